@@ -1,0 +1,61 @@
+# A room is one folder of src/: a static library of its C++ and, where it has templates, a QML module with both.
+# Files are found by themselves: *.cpp, *.h and *.qml at any depth, and X_test.cpp beside X as a test.
+#
+#   zyk_room(home URI Zyk.Home NEEDS zyk_ui zyk_records)
+
+function(zyk_room name)
+  cmake_parse_arguments(ROOM "" "URI" "NEEDS" ${ARGN})
+  set(target zyk_${name})
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS LIST_DIRECTORIES false *.cpp *.h)
+  set(tests ${sources})
+  list(FILTER tests INCLUDE REGEX "_test\\.cpp$")
+  list(FILTER sources EXCLUDE REGEX "_test\\.cpp$")
+
+  qt_add_library(${target} STATIC ${sources})
+  target_include_directories(${target} PUBLIC ${PROJECT_SOURCE_DIR}/src)
+  target_link_libraries(${target} PUBLIC ${ROOM_NEEDS})
+  add_dependencies(${target} zyk_assets)
+
+  if(ROOM_URI)
+    file(GLOB_RECURSE templates CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} *.qml)
+    foreach(template ${templates})
+      get_filename_component(file_name ${template} NAME)
+      set_source_files_properties(${template} PROPERTIES QT_RESOURCE_ALIAS ${file_name})
+    endforeach()
+    string(REPLACE "." "/" module_path ${ROOM_URI})
+    qt_add_qml_module(${target}
+      URI ${ROOM_URI}
+      VERSION 1.0
+      NO_PLUGIN
+      RESOURCE_PREFIX /
+      OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/qml/${module_path}
+      IMPORT_PATH ${PROJECT_BINARY_DIR}/qml
+      QML_FILES ${templates})
+    # The generated registration includes the headers of QML types by their bare names.
+    foreach(source ${sources})
+      get_filename_component(folder ${source} DIRECTORY)
+      list(APPEND folders ${folder})
+    endforeach()
+    list(REMOVE_DUPLICATES folders)
+    target_include_directories(${target} PRIVATE ${folders})
+    # Nothing calls the registration by name, so the linker would leave it out of a static library.
+    string(REPLACE "." "_" module_name ${ROOM_URI})
+    string(LENGTH "qml_register_types_${module_name}" length)
+    target_link_options(${target} INTERFACE -Wl,--undefined=_Z${length}qml_register_types_${module_name}v)
+  endif()
+
+  if(tests)
+    zyk_test(test_${name} LABEL unit SOURCES ${tests} NEEDS ${target})
+  endif()
+endfunction()
+
+function(zyk_test target)
+  cmake_parse_arguments(TEST "" "LABEL" "SOURCES;NEEDS" ${ARGN})
+  qt_add_executable(${target} ${TEST_SOURCES})
+  target_link_libraries(${target} PRIVATE ${TEST_NEEDS} zyk_testing)
+  gtest_discover_tests(${target}
+    DISCOVERY_MODE PRE_TEST
+    PROPERTIES LABELS ${TEST_LABEL} ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_HASH_SEED=0" TIMEOUT 120)
+endfunction()
+
+include(GoogleTest)

@@ -1,0 +1,1 @@
+int zyk_core_x = 0;

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QDateTime>
+
+/// The one clock of the game: it stands still within a frame and is moved on by the frame loop.
+class Clock {
+ public:
+  /// Seconds since the start, stretched by the time scale.
+  double time() const { return time_; }
+  double deltaTime() const { return delta_; }
+
+  /// Seconds since the start as the device counts them.
+  double unscaledTime() const { return unscaledTime_; }
+  double unscaledDeltaTime() const { return unscaledDelta_; }
+
+  /// Whether a moment has come. Frames add up with rounding: one that misses the moment by a hair counts.
+  bool hasReached(double due, bool unscaled = false) const { return (unscaled ? unscaledTime_ : time_) + 1e-6 >= due; }
+
+  QDateTime utcNow() const { return wallTime_.isValid() ? wallTime_ : QDateTime::currentDateTimeUtc(); }
+  qint64 unixTime() const { return utcNow().toSecsSinceEpoch(); }
+
+  double timeScale() const { return timeScale_; }
+  void setTimeScale(double scale) { timeScale_ = scale; }
+
+  /// From now on the wall time is this one and moves only with the frames.
+  void setWallTime(const QDateTime& utc) { wallTime_ = utc; }
+
+  void advance(double seconds) {
+    unscaledDelta_ = seconds;
+    delta_ = seconds * timeScale_;
+    unscaledTime_ += unscaledDelta_;
+    time_ += delta_;
+    if (wallTime_.isValid()) wallTime_ = wallTime_.addMSecs(qRound64(seconds * 1000));
+  }
+
+ private:
+  double time_ = 0;
+  double delta_ = 0;
+  double unscaledTime_ = 0;
+  double unscaledDelta_ = 0;
+  double timeScale_ = 1;
+  QDateTime wallTime_;
+};

@@ -1,0 +1,16 @@
+#include "platform/DataFolder.h"
+
+#include <QDir>
+#include <QFile>
+#include <QStandardPaths>
+
+QString dataFolder() {
+  static const QString folder = [] {
+    const QString chosen = qEnvironmentVariable("ZYK_DATA");
+    const QString path = chosen.isEmpty() ? QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) : chosen;
+    QDir().mkpath(path);
+    QFile::setPermissions(path, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
+    return path;
+  }();
+  return folder;
+}

@@ -1,0 +1,114 @@
+#include "platform/Label.h"
+
+#include <QtQuick/private/qquicktext_p.h>
+
+#include "platform/Fonts.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+
+Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
+  connect(this, &Label::changed, this, &Label::layOut);
+  connect(&translations(), &Translations::languageChanged, this, [this] {
+    if (!term_.isEmpty()) setText(translations().text(term_));
+  });
+}
+
+void Label::setText(const QString& markup) {
+  if (text_ == markup) return;
+  text_ = markup;
+  Q_EMIT changed();
+}
+
+void Label::setPlainText(const QString& text) { setText(RichText::plain(text)); }
+
+QString Label::shownText() const { return RichText::withoutTags(text_); }
+
+void Label::setTerm(const QString& term) {
+  term_ = term;
+  setText(translations().text(term));
+}
+
+void Label::setFontSize(double size) {
+  if (fontSize_ == size) return;
+  fontSize_ = size;
+  Q_EMIT changed();
+}
+
+void Label::setColor(const QColor& color) {
+  if (color_ == color) return;
+  color_ = color;
+  Q_EMIT changed();
+}
+
+void Label::setAlign(Align align) {
+  if (align_ == align) return;
+  align_ = align;
+  Q_EMIT changed();
+}
+
+double Label::preferredWidth() {
+  layOut();
+  return glyphs_->implicitWidth();
+}
+
+void Label::componentComplete() {
+  SceneItem::componentComplete();
+  layOut();
+}
+
+void Label::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size()) polish();
+}
+
+void Label::updatePolish() { layOut(); }
+
+void Label::apply(double fontSize) {
+  shownFontSize_ = fontSize;
+  QFont font = isTitle_ ? Fonts::title() : Fonts::text(isBold_);
+  font.setPixelSize(qMax(1, qRound(fontSize)));
+  glyphs_->setFont(font);
+  const bool isRich = RichText::isMarkup(text_);
+  glyphs_->setTextFormat(isRich ? QQuickText::RichText : QQuickText::PlainText);
+  glyphs_->setText(isRich ? RichText::toHtml(text_, fontSize, color_.name()) : text_);
+}
+
+bool Label::fits() const {
+  const double slack = 0.5;
+  if (!wraps_) return glyphs_->implicitWidth() <= width() + slack;
+  return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
+}
+
+void Label::layOut() {
+  if (!isComponentComplete()) return;
+
+  const bool isMirrored = translations().isRightToLeft();
+  const bool atLeft = align_ == (isMirrored ? Align::Right : Align::Left);
+  glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
+                     : atLeft                ? QQuickText::AlignLeft
+                                             : QQuickText::AlignRight);
+  glyphs_->setVAlign(across_ == Across::Middle ? QQuickText::AlignVCenter
+                     : across_ == Across::Top  ? QQuickText::AlignTop
+                                               : QQuickText::AlignBottom);
+  glyphs_->setColor(color_);
+  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
+  glyphs_->setStyle(hasShadow_ ? QQuickText::Raised : QQuickText::Normal);
+  glyphs_->setStyleColor(QColor(0, 0, 0, 150));
+
+  apply(fontSize_);
+  setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
+  const bool hasOwnWidth = widthValid();
+  if (hasOwnWidth)
+    glyphs_->setWidth(width());
+  else
+    glyphs_->resetWidth();
+  if (heightValid())
+    glyphs_->setHeight(height());
+  else
+    glyphs_->resetHeight();
+
+  for (double size = fontSize_; smallestFontSize_ > 0 && hasOwnWidth && size > smallestFontSize_ && !fits();) {
+    size = qMax(smallestFontSize_, size - qMax(1.0, size * 0.06));
+    apply(size);
+  }
+}

@@ -1,0 +1,150 @@
+#include "platform/Picture.h"
+
+#include <QPainter>
+#include <QPainterPath>
+#include <QQuickWindow>
+#include <QSGImageNode>
+#include <QThreadPool>
+
+#include "platform/FrameLoop.h"
+#include "platform/Pictures.h"
+#include "platform/Stage.h"
+
+Picture::Picture(QQuickItem* parent) : SceneItem(parent) {
+  setFlag(ItemHasContents);
+  connect(this, &Picture::changed, this, &Picture::redraw);
+}
+
+void Picture::setSprite(const QString& name) {
+  if (sprite_ == name && image_.isNull()) return;
+  sprite_ = name;
+  image_ = {};
+  isLoaded_ = false;
+  Q_EMIT changed();
+}
+
+void Picture::setImage(const QImage& image) {
+  sprite_.clear();
+  image_ = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+  Q_EMIT changed();
+}
+
+void Picture::setTint(const QColor& tint) {
+  if (tint_ == tint) return;
+  tint_ = tint;
+  Q_EMIT changed();
+}
+
+void Picture::setGrey(bool isGrey) {
+  if (isGrey_ == isGrey) return;
+  isGrey_ = isGrey;
+  Q_EMIT changed();
+}
+
+void Picture::setFit(Fit fit) {
+  if (fit_ == fit) return;
+  fit_ = fit;
+  Q_EMIT changed();
+}
+
+void Picture::setFillAmount(double share) {
+  share = qBound(0.0, share, 1.0);
+  if (fillAmount_ == share) return;
+  fillAmount_ = share;
+  Q_EMIT changed();
+}
+
+void Picture::setNativeSize() { setSize(image_.isNull() ? Pictures::draw(sprite_, {}).size() : image_.size()); }
+
+void Picture::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size()) redraw();
+}
+
+void Picture::redraw() {
+  isStale_ = true;
+  update();
+}
+
+QSize Picture::pixelSize() const {
+  const double dots = stage().canvasScale() * window()->effectiveDevicePixelRatio();
+  return (QSizeF(width(), height()) * dots).toSize();
+}
+
+QImage Picture::draw(QSize pixels) const {
+  QImage source = image_;
+  if (image_.isNull()) {
+    // Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
+    source = Pictures::draw(sprite_, {{pixels.width(), 0}, tint_, isGrey_});
+    const bool isTooHigh = source.height() > pixels.height();
+    if (fit_ == Fit::Stretch)
+      source = Pictures::draw(sprite_, {pixels, tint_, isGrey_});
+    else if (isTooHigh == (fit_ == Fit::Inside))
+      source = Pictures::draw(sprite_, {{0, pixels.height()}, tint_, isGrey_});
+  } else {
+    const auto aspect = fit_ == Fit::Stretch  ? Qt::IgnoreAspectRatio
+                        : fit_ == Fit::Inside ? Qt::KeepAspectRatio
+                                              : Qt::KeepAspectRatioByExpanding;
+    source = Pictures::tinted(image_.scaled(pixels, aspect, Qt::SmoothTransformation), tint_, isGrey_);
+  }
+  if (source.size() == pixels && !isRound_ && fillAmount_ == 1) return source;
+
+  QImage drawn(pixels, QImage::Format_ARGB32_Premultiplied);
+  drawn.fill(Qt::transparent);
+  QPainter painter(&drawn);
+  painter.setRenderHint(QPainter::Antialiasing);
+  const QRectF all = drawn.rect();
+  if (isRound_) {
+    QPainterPath circle;
+    circle.addEllipse(all);
+    painter.setClipPath(circle);
+  }
+  if (fillAmount_ < 1) {
+    QPainterPath slice(all.center());
+    const QRectF around = all.adjusted(-all.width(), -all.height(), all.width(), all.height());
+    slice.arcTo(around, 90, -360 * fillAmount_);
+    painter.setClipPath(slice, Qt::IntersectClip);
+  }
+  painter.drawImage(all.center() - QRectF(source.rect()).center(), source);
+  return drawn;
+}
+
+void Picture::loadLater(QSize pixels) {
+  QThreadPool::globalInstance()->start([this, watch = watch(), sprite = sprite_, pixels] {
+    // Both calls leave the picture in the store, where the next drawing finds it.
+    const int height = Pictures::draw(sprite, {{pixels.width(), 0}}).height();
+    if (height != pixels.height()) Pictures::draw(sprite, {{0, pixels.height()}});
+    frameLoop().post([this, watch, sprite] {
+      if (watch.expired() || sprite != sprite_) return;
+      isLoaded_ = true;
+      redraw();
+    });
+  });
+}
+
+QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
+  auto* node = static_cast<QSGImageNode*>(old);
+  const QSize pixels = pixelSize();
+  if (!hasImage() || pixels.isEmpty() || fillAmount_ == 0) {
+    delete node;
+    return nullptr;
+  }
+  if (loadsLater_ && isStale_ && !isLoaded_ && image_.isNull()) {
+    loadLater(pixels);
+    return node;  // what was shown before stays until then
+  }
+  if (isStale_ || !node) {
+    isStale_ = false;
+    const QImage drawn = draw(pixels);
+    if (drawn.isNull()) {
+      delete node;
+      return nullptr;
+    }
+    if (!node) node = window()->createImageNode();
+    node->setTexture(window()->createTextureFromImage(drawn));
+    node->setOwnsTexture(true);
+    node->setFiltering(QSGTexture::Linear);
+  }
+  node->setRect(0, 0, width(), height());
+  return node;
+}

@@ -1,0 +1,217 @@
+#include "platform/Pointer.h"
+
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QTouchEvent>
+#include <QWheelEvent>
+#include <algorithm>
+
+#include "platform/FrameLoop.h"
+#include "platform/SceneItem.h"
+#include "platform/Stage.h"
+
+namespace {
+
+constexpr int mouseFinger = 0;
+constexpr double dragStartsAfter = 0.05;  // inches; less is a trembling finger
+
+template <class Handler>
+QQuickItem* closest(QQuickItem* item) {
+  while (item && !dynamic_cast<Handler*>(item)) item = item->parentItem();
+  return item;
+}
+
+bool takesTaps(const SceneItem& item) {
+  return item.takesTaps || dynamic_cast<const PressHandler*>(&item) || dynamic_cast<const DragHandler*>(&item);
+}
+
+QQuickItem* topmost(QQuickItem* item, QPointF scenePosition) {
+  if (!item->isVisible() || !item->isEnabled()) return nullptr;
+  const auto* sceneItem = qobject_cast<SceneItem*>(item);
+  if (sceneItem && !sceneItem->blocksTaps) return nullptr;
+
+  const bool isInside = item->contains(item->mapFromScene(scenePosition));
+  if (item->clip() && !isInside) return nullptr;
+
+  QList<QQuickItem*> children = item->childItems();
+  std::stable_sort(children.begin(), children.end(), [](auto* one, auto* other) { return one->z() < other->z(); });
+  for (auto child = children.rbegin(); child != children.rend(); ++child) {
+    if (QQuickItem* hit = topmost(*child, scenePosition)) return hit;
+  }
+  return sceneItem && isInside && takesTaps(*sceneItem) ? item : nullptr;
+}
+
+}  // namespace
+
+Pointer& pointer() {
+  static Pointer instance;
+  return instance;
+}
+
+Pointer::Pointer() {
+  frameLoop().frameBegins.add(*this, [this] { beginFrame(); });
+}
+
+void Pointer::watch(QQuickWindow& window) {
+  window_ = &window;
+  window.installEventFilter(this);
+}
+
+bool Pointer::eventFilter(QObject* watched, QEvent* event) {
+  switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::MouseButtonRelease:
+    case QEvent::MouseMove: {
+      const auto* mouse = static_cast<QMouseEvent*>(event);
+      if (mouse->source() != Qt::MouseEventNotSynthesized) return true;
+      if (event->type() == QEvent::MouseMove && !(mouse->buttons() & Qt::LeftButton)) return true;
+      if (event->type() != QEvent::MouseMove && mouse->button() != Qt::LeftButton) return true;
+      add(mouseFinger,
+          event->type() == QEvent::MouseMove            ? Touch::Phase::Moved
+          : event->type() == QEvent::MouseButtonRelease ? Touch::Phase::Ended
+                                                        : Touch::Phase::Began,
+          mouse->position());
+      return true;
+    }
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd: {
+      for (const QEventPoint& point : static_cast<QTouchEvent*>(event)->points()) {
+        if (point.state() == QEventPoint::Pressed) add(point.id() + 1, Touch::Phase::Began, point.position());
+        if (point.state() == QEventPoint::Updated) add(point.id() + 1, Touch::Phase::Moved, point.position());
+        if (point.state() == QEventPoint::Released) add(point.id() + 1, Touch::Phase::Ended, point.position());
+      }
+      event->accept();
+      return true;
+    }
+    case QEvent::TouchCancel:
+      for (const Touch& touch : touches_) input_.push_back({touch.id, Touch::Phase::Cancelled, touch.position});
+      return true;
+    case QEvent::Wheel: {
+      const auto* turned = static_cast<QWheelEvent*>(event);
+      frameLoop().post([this, place = turned->position(), notches = turned->angleDelta().y() / 120.0] {
+        wheel.raise(place, notches);
+      });
+      return true;
+    }
+    case QEvent::KeyPress: {
+      const int key = static_cast<QKeyEvent*>(event)->key();
+      if (key == Qt::Key_Escape || key == Qt::Key_Back) frameLoop().post([this] { backKey.raise(); });
+      if (key == Qt::Key_Return || key == Qt::Key_Enter) frameLoop().post([this] { returnKey.raise(); });
+      return false;
+    }
+    default:
+      return QObject::eventFilter(watched, event);
+  }
+}
+
+void Pointer::add(int id, Touch::Phase phase, QPointF scenePosition) {
+  const QPointF position(scenePosition.x(), window_->height() - scenePosition.y());
+  if (phase == Touch::Phase::Moved && !input_.empty() && input_.back().id == id &&
+      input_.back().phase == Touch::Phase::Moved) {
+    input_.back().position = position;
+    return;
+  }
+  input_.push_back({id, phase, position});
+}
+
+void Pointer::beginFrame() {
+  takeInput();
+  if (!touches_.empty()) dispatch(touches_.front());
+}
+
+void Pointer::takeInput() {
+  std::erase_if(touches_, [](const Touch& touch) {
+    return touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled;
+  });
+  for (Touch& touch : touches_) {
+    touch.phase = Touch::Phase::Stationary;
+    touch.movement = {};
+    touch.deltaTime = gameClock().unscaledDeltaTime();
+  }
+
+  // Each phase of a finger is seen by one frame: what follows a press or a move within the same frame waits.
+  std::vector<int> served;
+  std::vector<Input> later;
+  for (const Input& next : std::exchange(input_, {})) {
+    if (std::find(served.begin(), served.end(), next.id) != served.end()) {
+      later.push_back(next);
+      continue;
+    }
+    served.push_back(next.id);
+    const auto known =
+        std::find_if(touches_.begin(), touches_.end(), [&](const Touch& touch) { return touch.id == next.id; });
+    if (next.phase == Touch::Phase::Began) {
+      if (known != touches_.end()) touches_.erase(known);
+      touches_.push_back({next.id, next.phase, next.position, {}, 0});
+    } else if (known != touches_.end()) {
+      known->phase = next.phase;
+      known->movement = next.position - known->position;
+      known->position = next.position;
+    }
+  }
+  input_.insert(input_.begin(), later.begin(), later.end());
+}
+
+PointerEvent Pointer::describe(const Touch& touch) const {
+  return {touch.position, pressPosition_, touch.movement,
+          QPointF(touch.position.x(), window_->height() - touch.position.y())};
+}
+
+void Pointer::dispatch(const Touch& touch) {
+  const PointerEvent event = describe(touch);
+  const auto press = [this] { return dynamic_cast<PressHandler*>(pressed_.data()); };
+  const auto drag = [this] { return dynamic_cast<DragHandler*>(dragged_.data()); };
+
+  switch (touch.phase) {
+    case Touch::Phase::Began: {
+      pressPosition_ = touch.position;
+      isDragging_ = isOutside_ = false;
+      QQuickItem* hit = itemAt(event.scenePosition);
+      pressed_ = closest<PressHandler>(hit);
+      dragged_ = closest<DragHandler>(hit);
+      if (press()) press()->pointerDown(describe(touch));
+      break;
+    }
+    case Touch::Phase::Moved: {
+      const QPointF way = touch.position - pressPosition_;
+      if (!isDragging_ && drag() && std::hypot(way.x(), way.y()) > dragStartsAfter * stage().dotsPerInch()) {
+        isDragging_ = true;
+        if (dragged_ != pressed_) cancelPress();
+        drag()->beginDrag(event);
+      }
+      if (isDragging_ && drag()) drag()->drag(event);
+      if (press() && !isOutside_ && !pressed_->contains(pressed_->mapFromScene(event.scenePosition))) {
+        isOutside_ = true;
+        press()->pointerExit(event);
+      }
+      break;
+    }
+    case Touch::Phase::Ended: {
+      if (isDragging_ && drag()) drag()->endDrag(event);
+      if (press()) {
+        const bool isClick = closest<PressHandler>(itemAt(event.scenePosition)) == pressed_;
+        press()->pointerUp(event);
+        if (isClick && press()) press()->pointerClick(event);
+      }
+      pressed_ = dragged_ = nullptr;
+      break;
+    }
+    case Touch::Phase::Cancelled:
+      if (isDragging_ && drag()) drag()->endDrag(event);
+      cancelPress();
+      pressed_ = dragged_ = nullptr;
+      break;
+    case Touch::Phase::Stationary:
+      break;
+  }
+}
+
+void Pointer::cancelPress() {
+  auto* press = dynamic_cast<PressHandler*>(pressed_.data());
+  pressed_ = nullptr;
+  if (press && !touches_.empty()) press->pointerUp(describe(touches_.front()));
+}
+
+QQuickItem* Pointer::itemAt(QPointF scenePosition) const { return topmost(window_->contentItem(), scenePosition); }

@@ -1,0 +1,98 @@
+#pragma once
+
+#include <QObject>
+#include <QPointF>
+#include <QPointer>
+#include <QQuickWindow>
+#include <vector>
+
+#include "platform/Event.h"
+
+/// A finger on the screen as a frame sees it; the mouse is one finger. Positions are pixels of the window from its
+/// lower left corner, y upwards.
+struct Touch {
+  enum class Phase { Began, Moved, Stationary, Ended, Cancelled };
+
+  int id = 0;
+  Phase phase = Phase::Began;
+  QPointF position;
+  QPointF movement;      // since the frame before
+  double deltaTime = 0;  // seconds in which the movement was made
+};
+
+/// What a press or a drag tells an item. Positions and movements as in Touch.
+struct PointerEvent {
+  QPointF position;
+  QPointF pressPosition;
+  QPointF movement;
+  QPointF scenePosition;  // in the window's own coordinates, for mapFromScene
+};
+
+/// An item that is pressed and clicked. A click is a press that ends on the item without having become somebody
+/// else's drag.
+class PressHandler {
+ public:
+  virtual ~PressHandler() = default;
+  virtual void pointerDown(const PointerEvent&) {}
+  virtual void pointerUp(const PointerEvent&) {}
+  virtual void pointerExit(const PointerEvent&) {}
+  virtual void pointerClick(const PointerEvent&) {}
+};
+
+/// An item that is dragged. A drag goes to the innermost one around the finger.
+class DragHandler {
+ public:
+  virtual ~DragHandler() = default;
+  virtual void beginDrag(const PointerEvent&) {}
+  virtual void drag(const PointerEvent&) = 0;
+  virtual void endDrag(const PointerEvent&) {}
+};
+
+/// Collects what fingers, mouse and keys do between two frames and hands it out when a frame begins: to whoever reads
+/// `touches`, and as presses and drags to the items below the first finger.
+class Pointer : public QObject, public Owner {
+ public:
+  Pointer();
+
+  void watch(QQuickWindow& window);
+
+  const std::vector<Touch>& touches() const { return touches_; }
+  bool isPressed() const { return !touches_.empty(); }
+
+  /// The press under way ends without a click: something larger, such as the swipe of a page, has taken it over.
+  void cancelPress();
+
+  /// The topmost item that takes taps at a place of the window, or none.
+  QQuickItem* itemAt(QPointF scenePosition) const;
+
+  Event<> backKey;
+  Event<> returnKey;
+  Event<QPointF, double> wheel;  // where in the window, and by how many notches
+
+  bool eventFilter(QObject* watched, QEvent* event) override;
+
+ private:
+  struct Input {
+    int id;
+    Touch::Phase phase;
+    QPointF position;
+  };
+
+  void beginFrame();
+  void add(int id, Touch::Phase phase, QPointF scenePosition);
+  void takeInput();
+  void dispatch(const Touch& touch);
+  PointerEvent describe(const Touch& touch) const;
+
+  QQuickWindow* window_ = nullptr;
+  std::vector<Input> input_;
+  std::vector<Touch> touches_;
+
+  QPointF pressPosition_;
+  QPointer<QQuickItem> pressed_;
+  QPointer<QQuickItem> dragged_;
+  bool isDragging_ = false;
+  bool isOutside_ = false;
+};
+
+Pointer& pointer();

@@ -1,0 +1,87 @@
+#include "platform/Preferences.h"
+
+#include <QDebug>
+#include <QFile>
+#include <QSaveFile>
+
+#include "platform/DataFolder.h"
+#include "platform/FrameLoop.h"
+
+Preferences& preferences() {
+  static Preferences stored(dataFolder() + "/preferences.json");
+  return stored;
+}
+
+Preferences::Preferences(QString file) : file_(std::move(file)) {
+  writer_.setMaxThreadCount(1);
+  QFile stored(file_);
+  if (!stored.open(QIODevice::ReadOnly)) return;
+  values_ = nlohmann::json::parse(stored.readAll().toStdString(), nullptr, false);
+  if (values_.is_object()) return;
+  // Kept for whoever looks into it; the client starts afresh rather than not at all.
+  qCritical("the preferences could not be read and were set aside");
+  QFile::remove(file_ + ".broken");
+  stored.rename(file_ + ".broken");
+  values_ = nlohmann::json::object();
+}
+
+Preferences::~Preferences() { flush(); }
+
+bool Preferences::has(const QString& key) const { return values_.contains(key.toStdString()); }
+
+int Preferences::getInt(const QString& key, int otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_number_integer() ? found->get<int>() : otherwise;
+}
+
+double Preferences::getFloat(const QString& key, double otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_number_float() ? found->get<double>() : otherwise;
+}
+
+QString Preferences::getText(const QString& key, const QString& otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_string() ? QString::fromStdString(found->get<std::string>()) : otherwise;
+}
+
+void Preferences::setInt(const QString& key, int value) { set(key, value); }
+void Preferences::setFloat(const QString& key, double value) { set(key, value); }
+void Preferences::setText(const QString& key, const QString& value) { set(key, value.toStdString()); }
+
+void Preferences::set(const QString& key, nlohmann::json value) {
+  nlohmann::json& stored = values_[key.toStdString()];
+  if (stored == value && stored.type() == value.type()) return;
+  stored = std::move(value);
+  saveLater();
+}
+
+void Preferences::remove(const QString& key) {
+  if (values_.erase(key.toStdString()) > 0) saveLater();
+}
+
+void Preferences::removeAll() {
+  values_.clear();
+  saveLater();
+}
+
+void Preferences::saveLater() {
+  if (std::exchange(willSave_, true)) return;
+  frameLoop().atFrameEnd([this, watch = owner_.watch()] {
+    if (!watch.expired()) save();
+  });
+}
+
+void Preferences::save() {
+  if (!std::exchange(willSave_, false)) return;
+  writer_.start([path = file_, text = QByteArray::fromStdString(values_.dump(1))] {
+    QSaveFile file(path);  // replaces the old file whole, or not at all
+    const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
+                       file.write(text) == text.size() && file.commit();
+    if (!saved) qCritical("the preferences could not be saved: %s", qPrintable(file.errorString()));
+  });
+}
+
+void Preferences::flush() {
+  save();
+  writer_.waitForDone();
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QString>
+#include <QThreadPool>
+#include <nlohmann/json.hpp>
+
+#include "platform/Owner.h"
+
+/// What the device remembers between two starts: whole numbers, floats and texts by key. A value read as another
+/// kind gives the default.
+class Preferences {
+ public:
+  explicit Preferences(QString file);
+  ~Preferences();
+
+  bool has(const QString& key) const;
+  int getInt(const QString& key, int otherwise = 0) const;
+  double getFloat(const QString& key, double otherwise = 0) const;
+  QString getText(const QString& key, const QString& otherwise = {}) const;
+
+  void setInt(const QString& key, int value);
+  void setFloat(const QString& key, double value);
+  void setText(const QString& key, const QString& value);
+
+  void remove(const QString& key);
+  void removeAll();
+
+  /// Waits until everything said so far is on the disk.
+  void flush();
+
+ private:
+  void set(const QString& key, nlohmann::json value);
+  void saveLater();
+  void save();
+
+  Owner owner_;
+  QString file_;
+  nlohmann::json values_ = nlohmann::json::object();
+  bool willSave_ = false;
+  QThreadPool writer_;  // one thread: files are written in the order of the changes
+};
+
+Preferences& preferences();

@@ -1,0 +1,21 @@
+#include "platform/Slider.h"
+
+#include <cmath>
+
+void Slider::setValue(double value) {
+  if (wholeSteps_) value = std::round(value);
+  value = qBound(qMin(from_, to_), value, qMax(from_, to_));
+  if (value_ == value) return;
+  value_ = value;
+  Q_EMIT changed();
+  onValueChanged.raise(value);
+}
+
+void Slider::pointerDown(const PointerEvent& event) {
+  onSelect.raise();
+  follow(event);
+}
+
+void Slider::follow(const PointerEvent& event) {
+  setValue(from_ + (to_ - from_) * mapFromScene(event.scenePosition).x() / width());
+}

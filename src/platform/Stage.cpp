@@ -1,0 +1,56 @@
+#include "platform/Stage.h"
+
+#include <QScreen>
+#include <algorithm>
+
+#include "platform/Pictures.h"
+#include "platform/Pointer.h"
+#include "platform/SceneItem.h"
+
+namespace {
+Stage* current = nullptr;
+}
+
+Stage& stage() { return *current; }
+
+Stage::Stage() {
+  current = this;
+  engine_.addImportPath(":/");
+  engine_.addImageProvider("pictures", new PictureProvider);
+}
+
+Stage::~Stage() {
+  window_.reset();
+  current = nullptr;
+}
+
+void Stage::open(QSize windowSize) {
+  window_ = std::make_unique<QQuickWindow>();
+  window_->setColor(QColor(6, 38, 43));
+  window_->setTitle("ZYK");
+  window_->resize(windowSize);
+  canvas_ = new SceneItem(window_->contentItem());
+  canvas_->setSize(canvasSize);
+  QObject::connect(window_.get(), &QWindow::widthChanged, canvas_, [this] { fitCanvas(); });
+  QObject::connect(window_.get(), &QWindow::heightChanged, canvas_, [this] { fitCanvas(); });
+  fitCanvas();
+  pointer().watch(*window_);
+  window_->show();
+}
+
+void Stage::fitCanvas() {
+  const QSizeF window = window_->size();
+  if (window.isEmpty()) return;
+  canvasScale_ = std::min(window.width() / canvasSize.width(), window.height() / canvasSize.height());
+  canvas_->setScale(canvasScale_);
+  canvas_->setPosition(QPointF(window.width() - canvasSize.width(), window.height() - canvasSize.height()) / 2);
+  resized.raise();
+}
+
+QSizeF Stage::screenSize() const { return window_->size(); }
+
+double Stage::dotsPerInch() const {
+  const QScreen* screen = window_->screen();
+  const double dots = screen ? screen->physicalDotsPerInch() : 0;
+  return dots > 0 ? dots : 160;
+}

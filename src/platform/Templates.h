@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QQuickItem>
+#include <QString>
+
+/// Loads a template ahead of its first copy. False when there is none.
+bool loadTemplate(const QString& path);
+
+/// A copy of the template below the parent, or none (which the log then explains). The path names the kind and the
+/// file, such as "Pages/ManagerHub_Page"; the file is found in whatever room it lies.
+QQuickItem* copyTemplate(const QString& path, QQuickItem* parent);
+
+template <class Item>
+Item* copyTemplate(const QString& path, QQuickItem* parent) {
+  return qobject_cast<Item*>(copyTemplate(path, parent));
+}

@@ -1,0 +1,3 @@
+import QtQuick
+import Zyk.Platform
+SceneItem { Label { text: "hi" } }

@@ -1,0 +1,1 @@
+int zyk_ui_x = 0;
