@@ -1,0 +1,51 @@
+#include "core/util/TransformExtension.h"
+
+#include <QtMath>
+
+#include "platform/SceneItem.h"
+
+namespace TransformExtension {
+namespace {
+
+QQuickItem* directChild(const QQuickItem* parent, const QString& path) {
+  const QString name = path.section('/', 0, 0);
+  const QString rest = path.section('/', 1);
+  for (QQuickItem* child : parent->childItems()) {
+    if (child->objectName() != name) continue;
+    if (rest.isEmpty()) return child;
+    if (QQuickItem* found = directChild(child, rest)) return found;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+QQuickItem* FindChildDeep(const QQuickItem* parent, const QString& name) {
+  if (QQuickItem* direct = directChild(parent, name)) return direct;
+  for (const QQuickItem* child : parent->childItems()) {
+    if (QQuickItem* found = FindChildDeep(child, name)) return found;
+  }
+  return nullptr;
+}
+
+void Clear(QQuickItem* parent) {
+  for (QQuickItem* child : parent->childItems()) {
+    child->setParentItem(nullptr);
+    destroyItem(child);
+  }
+}
+
+void LookAt2D(SceneItem& item, QPointF target) {
+  const QPointF way = target - item.worldPosition();
+  item.setTurn({0, 0, float(qRadiansToDegrees(std::atan2(way.y(), way.x())))});
+}
+
+void SetLayer(SceneItem& item, int layer, bool includeChildren) {
+  item.layerNumber = layer;
+  if (!includeChildren) return;
+  for (QQuickItem* child : item.childItems()) {
+    if (auto* sceneItem = qobject_cast<SceneItem*>(child)) SetLayer(*sceneItem, layer, true);
+  }
+}
+
+}  // namespace TransformExtension

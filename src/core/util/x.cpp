@@ -1,1 +1,0 @@
-int zyk_core_x = 0;

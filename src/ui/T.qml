@@ -1,3 +1,0 @@
-import QtQuick
-import Zyk.Platform
-SceneItem { Label { text: "hi" } }

@@ -1,1 +1,0 @@
-int zyk_ui_x = 0;
