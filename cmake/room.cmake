@@ -12,6 +12,7 @@ function(zyk_room name)
   list(FILTER sources EXCLUDE REGEX "_test\\.cpp$")
 
   qt_add_library(${target} STATIC ${sources})
+  zyk_watch_headers(${target})
   target_include_directories(${target} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${target} PUBLIC ${ROOM_NEEDS})
   add_dependencies(${target} zyk_assets)
@@ -46,6 +47,20 @@ function(zyk_room name)
 
   if(tests)
     zyk_test(test_${name} LABEL unit SOURCES ${tests} NEEDS ${target})
+  endif()
+endfunction()
+
+# Ninja runs moc anew when a header changes, but not when one is added: forget the last run when the list is another.
+function(zyk_watch_headers target)
+  get_target_property(sources ${target} SOURCES)
+  set(list_file ${CMAKE_CURRENT_BINARY_DIR}/${target}_sources.txt)
+  set(last "")
+  if(EXISTS ${list_file})
+    file(READ ${list_file} last)
+  endif()
+  if(NOT last STREQUAL "${sources}")
+    file(WRITE ${list_file} "${sources}")
+    file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
   endif()
 endfunction()
 

@@ -4,9 +4,12 @@
 
 #include "platform/Fonts.h"
 #include "platform/RichText.h"
+#include "platform/Stage.h"
 #include "platform/Translations.h"
 
 Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
+  // Pictures inside of a text are asked for through its context.
+  QQmlEngine::setContextForObject(glyphs_, stage().engine().rootContext());
   connect(this, &Label::changed, this, &Label::layOut);
   connect(&translations(), &Translations::languageChanged, this, [this] {
     if (!term_.isEmpty()) setText(translations().text(term_));

@@ -26,6 +26,8 @@ class Stage {
   /// Pixels of the window a canvas unit.
   double canvasScale() const { return canvasScale_; }
   QSizeF screenSize() const;  // pixels
+  /// The whole window in canvas units: what a background has to fill.
+  QSizeF visibleSize() const { return screenSize() / canvasScale_; }
   /// Never 0: 160 where the screen doesn't know.
   double dotsPerInch() const;
 

@@ -13,8 +13,9 @@ Translations::Translations() : fallback_(read(fallbackLanguage)) {}
 Translations::Table Translations::read(const QString& language) {
   QFile file(":/texts/" + language + ".json");
   if (!file.open(QIODevice::ReadOnly)) return {};
+  const nlohmann::json texts = nlohmann::json::parse(file.readAll().toStdString());
   Table table;
-  for (const auto& [term, text] : nlohmann::json::parse(file.readAll().toStdString()).items()) {
+  for (const auto& [term, text] : texts.items()) {
     table.insert(QString::fromStdString(term), QString::fromStdString(text.get<std::string>()));
   }
   return table;

@@ -1,0 +1,103 @@
+#include "ui/navigation/LoadingSpinner.h"
+
+#include <array>
+
+#include "platform/FrameLoop.h"
+#include "platform/ItemTween.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double fadeTime = 0.5;
+constexpr double longestWait = 60;
+constexpr double turnsPerSecond = 0.5;
+
+/// What happens after so many seconds. Without a text it is the buttons.
+struct Step {
+  double after;
+  const char* term;
+};
+constexpr std::array steps{
+    Step{3, "Game/load_txt1"},  Step{7, "Game/load_txt2"},  Step{10, nullptr},
+    Step{15, "Game/load_txt3"}, Step{30, "Game/load_txt4"},
+};
+
+}  // namespace
+
+void LoadingSpinner::componentComplete() {
+  SceneItem::componentComplete();
+  retryButton->ButtonClick = [this] { RetryCall(); };
+  abortButton->ButtonClick = [this] { Hide(); };
+  ShowButtons(false);
+  eachFrame([this] { Wait(); });
+}
+
+void LoadingSpinner::ShowButtons(bool visible) {
+  retryButton->setActive(visible);
+  abortButton->setActive(visible);
+}
+
+void LoadingSpinner::Restart() {
+  waited_ = 0;
+  stepsDone_ = 0;
+  labelLoading->setText({});
+  ShowButtons(false);
+}
+
+void LoadingSpinner::Show(bool hasDimmedBackground) {
+  Restart();
+  isShown_ = true;
+  loadingSpinnerGraphics->setActive(true);
+  setActive(true);
+  tweens().cancel(*canvas);
+  if (hasDimmedBackground) {
+    hadDimmedBackground_ = true;
+    tween::fadeTo(*canvas, 1, fadeTime);
+  }
+  PageManager::BlockSliding();
+}
+
+void LoadingSpinner::Hide() {
+  if (!isShown_) return;
+  OnRetryClicked = nullptr;
+  Restart();
+  isShown_ = false;
+  PageManager::UnblockSliding();
+  if (!hadDimmedBackground_) return SetInactive();
+  tweens().cancel(*canvas);
+  tween::fadeTo(*canvas, 0, fadeTime).onEnd([this] { SetInactive(); });
+}
+
+void LoadingSpinner::SetInactive() {
+  isShown_ = false;
+  hadDimmedBackground_ = false;
+  setActive(false);
+}
+
+void LoadingSpinner::Wait() {
+  const double frame = gameClock().deltaTime();
+  ball->setTurn(ball->turn() + QVector3D(0, 0, float(-360 * turnsPerSecond * frame)));
+  if (!isShown_) return;
+
+  if (stepsDone_ < int(steps.size()) && waited_ >= steps[stepsDone_].after) {
+    const Step& step = steps[stepsDone_++];
+    if (step.term)
+      labelLoading->setTerm(step.term);
+    else if (OnRetryClicked)
+      ShowButtons(true);
+  }
+  waited_ += frame;
+  if (waited_ < longestWait) return;
+
+  Hide();
+  OnGaveUp.raise(translations().text("Game/Error/NoDataAvailable"));
+  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+}
+
+void LoadingSpinner::RetryCall() {
+  if (!OnRetryClicked) return Hide();
+  Restart();
+  const auto retry = OnRetryClicked;
+  retry();
+}

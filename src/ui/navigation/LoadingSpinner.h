@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/Event.h"
+#include "platform/Label.h"
+#include "ui/widgets/MainButton.h"
+
+/// Shown while a screen waits for the server: a turning ball, reassuring words after a while, a way to try again where
+/// the screen knows one, and after a minute the way home.
+class LoadingSpinner : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LoadingSpinnerBehaviour)
+  WIDGET(SceneItem, canvas)
+  WIDGET(SceneItem, loadingSpinnerGraphics)
+  WIDGET(SceneItem, ball)
+  WIDGET(Label, labelLoading)
+  WIDGET(MainButton, retryButton)
+  WIDGET(MainButton, abortButton)
+
+ public:
+  explicit LoadingSpinner(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(bool hasDimmedBackground);
+  void Hide();
+  void HideRotatingBall() { loadingSpinnerGraphics->setActive(false); }
+
+  /// Shown, and not yet told to hide.
+  bool IsActive() const { return isShown_; }
+
+  /// How to ask again; set by the waiting screen before it shows the overlay, forgotten when it hides.
+  std::function<void()> OnRetryClicked;
+  /// After a minute without an answer. Carries the text to show.
+  Event<QString> OnGaveUp;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void RetryCall();
+  void Restart();
+  void SetInactive();
+  void Wait();
+  void ShowButtons(bool visible);
+
+  bool isShown_ = false;
+  bool hadDimmedBackground_ = false;
+  double waited_ = 0;  // seconds
+  int stepsDone_ = 0;
+};

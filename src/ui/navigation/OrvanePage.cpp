@@ -1,0 +1,34 @@
+#include "ui/navigation/OrvanePage.h"
+
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/Slide.h"
+
+void OrvanePage::UpdateAppManagerState(PageState state, const PageOptions& options) {
+  PageManager::Instance().ShowPage(state, options);
+}
+
+void OrvanePage::ShowLoadingOverlay() { PageManager::ShowLoadingOverlay(true); }
+void OrvanePage::HideLoadingOverlay() { PageManager::HideLoadingOverlay(); }
+
+void OrvanePage::RemoveSlides(const std::vector<Slide*>& slides) {
+  for (Slide* slide : slides) {
+    if (!slide) continue;
+    slide->setParentItem(nullptr);  // out of the row at once, not only when the frame ends
+    slide->destroy();
+  }
+  row->ReplacePages();
+}
+
+void OrvanePage::HideSlide(Slide& slide) {
+  slide.setActive(false);
+  row->ReplacePages();
+}
+
+void OrvanePage::ShowSlide(Slide& slide) {
+  slide.setActive(true);
+  row->ReplacePages();
+}
+
+void OrvanePage::CheckOnShow() {
+  if (!std::exchange(onShowCalledAlready_, true)) OnShow();
+}

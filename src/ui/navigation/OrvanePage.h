@@ -1,0 +1,48 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/SceneItem.h"
+#include "ui/navigation/PageOptions.h"
+#include "ui/navigation/PageState.h"
+#include "ui/navigation/UI_Page.h"
+
+class Slide;
+
+/// The base of every page: a full screen with a row of slides. A feature's page knows its title and its slides by name.
+class OrvanePage : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  WIDGET(UI_Page, row)
+
+ public:
+  explicit OrvanePage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  PageState pageState = PageState::Page_Empty;
+
+  virtual void UpdateAppManagerState(PageState state, const PageOptions& options);
+  /// The title in the top bar.
+  virtual QString GetPageName() const { return "Page:" + objectName(); }
+  /// The slide that a name in PageOptions stands for.
+  virtual Slide* GetSlide(const QString&) const { return nullptr; }
+  /// The slide to open at when nothing else names one.
+  virtual Slide* GetDefaultSlide() const { return nullptr; }
+
+  void ShowLoadingOverlay();
+  void HideLoadingOverlay();
+
+  void RemoveSlides(const std::vector<Slide*>& slides);
+  void RemoveSlide(Slide* slide) { RemoveSlides({slide}); }
+  void HideSlide(Slide& slide);
+  void ShowSlide(Slide& slide);
+
+  /// Runs OnShow when it has not run yet.
+  void CheckOnShow();
+
+ protected:
+  /// Runs once for each page object, when the page is first published and before its slides are laid out.
+  virtual void OnShow() {}
+
+ private:
+  bool onShowCalledAlready_ = false;
+};

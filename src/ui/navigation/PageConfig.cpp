@@ -1,0 +1,44 @@
+#include "ui/navigation/PageConfig.h"
+
+#include <QMetaEnum>
+#include <algorithm>
+
+#include "platform/Templates.h"
+
+QString nameOf(PageState state) { return QMetaEnum::fromType<PageState>().valueToKey(int(state)); }
+
+PageState pageStateFromName(const QString& name) {
+  const int value = QMetaEnum::fromType<PageState>().keyToValue(qPrintable(name));
+  return PageState(std::max(0, value));
+}
+
+namespace PageConfig {
+namespace {
+
+using BG = BackgroundConfig::Backgrounds;
+
+/// Each screen adds its row here, in the order of the states.
+std::vector<PageUIDefinition>& table() {
+  static std::vector<PageUIDefinition> rows{};
+  return rows;
+}
+
+}  // namespace
+
+std::span<const PageUIDefinition> pages() { return table(); }
+
+const PageUIDefinition* GetPageUIDefinition(PageState state) {
+  const auto row =
+      std::find_if(table().begin(), table().end(), [=](const auto& page) { return page.pageState == state; });
+  return row == table().end() ? nullptr : &*row;
+}
+
+void PreLoadPagePrefabs(const std::vector<PageState>& states) {
+  for (const PageState state : states) {
+    if (const PageUIDefinition* page = GetPageUIDefinition(state)) loadTemplate(QString("Pages/") + page->loadPath);
+  }
+}
+
+void AddPage(const PageUIDefinition& page) { table().push_back(page); }
+
+}  // namespace PageConfig

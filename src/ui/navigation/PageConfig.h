@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QString>
+#include <span>
+#include <vector>
+
+#include "core/config/ConfigManager.h"
+#include "ui/navigation/PageState.h"
+
+/// One row of the page table: what makes the page of a state.
+struct PageUIDefinition {
+  PageState pageState;
+  const char* loadPath;  // the template below "Pages/"
+  BackgroundConfig::Backgrounds background = BackgroundConfig::Backgrounds::STADIUM_DEFAULT;
+  bool showTopAppBar = true;
+};
+
+namespace PageConfig {
+
+std::span<const PageUIDefinition> pages();
+
+/// None for a state that has no page yet.
+const PageUIDefinition* GetPageUIDefinition(PageState state);
+
+/// Loads templates ahead of their first show.
+void PreLoadPagePrefabs(const std::vector<PageState>& states);
+
+/// For tests: a page that is in no table.
+void AddPage(const PageUIDefinition& page);
+
+}  // namespace PageConfig

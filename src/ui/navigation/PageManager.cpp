@@ -1,0 +1,190 @@
+#include "ui/navigation/PageManager.h"
+
+#include "core/util/OGUtil.h"
+#include "platform/FrameLoop.h"
+#include "platform/Stage.h"
+#include "platform/Templates.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/TutorialProgress.h"
+
+PageManager* PageManager::instance_ = nullptr;
+
+PageManager& PageManager::Instance() {
+  if (!instance_) {
+    OGUtil::Log("the page manager is made");
+    copyTemplate("Managers/PageManager", stage().canvas());
+  }
+  return *instance_;
+}
+
+PageManager::PageManager(QQuickItem* parent) : SceneItem(parent) { instance_ = this; }
+
+PageManager::~PageManager() { instance_ = nullptr; }
+
+void PageManager::componentComplete() {
+  SceneItem::componentComplete();
+  const auto fillWindow = [this] { pageBackground->setSize(stage().visibleSize()); };
+  stage().resized.add(*this, fillWindow);
+  fillWindow();
+}
+
+void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
+  if (!PageConfig::GetPageUIDefinition(pageState)) {
+    qCritical("Page definition doesnt exist. Current State>>%s", qPrintable(nameOf(pageState)));
+    return;
+  }
+  OnPageLeave.raise();
+  HideLoadingOverlay();
+  options.Add(OPTS_START_SLIDE, startAtSlide);
+  UpdateOptionsSlideIndex();
+
+  if (addHistory) {
+    const bool isAnother = currentHistoryElement_ && (history_.empty() || pageState == PageState::Page_Club ||
+                                                      pageState != currentHistoryElement_->pageState);
+    if (isAnother) history_.push_back(*currentHistoryElement_);
+    currentHistoryElement_ = HistoryElement{pageState, options};
+  }
+  CurrentPageState = pageState;
+  CurrentPageOptions = options;
+  CreatePage();
+}
+
+void PageManager::CreatePage() {
+  const PageUIDefinition& definition = *PageConfig::GetPageUIDefinition(CurrentPageState);
+  ShowTopBar(definition.showTopAppBar);
+  SetBackground(ConfigManager::Instance().backgroundConfig.GetBG(definition.background));
+  frameLoop().start(*this, SwapPage(definition));
+}
+
+// Of several shows within one frame, the last one's page stays.
+Routine PageManager::SwapPage(const PageUIDefinition& definition) {
+  co_await endOfFrame();
+  if (currentPageObject_) destroyItem(currentPageObject_);
+  currentPageObject_ = copyTemplate(QString("Pages/") + definition.loadPath, panelScreen);
+  if (!currentPageObject_) co_return;
+
+  currentPageObject_->setSize(panelScreen->size());
+  if (auto* page = qobject_cast<OrvanePage*>(currentPageObject_)) {
+    page->row->HidePage();
+    page->pageState = definition.pageState;
+  }
+}
+
+void PageManager::ReloadPage() { ShowPage(CurrentPageState, {}, false, CurrentSlideIndex); }
+
+bool PageManager::GoBackHistory(bool force) {
+  if (force) {
+    if (!HistoryExists()) return false;
+    ShowLastOfHistory();
+    return true;
+  }
+  const bool isTaught = TutorialProgress::IsEventCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
+  if (isTaught && interceptBack && interceptBack()) {
+    EndTutorialOnBack();
+    return true;
+  }
+  if (!isTaught || BlockBackButton) return true;
+  if (!HistoryExists()) return false;
+  ShowLastOfHistory();
+  EndTutorialOnBack();
+  return true;
+}
+
+void PageManager::EndTutorialOnBack() {
+  using enum TutorialEvent;
+  const auto isDone = TutorialProgress::IsEventCompleted;
+  if (isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE)) return;
+  if (isDone(TRANSFER_TUTORIAL_1)) {
+    for (const TutorialEvent lesson :
+         {TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4, TRANSFER_SELECT}) {
+      TutorialProgress::MarkEventAsCompleted(lesson);
+    }
+    OnTransferTutorialEnded.raise();
+  }
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A)) TutorialProgress::MarkEventAsCompleted(TACTICS_LONGPRESS_TUTORIAL_B);
+}
+
+void PageManager::ShowLastOfHistory() {
+  const HistoryElement last = history_.back();
+  history_.pop_back();
+  currentHistoryElement_.reset();
+  ShowPage(last.pageState, last.options);
+}
+
+void PageManager::AddHistory() {
+  if (currentHistoryElement_) history_.push_back(*currentHistoryElement_);
+}
+
+bool PageManager::PopPageOutOfHistory() {
+  if (!HistoryExists()) return false;
+  history_.pop_back();
+  return true;
+}
+
+void PageManager::AddOptionsToCurrentPageHistory(const PageOptions& options) {
+  if (currentHistoryElement_) currentHistoryElement_ = HistoryElement{CurrentPageState, options};
+}
+
+void PageManager::UpdateOptionsSlideIndex() { CurrentPageOptions.SetCurrentSlide(); }
+
+void PageManager::GoToSlide(int index, bool animate) {
+  if (IsSlidingBlocked() || !CurrentUI_Page || index < 0 || index >= CurrentNumberOfSlides) return;
+  for (int i = qMin(index, CurrentSlideIndex); i <= qMax(index, CurrentSlideIndex); ++i) {
+    if (Slide* slide = CurrentUI_Page->SlideAt(i)) slide->ShowSlide();
+  }
+  CurrentUI_Page->GoToSlide(index, animate);
+}
+
+void PageManager::SetBackground(const QString& sprite) {
+  if (sprite.isEmpty()) return;
+  pageBackground->setSprite(sprite);
+  pageBackground->setTint(Qt::white);
+}
+
+void PageManager::BlockSliding(bool keepBlocked) {
+  if (!IsInstantiated()) return;
+  PageManager& manager = Instance();
+  if (manager.CurrentUI_Page) manager.CurrentUI_Page->SetBlockSliding(true);
+  if (keepBlocked) manager.KeepBlockSliding = true;
+}
+
+void PageManager::UnblockSliding(bool forceUnblock) {
+  if (!IsInstantiated()) return;
+  PageManager& manager = Instance();
+  if (manager.KeepBlockSliding && !forceUnblock) return;
+  if (manager.isCovered && manager.isCovered()) return;
+  if (manager.CurrentUI_Page) manager.CurrentUI_Page->SetBlockSliding(false);
+  if (forceUnblock) manager.KeepBlockSliding = false;
+}
+
+bool PageManager::IsSlidingBlocked() {
+  return IsInstantiated() && Instance().CurrentUI_Page && Instance().CurrentUI_Page->GetBlockSliding();
+}
+
+void PageManager::SetHardBlockSliding(bool isBlocked) {
+  if (CurrentUI_Page) CurrentUI_Page->SetHardBlockMovement(isBlocked);
+}
+
+void PageManager::ShowLoadingOverlay(bool hasDimmedBackground) {
+  if (IsInstantiated()) Instance().loadingSpinner->Show(hasDimmedBackground);
+}
+
+void PageManager::HideLoadingOverlay() {
+  if (IsInstantiated()) Instance().loadingSpinner->Hide();
+}
+
+void PageManager::MoveObjectToEffectLayer(SceneItem& item) {
+  effectsLayer->setActive(true);
+  item.setSceneParent(effectsLayer);
+  item.moveToFront();
+  item.setLocalScale(1);
+  objectsOnEffectLayer_.push_back(&item);
+}
+
+void PageManager::RemoveObjectFromEffectLayer(SceneItem& item) {
+  std::erase(objectsOnEffectLayer_, &item);
+  item.destroy();
+  effectsLayer->setActive(!objectsOnEffectLayer_.empty());
+}

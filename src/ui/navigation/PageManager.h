@@ -1,0 +1,126 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include <optional>
+#include <vector>
+
+#include "platform/Event.h"
+#include "platform/Picture.h"
+#include "platform/Routine.h"
+#include "platform/SceneItem.h"
+#include "ui/navigation/LoadingSpinner.h"
+#include "ui/navigation/PageOptions.h"
+#include "ui/navigation/PageState.h"
+
+class OrvanePage;
+class Slide;
+class UI_Page;
+struct PageUIDefinition;
+
+/// What has been shown: going back opens the page with the very options it had.
+struct HistoryElement {
+  PageState pageState;
+  PageOptions options;
+};
+
+/// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
+/// is a ShowPage. What lies above the pages (bar, menu, overlay, modals) stays when pages change.
+class PageManager : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PageManagerBehaviour)
+  WIDGET(Picture, pageBackground)
+  WIDGET(SceneItem, panelScreen)
+  WIDGET(SceneItem, panelTopBar)
+  WIDGET(SceneItem, effectsLayer)
+  WIDGET(SceneItem, topView)
+  WIDGET(LoadingSpinner, loadingSpinner)
+
+ public:
+  static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
+  static constexpr int ScrollSensitivity = 30;
+
+  explicit PageManager(QQuickItem* parent = nullptr);
+  ~PageManager() override;
+
+  /// Made on first use, then there for the life of the program.
+  static PageManager& Instance();
+  static bool IsInstantiated() { return instance_ != nullptr; }
+
+  void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
+  void ReloadPage();
+  /// False when there is nothing to go back to. Forced, it goes back whatever a tutorial or the page says.
+  bool GoBackHistory(bool force = false);
+  void GoToSlide(int index, bool animate);
+
+  bool HistoryExists() const { return !history_.empty(); }
+  void ClearHistory() { history_.clear(); }
+  void AddHistory();
+  bool PopPageOutOfHistory();
+  void AddOptionsToCurrentPageHistory(const PageOptions& options);
+  void UpdateOptionsSlideIndex();
+  PageOptions GetPageOptions() const { return CurrentPageOptions; }
+
+  void ShowTopBar(bool visible) { panelTopBar->setActive(visible); }
+  void SetBackground(const QString& sprite);
+
+  // Swiping is blocked while something lies over the page. A block that is to be kept yields to force only.
+  static void BlockSliding(bool keepBlocked = false);
+  static void UnblockSliding(bool forceUnblock = false);
+  static bool IsSlidingBlocked();
+  void SetHardBlockSliding(bool isBlocked);
+
+  static void ShowLoadingOverlay(bool hasDimmedBackground = true);
+  static void HideLoadingOverlay();
+
+  void MoveObjectToEffectLayer(SceneItem& item);
+  void RemoveObjectFromEffectLayer(SceneItem& item);
+
+  // What is current; the page writes it.
+  PageState CurrentPageState = PageState::Page_Empty;
+  PageOptions CurrentPageOptions;
+  QPointer<OrvanePage> CurrentPage;
+  QPointer<UI_Page> CurrentUI_Page;
+  QPointer<Slide> CurrentSlide;
+  int CurrentNumberOfSlides = 0;
+  int CurrentSlideIndex = 0;
+  QString CurrentPageName;
+  QString CurrentSlideName;
+  /// True only while the page lays its slides out anew.
+  bool PageSlidesUpdated = false;
+
+  bool KeepBlockSliding = false;
+  /// Set by pages that must not be left by the back key.
+  bool BlockBackButton = false;
+
+  Event<> PageDataUpdated;
+  /// How far the row has moved from the slide the swipe began on, in slides, and the number of that slide.
+  Event<double, int> OnSwipe;
+  Event<bool> OnSwipeStarted;  // true towards the next slide
+  Event<> OnSlideTurned;       // by a flick
+  /// Before another page is shown: caches of the page being left are cleared here.
+  Event<> OnPageLeave;
+  /// When going back has ended the lessons about transfers.
+  Event<> OnTransferTutorialEnded;
+
+  /// Asked before a step back; true when somebody took it, as a search form does that brings its own results back.
+  std::function<bool()> interceptBack;
+  /// Whether something that blocks swiping (a modal) is still up.
+  std::function<bool()> isCovered;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void CreatePage();
+  Routine SwapPage(const PageUIDefinition& definition);
+  void ShowLastOfHistory();
+  void EndTutorialOnBack();
+
+  static PageManager* instance_;
+
+  QPointer<QQuickItem> currentPageObject_;
+  std::vector<HistoryElement> history_;
+  std::optional<HistoryElement> currentHistoryElement_;
+  std::vector<SceneItem*> objectsOnEffectLayer_;
+};

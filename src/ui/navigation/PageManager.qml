@@ -1,0 +1,52 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+PageManagerBehaviour {
+    id: root
+
+    width: 1280
+    height: 720
+    pageBackground: background
+    panelScreen: screen
+    panelTopBar: bar
+    effectsLayer: effects
+    topView: top
+    loadingSpinner: spinner
+
+    Picture {
+        id: background
+
+        anchors.centerIn: parent
+        fit: Picture.Fit.Cover
+        loadsLater: true
+    }
+    SceneItem {
+        id: screen
+
+        width: root.width
+        height: root.height
+    }
+    SceneItem {
+        id: bar
+
+        width: root.width
+        height: root.height
+    }
+    SceneItem {
+        id: effects
+
+        width: root.width
+        height: root.height
+        active: false
+    }
+    SceneItem {
+        id: top
+
+        width: root.width
+        height: root.height
+    }
+    LoadingSpinner {
+        id: spinner
+    }
+}

@@ -1,0 +1,83 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/SceneItem.h"
+#include "ui/navigation/PageOptions.h"
+
+/// The base of every slide. Its work begins in OnShow, which runs when the slide becomes the current one: by default
+/// the first time only.
+class Slide : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(bool onlyRunOnShowOnce MEMBER onlyRunOnShowOnce)
+  Q_PROPERTY(SlideState slideState MEMBER slideState)
+
+ public:
+  using Json = PageOptions::Json;
+
+  /// Which course of the page assistant belongs to the slide.
+  enum class SlideState { EMPTY_IGNORE, CLUB_OWN, CLUB_HISTORY, CLUB_PLAYERS, CLUB_FIXTURES, CLUB_STAFF };
+  Q_ENUM(SlideState)
+
+  explicit Slide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  virtual QString GetSlideName() const { return objectName(); }
+  /// How a page hands data to its slides.
+  virtual void RunSlide() {}
+  virtual void RunSlide(const Json&) {}
+
+  bool IsCurrentSlide() const;
+  /// Whether the slide was current when it last looked.
+  bool IsVisible() const { return isCurrent_; }
+
+  void CheckOnShow();
+  void SetSlideVisibility();
+  void ShowSlide() { setOpacity(1); }
+  void HideSlide() { setOpacity(0); }
+  /// Runs OnShow now, current or not; once only where the slide is so set.
+  void PublicOnShow();
+
+  void ShowLoadingOverlay(bool hasDimmedBackground = true);
+  void HideLoadingOverlay();
+
+  SlideState slideState = SlideState::EMPTY_IGNORE;
+  bool onlyRunOnShowOnce = true;
+  /// The slide takes no notice of page changes: something around it runs it.
+  bool CheckOnShowDisabled = false;
+
+ protected:
+  virtual void OnShow() {}
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  bool isCurrent_ = false;
+  bool firstOnShowHasRun_ = false;
+};
+
+/// A slide whose content is copied from a template when it is first needed.
+class SlideContainer : public Slide {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(QString slidePrefab MEMBER slidePrefab_)
+
+ public:
+  explicit SlideContainer(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override;
+  void RunSlide() override;
+  void RunSlide(const Json& data) override;
+
+  /// The slide inside; none without a template.
+  Slide* AddSlide();
+
+ protected:
+  void OnShow() override;
+  virtual void OnAddSlide(Slide&) {}
+  void onStart() override { AddSlide(); }
+
+ private:
+  QString slidePrefab_;
+  Slide* slide_ = nullptr;
+};

@@ -1,0 +1,272 @@
+#include "ui/navigation/UI_Page.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "platform/FrameLoop.h"
+#include "platform/ItemTween.h"
+#include "platform/Stage.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/Slide.h"
+
+namespace {
+
+constexpr double lerpSpeed = 5;
+constexpr double bounceLimit = 1;  // slides
+constexpr double rubberBand = 0.3;
+constexpr double flickTime = 0.2;  // seconds
+constexpr double swipeDefaultTime = 0.5;
+
+double length(QPointF way) { return std::hypot(way.x(), way.y()); }
+
+}  // namespace
+
+double snapCurve(double start, double end, double value) {
+  const double v = std::clamp(value, 0.0, 1.0);
+  const double bounce =
+      (std::sin(v * std::numbers::pi * (0.2 + 2.5 * v * v * v)) * std::pow(1 - v, 2.2) + v) * (1 + 1.2 * (1 - v));
+  return start + (end - start) * bounce;
+}
+
+OrvanePage* UI_Page::Page() const { return qobject_cast<OrvanePage*>(parentItem()); }
+
+Slide* UI_Page::SlideAt(int index) const {
+  const QList<QQuickItem*> slides = slideContainer->childItems();
+  return index >= 0 && index < slides.size() ? qobject_cast<Slide*>(slides[index]) : nullptr;
+}
+
+void UI_Page::onStart() {
+  frameLoop().start(*this, StartPage());
+  eachFrame([this] { FollowFinger(); });
+}
+
+// The page's own OnShow runs in its first frame, before the slides are laid out in the second.
+Routine UI_Page::StartPage() {
+  flickSensitivity_ = stage().screenSize().width() * 0.1;
+  swipeLockingSensitivity_ = stage().screenSize().width() * 0.01;
+  CountSlides();
+  UpdateUIData(false);
+  SetAlpha(0);
+  co_await nextFrame();
+
+  PlaceSlides();
+  ShowPage();
+  if (Slide* start = ChooseStartSlide()) {
+    Show(start);
+    start->CheckOnShow();
+  } else {
+    Show(PageManager::Instance().GetPageOptions().GetInt(PageManager::OPTS_START_SLIDE));
+  }
+  UpdateUIData(true);
+}
+
+Slide* UI_Page::ChooseStartSlide() const {
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  Slide* start = nullptr;
+  if (const QString last = options.SlideWithHierarchyName(); !last.isEmpty()) {
+    for (int i = 0; i < numberOfSlides_ && !start; ++i) {
+      if (SlideAt(i) && SlideAt(i)->objectName() == last) start = SlideAt(i);
+    }
+  } else if (!options.Slide().isEmpty()) {
+    start = Page()->GetSlide(options.Slide());
+  }
+  return start ? start : Page()->GetDefaultSlide();
+}
+
+void UI_Page::CountSlides() {
+  const QList<QQuickItem*> slides = slideContainer->childItems();
+  numberOfSlides_ = int(std::count_if(slides.begin(), slides.end(), [](const QQuickItem* item) {
+    const auto* slide = qobject_cast<const Slide*>(item);
+    return slide && slide->isActive() && !slide->isDestroyed();
+  }));
+}
+
+void UI_Page::PlaceSlides() {
+  slideLength_ = useY_ ? height() : stage().canvas()->width();
+  for (int i = 0; i < numberOfSlides_; ++i) {
+    Slide* slide = SlideAt(i);
+    slide->setLocalPosition(useY_ ? QPointF(0, slideLength_ * i) : QPointF(slideLength_ * i, 0));
+    slide->SetSlideVisibility();
+  }
+  canMove_ = numberOfSlides_ > 1;
+}
+
+double UI_Page::SlidePlace(int index) const { return slideLength_ * index; }
+
+double UI_Page::RowPlace() const {
+  const QPointF place = slideContainer->localPosition();
+  return useY_ ? place.y() : place.x();
+}
+
+void UI_Page::MoveRow(double place) { slideContainer->setLocalPosition(useY_ ? QPointF(0, place) : QPointF(place, 0)); }
+
+void UI_Page::Show(int slideIndex) {
+  currentSlideIndex_ = slideIndex >= 0 && slideIndex < numberOfSlides_ ? slideIndex : 0;
+  tweens().cancel(*slideContainer);
+  MoveRow(-SlidePlace(currentSlideIndex_));
+}
+
+void UI_Page::Show(const Slide* slide) {
+  if (slide) Show(slide->siblingIndex());
+}
+
+void UI_Page::GoToSlide(int index, bool animate) {
+  if (isBlocked_ || isHardBlocked_) return;
+  currentSlideIndex_ = index >= 0 && index < numberOfSlides_ ? index : 0;
+  const auto arrived = [this] {
+    UpdateUIData(true);
+    PageManager::Instance().OnSwipe.raise(0, currentSlideIndex_);
+  };
+  if (!animate) {
+    MoveRow(-SlidePlace(currentSlideIndex_));
+    return arrived();
+  }
+  tweens().cancel(*slideContainer);
+  const double target = -SlidePlace(currentSlideIndex_);
+  Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, swipeDefaultTime)
+                        : tween::moveXTo(*slideContainer, target, swipeDefaultTime);
+  motion.ease(ease::outExpo).onEnd(arrived);
+}
+
+void UI_Page::PageSwipeFunc(int direction) {
+  previousSlideIndex_ = currentSlideIndex_;
+  const int next = std::clamp(currentSlideIndex_ + (direction >= 1 ? -1 : 1), 0, std::max(0, numberOfSlides_ - 1));
+  GoToSlide(next, true);
+  if (currentSlideIndex_ != previousSlideIndex_) PublishSettled();
+}
+
+void UI_Page::MoveSlideToIndex(int slideIndex) {
+  if (isBlocked_ || isHardBlocked_ || slideIndex == currentSlideIndex_) return;
+  currentSlideIndex_ = slideIndex;
+  tween::moveXTo(*slideContainer, -SlidePlace(slideIndex), 0.75);
+}
+
+void UI_Page::ReplacePages() { frameLoop().start(*this, RelayPages()); }
+
+Routine UI_Page::RelayPages() {
+  co_await nextFrame();
+  CountSlides();
+  PageManager& manager = PageManager::Instance();
+  manager.PageSlidesUpdated = true;
+  PlaceSlides();
+  Show(manager.CurrentSlide);
+  UpdateUIData(true);
+  manager.PageSlidesUpdated = false;
+}
+
+void UI_Page::UpdateUIData(bool triggerPageUpdate) {
+  PageManager& manager = PageManager::Instance();
+  OrvanePage* page = Page();
+  Slide* slide = SlideAt(currentSlideIndex_);
+  manager.CurrentPage = page;
+  manager.CurrentUI_Page = this;
+  manager.CurrentSlide = slide;
+  manager.CurrentNumberOfSlides = numberOfSlides_;
+  manager.CurrentSlideIndex = currentSlideIndex_;
+  manager.CurrentPageName = page ? page->GetPageName() : QString();
+  manager.CurrentSlideName = page && slide ? slide->GetSlideName() : QString();
+  if (triggerPageUpdate) manager.PageDataUpdated.raise();
+  if (page) guarded(Place::current(), [&] { page->CheckOnShow(); });
+}
+
+void UI_Page::PublishSettled() {
+  UpdateUIData(true);
+  PageManager::Instance().UpdateOptionsSlideIndex();
+}
+
+void UI_Page::CallOnSwipe(int index) {
+  PageManager::Instance().OnSwipe.raise((-RowPlace() - SlidePlace(index)) / slideLength_, index);
+}
+
+void UI_Page::FadePageIn(double seconds, bool resetAlpha) {
+  if (resetAlpha) SetAlpha(0);
+  tween::fadeTo(*this, 1, seconds);
+}
+
+void UI_Page::ForceEndSwipeTouch() {
+  if (!swipeRegistered_) return;
+  swipeRegistered_ = false;
+  blocksTaps = true;
+  directionIsKnown_ = scrollsHorizontally_ = false;
+}
+
+void UI_Page::FollowFinger() {
+  if (!canMove_ || isBlocked_ || isHardBlocked_) return;
+  const std::vector<Touch>& touches = pointer().touches();
+  if (touches.empty()) return Snap();
+  const Touch& finger = touches.front();
+  if (finger.phase == Touch::Phase::Began || finger.phase == Touch::Phase::Moved) FingerMoved(finger);
+  if (finger.phase == Touch::Phase::Ended) FingerLifted(finger);
+}
+
+void UI_Page::Snap() {
+  const double target = -SlidePlace(currentSlideIndex_);
+  const double share = lerpSpeed * gameClock().unscaledDeltaTime();
+  if (useY_) return MoveRow(snapCurve(RowPlace(), target, share));
+  if (!isSnapping_) return;
+
+  if (std::round(RowPlace()) == std::round(target)) {
+    isSnapping_ = false;
+    MoveRow(target);
+    for (int i = 0; i < numberOfSlides_; ++i) {
+      if (i != currentSlideIndex_ && SlideAt(i)) SlideAt(i)->HideSlide();
+    }
+    if (currentSlideIndex_ != previousSlideIndex_) PublishSettled();
+  } else {
+    MoveRow(snapCurve(RowPlace(), target, share));
+  }
+  CallOnSwipe(previousSlideIndex_);
+}
+
+void UI_Page::RegisterSwipe(QPointF movement) {
+  swipeRegistered_ = true;
+  blocksTaps = false;  // what lies under the finger is no longer meant
+  PageManager::Instance().OnSwipeStarted.raise(movement.x() < 0);
+}
+
+void UI_Page::FingerMoved(const Touch& touch) {
+  if (touch.phase == Touch::Phase::Began) {
+    touchStarted_ = gameClock().unscaledTime();
+    touchStart_ = touch.position;
+  }
+  const QPointF movement = touch.movement;
+  if (length(movement) > swipeLockingSensitivity_) {
+    if (!swipeRegistered_) RegisterSwipe(movement);
+    if (!directionIsKnown_) scrollsHorizontally_ = std::abs(movement.x()) > 2 * std::abs(movement.y());
+    directionIsKnown_ = true;
+  }
+  if (!useY_ && !scrollsHorizontally_) return;
+
+  const double lastPlace = -SlidePlace(numberOfSlides_ - 1);
+  const bool isBeyondAnEnd = RowPlace() > 0 || RowPlace() < lastPlace;
+  const double way = (useY_ ? movement.y() : movement.x()) * (isBeyondAnEnd ? rubberBand : 1) / stage().canvasScale();
+  const double reach = slideLength_ * bounceLimit;
+  MoveRow(std::clamp(RowPlace() + way, lastPlace - reach, reach));
+  if (useY_) return;
+
+  CallOnSwipe(isSnapping_ ? previousSlideIndex_ : currentSlideIndex_);
+  if (Slide* neighbour = SlideAt(currentSlideIndex_ + (way > 0 ? -1 : 1)); neighbour && way != 0)
+    neighbour->ShowSlide();
+}
+
+void UI_Page::FingerLifted(const Touch& touch) {
+  swipeRegistered_ = false;
+  blocksTaps = true;
+  if (!isSnapping_) previousSlideIndex_ = currentSlideIndex_;
+  if (scrollsHorizontally_) {
+    const double way = touch.position.x() - touchStart_.x();
+    const bool isQuick = gameClock().unscaledTime() - touchStarted_ < flickTime;
+    const bool isFar = std::abs(way) > slideLength_ * stage().canvasScale() / 3;
+    if (std::abs(way) > flickSensitivity_ && (isQuick || isFar)) {
+      const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);
+      if (next >= 0 && next < numberOfSlides_) {
+        currentSlideIndex_ = next;
+        PageManager::Instance().OnSlideTurned.raise();
+      }
+    }
+    isSnapping_ = true;
+  }
+  directionIsKnown_ = scrollsHorizontally_ = false;
+}

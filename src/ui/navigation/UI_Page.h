@@ -1,0 +1,101 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include <vector>
+
+#include "platform/Pointer.h"
+#include "platform/Routine.h"
+#include "platform/SceneItem.h"
+
+class OrvanePage;
+class Slide;
+
+/// The row of a page's slides. It follows the finger with a rubber band at both ends, turns a flick into a step and
+/// snaps to the slide it ends on. Slides are known by their place in the row; hidden ones stand at its end.
+class UI_Page : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(UI_PageBehaviour)
+  WIDGET(SceneItem, slideContainer)
+  Q_PROPERTY(bool useY MEMBER useY_)
+
+ public:
+  explicit UI_Page(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Jumps to a slide; to the first where there is none of that number.
+  void Show(int slideIndex);
+  void Show(const Slide* slide);
+  void GoToSlide(int index, bool animate);
+  /// One back for a direction of 1 or more, else one forward.
+  void PageSwipeFunc(int direction);
+  /// Moves there without telling anybody.
+  void MoveSlideToIndex(int slideIndex);
+  /// Lays the slides out anew after some were removed, hidden or shown.
+  void ReplacePages();
+
+  /// Publishes what is current through the page manager.
+  void UpdateUIData(bool triggerPageUpdate);
+  void OnShowUpdateUIData() { UpdateUIData(true); }
+
+  /// The soft block is lifted when a modal closes, the hard one only by who set it.
+  void SetBlockSliding(bool isBlocked) { isBlocked_ = isBlocked; }
+  bool GetBlockSliding() const { return isBlocked_; }
+  void SetHardBlockMovement(bool isBlocked) { isHardBlocked_ = isBlocked; }
+  void ForceEndSwipeTouch();
+
+  void FadePageIn(double seconds, bool resetAlpha);
+  void ShowPage() { FadePageIn(0.5, true); }
+  void SetAlpha(double alpha) { setOpacity(alpha); }
+  void HidePage() { SetAlpha(0); }
+
+  int GetSlideIndex() const { return currentSlideIndex_; }
+  int GetNumberOfSlides() const { return numberOfSlides_; }
+  Slide* SlideAt(int index) const;
+  /// A finger is moving the page: what it is lifted on is not tapped.
+  bool SwipeInProgress() const { return swipeRegistered_; }
+  bool IsScrollingHorizontally() const { return scrollsHorizontally_; }
+
+ protected:
+  void onStart() override;
+
+ private:
+  Routine StartPage();
+  Routine RelayPages();
+  Slide* ChooseStartSlide() const;
+  OrvanePage* Page() const;
+
+  void CountSlides();
+  void PlaceSlides();
+  double SlidePlace(int index) const;
+  double RowPlace() const;
+  void MoveRow(double place);
+
+  void FollowFinger();
+  void Snap();
+  void FingerMoved(const Touch& touch);
+  void FingerLifted(const Touch& touch);
+  void RegisterSwipe(QPointF movement);
+  void CallOnSwipe(int index);
+  void PublishSettled();
+
+  double slideLength_ = 0;  // width, or height where the slides are stacked
+  int numberOfSlides_ = 0;
+  int currentSlideIndex_ = 0;
+  int previousSlideIndex_ = 0;
+  bool useY_ = false;
+  bool canMove_ = false;
+  bool isBlocked_ = false;
+  bool isHardBlocked_ = false;
+
+  double flickSensitivity_ = 0;         // pixels
+  double swipeLockingSensitivity_ = 0;  // pixels a frame
+  double touchStarted_ = 0;
+  QPointF touchStart_;
+  bool swipeRegistered_ = false;
+  bool directionIsKnown_ = false;
+  bool scrollsHorizontally_ = false;
+  bool isSnapping_ = false;
+};
+
+/// Where a row that snaps stands after the share `value` of the way: it runs a little past its goal.
+double snapCurve(double start, double end, double value);

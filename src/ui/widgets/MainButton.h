@@ -1,0 +1,126 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include <QColor>
+#include <functional>
+
+#include "platform/Label.h"
+#include "platform/Pointer.h"
+#include "platform/Tween.h"
+
+/// The colours that a button's plate is drawn in.
+class ButtonFace {
+  Q_GADGET
+  Q_PROPERTY(QColor top MEMBER top)
+  Q_PROPERTY(QColor bottom MEMBER bottom)
+  Q_PROPERTY(QColor edge MEMBER edge)
+  Q_PROPERTY(QColor text MEMBER text)
+
+ public:
+  bool operator==(const ButtonFace&) const = default;
+
+  QColor top, bottom, edge, text;
+};
+
+/// The button of the whole client. It gives way under the finger, can ask for a second press before it acts, rests a
+/// moment after each click so that nothing happens twice, and shows prices.
+class MainButton : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MainButtonBehaviour)
+  WIDGET(SceneItem, buttonGraphics)
+  WIDGET(Label, labelText)
+  Q_PROPERTY(Label* labelTextCurrency MEMBER labelTextCurrency)  // only where there is a price
+  Q_PROPERTY(ButtonColors buttonColor READ ButtonColor WRITE SetButtonColor NOTIFY faceChanged)
+  Q_PROPERTY(ButtonFace face READ face NOTIFY faceChanged)
+  Q_PROPERTY(bool isInteractable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
+  Q_PROPERTY(bool useConfirm MEMBER useConfirm)
+  Q_PROPERTY(bool useTweenOnPress MEMBER useTweenOnPress)
+  Q_PROPERTY(bool useSubmitCooldown MEMBER useSubmitCooldown)
+  Q_PROPERTY(bool playSound MEMBER playSound)
+
+ public:
+  enum class ButtonColors {
+    Black,
+    Blue,
+    Green,
+    Grey,
+    Orange,
+    White,
+    Yellow,
+    Red,
+    GreenActive,
+    GreenHighlight,
+    OrangeActive,
+    BlueActive
+  };
+  Q_ENUM(ButtonColors)
+
+  static constexpr double CONFIRM_TIME_OUT = 15;   // seconds
+  static constexpr double CONFIRM_COOLDOWN = 1;    // seconds
+  static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
+  static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
+
+  explicit MainButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// What the button does. A screen assigns it; a button without one does nothing.
+  std::function<void()> ButtonClick;
+  std::function<void()> OnConfirmCancelled;
+  std::function<void()> OnFlipToConfirm;
+  std::function<void()> OnFlipFromConfirm;
+
+  bool IsInteractable() const { return isInteractable_; }
+  void SetInteractable(bool isInteractable);
+
+  ButtonColors ButtonColor() const { return buttonColor_; }
+  void SetButtonColor(ButtonColors color);
+  /// What is drawn now: the style's face, or orange while the button asks for the second press.
+  ButtonFace face() const;
+
+  void SetLabel(const QString& text);
+  /// Prices in premium currency: from 100 up they need the second press. A negative price shows the prefix alone.
+  void SetLabelZarvo(qint64 price, const QString& prefix = {});
+  void SetPriceZarvo(qint64 price);
+  void SetLabelRealMoney(const QString& text);
+
+  void RunConfirm();
+  void CancelConfirmAnimation(bool doInstantly);
+
+  bool useConfirm = false;
+  bool useTweenOnPress = true;
+  bool useSubmitCooldown = true;
+  bool playSound = true;
+
+  void pointerDown(const PointerEvent&) override;
+  void pointerUp(const PointerEvent&) override { release(); }
+  void pointerExit(const PointerEvent&) override { release(); }
+  void pointerClick(const PointerEvent&) override;
+
+ Q_SIGNALS:
+  void faceChanged();
+  void interactableChanged();
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void release();
+  void runClick();
+  void flipToConfirm();
+  void flipBack();
+  void showDefaultFace();
+  /// Squeezes the plate flat, changes it, and lets it spring back.
+  void flip(std::function<void()> atMidpoint);
+
+  Label* labelTextCurrency = nullptr;
+  bool isInteractable_ = true;
+  ButtonColors buttonColor_ = ButtonColors::Green;
+  ButtonColors defaultButtonColor_ = ButtonColors::Green;
+  QString textBeforeConfirm_;
+  bool showsConfirmFace_ = false;
+  bool confirmOn_ = false;
+  bool isAnimating_ = false;
+  bool submitCooldownOn_ = false;
+  bool pressedDuringCooldown_ = false;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+
+/// A slide that counts how often it is shown.
+class DemoSlide : public Slide {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit DemoSlide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  int shown = 0;
+
+ protected:
+  void OnShow() override { ++shown; }
+};
+
+/// A page of three slides: "left", "middle" and "right".
+class DemoPage : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(DemoPageBehaviour)
+
+ public:
+  explicit DemoPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+
+  Slide* GetSlide(const QString& name) const override { return row->SlideAt(name == "last one" ? 2 : 0); }
+  QString GetPageName() const override { return "Demo"; }
+};

@@ -1,0 +1,159 @@
+#include "demo/Demo.h"
+#include "platform/Pointer.h"
+#include "testing/Play.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using testing::DoubleNear;
+
+/// Pages of three slides under several names, and a manager whom no tutorial holds back.
+class NavigationTest : public Play {
+ protected:
+  static constexpr auto first = PageState::Page_ManagerHub;
+  static constexpr auto second = PageState::Page_Squad;
+
+  static void SetUpTestSuite() {
+    for (const PageState state : {first, second, PageState::Page_Club}) PageConfig::AddPage({state, "DemoPage"});
+    TutorialProgress::MarkALLEventsAsCompleted();
+  }
+
+  void SetUp() override {
+    manager.ClearHistory();
+    open(first);
+  }
+
+  void open(PageState state, PageOptions options = {}, int slide = 0) {
+    manager.ShowPage(state, options, true, slide);
+    pass(1);
+  }
+
+  DemoSlide* slide(int index) const { return qobject_cast<DemoSlide*>(manager.CurrentUI_Page->SlideAt(index)); }
+  double rowPlace() const { return manager.CurrentUI_Page->slideContainer->localPosition().x(); }
+
+  PageManager& manager = PageManager::Instance();
+};
+
+TEST_F(NavigationTest, GoesBackToWhereTheUserWas) {
+  open(second);
+  open(PageState::Page_Club);
+  manager.GoToSlide(2, false);
+  open(PageState::Page_Club);  // another club: each stays in the history
+  open(second);
+  open(second);  // the same page again does not
+
+  EXPECT_TRUE(manager.GoBackHistory());
+  pass(1);
+  EXPECT_EQ(manager.CurrentPageState, PageState::Page_Club);
+  EXPECT_EQ(manager.CurrentSlideIndex, 0);
+  EXPECT_TRUE(manager.GoBackHistory());
+  pass(1);
+  EXPECT_EQ(manager.CurrentPageState, PageState::Page_Club);
+  EXPECT_EQ(manager.CurrentSlideIndex, 2);
+}
+
+TEST_F(NavigationTest, TheTutorialAndThePageCanForbidGoingBack) {
+  manager.ClearHistory();
+  EXPECT_FALSE(manager.GoBackHistory());
+  open(second);
+  manager.BlockBackButton = true;
+  EXPECT_TRUE(manager.GoBackHistory());
+  manager.BlockBackButton = false;
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
+  EXPECT_TRUE(manager.GoBackHistory());
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
+  pass(0.5);
+  EXPECT_EQ(manager.CurrentPageState, second);
+}
+
+TEST_F(NavigationTest, APageWithoutARowLeavesTheOldOneAlone) {
+  manager.ShowPage(PageState::Page_Offers);
+  pass(0.5);
+  EXPECT_EQ(manager.CurrentPageState, first);
+  EXPECT_EQ(takeLog().size(), 1);
+}
+
+TEST_F(NavigationTest, ChoosesTheStartSlide) {
+  open(second, {}, 2);
+  EXPECT_EQ(manager.CurrentSlideIndex, 2);
+
+  PageOptions named;
+  named.SetSlide("last one");
+  open(first, named, 1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 2);
+
+  manager.GoToSlide(1, false);
+  manager.ShowPage(first, named);  // the slide remembered in the options wins
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+}
+
+TEST_F(NavigationTest, ASlowShortDragSettlesBackAFlickAndALongOneTurn) {
+  drag({200, 0}, {-56, 0}, 1);  // a fifth of the width
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 0);
+  EXPECT_EQ(rowPlace(), 0);
+
+  drag({200, 0}, {46, 0}, 0.1);  // an eighth, at once
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+  EXPECT_EQ(rowPlace(), -1280);
+
+  drag({300, 0}, {-200, 0}, 1);
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 2);
+  EXPECT_EQ(slide(1)->opacity(), 0);
+  EXPECT_EQ(slide(2)->opacity(), 1);
+}
+
+TEST_F(NavigationTest, TheRowGivesWayLikeRubberBeyondItsEnds) {
+  press({0, 0});
+  moveTo({20, 0});
+  const double atTheEnd = rowPlace();
+  moveTo({120, 0});
+  EXPECT_NEAR(rowPlace() - atTheEnd, 30, 0.1);
+  lift();
+  pass(1);
+  EXPECT_EQ(rowPlace(), 0);
+}
+
+TEST_F(NavigationTest, ASlideIsShownOnceOrEachTimeAsItIsSet) {
+  EXPECT_EQ(slide(0)->shown, 1);
+  for (const int index : {1, 0, 1, 0}) {
+    manager.GoToSlide(index, true);
+    pass(1);
+  }
+  EXPECT_EQ(slide(0)->shown, 1);
+  EXPECT_EQ(slide(1)->shown, 2);
+}
+
+TEST_F(NavigationTest, AFingerThatSwipesDoesNotTapAndABlockedPageStays) {
+  int taps = 0;
+  auto* button = slide(0)->findChild<MainButton*>("button");
+  button->ButtonClick = [&] { ++taps; };
+
+  drag({0, 0}, {60, 0}, 0.1);
+  pass(1);
+  EXPECT_EQ(taps, 0);
+  tap(*button);
+  EXPECT_EQ(taps, 1);
+
+  PageManager::BlockSliding(true);
+  PageManager::UnblockSliding();
+  drag({300, 0}, {-300, 0}, 0.2);
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 0);
+  PageManager::UnblockSliding(true);
+  EXPECT_FALSE(PageManager::IsSlidingBlocked());
+}
+
+TEST_F(NavigationTest, RemovingASlideKeepsTheCurrentOne) {
+  manager.GoToSlide(2, false);
+  Slide* right = manager.CurrentSlide;
+  manager.CurrentPage->RemoveSlide(slide(1));
+  pass(0.5);
+  EXPECT_EQ(manager.CurrentSlide, right);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+  EXPECT_EQ(manager.CurrentNumberOfSlides, 2);
+  EXPECT_EQ(right->localPosition().x(), 1280);
+}
