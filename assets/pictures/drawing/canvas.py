@@ -37,7 +37,9 @@ def lighter(colour, share=0.3):
 
 
 def darker(colour, share=0.3):
-    return mix(colour, INK, share)
+    """Shade that stays rich: the weak channels fade first."""
+    deep = '#' + ''.join(f'{round(255 * (c / 255) ** (1 + 1.5 * share)):02X}' for c in bytes.fromhex(colour[1:]))
+    return mix(deep, INK, share * 0.55)
 
 
 def number(value):
