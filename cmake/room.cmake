@@ -70,7 +70,7 @@ function(zyk_test target)
   target_link_libraries(${target} PRIVATE ${TEST_NEEDS} zyk_testing)
   gtest_discover_tests(${target}
     DISCOVERY_MODE PRE_TEST
-    PROPERTIES LABELS ${TEST_LABEL} ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_HASH_SEED=0" TIMEOUT 120)
+    PROPERTIES LABELS ${TEST_LABEL} ENVIRONMENT "QT_HASH_SEED=0" TIMEOUT 120)
 endfunction()
 
 include(GoogleTest)

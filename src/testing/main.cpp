@@ -40,6 +40,7 @@ int main(int argc, char** argv) {
   testing::InitGoogleMock(&argc, argv);
   const QTemporaryDir data;
   qputenv("ZYK_DATA", data.path().toUtf8());
+  if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication application(argc, argv);
   openAssets();
   Stage stage;

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include <functional>
+#include <vector>
+
+#include "platform/Routine.h"
+#include "platform/SceneItem.h"
+
+/// The start of the client: it makes the services that live as long as the program, one a frame, while the loader bar
+/// fills; then it opens the first page and is gone.
+class AppInitializer : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(AppInitializerBehaviour)
+
+ public:
+  explicit AppInitializer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onStart() override;
+
+ private:
+  using Step = std::function<void()>;
+  static const std::vector<Step>& steps();
+
+  Routine Start();
+  void UpdateLoader();
+
+  int loadCounter_ = 0;
+};

@@ -1,0 +1,28 @@
+#include <QCommandLineParser>
+#include <QGuiApplication>
+
+#include "platform/Assets.h"
+#include "platform/FrameLoop.h"
+#include "platform/SceneItem.h"
+#include "platform/Stage.h"
+#include "platform/Templates.h"
+
+int main(int argc, char** argv) {
+  QGuiApplication::setApplicationName("zyk");
+  QGuiApplication::setApplicationDisplayName("ZYK");
+  QGuiApplication application(argc, argv);
+
+  QCommandLineParser arguments;
+  arguments.setApplicationDescription("ZYK: run a football club against other managers.");
+  arguments.addHelpOption();
+  arguments.addOption({"size", "Size of the window.", "WIDTHxHEIGHT", "1280x720"});
+  arguments.process(application);
+  const QStringList size = arguments.value("size").split('x');
+
+  openAssets();
+  Stage stage;
+  stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(QSize(320, 180)));
+  copyTemplate("Scenes/AppInitializer", stage.canvas());
+  frameLoop().play();
+  return application.exec();
+}

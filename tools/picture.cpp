@@ -1,0 +1,119 @@
+// Saves what pages look like, on a small window and on a phone.
+
+#include <QCommandLineParser>
+#include <QDir>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+#include <cstdio>
+
+#include "platform/Assets.h"
+#include "platform/FrameLoop.h"
+#include "platform/SceneItem.h"
+#include "platform/Stage.h"
+#include "platform/Templates.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+const QSize window(1280, 720);
+const QSize phone(2340, 1080);
+
+QDir folder;
+
+void pass(double seconds) {
+  for (double passed = 0; passed < seconds; passed += 1.0 / FrameLoop::framesPerSecond) {
+    frameLoop().step();
+    QCoreApplication::processEvents(QEventLoop::AllEvents, 2);
+  }
+}
+
+/// Lets the game run until it is so; the world outside (server, decoding) gets real time meanwhile.
+bool passUntil(const std::function<bool()>& isSo) {
+  for (int frame = 0; frame < 20 * FrameLoop::framesPerSecond; ++frame) {
+    if (isSo()) return true;
+    frameLoop().step();
+    QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+  }
+  return isSo();
+}
+
+void save(const QString& name) {
+  for (const QSize size : {window, phone}) {
+    stage().window().resize(size);
+    stage().window().grabWindow();  // asks for the pictures at this size; large ones are decoded meanwhile
+    pass(0.5);
+    const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
+    if (!stage().window().grabWindow().save(file)) qFatal("cannot write %s", qPrintable(file));
+    std::printf("%s\n", qPrintable(file));
+  }
+  stage().window().resize(window);
+}
+
+bool isAt(PageState state) {
+  const PageManager& pages = PageManager::Instance();
+  return pages.CurrentPageState == state && pages.CurrentPage && pages.CurrentPage->pageState == state &&
+         !pages.loadingSpinner->IsActive();
+}
+
+bool show(PageState state) {
+  PageManager::Instance().ShowPage(state);
+  if (!passUntil([=] { return isAt(state); })) return false;
+  pass(1.5);
+  return true;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  const QTemporaryDir data;
+  if (qEnvironmentVariableIsEmpty("ZYK_DATA")) qputenv("ZYK_DATA", data.path().toUtf8());
+  if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  QGuiApplication application(argc, argv);
+  QCommandLineParser arguments;
+  arguments.addHelpOption();
+  arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+                        {"road", "Walk the main road: start, login, home."},
+                        {"template", "Show a template instead of a page.", "PATH"}});
+  arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
+  arguments.process(application);
+  folder = QDir(arguments.value("folder"));
+  folder.mkpath(".");
+
+  openAssets();
+  Stage stage;
+  stage.open(window);
+
+  if (arguments.isSet("template")) {
+    if (!copyTemplate(arguments.value("template"), stage.canvas())) return 1;
+    pass(1);
+    save(arguments.value("template").section('/', -1));
+    return 0;
+  }
+
+  const bool walksRoad = arguments.isSet("road") || arguments.positionalArguments().isEmpty();
+  copyTemplate("Scenes/AppInitializer", stage.canvas());
+  pass(0.1);
+  if (walksRoad) save("1_start");
+  passUntil([] { return isAt(PageState::Page_Connecting); });
+  pass(0.3);
+  if (walksRoad) save("2_connecting");
+  if (PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub) &&
+      !passUntil([] { return isAt(PageState::Page_ManagerHub); })) {
+    qCritical("the login did not reach the home screen");
+    return 1;
+  }
+  if (walksRoad) {
+    pass(1.5);
+    save("3_home");
+  }
+  for (const QString& name : arguments.positionalArguments()) {
+    if (!show(pageStateFromName(name))) {
+      qCritical("%s did not open", qPrintable(name));
+      return 1;
+    }
+    save(name);
+  }
+  return 0;
+}
