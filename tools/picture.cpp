@@ -39,11 +39,15 @@ bool passUntil(const std::function<bool()>& isSo) {
   return isSo();
 }
 
-void save(const QString& name) {
+/// What moves on by itself, such as the loader, is caught as it stands.
+enum class Moment { Settled, AsItStands };
+
+void save(const QString& name, Moment moment = Moment::Settled) {
   for (const QSize size : {window, phone}) {
     stage().window().resize(size);
+    QCoreApplication::processEvents();
     stage().window().grabWindow();  // asks for the pictures at this size; large ones are decoded meanwhile
-    pass(0.5);
+    if (moment == Moment::Settled) pass(0.5);
     const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
     if (!stage().window().grabWindow().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
@@ -94,8 +98,8 @@ int main(int argc, char** argv) {
 
   const bool walksRoad = arguments.isSet("road") || arguments.positionalArguments().isEmpty();
   copyTemplate("Scenes/AppInitializer", stage.canvas());
-  pass(0.1);
-  if (walksRoad) save("1_start");
+  pass(0.05);
+  if (walksRoad) save("1_start", Moment::AsItStands);
   passUntil([] { return isAt(PageState::Page_Connecting); });
   pass(0.3);
   if (walksRoad) save("2_connecting");
