@@ -154,7 +154,7 @@ void PageManager::UnblockSliding(bool forceUnblock) {
   if (!IsInstantiated()) return;
   PageManager& manager = Instance();
   if (manager.KeepBlockSliding && !forceUnblock) return;
-  if (manager.isCovered && manager.isCovered()) return;
+  if (manager.modal->IsVisible() || manager.modalStaff->IsVisible()) return;
   if (manager.CurrentUI_Page) manager.CurrentUI_Page->SetBlockSliding(false);
   if (forceUnblock) manager.KeepBlockSliding = false;
 }

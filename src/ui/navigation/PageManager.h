@@ -9,6 +9,7 @@
 #include "platform/Picture.h"
 #include "platform/Routine.h"
 #include "platform/SceneItem.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
@@ -35,6 +36,8 @@ class PageManager : public SceneItem {
   WIDGET(SceneItem, effectsLayer)
   WIDGET(SceneItem, topView)
   WIDGET(LoadingSpinner, loadingSpinner)
+  WIDGET(Modal, modal)
+  WIDGET(Modal_Staff, modalStaff)
 
  public:
   static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
@@ -105,8 +108,6 @@ class PageManager : public SceneItem {
 
   /// Asked before a step back; true when somebody took it, as a search form does that brings its own results back.
   std::function<bool()> interceptBack;
-  /// Whether something that blocks swiping (a modal) is still up.
-  std::function<bool()> isCovered;
 
  protected:
   void componentComplete() override;

@@ -13,6 +13,8 @@ PageManagerBehaviour {
     effectsLayer: effects
     topView: top
     loadingSpinner: spinner
+    modal: general
+    modalStaff: staff
 
     Picture {
         id: background
@@ -45,6 +47,12 @@ PageManagerBehaviour {
 
         width: root.width
         height: root.height
+    }
+    Modal {
+        id: general
+    }
+    Modal_Staff {
+        id: staff
     }
     LoadingSpinner {
         id: spinner

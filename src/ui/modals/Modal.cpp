@@ -1,0 +1,73 @@
+#include "ui/modals/Modal.h"
+
+#include "core/util/TransformExtension.h"
+#include "platform/ItemTween.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+void run(const ModalHost::Action& action) {
+  if (action) action();
+}
+
+}  // namespace
+
+void ModalHost::ClearContent() {
+  TransformExtension::Clear(contentContainer);
+  content_ = nullptr;
+}
+
+void ModalHost::Reset() {
+  OnBeforeShow = OnShow = OnBeforeHide = OnHide = nullptr;
+  ClearContent();
+  // What was shown in the meantime has just been cleared away: nothing may look as if it were still there.
+  isShown_ = false;
+  setActive(false);
+  PageManager::UnblockSliding();
+}
+
+void ModalHost::fadeIn() {
+  isShown_ = true;
+  setActive(true);
+  setOpacity(0);
+  run(OnBeforeShow);
+  PageManager::BlockSliding();
+  tween::fadeTo(*this, 1, fadeTime).onEnd([this] { run(OnShow); });
+}
+
+void ModalHost::fadeOut(Action onEnd) {
+  run(OnBeforeHide);
+  isShown_ = false;
+  tween::fadeTo(*this, 0, fadeTime).onEnd([this, onEnd = std::move(onEnd)] {
+    run(OnHide);
+    Reset();
+    run(onEnd);
+  });
+}
+
+void ModalHost::ShowLoading() { PageManager::ShowLoadingOverlay(true); }
+void ModalHost::HideLoading() { PageManager::HideLoadingOverlay(); }
+
+Modal& Modal::Instance() { return *PageManager::Instance().modal; }
+
+void Modal::Show() { fadeIn(); }
+
+void Modal::Hide(bool keepOnAfterHide) {
+  if (!isShown_) return;
+  fadeOut([this, keepOnAfterHide] {
+    const Action after = OnAfterHide;
+    if (!keepOnAfterHide) OnAfterHide = nullptr;
+    run(after);
+  });
+  setActive(false);  // gone at once; the fade only keeps the time until the reset
+}
+
+Modal_Staff& Modal_Staff::Instance() { return *PageManager::Instance().modalStaff; }
+
+void Modal_Staff::Show() { fadeIn(); }
+
+void Modal_Staff::Hide() {
+  if (!isShown_) return;
+  fadeOut({});
+  run(std::exchange(Hidden, nullptr));
+}

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include <functional>
+
+#include "platform/SceneItem.h"
+#include "platform/Templates.h"
+
+/// What the two modal hosts share. A host holds one content at a time; a new one takes the place of the old. The
+/// actions are hooks for whoever shows a content; they are forgotten when the host resets.
+class ModalHost : public SceneItem {
+  Q_OBJECT
+  QML_ANONYMOUS
+  WIDGET(SceneItem, contentContainer)
+
+ public:
+  using Action = std::function<void()>;
+
+  static constexpr double fadeTime = 0.2;  // seconds
+
+  explicit ModalHost(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  Action OnBeforeShow, OnShow, OnBeforeHide, OnHide;
+
+  bool IsVisible() const { return isShown_; }
+  SceneItem* CurrentContent() const { return content_; }
+
+  /// Puts a copy of the template in, or none when it cannot be loaded.
+  template <class Content = SceneItem>
+  Content* SetContent(const QString& path) {
+    ClearContent();
+    auto* content = copyTemplate<Content>(path, contentContainer);
+    content_ = content;
+    return content;
+  }
+  void ClearContent();
+  void Reset();
+
+  void ShowLoading();
+  void HideLoading();
+
+ protected:
+  void fadeIn();
+  void fadeOut(Action onEnd);
+
+  bool isShown_ = false;
+
+ private:
+  QPointer<SceneItem> content_;
+};
+
+/// The general host.
+class Modal : public ModalHost {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ModalBehaviour)
+
+ public:
+  explicit Modal(QQuickItem* parent = nullptr) : ModalHost(parent) {}
+
+  static Modal& Instance();
+
+  /// After the host has reset. Kept for the next hide when that is asked for.
+  Action OnAfterHide;
+
+  void Show();
+  void Hide(bool keepOnAfterHide = false);
+};
+
+/// The host of what the staff has to say, above the general one.
+class Modal_Staff : public ModalHost {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Modal_StaffBehaviour)
+
+ public:
+  explicit Modal_Staff(QQuickItem* parent = nullptr) : ModalHost(parent) {}
+
+  static Modal_Staff& Instance();
+
+  /// Runs once, as soon as the host is told to hide.
+  Action Hidden;
+
+  void Show();
+  void Hide();
+};

@@ -1,0 +1,20 @@
+import Zyk.Platform
+import Zyk.Ui
+
+ModalBehaviour {
+    id: host
+
+    width: 1280
+    height: 720
+    active: false
+    takesTaps: true
+    contentContainer: container
+
+    ModalShade {}
+    SceneItem {
+        id: container
+
+        width: host.width
+        height: host.height
+    }
+}
