@@ -2,6 +2,8 @@
 
 #include <QString>
 
+#include "core/sound/SoundConfig.h"
+
 /// The configuration that screens read: which picture stands for what. Pictures are named as in assets/pictures.
 class BackgroundConfig {
  public:
@@ -57,5 +59,6 @@ class ConfigManager {
   FlagConfig flagConfig;
   IconsConfig iconsConfig;
   RarityConfig rarityConfig;
+  SoundConfig soundConfig;
   QString deaultManagerImage = "staff/defaultManager";
 };

@@ -1,0 +1,66 @@
+#include "core/sound/SoundManager.h"
+
+#include <QRandomGenerator>
+#include <algorithm>
+
+#include "core/config/ConfigManager.h"
+#include "platform/Tween.h"
+
+SoundManager& SoundManager::Instance() {
+  static SoundManager instance;
+  return instance;
+}
+
+SoundManager::SoundManager() : soundConfig(ConfigManager::Instance().soundConfig) {}
+
+AudioSource& SoundManager::SoundSource() {
+  const auto free = std::find_if(soundSources.begin(), soundSources.end(),
+                                 [](const AudioSource& source) { return !source.isPlaying(); });
+  return free != soundSources.end() ? *free : soundSources.front();
+}
+
+/// A fade belongs to its source and to what was played on it then: it must not silence the next sound.
+void SoundManager::begin(AudioSource& source, const QString& clip, double volume, double startTime) {
+  tweens().cancel(source);
+  source.setVolume(volume);
+  source.play(clip, startTime);
+}
+
+void SoundManager::PlayClip(AudioSource& source, const QString& clip, double volume, bool usePitchVariation,
+                            double startTime) {
+  const double variation = PITCH_VARIATION * (2 * QRandomGenerator::global()->generateDouble() - 1);
+  source.setPitch(usePitchVariation ? 1 + variation : 1);
+  begin(source, clip, volume, startTime);
+}
+
+void SoundManager::PlayClipWithFadeOut(AudioSource& source, const QString& clip, double volume, double fadeDelay,
+                                       double fadeTime, double startTime) {
+  begin(source, clip, volume, startTime);
+  tween::value(source, volume, 0, fadeTime, [&source](double now) { source.setVolume(now); })
+      .delay(fadeDelay)
+      .onEnd([&source] { source.stop(); });
+}
+
+void SoundManager::PlayClipWithIntro(AudioSource& source, const QString& introClip, const QString& loopClip,
+                                     double introVolume, double loopVolume, double secondsBeforeLoop) {
+  begin(source, introClip, introVolume, 0);
+  tween::after(*this, secondsBeforeLoop,
+               [this, &source, loopClip, loopVolume] { begin(source, loopClip, loopVolume, 0); });
+}
+
+void SoundManager::AlterMusicLoudness(double fadeTime, double level) {
+  tweens().cancel(musicSource);
+  tween::value(musicSource, musicSource.volume(), level, fadeTime, [this](double now) { musicSource.setVolume(now); });
+}
+
+void SoundManager::Mute(bool isMuted) {
+  musicSource.setMuted(isMuted);
+  for (AudioSource& source : soundSources) source.setMuted(isMuted);
+}
+
+void SoundManager::StopMusic() { musicSource.stop(); }
+
+void SoundManager::StopAll() {
+  StopMusic();
+  for (AudioSource& source : soundSources) source.stop();
+}

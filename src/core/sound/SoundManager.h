@@ -1,0 +1,45 @@
+#pragma once
+
+#include <array>
+
+#include "platform/Audio.h"
+
+struct SoundConfig;
+
+/// The one player of all sound: a source for music and a fixed pool for short sounds.
+class SoundManager : public Owner {
+ public:
+  static constexpr double PITCH_VARIATION = 0.1;
+
+  static SoundManager& Instance();
+
+  /// The first source of the pool that is free; when none is, the first one, whose sound is then cut off.
+  AudioSource& SoundSource();
+  bool IsMusicSourcePlaying() const { return musicSource.isPlaying(); }
+
+  void PlayClip(AudioSource& source, const QString& clip, double volume, bool usePitchVariation = false,
+                double startTime = 0);
+  /// Fades to silence after the delay and then stops.
+  void PlayClipWithFadeOut(AudioSource& source, const QString& clip, double volume, double fadeDelay, double fadeTime,
+                           double startTime = 0);
+  void PlayClipWithIntro(AudioSource& source, const QString& introClip, const QString& loopClip, double introVolume,
+                         double loopVolume, double secondsBeforeLoop);
+
+  /// The music goes on in silence.
+  void FadeOutMusic(double fadeTime) { AlterMusicLoudness(fadeTime, 0); }
+  void AlterMusicLoudness(double fadeTime, double level);
+
+  void SetMasterVolume(double decibels) { setMasterVolume(decibels); }
+  void Mute(bool isMuted);
+  void StopMusic();
+  void StopAll();
+
+  const SoundConfig& soundConfig;
+  AudioSource musicSource{true};
+  std::array<AudioSource, 16> soundSources;
+
+ private:
+  SoundManager();
+
+  void begin(AudioSource& source, const QString& clip, double volume, double startTime);
+};
