@@ -2,6 +2,7 @@
 #include <QGuiApplication>
 
 #include "platform/Assets.h"
+#include "platform/Audio.h"
 #include "platform/FrameLoop.h"
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
@@ -20,6 +21,7 @@ int main(int argc, char** argv) {
   const QStringList size = arguments.value("size").split('x');
 
   openAssets();
+  openSpeakers();
   Stage stage;
   stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(QSize(320, 180)));
   copyTemplate("Scenes/AppInitializer", stage.canvas());

@@ -97,9 +97,9 @@ Speakers::~Speakers() {
 
 void Speakers::open() {
   if (device_) return;
-  // Without a sound card ALSA fills the terminal with complaints. Other outputs are still tried.
+  // Without a sound card the other outputs only fill the terminal with complaints.
   const bool hasCard = !QDir("/dev/snd").entryList({"pcm*p"}, QDir::System).isEmpty();
-  if (!hasCard && !qEnvironmentVariableIsSet("ALSOFT_DRIVERS")) qputenv("ALSOFT_DRIVERS", "-alsa,");
+  if (!hasCard && !qEnvironmentVariableIsSet("ALSOFT_DRIVERS")) qputenv("ALSOFT_DRIVERS", "pulse");
   threads_.start([this] {
     ALCdevice* device = alcOpenDevice(nullptr);
     if (device) frameLoop().post([this, device] { connect(device); });
