@@ -11,6 +11,9 @@
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
+#include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -55,6 +58,32 @@ void save(const QString& name, Moment moment = Moment::Settled) {
   stage().window().resize(window);
 }
 
+/// One example of each message and question.
+void saveModals() {
+  const auto text = [](const char* term) { return translations().text(term); };
+  const std::vector<std::pair<QString, std::function<void()>>> examples{
+      {"staff",
+       [&] {
+         ModalConfig::PopStaffModal(1, text("Staff/Staff_modals/Welcome to the club"), text("Misc/Buttons/Thanks"));
+       }},
+      {"staff_alone",
+       [&] { ModalConfig::PopStaffModal(0, text("Staff/Staff_modals/use_credits"), text("Misc/Buttons/Got It")); }},
+      {"staff_retry", [&] { ModalConfig::PopStaffModalNoButton(8, text("Game/load_txt3")); }},
+      {"error", [] { ModalConfig::PopErrorMessage({}); }},
+      {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
+      {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
+      {"quit", [] { ModalConfig::PopQuitApp(); }},
+      {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
+  };
+  for (const auto& [name, show] : examples) {
+    show();
+    pass(1.5);
+    save("modal_" + name);
+    Modal::Instance().Reset();
+    Modal_Staff::Instance().Reset();
+  }
+}
+
 bool isAt(PageState state) {
   const PageManager& pages = PageManager::Instance();
   return pages.CurrentPageState == state && pages.CurrentPage && pages.CurrentPage->pageState == state &&
@@ -78,6 +107,7 @@ int main(int argc, char** argv) {
   QCommandLineParser arguments;
   arguments.addHelpOption();
   arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+                        {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
                         {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
@@ -112,6 +142,7 @@ int main(int argc, char** argv) {
     pass(1.5);
     save("3_home");
   }
+  if (arguments.isSet("modals")) saveModals();
   for (const QString& name : arguments.positionalArguments()) {
     if (!show(pageStateFromName(name))) {
       qCritical("%s did not open", qPrintable(name));

@@ -47,6 +47,8 @@ QQmlComponent* component(const QString& path) {
 
 }  // namespace
 
+bool hasTemplate(const QString& path) { return templateFiles().contains(path.section('/', -1)); }
+
 bool loadTemplate(const QString& path) { return component(path) != nullptr; }
 
 QQuickItem* copyTemplate(const QString& path, QQuickItem* parent) {

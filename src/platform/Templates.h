@@ -3,6 +3,9 @@
 #include <QQuickItem>
 #include <QString>
 
+/// Whether there is a template of that name at all.
+bool hasTemplate(const QString& path);
+
 /// Loads a template ahead of its first copy. False when there is none.
 bool loadTemplate(const QString& path);
 

@@ -1,0 +1,34 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+// The round cross in the corner of a modal.
+MainButtonBehaviour {
+    id: button
+
+    width: 68
+    height: 68
+    buttonGraphics: plate
+    labelText: label
+
+    SceneItem {
+        id: plate
+
+        width: button.width
+        height: button.height
+
+        Rectangle {
+            anchors { fill: parent; margins: 4 }
+            radius: width / 2
+            color: "#0a2f33"
+            border { color: "#3f9a93"; width: 2 }
+        }
+        Picture {
+            anchors { fill: parent; margins: 20 }
+            sprite: "icons/close"
+        }
+        Label {
+            id: label
+        }
+    }
+}

@@ -1,0 +1,48 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+DataError_MoadalContentBehaviour {
+    id: content
+
+    property alias sign: picture.sprite
+    property alias titleTerm: panel.titleTerm
+    property alias message: words.term
+
+    width: 1280
+    height: 720
+    buttonClose: close
+    errorMsg: words
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        titleTerm: "Game/Error/Sorry"
+
+        Picture {
+            id: picture
+
+            anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
+            width: 84
+            height: 84
+            sprite: "icons/warning"
+        }
+        Label {
+            id: words
+
+            anchors { fill: parent; topMargin: 100; bottomMargin: 120; leftMargin: 56; rightMargin: 56 }
+            align: Label.Align.Center
+            wraps: true
+            fontSize: 30
+            smallestFontSize: 18
+        }
+        MainButton {
+            id: close
+
+            anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
+            width: 280
+            term: "Misc/Buttons/Okay"
+        }
+    }
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+ExitApp_ModalContentBehaviour {
+    id: content
+
+    width: 1280
+    height: 720
+    textLabel: question.words
+    exitBtn: question.yes
+    cancelBtn: question.no
+    buttonClose: question.close
+
+    QuestionPanel {
+        id: question
+
+        anchors.centerIn: parent
+        titleTerm: "Game/Quit/Title"
+        words.term: "Game/Quit/Question"
+        yesTerm: "Game/Quit/Title"
+        yesColor: MainButton.Red
+    }
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+// Words, and a yes and a no below them.
+ModalPanel {
+    id: panel
+
+    property alias words: wordsLabel
+    property alias yes: yesButton
+    property alias yesTerm: yesButton.term
+    property alias yesColor: yesButton.buttonColor
+    property alias no: noButton
+    property alias close: closeCross
+
+    Label {
+        id: wordsLabel
+
+        anchors { fill: parent; topMargin: 24; bottomMargin: 130; leftMargin: 64; rightMargin: 64 }
+        align: Label.Align.Center
+        wraps: true
+        fontSize: 32
+        smallestFontSize: 18
+    }
+    Row {
+        anchors { bottom: parent.bottom; bottomMargin: 34; horizontalCenter: parent.horizontalCenter }
+        spacing: 28
+
+        MainButton {
+            id: noButton
+
+            term: "Misc/Buttons/Cancel"
+            buttonColor: MainButton.Black
+        }
+        MainButton {
+            id: yesButton
+        }
+    }
+    CloseButton {
+        id: closeCross
+
+        parent: panel
+        anchors { right: parent.right; top: parent.top; margins: -18 }
+    }
+}

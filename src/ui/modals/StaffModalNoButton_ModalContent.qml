@@ -1,0 +1,31 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+StaffModalNoButton_ModalContentBehaviour {
+    id: content
+
+    width: 1280
+    height: 720
+    mainLabel: speech.words
+    retryButton: retry
+    staffTitleLabel: person.title
+    staffTitleBackground: person.plate
+    staffMember: person
+    character: person.portrait
+    frames: speech
+
+    StaffPortrait {
+        id: person
+    }
+    StaffSpeechFrame {
+        id: speech
+
+        MainButton {
+            id: retry
+
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
+            width: 320
+        }
+    }
+}

@@ -1,0 +1,109 @@
+#include "ui/modals/StaffModal_ModalContent.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/ItemTween.h"
+#include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr double memberPlace = -28;  // y
+constexpr double framePlace = 37.6;  // x
+constexpr double memberAway = -800;
+constexpr double frameAway = 1500;
+
+}  // namespace
+
+void StaffSpeech::ShowSpeaker(int personnelType) {
+  const int speaker = StaffMembers::available(personnelType);
+  const QString title = StaffMembers::title(speaker);
+  character->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
+  staffTitleLabel->setText(title);
+  staffTitleBackground->setActive(title.size() >= 2);
+  staffTitleBackground->setWidth(staffTitleLabel->preferredWidth() + 48);
+}
+
+void StaffSpeech::AnimationIn() {
+  staffMember->setLocalPosition({staffMember->localPosition().x(), memberAway});
+  staffMember->setOpacity(0);
+  frames->setLocalPosition({frameAway, frames->localPosition().y()});
+  frames->setOpacity(0);
+  tween::moveYTo(*staffMember, memberPlace, 0.3).delay(0.2).ease(ease::outCubic);
+  tween::fadeTo(*staffMember, 1, 0.2).delay(0.2).ease(ease::outCubic);
+  tween::moveXTo(*frames, framePlace, 0.3).delay(0.4).ease(ease::outCubic);
+  tween::fadeTo(*frames, 1, 0.3).delay(0.4).ease(ease::outCubic);
+}
+
+void StaffSpeech::AnimationOut() {
+  tweens().cancel(*frames);
+  tweens().cancel(*staffMember);
+  tween::moveXTo(*frames, frameAway, 0.2).ease(ease::outCubic);
+  tween::fadeTo(*frames, 0, 0.2).ease(ease::outCubic);
+  tween::moveYTo(*staffMember, memberAway, 0.2).delay(0.1).ease(ease::outCubic);
+  tween::fadeTo(*staffMember, 0, 0.2).delay(0.1).ease(ease::outCubic).onEnd([this] { DisableStaffModal(); });
+}
+
+void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
+                                  PageState pageStateLink, int slideNumber) {
+  pageStateLink_ = pageStateLink;
+  slideNumber_ = slideNumber;
+  mainLabel->setText(mainText);
+  mainButton->SetLabel(buttonText);
+  mainButton->ButtonClick = [this] {
+    if (OnAnswer) OnAnswer();
+    AnimationOut();
+  };
+  closeButton->ButtonClick = [this] { AnimationOut(); };
+  if (personnelType == 0)
+    StandAlone();
+  else
+    ShowSpeaker(personnelType);
+  AnimationIn();
+}
+
+void StaffModal_ModalContent::StandAlone() {
+  character->setActive(false);
+  staffTitleBackground->setActive(false);
+  staffTitleLabel->setText({});
+}
+
+void StaffModal_ModalContent::DisableStaffModal() {
+  Modal_Staff::Instance().Hide();
+  if (pageStateLink_ != PageState::Page_Empty) {
+    PageManager::Instance().ShowPage(pageStateLink_, {}, true, slideNumber_);
+  }
+  using enum TutorialEvent;
+  const auto isDone = TutorialProgress::IsEventCompleted;
+  if (isDone(MATCH_LOST_1) && !isDone(MATCH_LOST_RESPAWN1)) {
+    TutorialProgress::MarkEventAsCompleted(MATCH_LOST_RESPAWN1);
+  } else if (isDone(MATCH_LOST_2) && !isDone(MATCH_LOST_RESPAWN2)) {
+    TutorialProgress::MarkEventAsCompleted(MATCH_LOST_RESPAWN2);
+  }
+  pageStateLink_ = PageState::Page_Empty;
+}
+
+std::function<void()>& StaffModalNoButton_ModalContent::retryWasClicked() {
+  static std::function<void()> retry;
+  return retry;
+}
+
+void StaffModalNoButton_ModalContent::Set(int personnelType, const QString& mainText, bool clubDeleted) {
+  oldClubDeleted_ = clubDeleted;
+  mainLabel->setText(mainText);
+  retryButton->SetLabel(translations().text(clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
+  retryButton->ButtonClick = [this] { AnimationOut(); };
+  ShowSpeaker(personnelType);
+  AnimationIn();
+}
+
+void StaffModalNoButton_ModalContent::DisableStaffModal() {
+  if (oldClubDeleted_) return Modal_Staff::Instance().Hide();
+  PageManager& pages = PageManager::Instance();
+  const bool isConnecting = pages.CurrentPageState == PageState::Page_Connecting;
+  Modal_Staff::Instance().Reset();
+  if (!isConnecting) return pages.ReloadPage();
+  if (retryWasClicked()) retryWasClicked()();
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <functional>
+
+#include "platform/Label.h"
+#include "platform/Picture.h"
+#include "ui/navigation/PageState.h"
+#include "ui/widgets/MainButton.h"
+
+/// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.
+class StaffSpeech : public SceneItem {
+  Q_OBJECT
+  QML_ANONYMOUS
+  WIDGET(Label, mainLabel)
+  WIDGET(Label, staffTitleLabel)
+  WIDGET(SceneItem, staffTitleBackground)
+  WIDGET(SceneItem, frames)
+  WIDGET(SceneItem, staffMember)
+  WIDGET(Picture, character)
+
+ public:
+  explicit StaffSpeech(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  /// Shows whoever of the staff speaks; where the club has no such member it is the president.
+  void ShowSpeaker(int personnelType);
+  void AnimationIn();
+  /// Slides away, then closes.
+  void AnimationOut();
+  virtual void DisableStaffModal() = 0;
+};
+
+/// Advice with an answer; the answer can lead to another page.
+class StaffModal_ModalContent : public StaffSpeech {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StaffModal_ModalContentBehaviour)
+  WIDGET(MainButton, mainButton)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
+
+  /// Without a speaker (type 0) the words stand alone.
+  void Set(int personnelType, const QString& mainText, const QString& buttonText,
+           PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
+
+  /// Runs when the answer is pressed, before the message leaves.
+  std::function<void()> OnAnswer;
+
+  void Close() { AnimationOut(); }
+
+ protected:
+  void DisableStaffModal() override;
+
+ private:
+  void StandAlone();
+
+  PageState pageStateLink_ = PageState::Page_Empty;
+  int slideNumber_ = 0;
+};
+
+/// What is said when the client cannot go on: maintenance, or an account whose club was closed.
+class StaffModalNoButton_ModalContent : public StaffSpeech {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StaffModalNoButton_ModalContentBehaviour)
+  WIDGET(MainButton, retryButton)
+
+ public:
+  explicit StaffModalNoButton_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
+
+  void Set(int personnelType, const QString& mainText, bool clubDeleted);
+
+  /// How the connecting page tries again.
+  static std::function<void()>& retryWasClicked();
+
+ protected:
+  void DisableStaffModal() override;
+
+ private:
+  bool oldClubDeleted_ = false;
+};

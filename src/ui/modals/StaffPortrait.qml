@@ -1,0 +1,45 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+// A member of the staff, standing at the lower left, with his title on a plate before him.
+SceneItem {
+    id: person
+
+    property alias title: titleLabel
+    property alias plate: titlePlate
+    property alias portrait: portraitPicture
+
+    width: 520
+    height: 640
+    localPosition: Qt.point(-370, -28)
+
+    Picture {
+        id: portraitPicture
+
+        anchors { bottom: parent.bottom; bottomMargin: -12; horizontalCenter: parent.horizontalCenter }
+        width: 510
+        height: 612
+    }
+    SceneItem {
+        id: titlePlate
+
+        anchors { bottom: parent.bottom; bottomMargin: 46; horizontalCenter: parent.horizontalCenter }
+        width: 200
+        height: 54
+
+        Rectangle {
+            anchors.fill: parent
+            radius: 27
+            color: "#f0062226"
+            border { color: "#5bd13b"; width: 2 }
+        }
+        Label {
+            id: titleLabel
+
+            anchors.centerIn: parent
+            isTitle: true
+            fontSize: 26
+        }
+    }
+}

@@ -1,0 +1,40 @@
+#include "ui/modals/SystemMessages.h"
+
+#include <QCoreApplication>
+
+#include "core/config/Config.h"
+#include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+void DataError_MoadalContent::componentComplete() {
+  SceneItem::componentComplete();
+  PageManager::HideLoadingOverlay();
+  buttonClose->ButtonClick = [this] {
+    if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
+    Modal::Instance().Hide();
+  };
+}
+
+void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRedirect) {
+  addRedirect_ = addRedirect;
+  errorMsg->setText(!message.isEmpty() ? message
+                                       : translations().text("Game/Error/No Connection") + "\n" +
+                                             translations().text("Game/Error/An Error occured when loading"));
+}
+
+void ExitApp_ModalContent::componentComplete() {
+  SceneItem::componentComplete();
+  textLabel->setText(textLabel->text().replace("[game]", Config::GAME_NAME));
+  exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
+  cancelBtn->ButtonClick = buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+}
+
+void ConfirmModal_ModalContent::SetContent(const QString& message, Action onConfirm, Action onCancel) {
+  mainLabel->setTerm(message);
+  confirmButton->ButtonClick = std::move(onConfirm);
+  cancelButton->ButtonClick = closeButton->ButtonClick = [onCancel = std::move(onCancel)] {
+    Modal::Instance().Hide();
+    if (onCancel) onCancel();
+  };
+}
