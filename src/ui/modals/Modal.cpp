@@ -1,5 +1,6 @@
 #include "ui/modals/Modal.h"
 
+#include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/ItemTween.h"
 #include "ui/navigation/PageManager.h"
@@ -59,12 +60,16 @@ void Modal::Hide(bool keepOnAfterHide) {
     if (!keepOnAfterHide) OnAfterHide = nullptr;
     run(after);
   });
+  ConfigManager::Instance().soundConfig.generalClose.Play();
   setActive(false);  // gone at once; the fade only keeps the time until the reset
 }
 
 Modal_Staff& Modal_Staff::Instance() { return *PageManager::Instance().modalStaff; }
 
-void Modal_Staff::Show() { fadeIn(); }
+void Modal_Staff::Show() {
+  fadeIn();
+  ConfigManager::Instance().soundConfig.generalOpenStaffModal.Play();
+}
 
 void Modal_Staff::Hide() {
   if (!isShown_) return;

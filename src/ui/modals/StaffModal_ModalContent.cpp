@@ -38,6 +38,7 @@ void StaffSpeech::AnimationIn() {
 }
 
 void StaffSpeech::AnimationOut() {
+  ConfigManager::Instance().soundConfig.generalClose.Play();
   tweens().cancel(*frames);
   tweens().cancel(*staffMember);
   tween::moveXTo(*frames, frameAway, 0.2).ease(ease::outCubic);

@@ -111,6 +111,7 @@ void PageManager::ShowLastOfHistory() {
   history_.pop_back();
   currentHistoryElement_.reset();
   ShowPage(last.pageState, last.options);
+  ConfigManager::Instance().soundConfig.generalBack.Play();
 }
 
 void PageManager::AddHistory() {

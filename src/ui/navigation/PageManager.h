@@ -100,7 +100,6 @@ class PageManager : public SceneItem {
   /// How far the row has moved from the slide the swipe began on, in slides, and the number of that slide.
   Event<double, int> OnSwipe;
   Event<bool> OnSwipeStarted;  // true towards the next slide
-  Event<> OnSlideTurned;       // by a flick
   /// Before another page is shown: caches of the page being left are cleared here.
   Event<> OnPageLeave;
   /// When going back has ended the lessons about transfers.

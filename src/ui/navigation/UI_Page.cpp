@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/config/ConfigManager.h"
 #include "platform/FrameLoop.h"
 #include "platform/ItemTween.h"
 #include "platform/Stage.h"
@@ -263,7 +264,7 @@ void UI_Page::FingerLifted(const Touch& touch) {
       const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);
       if (next >= 0 && next < numberOfSlides_) {
         currentSlideIndex_ = next;
-        PageManager::Instance().OnSlideTurned.raise();
+        ConfigManager::Instance().soundConfig.generalSwipe.Play();
       }
     }
     isSnapping_ = true;

@@ -1,5 +1,6 @@
 #include "ui/widgets/MainButton.h"
 
+#include "core/config/ConfigManager.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
@@ -79,6 +80,7 @@ void MainButton::pointerDown(const PointerEvent&) {
   pressedDuringCooldown_ = submitCooldownOn_;
   if (submitCooldownOn_) return;
   if (useTweenOnPress) TweenHelper::ButtonInteractTween(buttonGraphics, true);
+  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
 }
 
 void MainButton::release() {
@@ -103,6 +105,7 @@ void MainButton::RunConfirm() {
 }
 
 void MainButton::runClick() {
+  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonConfirm.Play();
   if (useSubmitCooldown) {
     submitCooldownOn_ = true;
     tween::after(*this, SUBMIT_COOLDOWN, [this] { submitCooldownOn_ = false; }).named(submitCooldown);
@@ -121,6 +124,7 @@ void MainButton::flip(std::function<void()> atMidpoint) {
 
 void MainButton::flipToConfirm() {
   confirmOn_ = true;
+  if (playSound) ConfigManager::Instance().soundConfig.generalConfirmButtonAppears.Play();
   flip([this] {
     if (OnFlipToConfirm) OnFlipToConfirm();
     textBeforeConfirm_ = labelText->text();
