@@ -10,6 +10,9 @@
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 
+/// Texts in failed expectations are readable.
+inline void PrintTo(const QString& text, std::ostream* stream) { *stream << '"' << text.toStdString() << '"'; }
+
 /// A client without a screen, played by hand: time stands still until a test lets it pass.
 class Play : public testing::Test {
  protected:

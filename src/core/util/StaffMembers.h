@@ -1,9 +1,8 @@
 #pragma once
 
-#include <QString>
-#include <vector>
+#include <QList>
 
-/// The club's staff by PersonnelTypes: PRESIDENT 1 to SECRETARY 8.
+/// The club's staff. UtilityFunctions::CheckAvailablePersonnel tells who speaks for a missing member.
 namespace StaffMembers {
 
 enum PersonnelTypes {
@@ -19,12 +18,9 @@ enum PersonnelTypes {
 };
 
 /// Who of the staff the club has hired; login and the staff screen write it.
-std::vector<int>& hired();
-
-/// The member, or the president where the club has no such one.
-int available(int personnelType);
-
-/// The translated title; the president's for any other number.
-QString title(int personnelType);
+inline QList<int>& hired() {
+  static QList<int> members;
+  return members;
+}
 
 }  // namespace StaffMembers

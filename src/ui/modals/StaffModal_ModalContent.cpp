@@ -1,7 +1,8 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/util/StaffMembers.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
 #include "ui/modals/Modal.h"
@@ -18,8 +19,8 @@ constexpr double frameAway = 1500;
 }  // namespace
 
 void StaffSpeech::ShowSpeaker(int personnelType) {
-  const int speaker = StaffMembers::available(personnelType);
-  const QString title = StaffMembers::title(speaker);
+  const int speaker = UtilityFunctions::CheckAvailablePersonnel(personnelType);
+  const QString title = LocalizeHelper::StaffTitle(speaker);
   character->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
   staffTitleLabel->setText(title);
   staffTitleBackground->setActive(title.size() >= 2);

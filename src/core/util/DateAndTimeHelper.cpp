@@ -1,0 +1,114 @@
+#include "core/util/DateAndTimeHelper.h"
+
+#include <QLocale>
+
+#include "platform/FrameLoop.h"
+#include "platform/Translations.h"
+
+namespace {
+
+constexpr qint64 hour = 3600;
+constexpr qint64 day = 24 * hour;
+
+QString twoDigits(qint64 number) { return QStringLiteral("%1").arg(number, 2, 10, QChar('0')); }
+
+QString dateText(const QDateTime& date, DateAndTimeHelper::TimeConvertOptionsEnum option) {
+  using Option = DateAndTimeHelper::TimeConvertOptionsEnum;
+  const auto month = [&](bool abbreviated) {
+    return DateAndTimeHelper::TranslatedMonthNameFromDateTime(date, abbreviated);
+  };
+  switch (option) {
+    case Option::TimeToday:
+      return date.toString("HH:mm");
+    case Option::DayNumber:
+      return date.toString("d");
+    case Option::MonthOnly:
+      return month(false);
+    case Option::MonthAbbrOnly:
+      return month(true);
+    case Option::DateMonth:
+      return date.toString("d. ") + month(false);
+    case Option::DateMonthAbbr:
+      return date.toString("d. ") + month(true);
+    case Option::DateMonthAbbrYear:
+      return date.toString("d. ") + month(true) + date.toString(" yyyy");
+    case Option::DateMonthAbbrYearAbbar:
+      return date.toString("d. ") + month(true) + date.toString(" yy");
+    case Option::HourMinuteDateMonthYear:
+      return date.toString("HH:mm - d. ") + month(true) + date.toString(" yyyy");
+  }
+  return {};
+}
+
+}  // namespace
+
+namespace DateAndTimeHelper {
+
+QString SecondsToHours(qint64 seconds) {
+  if (seconds < 1) return "0";
+  const qint64 hours = seconds / hour;
+  const qint64 minutes = seconds % hour / 60;
+  const QString withinMinute = ":" + twoDigits(seconds % 60);
+  if (hours == 0) return QString::number(minutes) + withinMinute;
+  return QString::number(hours) + ":" + twoDigits(minutes) + withinMinute;
+}
+
+QString SecondsToHoursOnly(qint64 seconds) { return QString::number(qMax(seconds, 0) / hour); }
+
+QString SecondsToMinutesOnly(qint64 seconds) { return QString::number(qMax(seconds, 0) % hour / 60); }
+
+QString TranslatedMonthNameFromDateTime(const QDateTime& date, bool abbreviated) {
+  const QString month = QLocale::c().monthName(date.date().month());
+  return translations().text("Misc/Time/Months/" + month + (abbreviated ? ".abbr" : ""));
+}
+
+QString TimeConverter(qint64 unixTime, TimeConvertOptionsEnum option, bool capitalise) {
+  const QString text = dateText(QDateTime::fromSecsSinceEpoch(unixTime), option);
+  return capitalise ? text.left(1).toUpper() + text.mid(1).toLower() : text;
+}
+
+qint64 TimeDifferenceDates(qint64 unixTime) {
+  return gameClock().utcNow().msecsTo(QDateTime::fromSecsSinceEpoch(unixTime)) / 1000;
+}
+
+qint64 DaysLapsedSinceDate(qint64 unixTime, bool checkForNextDay) {
+  const QDateTime then = QDateTime::fromSecsSinceEpoch(unixTime, Qt::UTC);
+  const qint64 days = TimeLapsedFromDateTimeInSeconds(then) / day;
+  if (days > 0 || !checkForNextDay) return days;
+  return gameClock().utcNow().date().day() == then.date().day() ? days : 1;
+}
+
+qint64 TimeUntilEndOfTodayInSeconds() {
+  const QDateTime now = gameClock().utcNow().toLocalTime();
+  return now.msecsTo(now.date().addDays(1).startOfDay().addSecs(-1)) / 1000;
+}
+
+qint64 TimeLapsedFromDateTimeInSeconds(const QDateTime& date) { return date.msecsTo(gameClock().utcNow()) / 1000; }
+
+qint64 CurrentDateTimeInSeconds() { return gameClock().unixTime(); }
+
+qint64 GetNewUserTimeSpanInSeconds(NewUserTimeSpan span) {
+  switch (span) {
+    case NewUserTimeSpan::NEWER_THAN_HOUR_1:
+      return hour;
+    case NewUserTimeSpan::NEWER_THAN_HOUR_2:
+      return 2 * hour;
+    case NewUserTimeSpan::NEWER_THAN_DAYS_1:
+      return day;
+    case NewUserTimeSpan::NEWER_THAN_DAYS_7:
+      return 7 * day;
+    case NewUserTimeSpan::NEWER_THAN_MINUTES_5:
+      break;
+  }
+  return 300;
+}
+
+bool IsChristmas() {
+  static const bool isChristmas = [] {
+    const QDate today = gameClock().utcNow().toLocalTime().date();
+    return today.month() == 12 && (today.day() == 24 || today.day() == 25);
+  }();
+  return isChristmas;
+}
+
+}  // namespace DateAndTimeHelper

@@ -1,0 +1,79 @@
+#include "core/util/DateAndTimeHelper.h"
+
+#include "platform/FrameLoop.h"
+#include "testing/Play.h"
+
+using namespace DateAndTimeHelper;
+
+class DateTest : public Play {
+ protected:
+  void setNow(const QString& utc) { gameClock().setWallTime(at(utc)); }
+  static QDateTime at(const QString& utc) { return QDateTime::fromString(utc + "Z", Qt::ISODateWithMs); }
+  static qint64 unixTime(const QString& utc) { return at(utc).toSecsSinceEpoch(); }
+  void TearDown() override { gameClock().setWallTime({}); }
+};
+
+TEST_F(DateTest, WritesTimers) {
+  const struct {
+    qint64 seconds;
+    const char *timer, *hours, *minutes;
+  } cases[]{
+      {-5, "0", "0", "0"},         {0, "0", "0", "0"},           {59, "0:59", "0", "0"},
+      {60, "1:00", "0", "1"},      {3599, "59:59", "0", "59"},   {3600, "1:00:00", "1", "0"},
+      {3661, "1:01:01", "1", "1"}, {7199, "1:59:59", "1", "59"}, {360000, "100:00:00", "100", "0"},
+  };
+  for (const auto& [seconds, timer, hours, minutes] : cases) {
+    EXPECT_EQ(SecondsToHours(seconds), timer);
+    EXPECT_EQ(SecondsToHoursOnly(seconds), hours) << seconds;
+    EXPECT_EQ(SecondsToMinutesOnly(seconds), minutes) << seconds;
+  }
+}
+
+TEST_F(DateTest, WritesDatesInLocalTime) {
+  using Option = TimeConvertOptionsEnum;
+  const qint64 time = QDateTime(QDate(2024, 1, 5), QTime(9, 5)).toSecsSinceEpoch();
+  const struct {
+    Option option;
+    const char* text;
+  } cases[]{
+      {Option::TimeToday, "09:05"},
+      {Option::DayNumber, "5"},
+      {Option::MonthOnly, "January"},
+      {Option::MonthAbbrOnly, "Jan"},
+      {Option::DateMonth, "5. January"},
+      {Option::DateMonthAbbr, "5. Jan"},
+      {Option::DateMonthAbbrYear, "5. Jan 2024"},
+      {Option::DateMonthAbbrYearAbbar, "5. Jan 24"},
+      {Option::HourMinuteDateMonthYear, "09:05 - 5. Jan 2024"},
+      {Option(0), ""},
+  };
+  for (const auto& [option, text] : cases) EXPECT_EQ(TimeConverter(time, option), text);
+  EXPECT_EQ(TimeConverter(time, Option::DateMonthAbbr, true), "5. jan");
+}
+
+TEST_F(DateTest, CountsFromNow) {
+  setNow("2024-03-10T01:30:00.300");
+  EXPECT_EQ(TimeDifferenceDates(unixTime("2024-03-10T01:31:31")), 90);
+  EXPECT_EQ(TimeDifferenceDates(unixTime("2024-03-10T01:28:30")), -90);
+
+  const struct {
+    const char* then;
+    int days, withCheck;
+  } cases[]{
+      {"2024-03-09T22:30:00", 0, 1},  // three hours ago, but yesterday
+      {"2024-03-10T00:30:00", 0, 0},
+      {"2024-03-09T01:00:00", 1, 1},
+      {"2024-02-28T02:00:00", 10, 10},
+  };
+  for (const auto& [then, days, withCheck] : cases) {
+    EXPECT_EQ(DaysLapsedSinceDate(unixTime(then), false), days) << then;
+    EXPECT_EQ(DaysLapsedSinceDate(unixTime(then), true), withCheck) << then;
+  }
+}
+
+TEST_F(DateTest, TheLocalDayEndsASecondBeforeMidnight) {
+  gameClock().setWallTime(QDateTime(QDate(2024, 6, 5), QTime(23, 0)).toUTC());
+  EXPECT_EQ(TimeUntilEndOfTodayInSeconds(), 3599);
+  gameClock().setWallTime(QDateTime(QDate(2024, 6, 5), QTime(23, 59, 59, 500)).toUTC());
+  EXPECT_EQ(TimeUntilEndOfTodayInSeconds(), 0);
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QString>
+
+/// Display texts of the game's codes. Plain texts are looked up in platform/Translations.h.
+namespace LocalizeHelper {
+
+/// The text of a term; without one the fallback, or the term itself where no fallback is given.
+QString Get(const QString& term, const QString& fallback = {});
+
+// Tactics as the server numbers them.
+QString AttackingStyle(int value);
+QString Mentality(int value);
+QString FocusSide(int value);
+
+/// "-" for an unknown achievement.
+QString AchievementsTitle(const QString& achievement);
+QString AchievementsDescription(const QString& achievement);
+
+/// "missing" for an unknown contest.
+QString FanSectionQuestDescription(const QString& contest);
+
+/// By PersonnelTypes; empty for others.
+QString StaffTitle(int personnelType);
+
+/// Common 1 to Mythical 7; others count as the nearest.
+QString GetRarityName(int rarity);
+
+/// "sl2" gives "Super League 2"; empty for what is no league.
+QString GetFormattedLeagueNameFromAbbreviation(const QString& abbreviation);
+
+/// "Unknown" for a code that is no country's.
+QString CountryName(const QString& countryCode);
+
+}  // namespace LocalizeHelper
