@@ -7,6 +7,7 @@
 namespace {
 // After a stall (a debugger, a suspended machine) motion goes on where it stood instead of jumping to its end.
 constexpr double longestFrame = 0.25;
+constexpr double shortestAbsence = 0.5;
 }  // namespace
 
 FrameLoop& frameLoop() {
@@ -27,7 +28,14 @@ void FrameLoop::play() {
 
 void FrameLoop::pause() { timer_.stop(); }
 
-void FrameLoop::tick() { step(std::min(deviceTime_.restart() / 1000.0, longestFrame)); }
+void FrameLoop::tick() {
+  const QDateTime now = QDateTime::currentDateTimeUtc();
+  const double passed = lastTick_.isValid() ? lastTick_.msecsTo(now) / 1000.0 : 0;
+  lastTick_ = now;
+  const double frame = std::min(deviceTime_.restart() / 1000.0, longestFrame);
+  if (passed > shortestAbsence) wasAway.raise(passed - frame);
+  step(frame);
+}
 
 void FrameLoop::step(double seconds) {
   if (stepping_) return;  // a callback that runs an event loop of its own must not run a frame within the frame

@@ -52,6 +52,8 @@ class FrameLoop {
 
   /// Raised first in each frame, for input.
   Event<> frameBegins;
+  /// The game stood still for so many seconds while the world went on: in the background, or on a sleeping machine.
+  Event<double> wasAway;
 
  private:
   struct RunningRoutine {
@@ -82,6 +84,7 @@ class FrameLoop {
   std::vector<Posted> frameEnd_;
   QTimer timer_;
   QElapsedTimer deviceTime_;
+  QDateTime lastTick_;  // by the wall clock: the other one sleeps with the machine
 };
 
 FrameLoop& frameLoop();

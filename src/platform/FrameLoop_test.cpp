@@ -1,5 +1,7 @@
 #include "platform/FrameLoop.h"
 
+#include <QEventLoop>
+#include <QThread>
 #include <stdexcept>
 
 #include "platform/Tween.h"
@@ -114,4 +116,23 @@ TEST_F(FrameLoopTest, StretchedTimeLeavesUnscaledWaitsAlone) {
   EXPECT_THAT(seen, ElementsAre("unscaled"));
   pass(0.2);
   EXPECT_THAT(seen, ElementsAre("unscaled", "scaled"));
+}
+
+TEST_F(FrameLoopTest, TellsForHowLongTheGameStoodStill) {
+  const auto play = [](int milliseconds) {
+    QEventLoop events;
+    QTimer::singleShot(milliseconds, &events, &QEventLoop::quit);
+    events.exec();
+  };
+  double away = 0;
+  frameLoop().wasAway.add(owner, [&](double seconds) { away += seconds; });
+
+  frameLoop().play();
+  play(100);
+  EXPECT_EQ(away, 0);
+  QThread::msleep(600);
+  play(50);
+  frameLoop().pause();
+
+  EXPECT_THAT(away, testing::AllOf(testing::Ge(0.3), testing::Le(0.6)));
 }

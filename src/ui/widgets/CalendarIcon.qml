@@ -1,0 +1,51 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+CalendarIconBehaviour {
+    id: leaf
+
+    width: 56
+    height: 60
+    dateLabel: day
+    monthLabel: month
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 7
+        color: "white"
+    }
+    Rectangle {
+        width: parent.width
+        height: parent.height * 0.34
+        radius: 7
+        color: "#C1272D"
+
+        Rectangle {
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: 7
+            color: parent.color
+        }
+    }
+    Label {
+        id: month
+
+        width: parent.width
+        height: parent.height * 0.34
+        align: Label.Align.Center
+        fontSize: leaf.height * 0.25
+        isBold: true
+    }
+    Label {
+        id: day
+
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: parent.height * 0.66
+        align: Label.Align.Center
+        color: ColorSwatches.TextBlack
+        fontSize: leaf.height * 0.48
+        isTitle: true
+    }
+}

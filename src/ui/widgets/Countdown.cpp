@@ -1,0 +1,144 @@
+#include "ui/widgets/Countdown.h"
+
+#include <cmath>
+
+#include "platform/FrameLoop.h"
+#include "platform/Translations.h"
+
+namespace {
+
+QString padded(qint64 number, bool hasTwoDigits) {
+  return QStringLiteral("%1").arg(number, hasTwoDigits ? 2 : 1, 10, QChar('0'));
+}
+
+bool isNewSecond(double before, double now) { return std::floor(now) > std::floor(before); }
+
+}  // namespace
+
+Countdown::Countdown(QQuickItem* parent)
+    : Label(parent), splitterDays(translations().text("Misc/Time/days.abbr") + " ") {
+  eachFrame([this] { count(); });
+  frameLoop().wasAway.add(*this, [this](double away) { timeGoneBy_ += away; });
+}
+
+Countdown& Countdown::Play() { return isRunning_ = true, *this; }
+Countdown& Countdown::Pause() { return isRunning_ = false, *this; }
+
+Countdown& Countdown::Reset() {
+  timeGoneBy_ = 0;
+  return Pause();
+}
+
+Countdown& Countdown::ResetSeconds(double total) { return SetSeconds(total).Reset(); }
+Countdown& Countdown::SetSeconds(double total) { return seconds = total, *this; }
+
+Countdown& Countdown::SetSplitterText(const QString& days, const QString& hours, const QString& minutes,
+                                      const QString& afterSeconds) {
+  splitterDays = days;
+  splitterHours = hours;
+  splitterMinutes = minutes;
+  splitterSeconds = afterSeconds;
+  return *this;
+}
+
+Countdown& Countdown::SetPreText(const QString& text) { return preText_ = text, *this; }
+Countdown& Countdown::SetPostText(const QString& text) { return postText_ = text, *this; }
+
+void Countdown::count() {
+  if (!isRunning_) return;
+  const double before = timeGoneBy_;
+  timeGoneBy_ += gameClock().unscaledDeltaTime();  // the server's deadlines don't wait for a stopped game
+  if (isNewSecond(before, timeGoneBy_)) OnCountdownUpdate.raise(timeGoneBy_);
+
+  const double left = seconds - timeGoneBy_;
+  if (showText) write(left);
+  const bool isAtZero = left <= 0;
+  const bool hasJustEnded = isAtZero && !hasHitZero_;
+  hasHitZero_ = isAtZero;
+  if (hasJustEnded) OnCountdownEnd.raise(0);
+}
+
+void Countdown::write(double left) {
+  if (overrideTextWhenTimeLessThanValue && left < valueToCheck) return setText(overridingText);
+  setText(left <= 0 ? onZero : SecondsToTimeString(left));
+}
+
+QString Countdown::SecondsToTimeString(double time) const {
+  const auto whole = qint64(std::max(0.0, time));
+  const qint64 days = whole / 86400;
+  const bool hasTwoDigits = LeadingZeros || LeadingZeroExceptOnDays;
+  if (days > 0 && showOnlyDays) {
+    return preText_ + padded(days, LeadingZeros) + " " + translations().text("Misc/Time/days") + postText_;
+  }
+
+  QString text;
+  bool isLeading = hideOnZero;
+  const auto add = [&](qint64 number, bool isPadded, const QString& splitter) {
+    isLeading = isLeading && number == 0;
+    if (!isLeading) text += padded(number, isPadded) + splitter;
+  };
+  add(days, LeadingZeros && !LeadingZeroExceptOnDays, splitterDays);
+  add(whole / 3600 % 24, hasTwoDigits, splitterHours);
+  add(whole / 60 % 60, hasTwoDigits, splitterMinutes);
+  if (!HideSeconds) add(whole % 60, hasTwoDigits, splitterSeconds);
+  return preText_ + text + postText_;
+}
+
+Countup::Countup(QQuickItem* parent) : Label(parent) {
+  eachFrame([this] { count(); });
+}
+
+void Countup::componentComplete() {
+  Label::componentComplete();
+  timeGoneBy_ = startFromSeconds;
+}
+
+Countup& Countup::Play() { return isRunning_ = true, *this; }
+Countup& Countup::Pause() { return isRunning_ = false, *this; }
+
+Countup& Countup::Reset() {
+  timeGoneBy_ = startFromSeconds;
+  skipsFrame_ = true;
+  return Pause();
+}
+
+Countup& Countup::ResetSeconds(double start) { return SetStartFromSeconds(start).Reset(); }
+Countup& Countup::SetStartFromSeconds(double start) { return startFromSeconds = start, *this; }
+
+Countup& Countup::SetSplitterText(const QString& days, const QString& hours, const QString& minutes,
+                                  const QString& seconds) {
+  splitterDays_ = days;
+  splitterHours_ = hours;
+  splitterMinutes_ = minutes;
+  splitterSeconds_ = seconds;
+  return *this;
+}
+
+Countup& Countup::JumpToNextMinute() {
+  timeGoneBy_ = (std::floor(timeGoneBy_ / 60) + 1) * 60;
+  write();
+  return *this;
+}
+
+void Countup::count() {
+  if (!isRunning_ || std::exchange(skipsFrame_, false)) return;
+  const double before = timeGoneBy_;
+  timeGoneBy_ += gameClock().deltaTime();
+  if (isNewSecond(before, timeGoneBy_)) OnCountupUpdate.raise(timeGoneBy_);
+  write();
+}
+
+void Countup::write() {
+  const auto whole = qint64(timeGoneBy_);
+  const qint64 minutes = whole / 60;
+  const qint64 seconds = whole % 60;
+  QString text;
+  const auto add = [&](bool isShown, qint64 number, const QString& splitter) {
+    if (isShown || !hideOnZero) text += padded(number, LeadingZeros) + splitter;
+  };
+  add(ShowDaysOnZero, 0, splitterDays_);
+  add(ShowHoursOnZero, 0, splitterHours_);
+  add(ShowMinutesOnZero || minutes > 0, minutes, splitterMinutes_);
+  if (!HideSeconds) add(ShowSecondsOnZero || whole > 0, seconds, splitterSeconds_);
+  setText(text);
+}

@@ -1,0 +1,112 @@
+#pragma once
+
+#include "platform/Event.h"
+#include "platform/Label.h"
+
+/// Shows the time left until a deadline. It counts on while the program is in the background, and past zero.
+class Countdown : public Label {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double seconds MEMBER seconds)
+  Q_PROPERTY(QString splitterDays MEMBER splitterDays)
+  Q_PROPERTY(QString splitterHours MEMBER splitterHours)
+  Q_PROPERTY(QString splitterMinutes MEMBER splitterMinutes)
+  Q_PROPERTY(QString splitterSeconds MEMBER splitterSeconds)
+  Q_PROPERTY(bool hideOnZero MEMBER hideOnZero)
+  Q_PROPERTY(QString onZero MEMBER onZero)
+  Q_PROPERTY(bool hideSeconds MEMBER HideSeconds)
+  Q_PROPERTY(bool leadingZeros MEMBER LeadingZeros)
+  Q_PROPERTY(bool leadingZeroExceptOnDays MEMBER LeadingZeroExceptOnDays)
+  Q_PROPERTY(bool showText MEMBER showText)
+  Q_PROPERTY(bool showOnlyDays MEMBER showOnlyDays)
+
+ public:
+  explicit Countdown(QQuickItem* parent = nullptr);
+
+  Countdown& Play();
+  Countdown& Pause();
+  /// Stops and starts over.
+  Countdown& Reset();
+  Countdown& ResetSeconds(double seconds);
+  /// The time already counted stays counted.
+  Countdown& SetSeconds(double seconds);
+  Countdown& SetSplitterText(const QString& days, const QString& hours, const QString& minutes, const QString& seconds);
+  Countdown& SetPreText(const QString& text);
+  Countdown& SetPostText(const QString& text);
+
+  double GetTimePassed() const { return timeGoneBy_; }
+
+  /// "1d 2:05:09" with all settings applied, as the label shows it.
+  QString SecondsToTimeString(double seconds) const;
+
+  Event<double> OnCountdownUpdate;  // at every whole second, with the seconds counted
+  Event<double> OnCountdownEnd;     // once at zero, and again when there was time left since
+
+  double seconds = 1000;
+  QString splitterDays, splitterHours = ":", splitterMinutes = ":", splitterSeconds;
+  bool hideOnZero = true;  // leading parts that are 0
+  QString onZero = "We're done!";
+  bool HideSeconds = false;
+  bool LeadingZeros = false;
+  bool LeadingZeroExceptOnDays = false;
+  bool showText = true;
+  bool showOnlyDays = false;  // from one day up
+
+  /// Below so many seconds left another text is shown.
+  bool overrideTextWhenTimeLessThanValue = false;
+  double valueToCheck = 0;
+  QString overridingText;
+
+ private:
+  void count();
+  void write(double left);
+
+  double timeGoneBy_ = 0;
+  bool isRunning_ = false;
+  bool hasHitZero_ = false;
+  QString preText_, postText_;
+};
+
+/// A clock that counts minutes and seconds up.
+class Countup : public Label {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double startFromSeconds MEMBER startFromSeconds)
+  Q_PROPERTY(bool leadingZeros MEMBER LeadingZeros)
+
+ public:
+  explicit Countup(QQuickItem* parent = nullptr);
+
+  Countup& Play();
+  Countup& Pause();
+  /// Stops and goes back to the start.
+  Countup& Reset();
+  Countup& ResetSeconds(double seconds);
+  Countup& SetStartFromSeconds(double seconds);
+  Countup& SetSplitterText(const QString& days, const QString& hours, const QString& minutes, const QString& seconds);
+  Countup& JumpToNextMinute();
+
+  Event<double> OnCountupUpdate;  // at every whole second, with the seconds counted
+
+  double startFromSeconds = 0;
+  bool hideOnZero = true;
+  bool HideSeconds = false;
+  bool LeadingZeros = true;
+  // Parts that stay though they are 0. Minutes don't turn into hours.
+  bool ShowSecondsOnZero = false;
+  bool ShowMinutesOnZero = false;
+  bool ShowHoursOnZero = false;
+  bool ShowDaysOnZero = false;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void count();
+  void write();
+
+  QString splitterDays_ = " ", splitterHours_ = ":", splitterMinutes_ = ":", splitterSeconds_;
+  double timeGoneBy_ = 0;
+  bool isRunning_ = false;
+  bool skipsFrame_ = false;
+};

@@ -1,0 +1,89 @@
+#include "ui/widgets/Countdown.h"
+
+#include "testing/Play.h"
+
+using testing::ElementsAre;
+
+class CountdownTest : public Play {
+ protected:
+  CountdownTest() {
+    // Labels lay themselves out once they are complete, as in a template.
+    for (SceneItem* label : {static_cast<SceneItem*>(&timer), static_cast<SceneItem*>(&clock)}) {
+      static_cast<QQmlParserStatus*>(label)->componentComplete();
+    }
+  }
+
+  Countdown timer{stage().canvas()};
+  Countup clock{stage().canvas()};
+};
+
+TEST_F(CountdownTest, WritesTheTimeLeft) {
+  const struct {
+    double seconds;
+    const char *plain, *allParts, *twoDigits;
+  } cases[]{
+      {0.5, "", "0d 0:0:0", ""},
+      {59.5, "59", "0d 0:0:59", "59"},
+      {3725, "1:2:5", "0d 1:2:5", "01:02:05"},
+      {90000, "1d 1:0:0", "1d 1:0:0", "1d 01:00:00"},
+      {-3, "", "0d 0:0:0", ""},
+  };
+  for (const auto& [seconds, plain, allParts, twoDigits] : cases) {
+    EXPECT_EQ(timer.SecondsToTimeString(seconds), plain);
+    timer.hideOnZero = false;
+    EXPECT_EQ(timer.SecondsToTimeString(seconds), allParts);
+    timer.hideOnZero = true;
+    timer.LeadingZeroExceptOnDays = true;
+    EXPECT_EQ(timer.SecondsToTimeString(seconds), twoDigits);
+    timer.LeadingZeroExceptOnDays = false;
+  }
+  timer.HideSeconds = true;
+  timer.SetPreText("in ").SetPostText("!").SetSplitterText("D", "h ", "m", "s");
+  EXPECT_EQ(timer.SecondsToTimeString(3725), "in 1h 2m!");
+  timer.showOnlyDays = true;
+  EXPECT_EQ(timer.SecondsToTimeString(2 * 86400), "in 2 days!");
+}
+
+TEST_F(CountdownTest, TellsEverySecondAndOnceTheEnd) {
+  std::vector<int> updates;
+  int ends = 0;
+  timer.OnCountdownUpdate.add(timer, [&](double passed) { updates.push_back(int(passed)); });
+  timer.OnCountdownEnd.add(timer, [&](double) { ++ends; });
+
+  timer.SetSeconds(2.5).Play();
+  pass(2.2);
+  EXPECT_THAT(updates, ElementsAre(1, 2));
+  EXPECT_EQ(ends, 0);
+  pass(3);
+  EXPECT_EQ(ends, 1);
+  EXPECT_EQ(timer.text(), timer.onZero);
+
+  timer.SetSeconds(10);
+  pass(1);
+  EXPECT_EQ(timer.text(), "3");
+  pass(5);
+  EXPECT_EQ(ends, 2);
+}
+
+TEST_F(CountdownTest, CountsTheTimeAway) {
+  int ends = 0;
+  timer.OnCountdownEnd.add(timer, [&](double) { ++ends; });
+  timer.SetSeconds(10).Play();
+  pass(2);
+  frameLoop().wasAway.raise(5);
+  frame();
+  EXPECT_EQ(timer.text(), "2");
+  frameLoop().wasAway.raise(30);
+  frame();
+  EXPECT_EQ(ends, 1);
+}
+
+TEST_F(CountdownTest, CountsUpInMinutes) {
+  clock.ResetSeconds(61.2).Play();
+  pass(0.2);
+  EXPECT_EQ(clock.text(), "01:01");
+  EXPECT_EQ(clock.JumpToNextMinute().text(), "02:00");
+  clock.ResetSeconds(5730).Play();
+  pass(0.1);
+  EXPECT_EQ(clock.text(), "95:30");
+}

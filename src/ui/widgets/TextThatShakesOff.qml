@@ -1,0 +1,5 @@
+import Zyk.Platform
+
+Label {
+    color: "red"
+}

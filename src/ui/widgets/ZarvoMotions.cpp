@@ -1,0 +1,80 @@
+#include "ui/widgets/ZarvoMotions.h"
+
+#include <QRandomGenerator>
+#include <cmath>
+#include <numbers>
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/ItemTween.h"
+#include "platform/Label.h"
+#include "platform/Templates.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double trembleWidth = 10;
+constexpr double dropHeight = 58;
+
+QPointF randomInCircle(double radius) {
+  const double angle = 2 * std::numbers::pi * QRandomGenerator::global()->generateDouble();
+  const double distance = radius * std::sqrt(QRandomGenerator::global()->generateDouble());
+  return {distance * std::cos(angle), distance * std::sin(angle)};
+}
+
+void tremble(SceneItem& item) {
+  const QPointF home = item.localPosition();
+  item.setLocalPosition(home - QPointF(trembleWidth, 0));
+  tween::moveXTo(item, home.x(), 0.05).pingPong(10).onEnd([&item, home] { item.setLocalPosition(home); });
+}
+
+void dropAmount(qint64 amount, const Label& from, SceneItem& parent) {
+  auto* drop = copyTemplate<Label>("TextThatShakesOff", &parent);
+  if (!drop) return;
+  drop->setFontSize(from.fontSize());
+  drop->setAlign(from.align());
+  drop->setText("-" + QString::number(amount));
+  drop->setWorldPosition(from.worldPosition());
+  tween::moveYTo(*drop, drop->localPosition().y() - dropHeight, 1.5).ease(ease::inOutCubic);
+  tween::fadeTo(*drop, 0, 0.3).delay(1.2).ease(ease::outCubic).onEnd([drop] { drop->destroy(); });
+}
+
+}  // namespace
+
+namespace ZarvoHelper {
+
+void CancelTweens(const std::vector<SceneItem*>& items) {
+  for (const SceneItem* item : items) tweens().cancel(*item);
+}
+
+void SetParent(SceneItem& child, SceneItem& parent, double scale) {
+  child.setSceneParent(&parent);
+  child.setLocalScale(scale);
+  child.setLocalPosition({0, 0});
+}
+
+void SetModalInTopView(SceneItem& modal, bool blockSliding) {
+  if (blockSliding) PageManager::BlockSliding();
+  SetParent(modal, *PageManager::Instance().topView);
+  modal.moveToFront();
+}
+
+void ScreenShake(SceneItem& item, double strength) {
+  const QPointF home = item.localPosition();
+  const auto shake = [&item, home, strength, isAway = false](double) mutable {
+    isAway = !isAway;
+    item.setLocalPosition(isAway ? home + randomInCircle(strength) : home);
+  };
+  tween::value(item, 0, 1, 0.5, shake).onEnd([&item, home] { item.setLocalPosition(home); });
+}
+
+void ShakeIt(qint64 amount, qint64 currentPrice, Label& priceLabel, SceneItem* otherParent) {
+  const bool isTrembling = tweens().isRunning(priceLabel);
+  if (!isTrembling) tremble(priceLabel);
+  const QPointer<SceneItem> parent = otherParent ? otherParent : &priceLabel;
+  tween::after(priceLabel, 1, [amount, currentPrice, &priceLabel, parent] {
+    priceLabel.setText("<sprite=3>" + UtilityFunctions::CashToString(double(currentPrice - amount), true));
+    if (parent) dropAmount(amount, priceLabel, *parent);
+  });
+}
+
+}  // namespace ZarvoHelper

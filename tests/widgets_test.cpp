@@ -1,0 +1,52 @@
+#include "platform/Label.h"
+#include "platform/Templates.h"
+#include "testing/Play.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/CalendarIcon.h"
+#include "ui/widgets/PaletteFunctions.h"
+#include "ui/widgets/ZarvoMotions.h"
+
+class WidgetsTest : public Play {
+ protected:
+  void TearDown() override { root->destroy(); }
+
+  SceneItem* root = copyTemplate<SceneItem>("CalendarIcon", stage().canvas());
+};
+
+TEST_F(WidgetsTest, AFallenPriceShowsWhatItLost) {
+  auto* price = copyTemplate<Label>("TextThatShakesOff", root);
+  price->setSize({200, 40});
+  const QPointF home = price->localPosition();
+  ZarvoHelper::ShakeIt(300, 5000, *price);
+  pass(0.5);
+  EXPECT_NE(price->localPosition(), home);
+  ZarvoHelper::ShakeIt(700, 4700, *price);
+  pass(0.6);
+  EXPECT_EQ(price->text(), "<sprite=3>4K");
+  EXPECT_EQ(price->localPosition(), home);
+  EXPECT_EQ(price->findChild<Label*>()->text(), "-300");
+  pass(3);
+  EXPECT_EQ(price->findChild<Label*>(), nullptr);
+}
+
+TEST_F(WidgetsTest, WhatShakesComesToRestWhereItWas) {
+  root->setLocalPosition({30, 40});
+  ZarvoHelper::ScreenShake(*root, 4);
+  pass(0.1);
+  EXPECT_NE(root->localPosition(), QPointF(30, 40));
+  pass(0.6);
+  EXPECT_EQ(root->localPosition(), QPointF(30, 40));
+}
+
+TEST_F(WidgetsTest, AnOverlayIsLiftedAboveThePage) {
+  root->setLocalPosition({30, 40});
+  ZarvoHelper::SetModalInTopView(*root, false);
+  EXPECT_EQ(root->parentItem(), PageManager::Instance().topView);
+  EXPECT_EQ(root->localPosition(), QPointF(0, 0));
+}
+
+TEST_F(WidgetsTest, TextCanBeReadOnAnyBackground) {
+  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::black), ColorSwatches::TextWhite());
+  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::blue), ColorSwatches::TextWhite());
+  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::yellow), ColorSwatches::TextBlack());
+}
