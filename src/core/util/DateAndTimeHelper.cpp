@@ -103,6 +103,10 @@ qint64 GetNewUserTimeSpanInSeconds(NewUserTimeSpan span) {
   return 300;
 }
 
+bool IsNewUser(NewUserTimeSpan span, qint64 accountCreated) {
+  return CurrentDateTimeInSeconds() - accountCreated <= GetNewUserTimeSpanInSeconds(span);
+}
+
 bool IsChristmas() {
   static const bool isChristmas = [] {
     const QDate today = gameClock().utcNow().toLocalTime().date();

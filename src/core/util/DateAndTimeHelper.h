@@ -46,6 +46,8 @@ qint64 TimeLapsedFromDateTimeInSeconds(const QDateTime& date);
 qint64 CurrentDateTimeInSeconds();
 
 qint64 GetNewUserTimeSpanInSeconds(NewUserTimeSpan span);
+/// Whether the account, created at that Unix time, is not older than the span.
+bool IsNewUser(NewUserTimeSpan span, qint64 accountCreated);
 
 /// Christmas Eve or Christmas Day when first asked; the answer holds until the program ends.
 bool IsChristmas();

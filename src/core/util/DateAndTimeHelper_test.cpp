@@ -71,6 +71,12 @@ TEST_F(DateTest, CountsFromNow) {
   }
 }
 
+TEST_F(DateTest, AnAccountIsNewForTheWholeSpan) {
+  setNow("2024-03-10T01:00:00");
+  EXPECT_TRUE(IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_1, unixTime("2024-03-10T00:00:00")));
+  EXPECT_FALSE(IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_1, unixTime("2024-03-09T23:59:59")));
+}
+
 TEST_F(DateTest, TheLocalDayEndsASecondBeforeMidnight) {
   gameClock().setWallTime(QDateTime(QDate(2024, 6, 5), QTime(23, 0)).toUTC());
   EXPECT_EQ(TimeUntilEndOfTodayInSeconds(), 3599);
