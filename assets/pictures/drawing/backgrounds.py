@@ -393,9 +393,8 @@ def league():
         scene.fill(ellipse(x, base, size * 46, size * 7), scene.fade('#1C6A6C', '#0A3238'))
         scene.fill(box(x - size * 46, base, size * 92, 300), scene.fade('#0A3238', NIGHT))
         with scene.group(transform=f'translate({x - 48 * size} {base - 90 * size}) scale({size})'):
-            scene.outline, width, scene.width = 0.6, scene.width, 60
+            scene.outline, scene.rim = 0.6, 1
             trophy(scene, darker(colour, 0.12), plinth='#0E3A40')
-            scene.width = width
     confetti(scene, 90, (GOLD, ORANGE, '#FFFFFF', TEAL), 0.55)
     scene.vignette(0.85, 0.5)
     scene.save('BG_League')

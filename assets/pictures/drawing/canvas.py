@@ -207,6 +207,7 @@ class Picture:
     def __init__(self, width=96, height=None, outline=None):
         self.width, self.height = width, height or width
         self.outline = width / 24 if outline is None else outline
+        self.rim = width / 56
         self.definitions, self.body = {}, []
 
     # Paints
@@ -262,7 +263,7 @@ class Picture:
     def solid(self, shape, colour, low=None, rim=None, outline=None, **attributes):
         """A lit body: outline, bright upper rim, colour that darkens downwards."""
         outline = self.outline if outline is None else outline
-        rim_height = self.width / 56 if rim is None else rim
+        rim_height = self.rim if rim is None else rim
         attributes = self.attributes(attributes)
         if outline:
             self.add(f'<path d="{shape}" fill="{INK}" stroke="{INK}" stroke-width="{number(2 * outline)}" '
