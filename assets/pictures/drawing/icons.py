@@ -54,10 +54,8 @@ def net(p):
 def penalty(p, scored):
     net(p)
     p.ball(48, 58, 20, outline=3.5)
-    with p.group(transform='translate(50 48) scale(.48)'):
-        p.outline *= 1.7
+    with p.inset(48, 46, 0.48):
         (tick if scored else cross)(p)
-        p.outline /= 1.7
 
 
 def shot(p, on_target):

@@ -44,13 +44,11 @@ def neck(p, skin, width=29):
     p.fill(f'M{200 - width} 214Q200 262 {200 + width} 214V232Q200 276 {200 - width} 240Z', darker(skin, 0.42), 0.6)
 
 
-def forearm(p, colour, elbow, wrist, width=52, cuff=None):
+def forearm(p, colour, elbow, wrist, width):
     """The upper arm is the side of the trunk; from the elbow the arm comes forward."""
     shape = line(elbow, wrist)
     p.stroke(shape, INK, width + 10)
     p.stroke(shape, p.fade(lighter(colour, 0.14), darker(colour, 0.3), box=(0, wrist[1] - width / 2, 0, elbow[1] + width / 3)), width)
-    if cuff:
-        p.stroke(line(towards(wrist, elbow, 6), towards(wrist, elbow, -8)), cuff, width * 0.92, stroke_linecap='butt')
 
 
 def fingers(p, x, y, skin, turn=0, size=1.0, thumb=True):

@@ -1,0 +1,94 @@
+"""Light, splinters and the rewards that fly to their counters."""
+import random
+import subprocess
+
+from .canvas import *
+from .motifs import *
+
+
+class Light(Picture):
+    """White light on transparent ground; the client tints it."""
+
+    def blur(self, amount):
+        return self.define(f'<filter x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="{amount}"/></filter>')
+
+    def save(self, name):
+        target = FOLDER / 'effects' / f'{name}.png'
+        target.parent.mkdir(exist_ok=True)
+        subprocess.run(['rsvg-convert', '-o', str(target)], input=self.markup().encode(), check=True)
+
+
+def glow():
+    p = Light(256)
+    p.fill(circle(128, 128, 126), p.glow((WHITE, 1), (WHITE, 0.72, 0.18), (WHITE, 0.34, 0.42), (WHITE, 0.1, 0.7), (WHITE, 0)))
+    p.save('glow')
+
+
+def flash():
+    p = Light(256)
+    p.fill(circle(128, 128, 110), p.glow((WHITE, 0.9), (WHITE, 0.25, 0.35), (WHITE, 0)))
+    p.fill(star(128, 128, 124, 9, 4), WHITE, filter=p.blur(2.5))
+    p.fill(star(128, 128, 70, 10, 4, turn=45), WHITE, 0.8, filter=p.blur(3))
+    p.save('flash')
+
+
+def cloud():
+    p = Light(256)
+    dice = random.Random(2)
+    for _ in range(26):
+        x, y = around(128, 132, dice.uniform(0, 62), dice.uniform(0, 360))
+        radius = dice.uniform(26, 46)
+        p.fill(circle(x, y, radius), p.glow((WHITE, 0.34), (WHITE, 0.22, 0.5), (WHITE, 0)))
+    p.save('cloud')
+
+
+def spark():
+    p = Light(128)
+    p.fill(circle(64, 64, 44), p.glow((WHITE, 0.7), (WHITE, 0)))
+    p.fill(star(64, 64, 62, 7, 4), WHITE, filter=p.blur(1))
+    p.save('spark')
+
+
+def ray():
+    p = Light(512)
+    light = p.glow((WHITE, 0.95), (WHITE, 0.5, 0.4), (WHITE, 0), centre=(256, 256, 254))
+    for i in range(14):
+        angle, half = i * 360 / 14, 7.5 if i % 2 else 4.5
+        p.fill(polygon((256, 256), around(256, 256, 256, angle - half), around(256, 256, 256, angle + half)), light, filter=p.blur(2))
+    p.save('ray')
+
+
+SPLINTERS = (
+    ((48, 6), (82, 74), (30, 88)), ((16, 20), (84, 34), (52, 86)), ((30, 8), (70, 20), (78, 82), (22, 62)),
+    ((8, 44), (52, 12), (90, 52), (48, 66)), ((40, 6), (62, 10), (58, 90), (34, 80)), ((14, 66), (44, 14), (84, 26), (70, 80)),
+    ((48, 10), (84, 40), (66, 84), (24, 78), (12, 34)))
+
+
+def splinter(corners):
+    p = Picture()
+    middle = tuple(sum(values) / len(corners) for values in zip(*corners))
+    p.fill(polygon(*corners, soft=3), WHITE)
+    for i, (a, b) in enumerate(zip(corners, (*corners[1:], corners[0]))):
+        p.fill(polygon(a, b, middle), INK, (0, 0.3, 0.16, 0.24, 0.08)[i])
+    return p
+
+
+def confetti(colour, shape):
+    p = Picture()
+    p.fill(shape, p.fade(lighter(colour, 0.35), colour, darker(colour, 0.25)))
+    return p
+
+
+def all_effects():
+    for draw in (glow, flash, cloud, spark, ray):
+        draw()
+    for place, corners in enumerate(SPLINTERS, 1):
+        splinter(corners).save(f'effects/shrapnel{place}.svg')
+    for place, (colour, shape) in enumerate((
+            (GREEN, polygon((22, 14), (66, 6), (76, 82), (30, 90), soft=4)), (ORANGE, circle(48, 48, 34)),
+            (BLUE, 'M14 20C40 4 40 44 62 30S88 40 84 58C66 74 62 40 42 58S6 52 14 20Z'), (GOLD, polygon((48, 8), (88, 80), (10, 76), soft=5))), 1):
+        confetti(colour, shape).save(f'effects/confetti{place}.svg')
+    for name, draw in {'cash': cash, 'credits': credit_coin, 'trainingTi': dumbbell, 'xp': experience, 'friend': friend, 'plus': plus}.items():
+        p = Picture()
+        draw(p)
+        p.save(f'effects/{name}.svg')
