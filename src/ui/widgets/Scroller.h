@@ -1,0 +1,120 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "ui/widgets/ZarvoScrollRect.h"
+
+/// A row of a list. Each list has its own kinds of rows.
+struct ScrollerData {
+  virtual ~ScrollerData() = default;
+};
+
+/// What shows a row. When the row has scrolled away, the view is used again for another one of its kind.
+class CellView : public SceneItem {
+  Q_OBJECT
+  QML_ANONYMOUS
+
+ public:
+  explicit CellView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  virtual void SetRow(const ScrollerData& row) = 0;
+  int dataIndex() const { return dataIndex_; }
+
+ private:
+  friend class Scroller;
+  int dataIndex_ = -1;
+};
+
+template <class Row>
+class ScrollerCellView : public CellView {
+ public:
+  using CellView::CellView;
+  void SetRow(const ScrollerData& row) final { SetData(static_cast<const Row&>(row)); }
+
+ protected:
+  virtual void SetData(const Row& row) = 0;
+};
+
+/// The list of the whole client, however long: only the rows in sight have a view. A screen says once which template
+/// and which height belong to a kind of row, and then hands over rows:
+///
+///     list->AddKind<FixtureRow>("Cells/FixtureCellView", 75);
+///     list->SetRows(rows);
+class Scroller : public ZarvoScrollRect {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ScrollerBehaviour)
+  Q_PROPERTY(double spacing READ spacing WRITE setSpacing)
+  Q_PROPERTY(double paddingTop READ paddingTop WRITE setPaddingTop)
+  Q_PROPERTY(double paddingBottom READ paddingBottom WRITE setPaddingBottom)
+
+ public:
+  using Rows = std::vector<std::shared_ptr<ScrollerData>>;
+
+  explicit Scroller(QQuickItem* parent = nullptr) : ZarvoScrollRect(parent) {}
+
+  template <class Row>
+  void AddKind(const QString& cellTemplate, double size) {
+    kinds_[typeid(Row)] = {cellTemplate, size};
+  }
+
+  /// Keeps the place where the user is when rows are only added at the end, else begins at the top.
+  void SetRows(Rows rows, bool keepPosition = false);
+  const Rows& GetRows() const { return rows_; }
+  int GetNumberOfCells() const { return int(rows_.size()); }
+  double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
+
+  /// Fills the views in sight anew, after their rows have changed.
+  void RefreshActiveCellViews();
+  void JumpToDataIndex(int dataIndex, double seconds = 0, Ease ease = ease::inOutQuad,
+                       std::function<void()> onEnd = {});
+
+  int FirstVisibleIndex() const { return first_; }
+  int LastVisibleIndex() const { return last_; }
+  CellView* CellViewAt(int dataIndex) const;
+
+  double spacing() const { return spacing_; }
+  void setSpacing(double spacing);
+  double paddingTop() const { return paddingTop_; }
+  void setPaddingTop(double padding);
+  double paddingBottom() const { return paddingBottom_; }
+  void setPaddingBottom(double padding);
+
+  /// A view comes into use for a row, or is about to leave it.
+  Event<CellView*, bool> OnCellVisibilityChanged;
+
+ protected:
+  double contentLength() const override;
+  void componentComplete() override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+
+ private:
+  struct Kind {
+    QString cellTemplate;
+    double size = 0;
+  };
+
+  const Kind& kindOf(int dataIndex) const;
+  void measure();
+  /// Where a row begins, seen from the first one.
+  double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
+  int rowAt(double place) const;
+  void showVisibleRows();
+  void show(int dataIndex);
+  void release(int dataIndex);
+  void releaseAll();
+
+  std::unordered_map<std::type_index, Kind> kinds_;
+  Rows rows_;
+  std::vector<double> ends_{0};  // sizes added up: ends_[i] is what lies before row i, without spacing
+  std::unordered_map<int, CellView*> shown_;
+  std::unordered_map<std::type_index, std::vector<CellView*>> spare_;
+  int first_ = 0;
+  int last_ = -1;
+  double spacing_ = 0;
+  double paddingTop_ = 0;
+  double paddingBottom_ = 0;
+};

@@ -1,0 +1,103 @@
+#include "demo/DemoCell.h"
+#include "platform/Templates.h"
+#include "testing/Play.h"
+#include "ui/widgets/MagicScroll.h"
+
+/// A list of 600 by 700 units in the middle of the canvas, every tenth row a thin splitter.
+class ScrollerTest : public Play {
+ protected:
+  static constexpr double rowHeight = 75, splitterHeight = 25;
+
+  void SetUp() override {
+    list->setSize({600, 700});
+    list->setLocalPosition({0, 0});
+    list->AddKind<DemoRow>("Cells/DemoCell", rowHeight);
+    list->AddKind<DemoSplitter>("Cells/DemoSplitter", splitterHeight);
+    list->SetRows(rows(10'000));
+  }
+  void TearDown() override { delete list; }
+
+  static Scroller::Rows rows(int count) {
+    Scroller::Rows rows;
+    for (int i = 0; i < count; ++i) {
+      if (i % 10 == 0)
+        rows.push_back(std::make_shared<DemoSplitter>());
+      else
+        rows.push_back(std::make_shared<DemoRow>(i));
+    }
+    return rows;
+  }
+
+  QString textAt(int index) const { return qobject_cast<DemoCell*>(list->CellViewAt(index))->title->text(); }
+
+  Scroller* list = copyTemplate<Scroller>("Widgets/Scroller", stage().canvas());
+};
+
+TEST_F(ScrollerTest, OnlyRowsInSightHaveAViewAndViewsAreUsedAgain) {
+  const int views = int(list->content->childItems().size());
+  EXPECT_LT(views, 14);
+  list->JumpToDataIndex(5005);
+  EXPECT_EQ(list->FirstVisibleIndex(), 5005);
+  EXPECT_EQ(textAt(5006), "Row 5006");
+  EXPECT_LE(list->content->childItems().size(), views + 2);
+
+  bool hasArrived = false;
+  list->JumpToDataIndex(0, 0.5, ease::outCubic, [&] { hasArrived = true; });
+  EXPECT_TRUE(list->isScrolling());
+  pass(1);
+  EXPECT_TRUE(hasArrived);
+  EXPECT_EQ(list->position(), 0);
+}
+
+TEST_F(ScrollerTest, FollowsTheFingerGlidesOnAndSpringsBack) {
+  drag({0, -200}, {0, 200}, 0.2);
+  const double let = list->position();
+  EXPECT_GT(let, 300);
+  pass(1);
+  EXPECT_GT(list->position(), let + 100);
+
+  list->setPosition(0);
+  pass(3);
+  list->setPosition(0);
+  press({0, 0});
+  for (int i = 1; i <= 10; ++i) moveTo({0, -20.0 * i});
+  EXPECT_LT(list->position(), -50);
+  EXPECT_GT(list->position(), -200);
+  lift();
+  pass(2);
+  EXPECT_EQ(list->position(), 0);
+}
+
+TEST_F(ScrollerTest, KeepsItsPlaceWhenRowsAreAdded) {
+  list->SetRows(rows(50));
+  list->JumpToDataIndex(20);
+  const double place = list->position();
+  list->SetRows(rows(100), true);
+  EXPECT_EQ(list->position(), place);
+  EXPECT_EQ(textAt(21), "Row 21");
+  list->setPaddingTop(100);
+  EXPECT_EQ(list->CellViewAt(21)->y(), 100 + 18 * rowHeight + 3 * splitterHeight);
+}
+
+TEST_F(ScrollerTest, AListThatFitsStandsStillAndAHeaderLocks) {
+  SceneItem header(stage().canvas());
+  header.setLocalPosition({0, 0});
+  MagicScroll magic(stage().canvas());
+  magic.scroller = list;
+  magic.magicScrollContent = &header;
+  magic.scrollType = MagicScroll::ScrollType::WaitAndLock;
+  magic.waitAtY = 40;
+  magic.Set();
+  list->setPosition(30);
+  EXPECT_EQ(header.localPosition().y(), 0);
+  list->setPosition(60);
+  EXPECT_EQ(header.localPosition().y(), 20);
+  list->setPosition(500);
+  EXPECT_EQ(header.localPosition().y(), 40);
+
+  list->SetRows(rows(5));
+  magic.Set();
+  drag({0, -200}, {0, 100}, 0.2);
+  pass(0.5);
+  EXPECT_EQ(list->position(), 0);
+}
