@@ -21,6 +21,8 @@ StaffModalNoButton_ModalContentBehaviour {
     StaffSpeechFrame {
         id: speech
 
+        pointsToSpeaker: content.hasSpeaker
+
         MainButton {
             id: retry
 

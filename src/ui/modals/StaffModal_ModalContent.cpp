@@ -1,6 +1,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
@@ -13,12 +14,18 @@ namespace {
 
 constexpr double memberPlace = -28;  // y
 constexpr double framePlace = 37.6;  // x
+constexpr double aloneFramePlace = -236;
 constexpr double memberAway = -800;
 constexpr double frameAway = 1500;
 
 }  // namespace
 
 void StaffSpeech::ShowSpeaker(int personnelType) {
+  hasSpeaker_ = personnelType != StaffMembers::NONE;
+  Q_EMIT speakerChanged();
+  staffMember->setActive(hasSpeaker_);
+  if (!hasSpeaker_) return;
+
   const int speaker = UtilityFunctions::CheckAvailablePersonnel(personnelType);
   const QString title = LocalizeHelper::StaffTitle(speaker);
   character->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
@@ -34,7 +41,7 @@ void StaffSpeech::AnimationIn() {
   frames->setOpacity(0);
   tween::moveYTo(*staffMember, memberPlace, 0.3).delay(0.2).ease(ease::outCubic);
   tween::fadeTo(*staffMember, 1, 0.2).delay(0.2).ease(ease::outCubic);
-  tween::moveXTo(*frames, framePlace, 0.3).delay(0.4).ease(ease::outCubic);
+  tween::moveXTo(*frames, hasSpeaker_ ? framePlace : aloneFramePlace, 0.3).delay(0.4).ease(ease::outCubic);
   tween::fadeTo(*frames, 1, 0.3).delay(0.4).ease(ease::outCubic);
 }
 
@@ -59,17 +66,8 @@ void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, co
     AnimationOut();
   };
   closeButton->ButtonClick = [this] { AnimationOut(); };
-  if (personnelType == 0)
-    StandAlone();
-  else
-    ShowSpeaker(personnelType);
+  ShowSpeaker(personnelType);
   AnimationIn();
-}
-
-void StaffModal_ModalContent::StandAlone() {
-  character->setActive(false);
-  staffTitleBackground->setActive(false);
-  staffTitleLabel->setText({});
 }
 
 void StaffModal_ModalContent::DisableStaffModal() {

@@ -17,17 +17,25 @@ class StaffSpeech : public SceneItem {
   WIDGET(SceneItem, frames)
   WIDGET(SceneItem, staffMember)
   WIDGET(Picture, character)
+  Q_PROPERTY(bool hasSpeaker MEMBER hasSpeaker_ NOTIFY speakerChanged)
 
  public:
   explicit StaffSpeech(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+ Q_SIGNALS:
+  void speakerChanged();
+
  protected:
-  /// Shows whoever of the staff speaks; where the club has no such member it is the president.
+  /// Shows whoever of the staff speaks; where the club has no such member it is the president. For type 0 the words
+  /// stand alone.
   void ShowSpeaker(int personnelType);
   void AnimationIn();
   /// Slides away, then closes.
   void AnimationOut();
   virtual void DisableStaffModal() = 0;
+
+ private:
+  bool hasSpeaker_ = true;
 };
 
 /// Advice with an answer; the answer can lead to another page.
@@ -40,7 +48,6 @@ class StaffModal_ModalContent : public StaffSpeech {
  public:
   explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
 
-  /// Without a speaker (type 0) the words stand alone.
   void Set(int personnelType, const QString& mainText, const QString& buttonText,
            PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
 
@@ -53,8 +60,6 @@ class StaffModal_ModalContent : public StaffSpeech {
   void DisableStaffModal() override;
 
  private:
-  void StandAlone();
-
   PageState pageStateLink_ = PageState::Page_Empty;
   int slideNumber_ = 0;
 };

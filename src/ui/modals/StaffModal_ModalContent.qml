@@ -22,6 +22,8 @@ StaffModal_ModalContentBehaviour {
     StaffSpeechFrame {
         id: speech
 
+        pointsToSpeaker: content.hasSpeaker
+
         MainButton {
             id: answer
 

@@ -7,6 +7,7 @@ SceneItem {
     id: speech
 
     property alias words: wordsLabel
+    property bool pointsToSpeaker: true
     default property alias content: panel.content
 
     width: 1280
@@ -14,6 +15,7 @@ SceneItem {
     localPosition: Qt.point(37.6, 0)
 
     Rectangle {
+        visible: speech.pointsToSpeaker
         x: 540
         y: 330
         width: 56
