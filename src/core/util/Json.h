@@ -1,0 +1,151 @@
+#pragma once
+
+#include <QString>
+#include <array>
+#include <concepts>
+#include <limits>
+#include <map>
+#include <memory>
+#include <nlohmann/json.hpp>
+#include <optional>
+#include <stdexcept>
+#include <type_traits>
+#include <vector>
+
+using Json = nlohmann::ordered_json;
+
+/// How records are read from the server's JSON. Each record names its members once:
+///
+///     void read(const Json& json, Franchise& franchise) {
+///       const Members member(json);
+///       member("id", franchise.id);
+///       member("kit", franchise.kit);
+///     }
+///
+/// A member that is missing or null leaves its field as it was. Numbers and texts are taken for each other where that
+/// makes sense; a value that makes none raises an error.
+namespace JsonUtilityFunctions {
+
+/// Whether a value is there at all: null counts as missing.
+inline bool CheckIfJTokenExists(const Json& object, const char* key) {
+  if (!object.is_object()) return false;
+  const auto member = object.find(key);
+  return member != object.end() && !member->is_null();
+}
+
+[[noreturn]] inline void fail(const Json& value, const char* wanted) {
+  throw std::runtime_error(std::string(value.type_name()) + " where " + wanted + " was expected");
+}
+
+}  // namespace JsonUtilityFunctions
+
+// What a JSON value means to a field of each type.
+
+template <std::integral Number>
+requires(!std::same_as<Number, bool>) void read(const Json& json, Number& number) {
+  qint64 value = 0;
+  if (json.is_number_float()) {
+    value = qRound64(json.get<double>());
+  } else if (json.is_number() || json.is_boolean()) {
+    value = json.is_boolean() ? json.get<bool>() : json.get<qint64>();
+  } else {
+    bool isNumber = false;
+    if (json.is_string()) value = QString::fromStdString(json.get<std::string>()).toLongLong(&isNumber);
+    if (!isNumber) JsonUtilityFunctions::fail(json, "a whole number");
+  }
+  if (value < qint64(std::numeric_limits<Number>::min()) || value > qint64(std::numeric_limits<Number>::max())) {
+    JsonUtilityFunctions::fail(json, "a smaller number");
+  }
+  number = Number(value);
+}
+
+template <std::floating_point Number>
+void read(const Json& json, Number& number) {
+  if (json.is_number()) {
+    number = json.get<Number>();
+    return;
+  }
+  bool isNumber = false;
+  if (json.is_string()) number = Number(QString::fromStdString(json.get<std::string>()).toDouble(&isNumber));
+  if (!isNumber) JsonUtilityFunctions::fail(json, "a number");
+}
+
+inline void read(const Json& json, bool& flag) {
+  if (json.is_boolean()) {
+    flag = json.get<bool>();
+  } else if (json.is_number()) {
+    flag = json.get<double>() != 0;
+  } else {
+    const QString text = json.is_string() ? QString::fromStdString(json.get<std::string>()).toLower() : QString();
+    if (text != "true" && text != "false" && text != "1" && text != "0") JsonUtilityFunctions::fail(json, "yes or no");
+    flag = text == "true" || text == "1";
+  }
+}
+
+inline void read(const Json& json, QString& text) {
+  if (json.is_structured()) JsonUtilityFunctions::fail(json, "a text");
+  text = QString::fromStdString(json.is_string() ? json.get<std::string>() : json.dump());
+}
+
+template <class Enumeration>
+requires std::is_enum_v<Enumeration>
+void read(const Json& json, Enumeration& value) {
+  int number = 0;
+  read(json, number);
+  value = Enumeration(number);
+}
+
+inline void read(const Json& json, Json& value) { value = json; }
+
+template <class Value>
+void read(const Json& json, std::optional<Value>& value) {
+  Value made{};
+  read(json, made);
+  value = std::move(made);
+}
+
+template <class Value>
+void read(const Json& json, std::shared_ptr<Value>& value) {
+  auto made = std::make_shared<Value>();
+  read(json, *made);
+  value = std::move(made);
+}
+
+/// Elements that are null are left out.
+template <class Value>
+void read(const Json& json, std::vector<Value>& values) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  std::vector<Value> made;
+  for (const Json& element : json) {
+    if (!element.is_null()) read(element, made.emplace_back());
+  }
+  values = std::move(made);
+}
+
+/// Elements that are missing or null leave theirs as it was.
+template <class Value, std::size_t size>
+void read(const Json& json, std::array<Value, size>& values) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  for (std::size_t i = 0; i < size && i < json.size(); ++i) {
+    if (!json[i].is_null()) read(json[i], values[i]);
+  }
+}
+
+/// The members of one JSON object, each with the field that it fills.
+class Members {
+ public:
+  explicit Members(const Json& json) : json_(json) {
+    if (!json.is_object()) JsonUtilityFunctions::fail(json, "an object");
+  }
+
+  /// Whether the member was there.
+  template <class Field>
+  bool operator()(const char* key, Field& field) const {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json_, key)) return false;
+    read(json_.at(key), field);
+    return true;
+  }
+
+ private:
+  const Json& json_;
+};

@@ -1,0 +1,32 @@
+#include "records/Franchise.h"
+
+namespace Zarvo {
+
+void read(const Json& json, Franchise& franchise) {
+  const Members member(json);
+  member("id", franchise.id);
+  member("name", franchise.name);
+  member("name_short", franchise.nameShort);
+  member("name_medium", franchise.nameMed);
+  member("nickname", franchise.nickName);
+  member("league", franchise.league);
+  member("reputation", franchise.reputation);
+  member("active", franchise.active);
+  member("reputation_rank", franchise.reputation_rank);
+  member("world_rank", franchise.world_rank);
+  member("country_rank", franchise.country_rank);
+  member("country", franchise.country);
+  member("clubs_count", franchise.clubsCount);
+  member("kit", franchise.kit);
+  member("won", franchise.won);
+  member("draw", franchise.draw);
+  member("fan_score", franchise.fan_score);
+}
+
+Franchise Franchise::FranchiseFromToken(const Json& json) {
+  Franchise franchise;
+  read(json, franchise);
+  return franchise;
+}
+
+}  // namespace Zarvo

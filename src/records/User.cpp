@@ -1,0 +1,28 @@
+#include "records/User.h"
+
+namespace Zarvo {
+
+void read(const Json& json, User& user) {
+  const Members member(json);
+  member("id", user.id);
+  member("name", user.managerName);
+  member("picture", user.picture);
+  member("credits", user.credits);
+  member("language", user.language);
+  member("language_unity", user.translationLanguage);
+  member("facebook_id", user.facebookId);
+  member("google_play", user.googlePlay);
+  member("starter_pack_purchased", user.hasPurchasedStarterPack);
+  member("tutorial_done", user.hasCompletedTutorial);
+  member("retention_day1_received", user.hasGottenRetentionRewards);
+  member("retention_started", user.hasStartedRetentionFlow);
+  member("created", user.userCreated);
+}
+
+User User::UserFromToken(const Json& json) {
+  User user;
+  read(json, user);
+  return user;
+}
+
+}  // namespace Zarvo
