@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QByteArray>
+#include <QMap>
+#include <QString>
+#include <QTcpServer>
+#include <functional>
+#include <nlohmann/json.hpp>
+
+using Json = nlohmann::ordered_json;
+
+/// What a client asks, whichever form it came in: posted form, query, JSON body or a form with a file.
+struct Request {
+  QByteArray method;
+  QString path;
+  QMap<QString, QString> fields;
+  QByteArray file;
+
+  QString operator[](const QString& field) const { return fields.value(field); }
+};
+
+struct Answer {
+  int status = 200;
+  QByteArray type = "application/json";
+  QByteArray body;
+  int delay = 0;        // milliseconds
+  bool isCut = false;   // the connection ends without a word
+  bool isHalf = false;  // or in the middle of the reply
+};
+
+/// As much of HTTP/1.1 as the client speaks.
+class HttpServer : public QTcpServer {
+ public:
+  explicit HttpServer(std::function<Answer(const Request&)> answer);
+
+ private:
+  void serve(QTcpSocket& socket);
+
+  std::function<Answer(const Request&)> answer_;
+};
+
+/// A request, once it has arrived whole; it is then taken off the bytes.
+std::optional<Request> takeRequest(QByteArray& received);

@@ -1,0 +1,54 @@
+#include "practice_server/PracticeServer.h"
+
+#include <stdexcept>
+
+#include "practice_server/Router.h"
+
+PracticeServer::PracticeServer(Options options) : world_(std::make_unique<World>(options.seed, options.file)) {
+  const auto router = std::make_shared<Router>(*world_);
+  route_ = [router](const Request& request) { return router->answer(request); };
+
+  auto* server = new HttpServer([this](const Request& request) { return answer(request); });
+  if (!server->listen(QHostAddress::LocalHost, options.port)) {
+    throw std::runtime_error("the practice server cannot listen: " + server->errorString().toStdString());
+  }
+  address_ = QStringLiteral("http://127.0.0.1:%1").arg(server->serverPort());
+  server->moveToThread(&thread_);
+  QObject::connect(&thread_, &QThread::finished, server, &QObject::deleteLater);
+  thread_.start();
+}
+
+PracticeServer::~PracticeServer() {
+  thread_.quit();
+  thread_.wait();
+}
+
+Answer PracticeServer::answer(const Request& request) {
+  const std::scoped_lock lock(mutex_);
+  received_.push_back(request);
+  const QString path = request.path.section("/api/v1/", -1);
+  const auto planned = planned_.find(path);
+  if (planned == planned_.end()) return route_(request);
+  const Answer answer = planned->second.answer;
+  if (--planned->second.times == 0) planned_.erase(planned);
+  return answer;
+}
+
+void PracticeServer::fail(const QString& path, Answer answer, int times) {
+  const std::scoped_lock lock(mutex_);
+  planned_[path] = {std::move(answer), times};
+}
+
+std::vector<Request> PracticeServer::requests(const QString& path) const {
+  const std::scoped_lock lock(mutex_);
+  std::vector<Request> found;
+  for (const Request& request : received_) {
+    if (request.path.endsWith("/" + path)) found.push_back(request);
+  }
+  return found;
+}
+
+void PracticeServer::change(const std::function<void(World&)>& change) {
+  const std::scoped_lock lock(mutex_);
+  change(*world_);
+}

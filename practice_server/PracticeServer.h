@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QThread>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <vector>
+
+#include "practice_server/Http.h"
+
+class World;
+
+/// The small game server on a thread of its own, on this machine only.
+class PracticeServer {
+ public:
+  struct Options {
+    quint16 port = 0;  // 0 takes a free one
+    QString file;      // the world's; without one it is forgotten at the end
+    unsigned seed = 1;
+  };
+
+  explicit PracticeServer(Options options);
+  ~PracticeServer();
+
+  /// Such as "http://127.0.0.1:40123".
+  QString address() const { return address_; }
+
+  /// Answers the next requests to a path like this instead.
+  void fail(const QString& path, Answer answer, int times = 1);
+  /// What was asked of a path so far.
+  std::vector<Request> requests(const QString& path) const;
+  /// Changes the world while nobody is being answered.
+  void change(const std::function<void(World&)>& change);
+
+ private:
+  struct Planned {
+    Answer answer;
+    int times;
+  };
+
+  Answer answer(const Request& request);
+
+  QThread thread_;
+  QString address_;
+  mutable std::mutex mutex_;
+  std::unique_ptr<World> world_;
+  std::function<Answer(const Request&)> route_;
+  std::map<QString, Planned> planned_;
+  std::vector<Request> received_;
+};

@@ -1,0 +1,48 @@
+#include "practice_server/Router.h"
+
+#include <QDebug>
+
+namespace {
+
+Answer json(const Json& reply, int status = 200) {
+  return {status, "application/json", QByteArray::fromStdString(reply.dump())};
+}
+
+}  // namespace
+
+Router::Router(World& world) : world_(world) {
+  for (const Endpoints& some : {accountEndpoints(), homeEndpoints(), shopEndpoints()})
+    endpoints_.insert(some.begin(), some.end());
+}
+
+Json Router::userBlock(Json& user) {
+  return {{"cash", world_.clubOf(user)["cash"]},
+          {"credits", user["credits"]},
+          {"notifications", {{"live_matches", Json::array()}, {"menu", user.value("menu", Json::object())}}}};
+}
+
+Answer Router::answer(const Request& request) {
+  if (request.path == "/probe") return {204, "text/plain", {}};
+  const QString path = request.path.section('/', 3);  // after "/api/v1/"
+  const auto endpoint = endpoints_.find(path);
+  if (!request.path.startsWith("/api/v1/") || endpoint == endpoints_.end()) {
+    qInfo("no answer to %s", qPrintable(request.path));
+    return json({{"error", "unknown_endpoint"}}, 404);
+  }
+
+  const QString token = request["token"];
+  Json* user = world_.user(token);
+  const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
+  if (!user && !isPublic) return json({{"status", "403"}}, 403);
+
+  Json nobody;
+  Json reply;
+  try {
+    reply["data"] = endpoint->second(world_, user ? *user : nobody, request);
+  } catch (const Error& error) {
+    reply = {{"error", error.code}};
+  }
+  if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
+  world_.save();
+  return json(reply);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <functional>
+#include <map>
+
+#include "practice_server/World.h"
+
+/// Which function answers which path. To add an endpoint, write one short function in the file of its feature and name
+/// it in that file's list:
+///
+///     Json deleteQuest(World& world, Json& user, const Request& request) { ...; return data; }
+///
+/// What it returns is the reply's "data". To refuse, throw an Error with the code that the client knows.
+struct Error {
+  std::string code;
+};
+
+using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
+using Endpoints = std::map<QString, Endpoint>;
+
+Endpoints accountEndpoints();
+Endpoints homeEndpoints();
+Endpoints shopEndpoints();
+
+/// Answers as the game server does: "data" or "error", and in every reply how the user stands.
+class Router {
+ public:
+  explicit Router(World& world);
+  Answer answer(const Request& request);
+
+ private:
+  Json userBlock(Json& user);
+
+  World& world_;
+  Endpoints endpoints_;
+};

@@ -1,0 +1,73 @@
+// Who plays: the login and the account.
+
+#include "practice_server/Router.h"
+
+namespace {
+
+Json connect(World& world, Json&, const Request& request) {
+  const QString token = request["token"];
+  if (token.isEmpty()) throw Error{"auth_failed"};
+  const bool isNew = !world.user(token);
+  Json& user = isNew ? world.addUser(token) : *world.user(token);
+  Json data{{"new_user", isNew},
+            {"new_club", isNew},
+            {"staff", {1, 2, 3, 4, 5, 6, 7, 8}},
+            {"user", user["profile"]},
+            {"sl_enabled", true}};
+  if (world.data().value("without_club", false)) {
+    data["signup_version"] = 2;
+    data["franchises"] = Json::object();
+  } else {
+    data["club"] = world.clubOf(user);
+  }
+  return data;
+}
+
+Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
+
+Json setLanguage(World&, Json& user, const Request& request) {
+  user["profile"]["language"] = request["language"].toStdString();
+  return {{"success", true}};
+}
+
+Json deleteUser(World& world, Json&, const Request& request) {
+  world.data()["users"].erase(request["token"].toStdString());
+  return {{"success", true}};
+}
+
+Json claimGift(World& world, Json& user, const Request& request) {
+  Json& claimed = user["gifts"][request["gift_type"].toStdString()];
+  if (claimed == true) throw Error{"already_claimed"};
+  claimed = true;
+  world.clubOf(user)["cash"] = world.clubOf(user)["cash"].get<qint64>() + 1'000'000;
+  return {{"success", true}};
+}
+
+Json pageAssistant(World&, Json&, const Request&) {
+  return {{"replace",
+           {{"[sllow]", "4"},
+            {"[sllowplus1]", "5"},
+            {"[kickofftime]", "20:00"},
+            {"[finalkickofftime]", "21:00"},
+            {"[day]", "Monday"},
+            {"[maxskillsum]", "300"}}}};
+}
+
+}  // namespace
+
+Endpoints accountEndpoints() {
+  return {{"public/connect", connect},
+          {"public/log-app-start", accept},
+          {"public/log-error", accept},
+          {"public/send-delta-event", accept},
+          {"delta-dna/send-event", accept},
+          {"delta-dna/request-engagement", accept},
+          {"delta-dna/claim-engagement", accept},
+          {"user/get-resume", accept},
+          {"user/session-info", accept},
+          {"user/update-facebook-friends", accept},
+          {"user/set-language", setLanguage},
+          {"user/delete-user", deleteUser},
+          {"user/get-page-assistant", pageAssistant},
+          {"tutorial/claim-gift2", claimGift}};
+}

@@ -1,0 +1,117 @@
+// The manager's hub: the next match, fixtures and the quests of the day.
+
+#include "practice_server/Router.h"
+
+namespace {
+
+constexpr int toKickOff = 25 * 60;  // seconds
+
+Json quest(int id, const char* type, const char* reward, int amount, int current, int goal, Json replace) {
+  return {{"id", id},
+          {"type", type},
+          {"reward", {{reward, amount}}},
+          {"text_replace", std::move(replace)},
+          {"current_amount", current},
+          {"goal", goal},
+          {"claimable", current >= goal}};
+}
+
+Json& quests(Json& user) {
+  if (!user.contains("quests")) {
+    user["quests"] = {quest(1, "win_matches", "cash", 350'000, 2, 3, {{"[target]", "3"}}),
+                      quest(2, "score_x_goals", "credits", 5, 5, 5, {{"[target]", "5"}, {"[match_type]", "l"}}),
+                      quest(3, "personal_trainings", "cash", 150'000, 1, 4, {{"[target]", "4"}})};
+  }
+  return user["quests"];
+}
+
+Json takeQuest(Json& user, const Request& request) {
+  Json& all = quests(user);
+  for (auto quest = all.begin(); quest != all.end(); ++quest) {
+    if ((*quest)["id"] != request["quest_id"].toInt()) continue;
+    const Json taken = *quest;
+    all.erase(quest);
+    return taken;
+  }
+  throw Error{"quest_not_found"};
+}
+
+/// The user's matches of the season: one in the past of each pair, one to come.
+Json fixtures(World& world, Json& user) {
+  Json all = Json::array();
+  const int own = user["club"];
+  for (int round = 0; round < 8; ++round) {
+    const int other = (own + 1 + round) % int(world.clubs().size());
+    const bool isHome = round % 2 == 0;
+    const bool isPlayed = round < 5;
+    Json match{{"id", 9'000'000'000 + round},
+               {"match_id", 9'500'000'000 + round},
+               {"match_type_text", round == 3 ? "c" : "l"},
+               {"match_type_text_long", round == 3 ? "cup" : "league"},
+               {"match_time", now() + (round - 5) * 86400 + toKickOff},
+               {"season", 4},
+               {"show_score", isPlayed},
+               {"play_info", {{"play_now", round == 5}, {"is_live", false}}},
+               {"home_team_info", teamInfo(world.clubs()[isHome ? own : other])},
+               {"away_team_info", teamInfo(world.clubs()[isHome ? other : own])}};
+    match["home_team_id"] = match["home_team_info"]["id"];
+    match["away_team_id"] = match["away_team_info"]["id"];
+    if (isPlayed) {
+      match["home_score"] = (own + round * 3) % 4;
+      match["away_score"] = (own + round * 5) % 3;
+    }
+    all.push_back(std::move(match));
+  }
+  return all;
+}
+
+Json managerHub(World& world, Json& user, const Request&) {
+  const Json& rival = world.clubs()[(user["club"].get<int>() + 6) % int(world.clubs().size())];
+  return {{"league_status", "entered"},
+          {"to_next_quest", 3 * 3600},
+          {"quests", quests(user)},
+          {"matches", fixtures(world, user)},
+          {"next_match",
+           {{"match_type", "l"},
+            {"play_info",
+             {{"play_in", toKickOff},
+              {"play_before", -1},
+              {"next_home_match", 86400},
+              {"play_now", false},
+              {"is_live", false}}},
+            {"opponent_info", teamInfo(rival)}}},
+          {"manager_info",
+           {{"xp", 340},
+            {"next", {{"xp", 500}}},
+            {"current", {{"level", 7}}},
+            {"percent", 68.0},
+            {"available_boosters", 0}}}};
+}
+
+Json deleteQuest(World&, Json& user, const Request& request) {
+  takeQuest(user, request);
+  return {{"success", true}};
+}
+
+Json claimQuest(World& world, Json& user, const Request& request) {
+  const Json taken = takeQuest(user, request);
+  if (taken["claimable"] != true) {
+    quests(user).push_back(taken);
+    throw Error{"quest_not_done"};
+  }
+  Json packs = Json::array();
+  for (const auto& [kind, amount] : taken["reward"].items()) {
+    if (kind == "credits")
+      user["credits"] = user["credits"].get<int>() + amount.get<int>();
+    else
+      world.clubOf(user)["cash"] = world.clubOf(user)["cash"].get<qint64>() + amount.get<qint64>();
+    packs.push_back({{"type", kind}, {"amount", amount}});
+  }
+  return {{"result", packs}};
+}
+
+}  // namespace
+
+Endpoints homeEndpoints() {
+  return {{"club/get-manager-hub", managerHub}, {"club/delete-quest", deleteQuest}, {"club/claim-quest", claimQuest}};
+}

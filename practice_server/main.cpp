@@ -1,0 +1,22 @@
+#include <QCommandLineParser>
+#include <QCoreApplication>
+#include <cstdio>
+
+#include "practice_server/PracticeServer.h"
+
+int main(int argc, char** argv) {
+  QCoreApplication application(argc, argv);
+  QCommandLineParser arguments;
+  arguments.setApplicationDescription("A small game server for playing and testing ZYK on one machine.");
+  arguments.addHelpOption();
+  arguments.addOptions({{"port", "Where to listen; a free port without it.", "PORT", "0"},
+                        {"data", "Where the world is kept.", "FILE", "practice_world.json"},
+                        {"seed", "Makes another world.", "NUMBER", "1"}});
+  arguments.process(application);
+
+  const PracticeServer server(
+      {quint16(arguments.value("port").toUInt()), arguments.value("data"), arguments.value("seed").toUInt()});
+  std::printf("%s\n", qPrintable(server.address()));
+  std::fflush(stdout);
+  return application.exec();
+}

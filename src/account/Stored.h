@@ -1,0 +1,57 @@
+#pragma once
+
+#include "core/account/PlayerPrefsHelper.h"
+#include "platform/Preferences.h"
+
+/// Values that the device remembers, used like plain ones: StoredInt SquadSortingOption{"SquadSortingOption", 5};
+class StoredInt {
+ public:
+  explicit StoredInt(const char* key, int otherwise = 0) : key_(key), otherwise_(otherwise) {}
+  operator int() const { return preferences().getInt(key_, otherwise_); }
+  StoredInt& operator=(int value) { return preferences().setInt(key_, value), *this; }
+
+ private:
+  const char* key_;
+  int otherwise_;
+};
+
+class StoredFloat {
+ public:
+  explicit StoredFloat(const char* key) : key_(key) {}
+  operator double() const { return preferences().getFloat(key_); }
+  StoredFloat& operator=(double value) { return preferences().setFloat(key_, value), *this; }
+
+ private:
+  const char* key_;
+};
+
+class StoredText {
+ public:
+  explicit StoredText(const char* key) : key_(key) {}
+  operator QString() const { return preferences().getText(key_); }
+  StoredText& operator=(const QString& value) { return preferences().setText(key_, value), *this; }
+
+ private:
+  const char* key_;
+};
+
+class StoredBool {
+ public:
+  explicit StoredBool(const char* key) : key_(key) {}
+  operator bool() const { return PlayerPrefsBool::GetBool(key_); }
+  StoredBool& operator=(bool value) { return PlayerPrefsBool::SetBool(key_, value), *this; }
+
+ private:
+  const char* key_;
+};
+
+/// Something that happens once: once marked, it stays so until the preferences are wiped.
+class StoredOnce {
+ public:
+  explicit StoredOnce(const char* key) : key_(key) {}
+  operator bool() const { return PlayerPrefsBool::GetBool(key_); }
+  void mark() { PlayerPrefsBool::SetBool(key_, true); }
+
+ private:
+  const char* key_;
+};

@@ -1,0 +1,36 @@
+#include "account/TokenStores.h"
+
+#include <QUuid>
+
+#include "platform/Preferences.h"
+
+namespace OrvaneGames {
+namespace {
+
+constexpr auto loginKey = "user_login_token";
+constexpr auto storeKey = "token_store_uuid";
+
+bool storeWasAsked = false;
+
+}  // namespace
+
+QString TokenStores::chooseToken() {
+  if (const QString last = preferences().getText(loginKey); !last.isEmpty()) return last;
+  storeWasAsked = true;
+  const QString stored = preferences().getText(storeKey);
+  const QString token = stored.isEmpty() ? GenerateToken() : stored;
+  SaveToken(token);
+  return token;
+}
+
+void TokenStores::SaveToken(const QString& token) {
+  const QString saved = token.isEmpty() ? GenerateToken() : token;
+  preferences().setText(loginKey, saved);
+  preferences().setText(storeKey, saved);
+}
+
+QString TokenStores::GenerateToken() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
+
+TokenStores::Platforms TokenStores::PlatForm() { return storeWasAsked ? Platforms::GOOGLE_PLAY : Platforms::NONE; }
+
+}  // namespace OrvaneGames
