@@ -22,7 +22,7 @@ struct Request {
 struct Answer {
   int status = 200;
   QByteArray type = "application/json";
-  QByteArray body;
+  QByteArray body = {};
   int delay = 0;        // milliseconds
   bool isCut = false;   // the connection ends without a word
   bool isHalf = false;  // or in the middle of the reply

@@ -4,6 +4,7 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <QThread>
 #include <cstdio>
 
 #include "platform/Assets.h"
@@ -34,10 +35,11 @@ void pass(double seconds) {
 
 /// Lets the game run until it is so; the world outside (server, decoding) gets real time meanwhile.
 bool passUntil(const std::function<bool()>& isSo) {
-  for (int frame = 0; frame < 20 * FrameLoop::framesPerSecond; ++frame) {
+  for (int frame = 0; frame < 5000; ++frame) {
     if (isSo()) return true;
     frameLoop().step();
-    QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+    QCoreApplication::processEvents();
+    QThread::msleep(2);
   }
   return isSo();
 }

@@ -12,6 +12,30 @@ namespace {
 
 constexpr int longestSilence = 20'000;  // milliseconds
 
+/// What a request carries. It cannot be read twice: otherwise the network sends a request again by itself when the
+/// connection breaks, and somebody pays twice.
+class SentOnce : public QIODevice {
+ public:
+  SentOnce(QByteArray content, QObject* parent) : QIODevice(parent), content_(std::move(content)) { open(ReadOnly); }
+
+  bool isSequential() const override { return true; }
+  bool reset() override { return false; }
+  qint64 bytesAvailable() const override { return content_.size() - read_ + QIODevice::bytesAvailable(); }
+
+ protected:
+  qint64 readData(char* data, qint64 longest) override {
+    const qint64 length = qMin(longest, content_.size() - read_);
+    std::copy_n(content_.constData() + read_, length, data);
+    read_ += length;
+    return length;
+  }
+  qint64 writeData(const char*, qint64) override { return -1; }
+
+ private:
+  QByteArray content_;
+  qint64 read_ = 0;
+};
+
 QNetworkAccessManager& network() {
   static auto* manager = [] {
     auto* made = new QNetworkAccessManager(QCoreApplication::instance());
@@ -39,7 +63,16 @@ Reply readReply(QNetworkReply& finished) {
 void send(const Request& request, std::function<void(const Reply&)> onReply) {
   QNetworkRequest sent(request.url);
   if (!request.contentType.isEmpty()) sent.setHeader(QNetworkRequest::ContentTypeHeader, request.contentType);
-  QNetworkReply* waiting = network().sendCustomRequest(sent, request.method, request.body);
+  QNetworkReply* waiting = nullptr;
+  if (request.body.isEmpty()) {
+    waiting = network().sendCustomRequest(sent, request.method);
+  } else {
+    sent.setHeader(QNetworkRequest::ContentLengthHeader, request.body.size());
+    sent.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    auto* body = new SentOnce(request.body, &network());
+    waiting = network().sendCustomRequest(sent, request.method, body);
+    body->setParent(waiting);
+  }
   QObject::connect(waiting, &QNetworkReply::finished, waiting, [waiting, onReply = std::move(onReply)] {
     waiting->deleteLater();
     frameLoop().post([reply = readReply(*waiting), onReply] { onReply(reply); });

@@ -1,8 +1,10 @@
 #include "testing/Play.h"
 
 #include <QCoreApplication>
+#include <QElapsedTimer>
 #include <QKeyEvent>
 #include <QMouseEvent>
+#include <QThread>
 
 void Play::pass(double seconds) {
   const int frames = qRound(seconds * FrameLoop::framesPerSecond);
@@ -10,10 +12,13 @@ void Play::pass(double seconds) {
 }
 
 bool Play::passUntil(const std::function<bool()>& isSo, double longest) {
-  for (double passed = 0; passed < longest; passed += 1.0 / FrameLoop::framesPerSecond) {
+  // What comes from outside (replies, decoded pictures) takes real time, of which a frame gets a little.
+  QElapsedTimer real;
+  for (real.start(); real.elapsed() < longest * 1000;) {
     if (isSo()) return true;
     frame();
-    QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+    QCoreApplication::processEvents();
+    QThread::msleep(1);
   }
   return isSo();
 }

@@ -19,7 +19,7 @@ class Play : public testing::Test {
   /// Lets so many seconds pass, frame by frame.
   void pass(double seconds);
   void frame() { frameLoop().step(); }
-  /// Lets frames pass until it is so; false when it never was within the time.
+  /// Lets frames pass until it is so; false when it never was within so many seconds of real time.
   bool passUntil(const std::function<bool()>& isSo, double longest = 10);
 
   /// The first finger, in canvas units from the canvas's middle, y upwards.

@@ -1,0 +1,125 @@
+#include "Online.h"
+
+using Json = APICallManager::Json;
+using ErrorType = APICallManager::ErrorType;
+
+class RequestsTest : public Online {
+ protected:
+  RequestsTest() {
+    api.ApiToken = "secret-token";
+    api.OnApiData = nullptr;
+    api.OnApiError = [this](ErrorType type, const APICallManager::RequestPointer& request) {
+      errors.push_back(type);
+      request->onFail(request->error);
+    };
+  }
+
+  /// Asks for something that the server knows, and waits for whatever comes of it.
+  void ask(const QString& path = "user/get-resume") {
+    api.Post({{"type", "a&b=c"}}, path, {owner, [this](const Json&) { ++successes; }},
+             {owner, [this](const QString&) { ++failures; }});
+    passUntil([this] { return successes + failures > 0; });
+  }
+
+  int sent(const QString& path = "user/get-resume") const { return int(server.requests(path).size()); }
+
+  APICallManager& api = APICallManager::Instance();
+  std::vector<ErrorType> errors;
+  int successes = 0, failures = 0;
+};
+
+TEST_F(RequestsTest, CarriesItsFieldsAndTheEnvelope) {
+  ask("public/connect");
+  EXPECT_EQ(successes, 1);
+  const Request request = server.requests("public/connect").front();
+  EXPECT_EQ(request["type"], "a&b=c");
+  EXPECT_EQ(request["token"], "secret-token");
+  EXPECT_EQ(request["APP_VERSION"], "10058");
+  EXPECT_FALSE(request["DEVICE_PLATFORM"].isEmpty());
+
+  api.Get({{"x", "&y=1"}}, "public/log-error", {owner, [](const Json&) {}});
+  api.PostSilentJson({{"name", "start"}}, "public/send-delta-event");
+  passUntil([&] { return sent("public/send-delta-event") + sent("public/log-error") == 2; });
+  EXPECT_EQ(server.requests("public/log-error").front()["x"], "&y=1");
+  EXPECT_EQ(server.requests("public/send-delta-event").front().method, "PUT");
+  EXPECT_EQ(server.requests("public/send-delta-event").front()["token"], "secret-token");
+}
+
+/// What becomes of a request whose transfers fail like this.
+struct Failing {
+  const char* name;
+  Answer answer;
+  int times;
+  int sends;
+  std::vector<ErrorType> errors;
+};
+
+std::ostream& operator<<(std::ostream& out, const Failing& failing) { return out << failing.name; }
+
+class FailingRequests : public RequestsTest, public testing::WithParamInterface<Failing> {};
+
+TEST_P(FailingRequests, AreSentAgainWhereThatMayHelp) {
+  api.Post("public/connect");
+  passUntil([&] { return sent("public/connect") == 1; });
+  server.fail("user/get-resume", GetParam().answer, GetParam().times);
+  ask();
+  EXPECT_EQ(sent(), GetParam().sends);
+  EXPECT_EQ(errors, GetParam().errors);
+  EXPECT_EQ(successes, GetParam().errors.empty() ? 1 : 0);
+  EXPECT_EQ(failures, GetParam().errors.empty() ? 0 : 1);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, FailingRequests,
+                         testing::Values(Failing{"TwiceCut", {.isCut = true}, 2, 3, {}},
+                                         Failing{"AlwaysUnavailable", {.status = 503}, 9, 4, {ErrorType::CALL_ERROR}},
+                                         Failing{"HalfAReply", {.body = "{\"data\": {}}", .isHalf = true}, 1, 2, {}},
+                                         Failing{"ServerError", {.status = 500}, 9, 1, {ErrorType::CALL_ERROR}},
+                                         Failing{"Forbidden", {.status = 403}, 9, 1, {ErrorType::CALL_ERROR}},
+                                         Failing{"AnErrorPage", {.body = "<html>"}, 1, 1, {ErrorType::PARSE_ERROR}},
+                                         Failing{"AList", {.body = "[]"}, 1, 1, {ErrorType::PARSE_ERROR}}),
+                         [](const auto& info) { return info.param.name; });
+
+TEST_F(RequestsTest, WhatMustNotHappenTwiceIsSentOnce) {
+  server.fail("public/connect", {.isCut = true}, 9);
+  api.PostNoRepost({}, "public/connect", {}, {owner, [this](const QString&) { ++failures; }});
+  passUntil([this] { return failures > 0; });
+  EXPECT_EQ(sent("public/connect"), 1);
+}
+
+TEST_F(RequestsTest, TheHookSeesAReplyFirstAndMayStopIt) {
+  bool lets = false;
+  std::vector<std::string> order;
+  api.OnApiData = [&](const Json& reply, const APICallManager::Request&) {
+    order.push_back(reply.contains("data") ? "hook" : "nothing");
+    return lets;
+  };
+  const auto post = [&] {
+    api.Post({}, "public/connect", {owner, [&](const Json&) { order.push_back("screen"); }});
+    const std::size_t before = order.size();
+    passUntil([&] { return order.size() > before; });
+    pass(0.1);
+  };
+  post();
+  lets = true;
+  post();
+  EXPECT_THAT(order, testing::ElementsAre("hook", "hook", "screen"));
+  api.OnApiData = nullptr;
+}
+
+TEST_F(RequestsTest, AReplyNeverReachesAScreenThatIsGone) {
+  auto screen = std::make_unique<Owner>();
+  int dropped = 0;
+  api.OnReplyDropped.add(owner, [&] { ++dropped; });
+  api.Post({}, "public/connect", {*screen, [this](const Json&) { ++successes; }});
+  screen.reset();
+  passUntil([&] { return dropped > 0; });
+  EXPECT_EQ(dropped, 1);
+  EXPECT_EQ(successes, 0);
+}
+
+TEST_F(RequestsTest, ALongReplyIsParsedWithoutHoldingAFrame) {
+  Json reply{{"data", std::string(400'000, 'x')}};
+  server.fail("public/connect", {.body = QByteArray::fromStdString(reply.dump())});
+  ask("public/connect");
+  EXPECT_EQ(successes, 1);
+}
