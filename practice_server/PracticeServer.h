@@ -15,7 +15,7 @@ class PracticeServer {
  public:
   struct Options {
     quint16 port = 0;  // 0 takes a free one
-    QString file;      // the world's; without one it is forgotten at the end
+    QString file = {};  // the world's; without one it is forgotten at the end
     unsigned seed = 1;
   };
 

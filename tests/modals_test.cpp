@@ -16,6 +16,7 @@ class ModalsTest : public Play {
   }
 
   void SetUp() override {
+    StaffMembers::hired().clear();
     PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
     pass(1);
   }

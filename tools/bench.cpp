@@ -9,10 +9,12 @@
 #include <chrono>
 #include <cstdio>
 
+#include "core/config/Config.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
+#include "practice_server/PracticeServer.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -75,6 +77,8 @@ int main(int argc, char** argv) {
   benchmark::Initialize(&argc, argv);
   QGuiApplication application(argc, argv);
   openAssets();
+  const PracticeServer server({});
+  Config::SetDomain(server.address());
   Stage stage;
   stage.open(QSize(1280, 720));
   benchmark::RunSpecifiedBenchmarks();

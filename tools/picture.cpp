@@ -7,11 +7,13 @@
 #include <QThread>
 #include <cstdio>
 
+#include "core/config/Config.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
+#include "practice_server/PracticeServer.h"
 #include "platform/Translations.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
@@ -118,6 +120,8 @@ int main(int argc, char** argv) {
   folder.mkpath(".");
 
   openAssets();
+  const PracticeServer server({});
+  Config::SetDomain(server.address());
   Stage stage;
   stage.open(window);
 

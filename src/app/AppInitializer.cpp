@@ -1,15 +1,36 @@
 #include "app/AppInitializer.h"
 
+#include "account/DataManager.h"
+#include "app/AppManager.h"
 #include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/sound/SoundManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/FrameLoop.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
+namespace {
+
+void ReportFirstStart() {
+  constexpr auto reportedKey = "app_start_logged";
+  if (preferences().getInt(reportedKey) != 0) return;
+  APICallManager::Instance().PostSilent({}, "public/log-app-start");
+  preferences().setInt(reportedKey, 1);
+}
+
+}  // namespace
+
 const std::vector<AppInitializer::Step>& AppInitializer::steps() {
   static const std::vector<Step> all{
-      [] { PageManager::Instance(); },
+      [] {
+        PageManager::Instance();
+        ReportFirstStart();
+        DataManager::Instance();
+      },
       [] { ConfigManager::Instance(); },
+      [] { AppManager::Instance(); },
+      [] { SoundManager::Instance(); },
       [] {
         PageConfig::PreLoadPagePrefabs({PageState::Page_Connecting, PageState::Page_ManagerHub});
       },
@@ -26,7 +47,7 @@ Routine AppInitializer::Start() {
     UpdateLoader();
   }
   co_await nextFrame();
-  PageManager::Instance().ShowPage(PageState::Page_Connecting);
+  AppManager::Instance().StartApp();
   destroy();
 }
 

@@ -1,12 +1,15 @@
 #include <QCommandLineParser>
 #include <QGuiApplication>
 
+#include "core/config/Config.h"
 #include "platform/Assets.h"
 #include "platform/Audio.h"
+#include "platform/DataFolder.h"
 #include "platform/FrameLoop.h"
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
+#include "practice_server/PracticeServer.h"
 
 int main(int argc, char** argv) {
   QGuiApplication::setApplicationName("zyk");
@@ -22,6 +25,12 @@ int main(int argc, char** argv) {
 
   openAssets();
   openSpeakers();
+  // Without a server of its own the client brings one along.
+  std::unique_ptr<PracticeServer> practice;
+  if (Config::API_DOMAIN().isEmpty()) {
+    practice.reset(new PracticeServer({.file = dataFolder() + "/practice_world.json"}));
+    Config::SetDomain(practice->address());
+  }
   Stage stage;
   stage.open(QSize(size.value(0).toInt(), size.value(1).toInt()).expandedTo(QSize(320, 180)));
   copyTemplate("Scenes/AppInitializer", stage.canvas());

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QList>
+#include <vector>
 
 /// The club's staff. UtilityFunctions::CheckAvailablePersonnel tells who speaks for a missing member.
 namespace StaffMembers {
@@ -18,8 +18,8 @@ enum PersonnelTypes {
 };
 
 /// Who of the staff the club has hired; login and the staff screen write it.
-inline QList<int>& hired() {
-  static QList<int> members;
+inline std::vector<int>& hired() {
+  static std::vector<int> members;
   return members;
 }
 

@@ -2,6 +2,7 @@
 
 #include <QLocale>
 #include <QRandomGenerator>
+#include <algorithm>
 #include <array>
 #include <cmath>
 
@@ -69,7 +70,9 @@ QColor HexToColor(const QString& text, int alpha) {
 QString ColorToHex(const QColor& color) { return color.name().mid(1).toUpper(); }
 
 int CheckAvailablePersonnel(int personnelType) {
-  return StaffMembers::hired().contains(personnelType) ? personnelType : int(StaffMembers::PRESIDENT);
+  const std::vector<int>& hired = StaffMembers::hired();
+  const bool isHired = std::find(hired.begin(), hired.end(), personnelType) != hired.end();
+  return isHired ? personnelType : int(StaffMembers::PRESIDENT);
 }
 
 QString CheckAvailablePersonnelSprite(int personnelType, bool small) {

@@ -19,7 +19,10 @@ using BG = BackgroundConfig::Backgrounds;
 
 /// Each screen adds its row here, in the order of the states.
 std::vector<PageUIDefinition>& table() {
-  static std::vector<PageUIDefinition> rows{};
+  static std::vector<PageUIDefinition> rows{
+      {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
+      {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
+  };
   return rows;
 }
 

@@ -1,0 +1,268 @@
+#include "app/AppManager.h"
+
+#include <QCoreApplication>
+#include <QMetaEnum>
+#include <QNetworkInformation>
+#include <QRegularExpression>
+#include <QUuid>
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "core/util/OGUtil.h"
+#include "core/util/StaffMembers.h"
+#include "platform/FrameLoop.h"
+#include "platform/Pointer.h"
+#include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+constexpr auto resumeKey = "appresumex";
+constexpr qint64 resumeReportedAfter = 1800;  // seconds
+constexpr double networkCheckedEvery = 5;     // seconds
+constexpr int creditsSection = 2;             // of the shop
+
+QString text(const char* term) { return translations().text(term); }
+
+/// Who says that there are not enough credits, and how.
+struct Refusal {
+  const char* endpoint;
+  int speaker;
+  const char* term;
+};
+constexpr Refusal refusals[]{
+    {"player/pull-youth2", StaffMembers::YOUTH_ACADEMY_COACH,
+     "Staff/Staff_modals/We do not have enough credits to do this youth search"},
+    {"training/use-training-camp", StaffMembers::ASSISTANT_MANAGER,
+     "Staff/Staff_modals/We do not have enough credits to run this traning camp"},
+    {"club/buy-cash", StaffMembers::FINANCIAL_DIRECTOR,
+     "Staff/Staff_modals/We do not have enough credits to get this cash injection"},
+};
+constexpr Refusal anyRefusal{"", StaffMembers::SECRETARY,
+                             "Staff/Staff_modals/We do not have credits for this transaction"};
+
+/// The token is the account's only key: it leaves in no report.
+QByteArray withoutToken(const QByteArray& reply) {
+  static const QRegularExpression token(R"re(("token"\s*:\s*")[^"]*)re");
+  return QString::fromUtf8(reply).replace(token, "\\1").toUtf8();
+}
+
+void say(int speaker, const QString& words) {
+  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words, text("Misc/Buttons/Okay"));
+}
+
+}  // namespace
+
+AppManager& AppManager::Instance() {
+  static AppManager instance;
+  return instance;
+}
+
+AppManager::AppManager() {
+  APICallManager& api = APICallManager::Instance();
+  api.OnApiData = [this](const Json& reply, const Request& request) { return OnApiCallData(reply, request); };
+  api.OnApiError = [this](ErrorType type, const auto& request) { OnApiCallError(type, request); };
+  api.OnReplyDropped.add(*this, [] { PageManager::HideLoadingOverlay(); });
+  pointer().backKey.add(*this, [this] { BackPressed(); });
+  frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
+  PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });
+  preferences().setText(resumeKey, QString::number(gameClock().unixTime()));
+  QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
+}
+
+void AppManager::StartApp(bool serverSelect) {
+  if (std::exchange(appStarted_, true)) return;
+  DataManager::Instance().SetSoundMutedFromPlayerPrefs();
+  PageManager::Instance().ShowPage(serverSelect ? SERVER_SELECT : LOGIN_PAGE, {}, false);
+}
+
+void AppManager::GoToLoginPage() { PageManager::Instance().ShowPage(LOGIN_PAGE, {}, false); }
+
+void AppManager::QuitApp() { QCoreApplication::quit(); }
+
+void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
+  ModalConfig::PopErrorMessage(text, addRedirect);
+}
+
+// --- Every reply ---
+
+bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
+  if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply, request.apiFunction)) return false;
+  CheckApiCallErrors(reply, request.apiFunction);
+  CheckApiCallNotifications(reply);
+  CheckApiCallSpecialMessages(reply);
+  return true;
+}
+
+bool AppManager::CheckApiCallDeprecated(const Json& reply) {
+  if (!CheckIfJTokenExists(reply, "version_deprecated")) return false;
+  PageManager::HideLoadingOverlay();
+  PopErrorMessage(text("Game/This version of the game is deprecated"));
+  return true;
+}
+
+bool AppManager::CheckApiCallBackupMessage(const Json& reply, const QString& endpoint) {
+  if (!CheckIfJTokenExists(reply, "backup")) return false;
+  PageManager::HideLoadingOverlay();
+
+  QString message;
+  Members{reply}("backup_message", message);
+  QStringList words;
+  for (const QString& term : message.split("|", Qt::SkipEmptyParts)) words.append(translations().text(term));
+  const QString said = words.join("\n \n");
+  ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY,
+                                     said.isEmpty() ? text("Game/Temporarily down for maintenance") : said);
+  if (endpoint == "public/connect") LoginManager::Instance().OnFail("backup");
+  return true;
+}
+
+void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) {
+  QString error;
+  if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
+  Members{reply}("error", error);
+  if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
+    ModalConfig::PopShop(creditsSection);
+    const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
+                                      [&](const Refusal& one) { return endpoint == one.endpoint; });
+    const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;
+    say(said.speaker, text(said.term));
+  }
+  if (error == "not_enough_cash") {
+    if (endpoint == "player/buy-player") {
+      say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
+    }
+    ModalConfig::PopCashInjection();
+  }
+}
+
+void AppManager::CheckApiCallNotifications(const Json& reply) {
+  if (!CheckIfJTokenExists(reply, "user")) return;
+  DataManager& state = DataManager::Instance();
+  const Members user(reply["user"]);
+  user("cash", state.CASH);
+  user("credits", state.ZARVO);
+}
+
+void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
+  if (!CheckIfJTokenExists(reply, "message")) return;
+  const Json& message = reply["message"];
+  if (!message.is_object()) {
+    QString words;
+    Members{reply}("message", words);
+    return say(StaffMembers::SECRETARY, words);
+  }
+  QString term, english, button;
+  int speaker = StaffMembers::SECRETARY;
+  const Members member(message);
+  member("message", term);
+  member("message_eng", english);
+  member("button", button);
+  member("personnel_type", speaker);
+  const QString words = translations().has(term) ? translations().text(term) : english;
+  const QString answer = translations().has(button) ? translations().text(button) : text("Misc/Buttons/Okay");
+  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words, answer);
+}
+
+// --- Every failure ---
+
+bool AppManager::IsNetworkStateConnected() const {
+  const QNetworkInformation* network = QNetworkInformation::instance();
+  // A device that cannot tell is not offline: the connection itself decides.
+  return !network || network->reachability() != QNetworkInformation::Reachability::Disconnected;
+}
+
+void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
+  PageManager::HideLoadingOverlay();
+  if (!IsNetworkStateConnected()) {
+    ModalConfig::PopLostConnection();
+    return request->onFail(request->error);
+  }
+  if (type == ErrorType::CALL_ERROR) return OnCallFailed(request);
+
+  const QString errorId = QUuid::createUuid().toString(QUuid::WithoutBraces);
+  const QString time = gameClock().utcNow().toString(Qt::ISODate);
+  SendErrorLog(errorId, time, type, *request);
+  qCritical("%s %s %s: %s", qPrintable(errorId), QMetaEnum::fromType<ErrorType>().valueToKey(int(type)),
+            qPrintable(request->apiFunction), qPrintable(request->exception));
+  if (request->onFail) return request->onFail(request->error);
+  PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
+                  "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
+}
+
+void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
+  // The login shows its own failure and its own way to try again; sending it to itself would never end.
+  if (request->apiFunction == "public/connect") return request->onFail(request->error);
+
+  APICallManager::Instance().CheckInternetConnection(
+      {*this, [this, request](bool isConnected) {
+         const Json body = Json::parse(request->response.begin(), request->response.end(), nullptr, false);
+         QString status;
+         if (CheckIfJTokenExists(body, "status")) Members{body}("status", status);
+         if (!isConnected) {
+           PopErrorMessage(text("Game/Error/No Connection") + "\n" + text("Game/Error/This game requires connection"));
+         } else if (status == "403") {
+           LoginManager::Instance().isConnected = false;
+           GoToLoginPage();
+         } else {
+           PopErrorMessage(text("Game/Error/Oops") + "\n" + text("Game/Error/An Error occured when loading"));
+         }
+         request->onFail(request->error);
+       }});
+}
+
+void AppManager::SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request) {
+  Json headers = Json::object();
+  for (const auto& [name, value] : request.headers) headers[name.toStdString()] = value.toStdString();
+  const DataManager& state = DataManager::Instance();
+  APICallManager::Instance().PostSilent(
+      {{"url", request.url},
+       {"uuid", errorId},
+       {"time_utc", time},
+       {"error_message", request.exception},
+       {"data", QString::fromUtf8(withoutToken(request.response))},
+       {"type", QMetaEnum::fromType<ErrorType>().valueToKey(int(type))},
+       {"headers", QString::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace))},
+       {"code", QString::number(request.code)},
+       {"user_id", QString::number(state.USERID)},
+       {"club_id", QString::number(state.CLUBID)}},
+      "public/log-error");
+}
+
+void AppManager::SendErrorLogSimple(const QString& type, const QString& message) {
+  const DataManager& state = DataManager::Instance();
+  APICallManager::Instance().PostSilent({{"type", type},
+                                         {"user_id", QString::number(state.USERID)},
+                                         {"club_id", QString::number(state.CLUBID)},
+                                         {"error_message", message}},
+                                        "public/log-error");
+}
+
+// --- The device ---
+
+void AppManager::CheckNetworkState() {
+  sinceNetworkCheck_ += gameClock().unscaledDeltaTime();
+  if (sinceNetworkCheck_ <= networkCheckedEvery) return;
+  sinceNetworkCheck_ = 0;
+  if (!IsNetworkStateConnected()) OnCheckNetworkDisconnected.raise();
+}
+
+void AppManager::CheckAppResume() {
+  if (!DataManager::Instance().IsLoggedIn) return;
+  const qint64 now = gameClock().unixTime();
+  if (now - preferences().getText(resumeKey).toLongLong() < resumeReportedAfter) return;
+  APICallManager::Instance().Post(
+      {{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume",
+      {*this, [now](const Json&) { preferences().setText(resumeKey, QString::number(now)); }});
+}
+
+void AppManager::BackPressed() {
+  PageManager& pages = PageManager::Instance();
+  if (pages.loadingSpinner->IsActive()) return;
+  if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
+  if (pages.modal->IsVisible()) return pages.modal->Hide();
+  if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "core/net/APICallManager.h"
+#include "ui/navigation/PageOptions.h"
+#include "ui/navigation/PageState.h"
+
+/// The shell around everything: it opens the first page, hears every reply and every failure of the game server before
+/// a screen does, answers the back key and notices when the network is gone.
+class AppManager : public Owner {
+ public:
+  using Json = APICallManager::Json;
+  using Request = APICallManager::Request;
+  using ErrorType = APICallManager::ErrorType;
+
+  static constexpr auto HOME_PAGE = PageState::Page_ManagerHub;
+  static constexpr auto LOGIN_PAGE = PageState::Page_Connecting;
+  static constexpr auto SERVER_SELECT = PageState::Page_Server_Select;
+
+  static AppManager& Instance();
+
+  /// Opens the first page, once.
+  void StartApp(bool serverSelect = false);
+  void GoToLoginPage();
+  void QuitApp();
+
+  void PopErrorMessage(const QString& text, bool addRedirect = false);
+  void SendErrorLogSimple(const QString& type, const QString& message);
+
+  /// When the program comes back into view. The server hears of it at most every half an hour.
+  void CheckAppResume();
+  void BackPressed();
+
+  /// What login opens instead of the home page: a push message was tapped meanwhile.
+  PageState FirstPageAfterLogin = PageState::Page_Empty;
+  PageOptions FirstPageOptionsAfterLogin;
+
+  /// Every five seconds in which the device has no network.
+  Event<> OnCheckNetworkDisconnected;
+  bool IsNetworkStateConnected() const;
+
+ private:
+  AppManager();
+
+  // The response hook: what any reply may carry, in the order in which it counts.
+  bool OnApiCallData(const Json& reply, const Request& request);
+  bool CheckApiCallDeprecated(const Json& reply);
+  bool CheckApiCallBackupMessage(const Json& reply, const QString& endpoint);
+  void CheckApiCallErrors(const Json& reply, const QString& endpoint);
+  void CheckApiCallNotifications(const Json& reply);
+  void CheckApiCallSpecialMessages(const Json& reply);
+
+  void OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request);
+  void OnCallFailed(const APICallManager::RequestPointer& request);
+  void SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request);
+
+  void CheckNetworkState();
+
+  bool appStarted_ = false;
+  double sinceNetworkCheck_ = 0;  // seconds
+};

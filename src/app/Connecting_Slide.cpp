@@ -1,0 +1,49 @@
+#include "app/Connecting_Slide.h"
+
+#include "account/DataManager.h"
+#include "account/TokenStores.h"
+#include "app/LoginManager.h"
+#include "platform/FrameLoop.h"
+#include "platform/ItemTween.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+
+void Connecting_Slide::OnShow() {
+  shownAt_ = gameClock().time();
+  const auto connectAgain = [this, watch = watch()] {
+    if (!watch.expired()) Connect();
+  };
+  StaffModalNoButton_ModalContent::retryWasClicked() = connectAgain;
+  LoginManager::Instance().OnConnectFail = [this, watch = watch()](const QString&) {
+    if (!watch.expired()) ShowFail();
+  };
+  retryBtn->ButtonClick = connectAgain;
+  tween::every(*this, 0, 0.5, [this] { MoveDots(); });
+  Connect();
+}
+
+void Connecting_Slide::MoveDots() {
+  dotCount_ = (dotCount_ + 1) % 4;
+  dots->setText(QString(dotCount_, '.'));
+}
+
+void Connecting_Slide::Connect() {
+  ShowConnecting();
+  DataManager::ApiToken() = OrvaneGames::TokenStores::chooseToken();
+  const double shown = gameClock().time() - shownAt_;
+  tween::after(*this, qMax(0.0, minConnectTime - shown), [] { LoginManager::Instance().Connect(); });
+}
+
+void Connecting_Slide::ShowConnecting() {
+  retryBtn->SetInteractable(false);
+  tweens().cancel(*failed);
+  failed->setOpacity(0);
+  failed->setActive(false);
+  tween::fadeTo(*connecting, 1, 0.2);
+}
+
+void Connecting_Slide::ShowFail() {
+  retryBtn->SetInteractable(true);
+  tween::fadeTo(*connecting, 0, 0.2);
+  failed->setActive(true);
+  tween::fadeTo(*failed, 1, 0.2).delay(0.1);
+}

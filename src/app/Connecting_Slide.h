@@ -1,0 +1,45 @@
+#pragma once
+
+#include "platform/Label.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/MainButton.h"
+
+/// The first page of every start. It logs the device in while a ball turns; when that fails, it says so and offers to
+/// try again.
+class Connecting_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Connecting_PageBehaviour)
+
+ public:
+  explicit Connecting_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override { return ""; }
+};
+
+class Connecting_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Connecting_SlideBehaviour)
+  WIDGET(SceneItem, connecting)
+  WIDGET(SceneItem, failed)
+  WIDGET(Label, connectingText)
+  WIDGET(Label, dots)
+  WIDGET(MainButton, retryBtn)
+
+ public:
+  static constexpr double minConnectTime = 0.5;  // seconds in which the page can be seen at all
+
+  explicit Connecting_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  void Connect();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void ShowConnecting();
+  void ShowFail();
+  void MoveDots();
+
+  double shownAt_ = 0;
+  int dotCount_ = 0;
+};

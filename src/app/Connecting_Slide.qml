@@ -1,0 +1,62 @@
+import QtQuick
+import Zyk.App
+import Zyk.Platform
+import Zyk.Ui
+
+Connecting_SlideBehaviour {
+    id: slide
+
+    width: 1280
+    height: 720
+    connecting: waiting
+    failed: trouble
+    connectingText: words
+    dots: points
+    retryBtn: retry
+
+    Picture {
+        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -70 }
+        width: 560
+        height: 280
+        sprite: "logo"
+    }
+    SceneItem {
+        id: waiting
+
+        width: slide.width
+        height: slide.height
+
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 110 }
+
+            Label { id: words; term: "Game/Connecting"; isTitle: true; fontSize: 40; hasShadow: true }
+            Label { id: points; width: 50; isTitle: true; fontSize: 40; hasShadow: true }
+        }
+    }
+    SceneItem {
+        id: trouble
+
+        width: slide.width
+        height: slide.height
+        opacity: 0
+
+        Label {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: retry.top; bottomMargin: 26 }
+            width: 900
+            align: Label.Align.Center
+            term: "Game/Error/This game requires connection"
+            isBold: true
+            fontSize: 30
+            hasShadow: true
+        }
+        MainButton {
+            id: retry
+
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
+            width: 320
+            isInteractable: false
+            term: "Game/Retry"
+            icon: "icons/reload"
+        }
+    }
+}

@@ -1,0 +1,189 @@
+#include "app/LoginManager.h"
+
+#include <QMetaEnum>
+
+#include "account/DataManager.h"
+#include "account/TokenStores.h"
+#include "app/AppManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/OGUtil.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+std::unique_ptr<LoginManager>& held() {
+  static std::unique_ptr<LoginManager> instance;
+  return instance;
+}
+
+QString platformName() {
+  using Platforms = OrvaneGames::TokenStores::Platforms;
+  return QMetaEnum::fromType<Platforms>().valueToKey(int(OrvaneGames::TokenStores::PlatForm()));
+}
+
+}  // namespace
+
+LoginManager& LoginManager::Instance() {
+  if (!held()) held() = std::make_unique<LoginManager>();
+  return *held();
+}
+
+void LoginManager::ResetLoginManager() {
+  // Whoever listens or shows a failure stays the same for the next account.
+  LoginManager& old = Instance();
+  old.isConnected = old.isClubLoaded = false;
+  old.noClub = true;
+  old.languages = {};
+}
+
+void LoginManager::Connect() {
+  if (isConnected) return;
+  Http::Fields fields{{"token_type", platformName()}};
+  const QString facebookToken = DataManager::Instance().FacebookToken;
+  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
+  APICallManager::Instance().PostNoRepost(fields, "public/connect", {*this, [this](const Json& r) { OnConnect(r); }},
+                                          {*this, [this](const QString& error) { OnFail(error); }});
+}
+
+void LoginManager::OnFail(const QString& errorText) {
+  PageManager::HideLoadingOverlay();
+  OGUtil::LogError("Connect Error", errorText);
+  if (OnConnectFail) OnConnectFail(errorText);
+}
+
+void LoginManager::OnConnect(const Json& reply) {
+  PageManager::HideLoadingOverlay();
+  if (reply.contains("error")) return OnFail(QString::fromStdString(reply["error"].dump()));
+  if (!CheckIfJTokenExists(reply, "data")) return OnFail("no data");
+
+  const Json& data = reply["data"];
+  DataManager& state = DataManager::Instance();
+  const Members member(data);
+  bool isNewUser = false;
+  member("new_user", isNewUser);
+  member("staff", StaffMembers::hired());
+  member("club_deleted", state.OldClubWasDeleted);
+  const bool hasClub = CheckIfJTokenExists(data, "club");
+  if (CheckIfJTokenExists(data, "user")) OnUserData(data["user"], hasClub, isNewUser);
+  member("sl_enabled", state.SL_ENABLED);
+  member("languages", languages);
+
+  if (hasClub) {
+    ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
+    OnClubData(data["club"]);
+    std::vector<QString> rewards;
+    if (member("welcome_back_reward", rewards) && !rewards.empty()) state.SetReturnReward(rewards.front());
+    GoToHome();
+    LoadShopProducts();
+    return;
+  }
+  qInfo("CLUB IS NULL");
+  state.SetFranchises(data);
+  int signupVersion = 0;
+  member("signup_version", signupVersion);
+  PageManager::Instance().ShowPage(signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate,
+                                   {}, false);
+}
+
+void LoginManager::OnUserData(const Json& userData, bool hasClub, bool isNewUser) {
+  DataManager& state = DataManager::Instance();
+  const Zarvo::User user = Zarvo::User::UserFromToken(userData);
+  state.User = user;
+  state.USERID = user.id;
+  state.HasBoughtStarterPack = user.hasPurchasedStarterPack;
+  state.TutorialHasBeenCompleted = user.hasCompletedTutorial;
+  state.HasGottenRetetionRewards = user.hasGottenRetentionRewards;
+  state.HasStartedTutorialFlow = user.hasStartedRetentionFlow;
+  if (state.CREATED_DATE == 0) state.CREATED_DATE = user.userCreated;
+  if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
+  if (hasClub) noClub = false;
+  if (!isNewUser) {  // a new user keeps the device's language
+    state.LANGUAGE = user.language;
+    if (!user.language.isEmpty()) translations().setLanguage(user.language);
+  }
+  state.FACEBOOK_ID = user.facebookId;
+  isConnected = true;
+  OnUserLoaded.raise(isNewUser);
+}
+
+void LoginManager::OnClubData(const Json& clubData) {
+  DataManager& state = DataManager::Instance();
+  const Zarvo::Club club = Zarvo::Club::ClubFromToken(clubData);
+  state.Club = club;
+  state.CLUBID = club.id;
+  state.CLUBFRANCHISEID = club.franchiseId;
+  state.CLUBNAME = club.name;
+  state.CLUBNAMEMED = club.nameMed;
+  state.COUNTRY = club.country;
+  state.IsLoggedIn = true;
+  state.CLUBKIT = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  state.GROUP = club.group;
+  state.DIVISION = club.league_division;
+  state.HASLEAGUETYPE = club.hasLeagueType;
+  if (club.hasLeagueType) state.LEAGUETYPE = club.league_type;
+  if (club.franchise) {
+    state.FRANCHISENAME = club.franchise->name;
+    state.FRANCHISENAMEMED = club.franchise->nameMed;
+    state.FRANCHISEKIT = club.franchise->kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  }
+  state.NATIONALITY = club.managerCountry;
+  isClubLoaded = true;
+  OnClubLoaded.raise();
+}
+
+void LoginManager::GoToHome() {
+  AppManager& app = AppManager::Instance();
+  const PageState first = std::exchange(app.FirstPageAfterLogin, PageState::Page_Empty);
+  const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
+  PageManager::Instance().ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
+  ConfigManager::Instance().soundConfig.generalBackGroundMusic.Play();
+}
+
+void LoginManager::LoadShopProducts() {
+  APICallManager::Instance().Post(
+      {{"platform", "googleplay"}}, "shop/get-skus",
+      {*this, [this](const Json& reply) {
+         if (CheckIfJTokenExists(reply, "data") && CheckIfJTokenExists(reply["data"], "skus")) {
+           OnShopProducts.raise(reply["data"]["skus"]);
+         }
+       }});
+}
+
+void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
+  CreateClub("user/create-club", {{"franchise_id", QString::number(franchiseId)}}, std::move(callback));
+}
+
+void LoginManager::CreateClub(const Json& club, const Json& kit, OnClubCreated callback) {
+  Http::Fields fields;
+  for (const auto& [key, value] : club.items()) {
+    fields.emplace_back(QString::fromStdString(key), QString::fromStdString(value.get<std::string>()));
+  }
+  fields.emplace_back("kit_type", "primary");
+  fields.emplace_back("kit", QString::fromStdString(kit.dump()));
+  CreateClub("user/create-club-2", std::move(fields), std::move(callback));
+}
+
+void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback) {
+  PageManager::ShowLoadingOverlay();
+  const QString language = translations().language();
+  DataManager::Instance().LANGUAGE = language;
+  fields.emplace_back("no_league", "true");
+  fields.emplace_back("language", language);
+  APICallManager::Instance().PostNoRepost(std::move(fields), endpoint,
+                                          {*this,
+                                           [this, callback](const Json& reply) {
+                                             PageManager::HideLoadingOverlay();
+                                             const bool isMade = !CheckIfJTokenExists(reply, "error") &&
+                                                                 CheckIfJTokenExists(reply, "data") &&
+                                                                 CheckIfJTokenExists(reply["data"], "club");
+                                             if (isMade) OnClubData(reply["data"]["club"]);
+                                             callback(isMade);
+                                           }},
+                                          {*this, [callback](const QString&) { callback(false); }});
+}

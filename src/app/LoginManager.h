@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "platform/Event.h"
+
+/// Signs the device's account in, fills the user's state from the reply and opens the first page. It also makes the
+/// club of an account that has none.
+class LoginManager : public Owner {
+ public:
+  static LoginManager& Instance();
+  /// Forgets the login; the next Connect is a first one.
+  static void ResetLoginManager();
+
+  /// Does nothing while signed in.
+  void Connect();
+  void OnFail(const QString& errorText);
+  std::function<void(const QString&)> OnConnectFail;
+
+  void GoToHome();
+  void LoadShopProducts();
+
+  using OnClubCreated = std::function<void(bool)>;
+  void CreateClub(qint64 franchiseId, OnClubCreated callback);
+  void CreateClub(const Json& club, const Json& kit, OnClubCreated callback);
+
+  /// Set back by whoever wants to log in with another token.
+  bool isConnected = false;
+  bool isClubLoaded = false;
+  bool noClub = true;
+  Json languages;
+
+  // What starts or hears of it when somebody is signed in: services outside of the game.
+  Event<bool> OnUserLoaded;  // whether the account is new
+  Event<> OnClubLoaded;
+  Event<const Json&> OnShopProducts;
+
+ private:
+  void OnConnect(const Json& reply);
+  void OnUserData(const Json& user, bool hasClub, bool isNewUser);
+  void OnClubData(const Json& club);
+  void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
+};

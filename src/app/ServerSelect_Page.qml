@@ -1,0 +1,31 @@
+import QtQuick
+import Zyk.App
+import Zyk.Platform
+import Zyk.Ui
+
+OrvanePage {
+    row: slides
+
+    UI_Page {
+        id: slides
+
+        ServerSelect_SlideBehaviour {
+            width: 1280
+            height: 720
+            live: liveButton
+            dev: devButton
+            test: testButton
+            local: localButton
+
+            Column {
+                anchors.centerIn: parent
+                spacing: 24
+
+                MainButton { id: liveButton; width: 420; text: "Live" }
+                MainButton { id: devButton; width: 420; text: "Development"; buttonColor: MainButton.Blue }
+                MainButton { id: testButton; width: 420; text: "Test"; buttonColor: MainButton.Blue }
+                MainButton { id: localButton; width: 420; text: "Local"; buttonColor: MainButton.Black }
+            }
+        }
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/MainButton.h"
+
+/// For testers: which game server to log in to.
+class ServerSelect_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ServerSelect_SlideBehaviour)
+  WIDGET(MainButton, live)
+  WIDGET(MainButton, dev)
+  WIDGET(MainButton, test)
+  WIDGET(MainButton, local)
+
+ public:
+  explicit ServerSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+};

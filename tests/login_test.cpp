@@ -1,0 +1,108 @@
+#include "Online.h"
+#include "account/DataManager.h"
+#include "account/TokenStores.h"
+#include "app/AppManager.h"
+#include "app/Connecting_Slide.h"
+#include "app/LoginManager.h"
+#include "platform/Preferences.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+/// The road from the start of the client into the game.
+class LoginTest : public Online {
+ protected:
+  static void SetUpTestSuite() {
+    if (!PageConfig::GetPageUIDefinition(PageState::Page_ClubCreate)) {
+      PageConfig::AddPage({PageState::Page_ClubCreate, "DemoPage"});
+    }
+    if (!PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub)) {
+      PageConfig::AddPage({PageState::Page_ManagerHub, "DemoPage"});
+    }
+    AppManager::Instance();
+  }
+
+  void SetUp() override {
+    preferences().removeAll();
+    LoginManager::ResetLoginManager();
+    DataManager::ResetDataManagerInstance();
+  }
+
+  void TearDown() override {
+    Modal::Instance().Reset();
+    Modal_Staff::Instance().Reset();
+  }
+
+  void start() { AppManager::Instance().GoToLoginPage(); }
+  bool comesTo(PageState state) {
+    return passUntil([=] { return PageManager::Instance().CurrentPageState == state; }, 5);
+  }
+  Connecting_Slide* connecting() { return qobject_cast<Connecting_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  bool failureIsShown() {
+    return passUntil([this] { return connecting() && connecting()->retryBtn->IsInteractable(); }, 5);
+  }
+};
+
+TEST_F(LoginTest, TheFirstStartMakesATokenAndTheNextOneKnowsTheUser) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  const QString token = server.requests("public/connect").front()["token"];
+  EXPECT_EQ(token.size(), 36);
+  EXPECT_EQ(preferences().getText("user_login_token"), token);
+  EXPECT_EQ(preferences().getText("token_store_uuid"), token);
+  const qint64 club = DataManager::Instance().CLUBID;
+  EXPECT_GT(club, 0);
+  EXPECT_GT(DataManager::Instance().CASH, 0);
+
+  LoginManager::ResetLoginManager();
+  start();
+  ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
+  EXPECT_EQ(server.requests("public/connect").back()["token"], token);
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  EXPECT_EQ(DataManager::Instance().CLUBID, club);
+}
+
+TEST_F(LoginTest, ATokenOnlyInTheStoreIsTakenFromThere) {
+  preferences().setText("token_store_uuid", "stored-token");
+  EXPECT_EQ(OrvaneGames::TokenStores::chooseToken(), "stored-token");
+  EXPECT_EQ(preferences().getText("user_login_token"), "stored-token");
+}
+
+TEST_F(LoginTest, WithTheServerAwayTheUserCanTryAgain) {
+  server.fail("public/connect", {.isCut = true}, 1);
+  start();
+  ASSERT_TRUE(failureIsShown());
+  EXPECT_EQ(server.requests("public/connect").size(), 1u);
+  tap(*connecting()->retryBtn);
+  EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
+}
+
+TEST_F(LoginTest, ARefusedLoginStopsInsteadOfTurningInCircles) {
+  server.fail("public/connect", {.status = 403, .body = R"({"status": 403})"}, 100);
+  start();
+  ASSERT_TRUE(failureIsShown());
+  pass(5);
+  EXPECT_EQ(server.requests("public/connect").size(), 1u);
+}
+
+TEST_F(LoginTest, ALostLoginLogsInAgain) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  server.fail("user/get-resume", {.status = 403, .body = R"({"status": 403})"});
+  APICallManager::Instance().Post("user/get-resume");
+  EXPECT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
+  EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
+}
+
+TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {
+  server.fail("public/connect", {.body = R"({"backup": 1})"});
+  start();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  EXPECT_TRUE(connecting()->retryBtn->IsInteractable());
+}
+
+TEST_F(LoginTest, AnAccountWithoutAClubMakesOne) {
+  server.change([](World& world) { world.data()["without_club"] = true; });
+  start();
+  EXPECT_TRUE(comesTo(PageState::Page_ClubCreate));
+}
