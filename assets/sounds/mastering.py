@@ -1,23 +1,11 @@
-"""From raw samples to a file: one measure of loudness, no surprise at either end."""
+"""From raw samples to a file: the right loudness, no surprise at either end."""
 import subprocess
 
 import numpy as np
 
-from synth import RATE, filtered, high_pass, louder, samples
+from synth import RATE, high_pass, louder, loudness, samples
 
 CEILING = -2.5  # dBFS; coding adds up to one decibel
-
-
-def loudness(sound):
-    """The loudest 0.4 s as the ear weighs it (the measure of ITU BS.1770), in LUFS."""
-    def ear(s):
-        head, low = s / 1682, s / 38.1
-        shelf = (1.585 * head ** 2 + 1.778 * head + 1) / (head ** 2 + 1.414 * head + 1)
-        return shelf * low ** 2 / (low ** 2 + 2 * low + 1)
-    power = sum(filtered(channel, ear) ** 2 for channel in np.atleast_2d(sound))
-    window = samples(0.4)
-    total = np.cumsum(np.pad(power, window))
-    return -0.691 + 10 * np.log10(np.max(total[window:] - total[:-window]) / window)
 
 
 def limited(sound, ceiling=10 ** (CEILING / 20)):
@@ -32,9 +20,9 @@ def limited(sound, ceiling=10 ** (CEILING / 20)):
 def trimmed(sound):
     """Starts with the sound, ends when nobody hears it any more."""
     level = np.abs(sound) / np.max(np.abs(sound))
-    start, end = np.argmax(level > 0.02), len(level) - np.argmax(level[::-1] > 0.002)
+    start, end = np.argmax(level > 0.02), len(level) - np.argmax(level[::-1] > 0.005)
     sound = sound[max(0, start - samples(0.001)):end].copy()
-    fade_in, fade_out = samples(0.001), min(samples(0.03), len(sound) // 4)
+    fade_in, fade_out = samples(0.001), min(samples(0.05), len(sound) // 4)
     sound[:fade_in] *= np.linspace(0, 1, fade_in)
     sound[-fade_out:] *= np.linspace(1, 0, fade_out)
     return sound

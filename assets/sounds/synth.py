@@ -3,6 +3,8 @@
 A sound is an array of samples. Where a function takes a frequency or a loudness,
 a number holds still and an array (one value a sample) moves.
 """
+from functools import wraps
+
 import numpy as np
 
 RATE = 44100
@@ -129,6 +131,29 @@ def moving_band(sound, centre, octaves=0.7):
         piece = np.fft.rfft(padded[start:start + frame] * window) * gain
         result[start:start + frame] += np.fft.irfft(piece) * window
     return result[frame:frame + len(sound)]
+
+
+# Loudness
+
+def loudness(sound):
+    """The loudest 0.4 s as the ear weighs it (the measure of ITU BS.1770), in LUFS."""
+    def ear(s):
+        head, low = s / 1682, s / 38.1
+        shelf = (1.585 * head ** 2 + 1.778 * head + 1) / (head ** 2 + 1.414 * head + 1)
+        return shelf * low ** 2 / (low ** 2 + 2 * low + 1)
+    power = sum(filtered(channel, ear) ** 2 for channel in np.atleast_2d(sound))
+    window = samples(0.4)
+    total = np.cumsum(np.pad(power, window))
+    return -0.691 + 10 * np.log10(np.max(total[window:] - total[:-window]) / window)
+
+
+def even(instrument):
+    """Whatever the instrument plays comes out equally loud, so that factors in a mix mean what they say."""
+    @wraps(instrument)
+    def evened(*arguments, **options):
+        sound = instrument(*arguments, **options)
+        return louder(sound, -16 - loudness(sound))
+    return evened
 
 
 # Rooms
