@@ -5,6 +5,7 @@
 #include <QGuiApplication>
 #include <QTemporaryDir>
 #include <QThread>
+#include <QThreadPool>
 #include <cstdio>
 
 #include "core/config/Config.h"
@@ -53,7 +54,9 @@ void save(const QString& name, Moment moment = Moment::Settled) {
   for (const QSize size : {window, phone}) {
     stage().window().resize(size);
     QCoreApplication::processEvents();
-    stage().window().grabWindow();  // asks for the pictures at this size; large ones are decoded meanwhile
+    stage().window().grabWindow();  // asks for the pictures at this size; large ones are decoded elsewhere
+    QThreadPool::globalInstance()->waitForDone();
+    frameLoop().step();
     if (moment == Moment::Settled) pass(0.5);
     const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
     if (!stage().window().grabWindow().save(file)) qFatal("cannot write %s", qPrintable(file));

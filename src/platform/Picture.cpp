@@ -110,12 +110,15 @@ QImage Picture::draw(QSize pixels) const {
 }
 
 void Picture::loadLater(QSize pixels) {
+  if (loading_ == sprite_) return;
+  loading_ = sprite_;
   QThreadPool::globalInstance()->start([this, watch = watch(), sprite = sprite_, pixels] {
     // Both calls leave the picture in the store, where the next drawing finds it.
     const int height = Pictures::draw(sprite, {{pixels.width(), 0}}).height();
     if (height != pixels.height()) Pictures::draw(sprite, {{0, pixels.height()}});
     frameLoop().post([this, watch, sprite] {
       if (watch.expired() || sprite != sprite_) return;
+      loading_.clear();
       isLoaded_ = true;
       redraw();
     });

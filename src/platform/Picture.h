@@ -66,5 +66,6 @@ class Picture : public SceneItem {
   Fit fit_ = Fit::Inside;
   double fillAmount_ = 1;
   bool isLoaded_ = false;
+  QString loading_;
   bool isStale_ = true;
 };
