@@ -16,9 +16,6 @@ class LoginTest : public Online {
     if (!PageConfig::GetPageUIDefinition(PageState::Page_ClubCreate)) {
       PageConfig::AddPage({PageState::Page_ClubCreate, "DemoPage"});
     }
-    if (!PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub)) {
-      PageConfig::AddPage({PageState::Page_ManagerHub, "DemoPage"});
-    }
     AppManager::Instance();
   }
 
@@ -37,7 +34,9 @@ class LoginTest : public Online {
   bool comesTo(PageState state) {
     return passUntil([=] { return PageManager::Instance().CurrentPageState == state; }, 5);
   }
-  Connecting_Slide* connecting() { return qobject_cast<Connecting_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  Connecting_Slide* connecting() {
+    return qobject_cast<Connecting_Slide*>(PageManager::Instance().CurrentSlide.data());
+  }
   bool failureIsShown() {
     return passUntil([this] { return connecting() && connecting()->retryBtn->IsInteractable(); }, 5);
   }

@@ -11,13 +11,13 @@
 class ModalsTest : public Play {
  protected:
   static void SetUpTestSuite() {
-    PageConfig::AddPage({PageState::Page_ManagerHub, "DemoPage"});
+    PageConfig::AddPage({PageState::Page_Squad, "DemoPage"});
     PageConfig::AddPage({PageState::Page_Next_Match, "DemoPage"});
   }
 
   void SetUp() override {
     StaffMembers::hired().clear();
-    PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+    PageManager::Instance().ShowPage(PageState::Page_Squad);
     pass(1);
   }
 

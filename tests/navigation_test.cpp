@@ -10,7 +10,7 @@ using testing::DoubleNear;
 /// Pages of three slides under several names, and a manager whom no tutorial holds back.
 class NavigationTest : public Play {
  protected:
-  static constexpr auto first = PageState::Page_ManagerHub;
+  static constexpr auto first = PageState::Page_Tactics;
   static constexpr auto second = PageState::Page_Squad;
 
   static void SetUpTestSuite() {

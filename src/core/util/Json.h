@@ -97,6 +97,14 @@ void read(const Json& json, Enumeration& value) {
 
 inline void read(const Json& json, Json& value) { value = json; }
 
+// They call each other, so all have to be known before the first.
+template <class Value>
+void read(const Json& json, std::vector<Value>& values);
+template <class Value>
+void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs);
+template <class Value, std::size_t size>
+void read(const Json& json, std::array<Value, size>& values);
+
 template <class Value>
 void read(const Json& json, std::optional<Value>& value) {
   Value made{};
@@ -120,6 +128,18 @@ void read(const Json& json, std::vector<Value>& values) {
     if (!element.is_null()) read(element, made.emplace_back());
   }
   values = std::move(made);
+}
+
+/// The members of an object in its order, whatever they are called.
+template <class Value>
+void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs) {
+  if (!json.is_object()) JsonUtilityFunctions::fail(json, "an object");
+  std::vector<std::pair<QString, Value>> made;
+  for (const auto& [key, element] : json.items()) {
+    made.emplace_back(QString::fromStdString(key), Value{});
+    if (!element.is_null()) read(element, made.back().second);
+  }
+  pairs = std::move(made);
 }
 
 /// Elements that are missing or null leave theirs as it was.

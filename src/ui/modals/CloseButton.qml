@@ -6,6 +6,9 @@ import Zyk.Ui
 MainButtonBehaviour {
     id: button
 
+    // Beside a card's text the cross is smaller than the area that takes the finger.
+    property bool isSmall: false
+
     width: 68
     height: 68
     buttonGraphics: plate
@@ -18,13 +21,13 @@ MainButtonBehaviour {
         height: button.height
 
         Rectangle {
-            anchors { fill: parent; margins: 4 }
+            anchors { fill: parent; margins: button.isSmall ? 14 : 4 }
             radius: width / 2
             color: "#0a2f33"
             border { color: "#3f9a93"; width: 2 }
         }
         Picture {
-            anchors { fill: parent; margins: 20 }
+            anchors { fill: parent; margins: button.isSmall ? 24 : 20 }
             sprite: "icons/close"
         }
         Label {

@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.Platform
 import Zyk.Ui
+import Zyk.Ui
 
 // The plate that every modal lies on: soft light at its upper edge, and a place for the title.
 SceneItem {
@@ -20,26 +21,9 @@ SceneItem {
         radius: 30
         color: "#66000c0e"
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: 24
-        border { color: "#2f7f7c"; width: 2 }
-        gradient: Gradient {
-            GradientStop { position: 0; color: "#17595a" }
-            GradientStop { position: 0.25; color: "#0e4144" }
-            GradientStop { position: 1; color: "#072a2f" }
-        }
-    }
-    Rectangle {
-        anchors { top: parent.top; topMargin: 2; horizontalCenter: parent.horizontalCenter }
-        width: parent.width - 60
-        height: 2
-        gradient: Gradient {
-            orientation: Gradient.Horizontal
-            GradientStop { position: 0; color: "#00c9fff0" }
-            GradientStop { position: 0.5; color: "#d0c9fff0" }
-            GradientStop { position: 1; color: "#00c9fff0" }
-        }
     }
     Label {
         id: heading

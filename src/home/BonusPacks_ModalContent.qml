@@ -1,0 +1,35 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Ui
+
+BonusPacks_ModalContentBehaviour {
+    width: 1280
+    height: 720
+    rewards: won
+    closeButton: thanks
+
+    Picture { anchors.centerIn: parent; width: 900; height: 900; sprite: "effects/ray"; tint: "#80ffb833" }
+    ModalPanel {
+        anchors.centerIn: parent
+        titleTerm: "Misc/Buttons/Great"
+
+        Label {
+            id: won
+
+            anchors { fill: parent; bottomMargin: 120 }
+            align: Label.Align.Center
+            isTitle: true
+            fontSize: 76
+            color: "#ffb833"
+        }
+        MainButton {
+            id: thanks
+
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
+            width: 300
+            term: "Misc/Buttons/Thanks"
+            buttonColor: MainButton.Orange
+        }
+    }
+}

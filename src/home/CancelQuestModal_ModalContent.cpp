@@ -1,0 +1,22 @@
+#include "home/CancelQuestModal_ModalContent.h"
+
+#include "core/net/APICallManager.h"
+#include "platform/Tween.h"
+#include "ui/modals/Modal.h"
+
+void CancelQuestModal_ModalContent::Set(const PageOptions& arguments) {
+  dailyQuest_ = arguments.GetObject("questRow").value<DailyQuest*>();
+  confirmButton->ButtonClick = [this] { DeleteQuest(); };
+  cancelButton->ButtonClick = closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+}
+
+void CancelQuestModal_ModalContent::DeleteQuest() {
+  if (!dailyQuest_) return Modal::Instance().Hide();
+  APICallManager::Instance().PostNoRepost(
+      {{"quest_id", QString::number(dailyQuest_->questID())}}, "club/delete-quest",
+      {*this, [this](const Json& reply) {
+         if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error") || !dailyQuest_) return;
+         Modal::Instance().Hide();
+         tween::after(*dailyQuest_, Modal::fadeTime, [quest = dailyQuest_.data()] { quest->HideThisObject(); });
+       }});
+}

@@ -1,0 +1,21 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Ui
+
+CancelQuestModal_ModalContentBehaviour {
+    id: content
+
+    width: 1280
+    height: 720
+    confirmButton: question.yes
+    cancelButton: question.no
+    closeButton: question.close
+
+    QuestionPanel {
+        id: question
+
+        anchors.centerIn: parent
+        words.term: "Game/Quests/skipquest"
+        yesTerm: "Misc/Buttons/Confirm"
+    }
+}

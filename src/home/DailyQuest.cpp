@@ -1,0 +1,221 @@
+#include "home/DailyQuest.h"
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/FrameLoop.h"
+#include "platform/ItemTween.h"
+#include "platform/Templates.h"
+#include "platform/Translations.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+using QuestType = ZarvoHelper::I2LConversionTypes;
+
+namespace {
+
+/// "<coin> 350K": of several rewards the last one is shown.
+QString rewardText(const HubReply::Quest& quest) {
+  if (quest.reward.empty()) return {};
+  const auto& [kind, amount] = quest.reward.back();
+  const QString sign = kind == "credits" ? SpriteHelper::CREDIT_COIN : kind == "cash" ? SpriteHelper::CASH_COIN : kind;
+  return sign + " " + UtilityFunctions::CashToString(double(amount), true);
+}
+
+QString matchTypeOf(const HubReply::Quest& quest) {
+  for (const auto& [placeholder, value] : quest.replace) {
+    if (placeholder.contains("[match_type]")) return value;
+  }
+  return {};
+}
+
+void showCountryRanks() {
+  const DataManager& state = DataManager::Instance();
+  PageManager::Instance().ShowPage(
+      PageState::Page_Club_Manager_Ranks,
+      PageOptions::GetInstance("sort_type", state.COUNTRY).Add("franchise_id", state.CLUBFRANCHISEID));
+}
+
+void showFranchiseRanks() {
+  const DataManager& state = DataManager::Instance();
+  PageManager::Instance().ShowPage(
+      PageState::Page_Fan_Manager_Ranks,
+      PageOptions::GetInstance("franchise_id", state.CLUBFRANCHISEID).Add("club_name", state.CLUBNAMEMED));
+}
+
+void showWorldRanks() {
+  PageManager::Instance().ShowPage(PageState::Page_Club_Manager_Ranks,
+                                   PageOptions::GetInstance("sort_type", "").Add("franchise_id", "0"));
+}
+
+}  // namespace
+
+QString questDescription(const HubReply::Quest& quest) {
+  const bool isOfACountry = std::any_of(quest.replace.begin(), quest.replace.end(),
+                                        [](const auto& replaced) { return replaced.first == "[country]"; });
+  QString text = translations().text(ZarvoHelper::TypeToI2LConverter(quest.type, isOfACountry ? "country" : ""));
+  for (auto [placeholder, value] : quest.replace) {
+    if (placeholder.isEmpty()) continue;
+    if (placeholder.contains("[match_type]")) value = competitionName(value, value);
+    if (placeholder.contains("[world]")) {
+      placeholder = "[rank_type]";
+      value = translations().text("Clubs/World Rank").toLower();
+    }
+    if (placeholder.contains("[country]")) value = translations().text("Countries/Country/" + value);
+    if (quest.type == "youth_pull" && placeholder == "[target]") {
+      value = ZarvoHelper::GetPlayerRarityName(value.toInt()).toLower();
+    }
+    text.replace(placeholder, value);
+  }
+  return text;
+}
+
+void goToQuest(const HubReply::Quest& quest) {
+  const auto open = [](PageState page) { PageManager::Instance().ShowPage(page); };
+  switch (UtilityFunctions::EnumUtils::ParseNotNull(quest.type, QuestType::non_existing)) {
+    case QuestType::personal_trainings:
+    case QuestType::training_camp:
+    case QuestType::motivational_speak:
+    case QuestType::training_score:
+      return open(PageState::Page_Training_Redirect);
+    case QuestType::youth_pull:
+      return open(PageState::Page_Youth);
+    case QuestType::stadium_maintenance:
+    case QuestType::stadium_facilities:
+      return open(PageState::Page_Club_Stadium);
+    case QuestType::sponsor_negotiation:
+      return open(PageState::Page_Club);
+    case QuestType::beat_higher_ranked_team:
+    case QuestType::win_country_top_x:
+    case QuestType::score_country_top_x:
+    case QuestType::avoid_loss_country_top_x:
+      return showCountryRanks();
+    case QuestType::win_top_x:
+    case QuestType::score_top_x:
+    case QuestType::avoid_loss_top_x:
+      return showFranchiseRanks();
+    case QuestType::win_world_top_x:
+    case QuestType::score_world_top_x:
+    case QuestType::avoid_loss_world_top_x:
+      return showWorldRanks();
+    case QuestType::score_x_goals:
+      return matchTypeOf(quest) == "f" ? showCountryRanks() : open(PageState::Page_Next_Match);
+    case QuestType::non_existing:
+      return;
+    default:
+      return open(PageState::Page_Next_Match);
+  }
+}
+
+// --- A card ---
+
+void DailyQuest::onStart() {
+  canvas->setOpacity(0);
+  tween::fadeTo(*canvas, 1, 0.35).delay(0.1);
+}
+
+QString DailyQuest::progressText() const {
+  return QString::number(quest_.current) + " / " + QString::number(quest_.goal);
+}
+
+void DailyQuest::SetQuest(DailyQuests& box, const HubReply::Quest& quest) {
+  box_ = &box;
+  quest_ = quest;
+  isEmpty_ = false;
+  padlockIcon->setActive(false);
+  nextQuestAvailableLabel->setActive(false);
+  questDescription->setText(::questDescription(quest));
+  rewardLabel->setText(rewardText(quest));
+  claimBtn->setActive(quest.claimable);
+  closeBtn->setActive(!quest.claimable);
+  progressBarObj->setActive(!quest.claimable);
+  claimBtn->ButtonClick = [this] { ClaimQuest(); };
+  closeBtn->ButtonClick = [this] { AskToSkip(); };
+  Q_EMIT changed();
+}
+
+void DailyQuest::ShowEmpty() {
+  isEmpty_ = true;
+  this->quest->setActive(false);
+}
+
+void DailyQuest::SetCountdown(qint64 endsAt) {
+  ShowEmpty();
+  padlockIcon->setActive(false);
+  const auto show = [this, endsAt] {
+    const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt - gameClock().unixTime()));
+    nextQuestAvailableLabel->setText(
+        translations().text("Game/Quests/Nextquest_ unlocksin").replace("[countdown]", left));
+  };
+  show();
+  tween::every(*this, 1, 1, show);
+}
+
+void DailyQuest::SetLocked() {
+  ShowEmpty();
+  nextQuestAvailableLabel->setActive(false);
+}
+
+void DailyQuest::pointerClick(const PointerEvent&) {
+  if (!isEmpty_ && !isLeaving_) goToQuest(quest_);
+}
+
+void DailyQuest::AskToSkip() {
+  if (!isLeaving_) ModalConfig::PopCancelQuestModal(QVariant::fromValue(this));
+}
+
+void DailyQuest::ClaimQuest() {
+  if (isLeaving_ || box_->isAnimating) return;
+  PageManager::ShowLoadingOverlay();
+  const auto release = [](const QString&) { PageManager::HideLoadingOverlay(); };
+  APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(quest_.id)}}, "club/claim-quest",
+                                          {*this,
+                                           [this](const Json& reply) {
+                                             PageManager::HideLoadingOverlay();
+                                             if (CheckIfJTokenExists(reply, "error")) return;
+                                             const Json& data = reply.at("data");
+                                             const bool isWrapped = CheckIfJTokenExists(data, "result");
+                                             ModalConfig::PopBonusPacksClaimed(isWrapped ? data["result"] : data,
+                                                                               false);
+                                             box_->isAnimating = true;
+                                             HideThisObject();
+                                           }},
+                                          {*this, release});
+}
+
+void DailyQuest::HideThisObject() {
+  isLeaving_ = true;
+  tween::fadeTo(*canvas, 0, 0.15).onEnd([this] {
+    tween::widthTo(*this, 0, 0.8).ease(ease::outBounce).onEnd([this] {
+      box_->SpawnEmptyQuest();
+      box_->isAnimating = false;
+      destroy();
+    });
+  });
+}
+
+// --- The box ---
+
+DailyQuest* DailyQuests::AddCard() { return copyTemplate<DailyQuest>("Home/DailyQuest", dailyQuestsHolder); }
+
+void DailyQuests::Show(const HubReply& reply) {
+  nextQuestAt_ = gameClock().unixTime() + reply.toNextQuest;
+  for (const HubReply::Quest& quest : reply.quests) {
+    const bool isKnown = UtilityFunctions::EnumUtils::Parse<QuestType>(quest.type).has_value();
+    if (isKnown) AddCard()->SetQuest(*this, quest);
+  }
+  // A quest that this client does not know keeps its place free all the same.
+  for (int taken = int(reply.quests.size()); taken < places; ++taken) SpawnEmptyQuest();
+}
+
+void DailyQuests::SpawnEmptyQuest() {
+  DailyQuest* card = AddCard();
+  if (std::exchange(firstEmptyHasSpawned_, true))
+    card->SetLocked();
+  else
+    card->SetCountdown(nextQuestAt_);
+}

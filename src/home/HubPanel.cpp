@@ -1,0 +1,98 @@
+#include "home/HubPanel.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/EnumUtils.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+QString amount(int value, int goal) { return QStringLiteral("%1 / %2").arg(value).arg(goal); }
+
+/// Some achievements count in something else than steps.
+QString progressOf(const HubReply::Achievement& achievement) {
+  const QString goal = text("Clubs/Goal") + ": " + QString::number(achievement.goal_value);
+  if (achievement.type == "up_rising") {
+    const Zarvo::Club& club = DataManager::Instance().Club;
+    const auto target = Zarvo::Club::ClubLeagueTypeFromToken(achievement.league_type, achievement.league_division);
+    return Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division) + " / " +
+           Zarvo::Club::GetLeagueDivisionText(target, achievement.league_division);
+  }
+  if (achievement.type == "world_beater") {
+    if (achievement.claimable) return goal;
+    return text("Clubs/FanSection/you") + ": " + QString::number(achievement.current_value) + "   " + goal;
+  }
+  return achievement.claimable ? text("Clubs/Achievements/complete")
+                               : amount(achievement.current_value, achievement.goal_value);
+}
+
+}  // namespace
+
+std::function<void()>& HubPanel::connectAccount() {
+  static std::function<void()> connect;
+  return connect;
+}
+
+void HubPanel::Show(const HubReply& reply) {
+  const bool offersLink = reply.showConnect && connectAccount() && !DataManager::Instance().FacebookIsLoggedIn();
+  setActive(offersLink || reply.achievement || reply.managerInfo);
+  if (offersLink)
+    renderFacebook();
+  else if (reply.achievement)
+    renderAchievement(*reply.achievement);
+  else if (reply.managerInfo)
+    renderManagerInfo(*reply.managerInfo);
+  Q_EMIT changed();
+}
+
+void HubPanel::renderFacebook() {
+  hasProgress_ = false;
+  border->setActive(false);
+  icon->setSprite("icons/social");
+  header->setTerm("Users/Facebook");
+  description->setTerm("Users/Settings/Connect to never lose your club");
+  button->SetButtonColor(MainButton::ButtonColors::Blue);
+  button->SetLabel(text("Users/Connect"));
+  button->ButtonClick = connectAccount();
+}
+
+void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
+  using Index = ZarvoHelper::AchievementIndex;
+  const int number = int(UtilityFunctions::EnumUtils::Parse<Index>(achievement.type).value_or(Index(0)));
+  const int metal = achievement.current_level == 3 ? 3 : achievement.current_level == 2 ? 2 : 1;
+  hasProgress_ = true;
+  progress_ = achievement.progress / 100;
+  progressText_ = progressOf(achievement);
+  border->setActive(true);
+  border->setSprite(QStringLiteral("achievements/borderSolo%1").arg(metal));
+  icon->setSprite(QStringLiteral("achievements/%1").arg(number, 2, 10, QChar('0')));
+  header->setText(LocalizeHelper::AchievementsTitle(achievement.type));
+  description->setText(LocalizeHelper::AchievementsDescription(achievement.type));
+  button->SetButtonColor(achievement.claimable ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
+  button->SetLabel(text(achievement.claimable ? "Misc/Buttons/Claim" : "Misc/Buttons/Show More"));
+  button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Achievements); };
+}
+
+void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
+  DataManager& state = DataManager::Instance();
+  const bool hasBoosters = info.available_boosters > 0;
+  hasProgress_ = true;
+  progress_ = info.percent / 100;
+  progressText_ = amount(info.xp, info.nextXp);
+  border->setActive(false);
+  icon->setSprite(ConfigManager::Instance().deaultManagerImage);
+  header->setText(RichText::plain(state.Club.managerName));
+  description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level));
+  button->SetButtonColor(hasBoosters ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
+  button->SetLabel(text("Misc/Buttons/Show More"));
+  button->ButtonClick = [&state] {
+    state.CLUBSLIDETOOPEN = "Staff";
+    PageManager::Instance().ShowPage(PageState::Page_Club, {}, true, 1);
+  };
+}

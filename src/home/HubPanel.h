@@ -1,0 +1,40 @@
+#pragma once
+
+#include "home/HubReply.h"
+#include "platform/Label.h"
+#include "platform/Picture.h"
+#include "ui/widgets/MainButton.h"
+
+/// The one thing that matters now: linking the account, else an achievement within reach, else the manager's level.
+class HubPanel : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(HubPanelBehaviour)
+  WIDGET(Picture, icon)
+  WIDGET(Picture, border)
+  WIDGET(Label, header)
+  WIDGET(Label, description)
+  WIDGET(MainButton, button)
+  Q_PROPERTY(double progress MEMBER progress_ NOTIFY changed)
+  Q_PROPERTY(QString progressText MEMBER progressText_ NOTIFY changed)
+  Q_PROPERTY(bool hasProgress MEMBER hasProgress_ NOTIFY changed)
+
+ public:
+  explicit HubPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const HubReply& reply);
+
+  /// How the account is linked; without a way the panel doesn't offer it.
+  static std::function<void()>& connectAccount();
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  void renderFacebook();
+  void renderAchievement(const HubReply::Achievement& achievement);
+  void renderManagerInfo(const HubReply::ManagerInfo& info);
+
+  double progress_ = 0;
+  QString progressText_;
+  bool hasProgress_ = true;
+};

@@ -1,0 +1,57 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Ui
+
+HubPanelBehaviour {
+    id: panel
+
+    width: 694
+    height: 252
+    icon: sign
+    border: frame
+    header: title
+    description: words
+    button: more
+
+    Plate { anchors.fill: parent }
+    Picture { id: frame; anchors.fill: sign; anchors.margins: -14; sprite: "achievements/borderSolo1" }
+    Picture { id: sign; x: 36; y: 44; width: 150; height: 150 }
+    Label {
+        id: title
+
+        anchors { left: sign.right; leftMargin: 36; right: parent.right; rightMargin: 24 }
+        y: 26
+        height: 46
+        isTitle: true
+        fontSize: 36
+        smallestFontSize: 20
+    }
+    Label {
+        id: words
+
+        anchors { left: title.left; right: title.right }
+        y: 74
+        height: 66
+        wraps: true
+        fontSize: 24
+        smallestFontSize: 15
+        color: "#c7e8e3"
+    }
+    ProgressBar {
+        anchors { left: title.left; bottom: parent.bottom; bottomMargin: 38 }
+        visible: panel.hasProgress
+        width: 220
+        share: panel.progress
+        text: panel.progressText
+        colour: "#1ebeee"
+    }
+    MainButton {
+        id: more
+
+        anchors { right: parent.right; bottom: parent.bottom; rightMargin: 22; bottomMargin: 22 }
+        width: 200
+        height: 66
+        buttonColor: MainButton.Blue
+    }
+}

@@ -1,0 +1,112 @@
+#include "home/HubReply.h"
+
+#include "platform/Translations.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+QString competitionName(const QString& code, const QString& otherwise) {
+  static const std::map<QString, const char*> names{
+      {"l", "League"},      {"c", "Cup"},     {"cl", "Champions League"}, {"clknl", "Champions League"},
+      {"fl", "Fan League"}, {"f", "Friendly"}};
+  const auto name = names.find(code);
+  return name == names.end() ? otherwise
+                             : translations().text(QStringLiteral("Tournaments/TourneyNames/") + name->second);
+}
+
+QString HubReply::NextMatch::matchTypeName() const { return competitionName(matchType, "xx"); }
+
+const char* HubReply::NextMatch::countdownTerm() const {
+  constexpr auto mayKickOff = "Matches/homematch_playbefore_countdown";
+  constexpr auto readyIn = "Matches/NextMatch/ReadyforKickoff_in";
+  constexpr auto waiting = "Matches/NextMatch/Waitingfor_HomeTeam_KickOff";
+  if (matchType == "c") {
+    if (playNow) return playIn == 0 && playBefore >= 1 ? mayKickOff : readyIn;
+    return playBefore == -1 && playIn >= 1 ? waiting : readyIn;
+  }
+  if (matchType == "l") {
+    if (playNow && playIn == 0 && playBefore >= 1) return mayKickOff;
+    if (playNow && playIn == 0 && playBefore == -1) return "Matches/bothmanagers_cankickoff";
+    return !playNow && playBefore == -1 && playIn >= 1 && nextHomeMatch != -1 ? readyIn : waiting;
+  }
+  return matchType == "cl" ? "Matches/NextMatch/Kicks off in" : mayKickOff;
+}
+
+static void readOpponent(const Json& club, HubReply::NextMatch& match) {
+  const Members member(club);
+  member("name", match.opponent);
+  member("manager_name", match.opponentManager);
+  member("kit", match.opponentKit);
+}
+
+static void read(const Json& json, HubReply::NextMatch& match) {
+  const Members member(json);
+  member("match_type", match.matchType);
+  if (CheckIfJTokenExists(json, "opponent_info")) readOpponent(json["opponent_info"], match);
+  if (!CheckIfJTokenExists(json, "play_info")) return;
+  const Members info(json["play_info"]);
+  info("play_in", match.playIn);
+  info("play_before", match.playBefore);
+  info("next_home_match", match.nextHomeMatch);
+  info("is_live", match.isLive);
+  info("play_now", match.playNow);
+}
+
+static void read(const Json& json, HubReply::Quest& quest) {
+  const Members member(json);
+  member("id", quest.id);
+  member("type", quest.type);
+  member("reward", quest.reward);
+  member("text_replace", quest.replace);
+  member("current_amount", quest.current);
+  member("goal", quest.goal);
+  member("claimable", quest.claimable);
+}
+
+static void read(const Json& json, HubReply::Achievement& achievement) {
+  const Members member(json);
+  member("type", achievement.type);
+  member("progress", achievement.progress);
+  member("gift_rarity", achievement.gift_rarity);
+  member("current_level", achievement.current_level);
+  member("claimable", achievement.claimable);
+  member("current_value", achievement.current_value);
+  member("goal_value", achievement.goal_value);
+  member("league_type", achievement.league_type);
+  member("league_division", achievement.league_division);
+}
+
+static void read(const Json& json, HubReply::ManagerInfo& info) {
+  const Members member(json);
+  member("xp", info.xp);
+  if (CheckIfJTokenExists(json, "next")) Members{json["next"]}("xp", info.nextXp);
+  if (CheckIfJTokenExists(json, "current")) Members{json["current"]}("level", info.level);
+  member("percent", info.percent);
+  member("available_boosters", info.available_boosters);
+}
+
+void read(const Json& json, HubReply& reply) {
+  const Members member(json);
+  member("season_evaluation_claim", reply.seasonEvaluationClaim);
+  QString status;
+  if (member("league_status", status)) {
+    reply.leagueStatus = status == "not_entered" ? HubReply::LeagueStatus::NOT_ENTERED
+                         : status == "pending"   ? HubReply::LeagueStatus::PENDING
+                                                 : HubReply::LeagueStatus::ENTERED;
+  }
+  member("to_next_quest", reply.toNextQuest);
+  member("gifts", reply.gifts);
+  member("show_connect", reply.showConnect);
+  member("achievement", reply.achievement);
+  member("manager_info", reply.managerInfo);
+  member("quests", reply.quests);
+  member("next_match", reply.nextMatch);
+  member("matches", reply.matches);
+  member("wt_amount", reply.worldTourAmount);
+
+  if (!reply.nextMatch && CheckIfJTokenExists(json, "fake_match")) {
+    reply.nextMatch.emplace();
+    reply.nextMatch->matchType = "l";
+    reply.nextMatch->isScripted = true;
+    readOpponent(json["fake_match"].at("match").at("clubs").at("away"), *reply.nextMatch);
+  }
+}

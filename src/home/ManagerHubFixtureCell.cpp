@@ -1,0 +1,43 @@
+#include "home/ManagerHubFixtureCell.h"
+
+#include "account/DataManager.h"
+#include "home/HubReply.h"
+#include "platform/ItemTween.h"
+#include "platform/RichText.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/ColorSwatches.h"
+
+namespace {
+
+void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, ShirtPicture& shirt) {
+  using enum ColorSwatches::TextColorPresets;
+  const bool isOwn = team && team->id == DataManager::Instance().CLUBID;
+  name.setText(team ? RichText::plain(team->name_medium) : "-");
+  name.setColor(ColorSwatches::GetTextColor(isOwn ? YELLOW : DEFAULT_WHITE));
+  shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
+}
+
+}  // namespace
+
+void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
+  const Zarvo::Fixture& fixture = row.fixture;
+  matchId_ = fixture.match_id;
+  isLive_ = fixture.is_live;
+  matchType->setText(competitionName(fixture.match_type_text, "-"));
+  showTeam(fixture.homeTeam_Info, *clubName1, *homeShirt);
+  showTeam(fixture.awayTeam_Info, *clubName2, *awayShirt);
+  scoreLabel->setText(fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score)
+                                         : "X-X");
+  scoreLabel->setActive(!isLive_ && !fixture.is_playable);
+  playMatchButton->setActive(isLive_);
+  if (!isLive_) return;
+  playMatchButton->setLocalScale(0.9);
+  tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong();
+}
+
+void ManagerHubFixtureCell::onDisable() { tweens().cancel(*playMatchButton); }
+
+void ManagerHubFixtureCell::pointerClick(const PointerEvent&) {
+  if (isLive_)
+    PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", matchId_));
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "platform/Label.h"
+#include "records/Fixture.h"
+#include "ui/widgets/Scroller.h"
+#include "ui/widgets/ShirtPicture.h"
+
+struct ManagerHubCellData : ScrollerData {
+  explicit ManagerHubCellData(Zarvo::Fixture match) : fixture(std::move(match)) {}
+  Zarvo::Fixture fixture;
+};
+
+/// A match of the club: played, waiting, or live now. A live one can be tapped.
+class ManagerHubFixtureCell : public ScrollerCellView<ManagerHubCellData>, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ManagerHubFixtureCellBehaviour)
+  WIDGET(Label, matchType)
+  WIDGET(Label, clubName1)
+  WIDGET(Label, clubName2)
+  WIDGET(ShirtPicture, homeShirt)
+  WIDGET(ShirtPicture, awayShirt)
+  WIDGET(Label, scoreLabel)
+  WIDGET(SceneItem, playMatchButton)
+
+ public:
+  using ScrollerCellView::ScrollerCellView;
+
+  void pointerClick(const PointerEvent&) override;
+
+ protected:
+  void SetData(const ManagerHubCellData& row) override;
+  void onDisable() override;
+
+ private:
+  qint64 matchId_ = 0;
+  bool isLive_ = false;
+};

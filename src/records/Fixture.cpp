@@ -1,0 +1,94 @@
+#include "records/Fixture.h"
+
+#include <array>
+
+namespace Zarvo {
+
+static void read(const Json& json, Fixture::Kit& kit) {
+  const Members member(json);
+  member("shirt_main", kit.main);
+  member("shirt_secondary", kit.secondary);
+  member("shorts", kit.shorts);
+  member("socks", kit.socks);
+  member("logo_main_color", kit.logoMain);
+  member("logo_secondary_color", kit.logoSecondary);
+}
+
+static void read(const Json& json, Fixture::Team_Info& team) {
+  const Members member(json);
+  member("country", team.country);
+  member("stadium", team.stadium);
+  member("name", team.name);
+  member("name_short", team.name_short);
+  member("name_medium", team.name_medium);
+  member("nickname", team.nickname);
+  member("logo", team.logo);
+  member("manager_name", team.manager_name);
+  member("id", team.id);
+  member("user_id", team.user_id);
+  member("franchise_id", team.clubs_franchise_id);
+  member("group", team.group);
+  member("division", team.division);
+  member("kits", team.kit);
+  member("kit", team.clubkit);
+}
+
+static void readTeam(const Json& json, const char* key, std::optional<Fixture::Team_Info>& team) {
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, key) && !json[key].empty()) ::read(json[key], team);
+}
+
+void read(const Json& json, Fixture& fixture) {
+  const Members member(json);
+  member("id", fixture.id);
+  member("match_id", fixture.match_id);
+  member("match_type", fixture.match_type);
+  member("match_type_text", fixture.match_type_text);
+  if (member("match_type_text_long", fixture.match_type_text_long)) {
+    fixture.matchType = Fixture::MatchTypeFromName(fixture.match_type_text_long);
+  }
+  member("match_time", fixture.match_time);
+  member("home_team_id", fixture.home_team_id);
+  member("away_team_id", fixture.away_team_id);
+  member("home_score", fixture.home_score);
+  member("away_score", fixture.away_score);
+  member("season", fixture.season);
+  member("is_live", fixture.is_live);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "play_info")) {
+    const Members info(json["play_info"]);
+    info("play_now", fixture.is_playable);
+    info("is_live", fixture.is_live);
+  }
+  member("show_score", fixture.show_score);
+  readTeam(json, "home_team_info", fixture.homeTeam_Info);
+  readTeam(json, "away_team_info", fixture.awayTeam_Info);
+}
+
+Fixture::Match_Types Fixture::MatchTypeFromName(const QString& name) {
+  static constexpr std::array names{"NONE",
+                                    "LEAGUE",
+                                    "CUP",
+                                    "INTERNATIONAL_CUP_GROUP",
+                                    "INTERNATIONAL_CUP_KNOCKOUT",
+                                    "INTERNATIONAL_CUP_FINAL",
+                                    "FRIENDLY",
+                                    "FRIENDLY_LEAGUE"};
+  const auto found = std::find(names.begin(), names.end(), name.toUpper());
+  return found == names.end() ? Match_Types::NONE : Match_Types(found - names.begin());
+}
+
+Fixture Fixture::FixtureFromToken(const Json& json) {
+  Fixture fixture;
+  read(json, fixture);
+  return fixture;
+}
+
+std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  std::vector<Fixture> fixtures;
+  for (const Json& element : json) {
+    if (element.is_structured() && !element.empty()) fixtures.push_back(FixtureFromToken(element));
+  }
+  return fixtures;
+}
+
+}  // namespace Zarvo

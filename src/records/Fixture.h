@@ -1,0 +1,65 @@
+#pragma once
+
+#include "records/ClubKit.h"
+
+namespace Zarvo {
+
+/// One scheduled or played match, as the lists of fixtures show it.
+struct Fixture {
+  enum class Match_Types {
+    NONE,
+    LEAGUE,
+    CUP,
+    INTERNATIONAL_CUP_GROUP,
+    INTERNATIONAL_CUP_KNOCKOUT,
+    INTERNATIONAL_CUP_FINAL,
+    FRIENDLY,
+    FRIENDLY_LEAGUE
+  };
+
+  struct Kit {
+    QString main, secondary, shorts, socks, logoMain, logoSecondary;
+  };
+
+  struct Team_Info {
+    QString name, name_short, name_medium, nickname;
+    QString logo;
+    QString manager_name;
+    QString country;
+    qint64 id = 0;
+    int clubs_franchise_id = 0;
+    qint64 user_id = 0;
+    int group = 0;
+    int division = 0;
+    QString stadium;
+    std::optional<Kit> kit;
+    std::optional<ClubKit> clubkit;
+  };
+
+  qint64 id = 0;
+  qint64 match_id = 0;
+  Match_Types matchType = Match_Types::NONE;
+  QString match_type;
+  QString match_type_text;  // "l", "c", "cl", "clknl", "clf", "fl" or "f"
+  QString match_type_text_long;
+  qint64 match_time = 0;  // Unix time
+  int season = 0;
+  qint64 home_team_id = 0;
+  qint64 away_team_id = 0;
+  bool is_playable = false;
+  bool is_live = false;
+  bool show_score = false;
+  int home_score = -1;  // -1 where none is known
+  int away_score = -1;
+  std::optional<Team_Info> homeTeam_Info;
+  std::optional<Team_Info> awayTeam_Info;
+
+  static Fixture FixtureFromToken(const Json& json);
+  /// Elements without content are left out.
+  static std::vector<Fixture> FixturesFromToken(const Json& json);
+  static Match_Types MatchTypeFromName(const QString& name);
+};
+
+void read(const Json& json, Fixture& fixture);
+
+}  // namespace Zarvo

@@ -1,0 +1,26 @@
+#include "records/Fixture.h"
+
+#include <gmock/gmock.h>
+
+using Zarvo::Fixture;
+
+TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
+  const Fixture fixture = Fixture::FixtureFromToken(Json::parse(R"({
+    "match_id": 9500000001, "away_team_id": 4300000002, "match_type_text_long": "international_cup_final",
+    "home_score": 2, "is_live": false, "play_info": {"play_now": 1, "is_live": true},
+    "home_team_info": {}, "away_team_info": {"id": 4300000002, "name": "Rovers", "kit": {"shirt_color_1": "00FF00"}}})"));
+  EXPECT_EQ(fixture.away_team_id, 4300000002);
+  EXPECT_EQ(fixture.matchType, Fixture::Match_Types::INTERNATIONAL_CUP_FINAL);
+  EXPECT_EQ(fixture.home_score, 2);
+  EXPECT_EQ(fixture.away_score, -1);
+  EXPECT_TRUE(fixture.is_playable);
+  EXPECT_TRUE(fixture.is_live);
+  EXPECT_FALSE(fixture.homeTeam_Info);
+  EXPECT_EQ(fixture.awayTeam_Info->clubkit->shirt_color_1, "00FF00");
+}
+
+TEST(FixtureRecord, AListLeavesOutWhatIsEmpty) {
+  EXPECT_EQ(Fixture::FixturesFromToken(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
+  EXPECT_THROW(Fixture::FixturesFromToken(Json::parse(R"([{"season": "last"}])")), std::exception);
+  EXPECT_EQ(Fixture::MatchTypeFromName("international cup final"), Fixture::Match_Types::NONE);
+}

@@ -1,0 +1,70 @@
+#include "Online.h"
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "app/LoginManager.h"
+#include "home/CancelQuestModal_ModalContent.h"
+#include "home/ManagerHub_Slide.h"
+#include "platform/Preferences.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+/// The home screen after a login.
+class HubTest : public Online {
+ protected:
+  void SetUp() override {
+    preferences().removeAll();
+    LoginManager::ResetLoginManager();
+    const QPointer<ManagerHub_Slide> before = hub();
+    AppManager::Instance().GoToLoginPage();
+    ASSERT_TRUE(
+        passUntil([&] { return hub() && !before && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));
+    pass(1);
+  }
+
+  ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+
+  std::vector<DailyQuest*> cards() const {
+    std::vector<DailyQuest*> found;
+    for (QQuickItem* item : hub()->quests->dailyQuestsHolder->childItems()) {
+      if (auto* card = qobject_cast<DailyQuest*>(item)) found.push_back(card);
+    }
+    return found;
+  }
+};
+
+TEST_F(HubTest, ASkippedQuestLeavesAnEmptyCard) {
+  ASSERT_EQ(cards().size(), 3u);
+  const qint64 skipped = cards()[0]->questID();
+  tap(*cards()[0]->closeBtn);
+  pass(1);
+  auto* question = qobject_cast<CancelQuestModal_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(question);
+  tap(*question->confirmButton);
+  ASSERT_TRUE(passUntil([&] { return cards().size() == 3 && cards()[0]->questID() != skipped; }));
+  EXPECT_EQ(server.requests("club/delete-quest").size(), 1u);
+  EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->isActive());
+  EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->text().startsWith("Next quest in "));
+}
+
+TEST_F(HubTest, AClaimedQuestIsPaidOnce) {
+  const qint64 credits = DataManager::Instance().ZARVO;
+  DailyQuest* done = cards()[1];
+  ASSERT_TRUE(done->claimBtn->isActive());
+  tap(*done->claimBtn);
+  tap(*done->claimBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  pass(2);
+  EXPECT_EQ(server.requests("club/claim-quest").size(), 1u);
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits + 5);
+  Modal::Instance().Reset();
+}
+
+TEST_F(HubTest, TheCountdownStaysRightWhileTheProgramIsAway) {
+  const Label& countdown = *hub()->nextMatch->matchCountdown;
+  gameClock().setWallTime(gameClock().utcNow().addSecs(600));
+  pass(1.1);
+  EXPECT_TRUE(countdown.text().contains("14:5")) << countdown.text().toStdString();
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  pass(1.1);
+  EXPECT_TRUE(countdown.text().endsWith(" 0")) << countdown.text().toStdString();
+}
