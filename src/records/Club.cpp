@@ -120,14 +120,7 @@ Club Club::ClubFromToken(const Json& json) {
   return club;
 }
 
-std::vector<Club> Club::ClubsFromToken(const Json& json) {
-  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
-  std::vector<Club> clubs;
-  for (const Json& element : json) {
-    if (element.is_object() && !element.empty()) clubs.push_back(ClubFromToken(element));
-  }
-  return clubs;
-}
+std::vector<Club> Club::ClubsFromToken(const Json& json) { return recordsFrom<Club>(json); }
 
 Club::LeaguelLevelType Club::ClubLeagueTypeFromToken(const QString& code, int leagueDivision) {
   if (code == "sl") return leagueDivision <= 3 ? LeaguelLevelType::silver : LeaguelLevelType::bronze;

@@ -33,10 +33,6 @@ static void read(const Json& json, Fixture::Team_Info& team) {
   member("kit", team.clubkit);
 }
 
-static void readTeam(const Json& json, const char* key, std::optional<Fixture::Team_Info>& team) {
-  if (JsonUtilityFunctions::CheckIfJTokenExists(json, key) && !json[key].empty()) ::read(json[key], team);
-}
-
 void read(const Json& json, Fixture& fixture) {
   const Members member(json);
   member("id", fixture.id);
@@ -59,8 +55,8 @@ void read(const Json& json, Fixture& fixture) {
     info("is_live", fixture.is_live);
   }
   member("show_score", fixture.show_score);
-  readTeam(json, "home_team_info", fixture.homeTeam_Info);
-  readTeam(json, "away_team_info", fixture.awayTeam_Info);
+  member.filled("home_team_info", fixture.homeTeam_Info);
+  member.filled("away_team_info", fixture.awayTeam_Info);
 }
 
 Fixture::Match_Types Fixture::MatchTypeFromName(const QString& name) {
@@ -82,13 +78,6 @@ Fixture Fixture::FixtureFromToken(const Json& json) {
   return fixture;
 }
 
-std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) {
-  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
-  std::vector<Fixture> fixtures;
-  for (const Json& element : json) {
-    if (element.is_structured() && !element.empty()) fixtures.push_back(FixtureFromToken(element));
-  }
-  return fixtures;
-}
+std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) { return recordsFrom<Fixture>(json); }
 
 }  // namespace Zarvo

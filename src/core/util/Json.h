@@ -142,6 +142,17 @@ void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs) {
   pairs = std::move(made);
 }
 
+/// A list of records; elements without content are left out.
+template <class Record>
+std::vector<Record> recordsFrom(const Json& json) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  std::vector<Record> records;
+  for (const Json& element : json) {
+    if (element.is_structured() && !element.empty()) read(element, records.emplace_back());
+  }
+  return records;
+}
+
 /// Elements that are missing or null leave theirs as it was.
 template <class Value, std::size_t size>
 void read(const Json& json, std::array<Value, size>& values) {
@@ -164,6 +175,12 @@ class Members {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json_, key)) return false;
     read(json_.at(key), field);
     return true;
+  }
+
+  /// An empty object or list counts as missing, too: the server sends [] for what it does not have.
+  template <class Field>
+  bool filled(const char* key, Field& field) const {
+    return JsonUtilityFunctions::CheckIfJTokenExists(json_, key) && !json_.at(key).empty() && (*this)(key, field);
   }
 
  private:
