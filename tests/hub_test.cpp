@@ -13,6 +13,7 @@ class HubTest : public Online {
  protected:
   void SetUp() override {
     preferences().removeAll();
+    Modal::Instance().Reset();
     LoginManager::ResetLoginManager();
     const QPointer<ManagerHub_Slide> before = hub();
     AppManager::Instance().GoToLoginPage();

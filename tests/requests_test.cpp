@@ -14,6 +14,11 @@ class RequestsTest : public Online {
     };
   }
 
+  ~RequestsTest() override {
+    api.OnApiData = hook_;
+    api.OnApiError = errorHandler_;
+  }
+
   /// Asks for something that the server knows, and waits for whatever comes of it.
   void ask(const QString& path = "user/get-resume") {
     api.Post({{"type", "a&b=c"}}, path, {owner, [this](const Json&) { ++successes; }},
@@ -26,6 +31,10 @@ class RequestsTest : public Online {
   APICallManager& api = APICallManager::Instance();
   std::vector<ErrorType> errors;
   int successes = 0, failures = 0;
+
+ private:
+  const decltype(api.OnApiData) hook_ = api.OnApiData;
+  const decltype(api.OnApiError) errorHandler_ = api.OnApiError;
 };
 
 TEST_F(RequestsTest, CarriesItsFieldsAndTheEnvelope) {

@@ -5,6 +5,12 @@
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QThread>
+#include <QtQuick/private/qquickwindow_p.h>
+
+void Play::frame() {
+  frameLoop().step();
+  QQuickWindowPrivate::get(&stage().window())->polishItems();  // rows and columns lay out, as before a drawn frame
+}
 
 void Play::pass(double seconds) {
   const int frames = qRound(seconds * FrameLoop::framesPerSecond);

@@ -18,7 +18,7 @@ class Play : public testing::Test {
  protected:
   /// Lets so many seconds pass, frame by frame.
   void pass(double seconds);
-  void frame() { frameLoop().step(); }
+  void frame();
   /// Lets frames pass until it is so; false when it never was within so many seconds of real time.
   bool passUntil(const std::function<bool()>& isSo, double longest = 10);
 
