@@ -14,7 +14,7 @@ class World;
 class PracticeServer {
  public:
   struct Options {
-    quint16 port = 0;  // 0 takes a free one
+    quint16 port = 0;   // 0 takes a free one
     QString file = {};  // the world's; without one it is forgotten at the end
     unsigned seed = 1;
   };
