@@ -5,8 +5,7 @@
 
 namespace Zarvo {
 
-// Found by the reader through the types of their records, which it would not look for in an unnamed namespace.
-static void read(const Json& json, Club::Strenght& strength) {
+void read(const Json& json, Club::Strenght& strength) {
   const Members member(json);
   member("a", strength.attacking);
   member("m", strength.midfeilding);
@@ -14,6 +13,7 @@ static void read(const Json& json, Club::Strenght& strength) {
   member("g", strength.goalkeeping);
 }
 
+// Found by the reader through the types of their records, which it would not look for in an unnamed namespace.
 static void read(const Json& json, Club::Rank& rank) {
   const Members member(json);
   if (!member("world", rank.world)) member("global", rank.world);

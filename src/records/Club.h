@@ -102,5 +102,6 @@ struct Club {
 
 /// Fills a club, also the inherited part of a match's club.
 void read(const Json& json, Club& club);
+void read(const Json& json, Club::Strenght& strength);
 
 }  // namespace Zarvo

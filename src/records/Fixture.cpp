@@ -49,11 +49,8 @@ void read(const Json& json, Fixture& fixture) {
   member("away_score", fixture.away_score);
   member("season", fixture.season);
   member("is_live", fixture.is_live);
-  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "play_info")) {
-    const Members info(json["play_info"]);
-    info("play_now", fixture.is_playable);
-    info("is_live", fixture.is_live);
-  }
+  member("play_info", "play_now", fixture.is_playable);
+  member("play_info", "is_live", fixture.is_live);
   member("show_score", fixture.show_score);
   member.filled("home_team_info", fixture.homeTeam_Info);
   member.filled("away_team_info", fixture.awayTeam_Info);

@@ -162,6 +162,15 @@ void read(const Json& json, std::array<Value, size>& values) {
   }
 }
 
+/// An object whose names are data, too.
+template <class Value>
+void read(const Json& json, std::map<QString, Value>& values) {
+  if (!json.is_structured()) JsonUtilityFunctions::fail(json, "an object");
+  std::map<QString, Value> made;
+  for (const auto& [name, element] : json.items()) read(element, made[QString::fromStdString(name)]);
+  values = std::move(made);
+}
+
 /// The members of one JSON object, each with the field that it fills.
 class Members {
  public:
@@ -181,6 +190,13 @@ class Members {
   template <class Field>
   bool filled(const char* key, Field& field) const {
     return JsonUtilityFunctions::CheckIfJTokenExists(json_, key) && !json_.at(key).empty() && (*this)(key, field);
+  }
+
+  /// The member of an object within this one.
+  template <class Field>
+  bool operator()(const char* object, const char* key, Field& field) const {
+    return JsonUtilityFunctions::CheckIfJTokenExists(json_, object) && !json_.at(object).empty() &&
+           Members(json_.at(object))(key, field);
   }
 
  private:

@@ -1,0 +1,69 @@
+#include "records/Match.h"
+
+#include "core/util/OGUtil.h"
+
+namespace Zarvo {
+
+static void read(const Json& json, Match::EffectsTimeings& effects) {
+  const Members member(json);
+  member("whistle", effects.whistle);
+  member("goal", effects.goal);
+  member("yellow", effects.yellow);
+  member("red", effects.red);
+  member("injury", effects.injury);
+  member("sub", effects.sub);
+  member("pen_given", effects.pen_given);
+  member("pen_miss", effects.pen_miss);
+  member("halftime", effects.halftime);
+  member("boost", effects.boost);
+}
+
+static void read(const Json& json, Match::ReliveTimeouts& times) {
+  const Members member(json);
+  member("1", times.x1);
+  member("2", times.x2);
+  member("3", times.x3);
+  member("base", times.baseValue);
+}
+
+static void read(const Json& json, Match::MatchSettings& settings) {
+  const Members member(json);
+  member("live_url", settings.nodeURL);
+  member("timeout", settings.timeout);
+  member("timeout_empty", settings.timeout_empty);
+  member("priority_level", settings.priorityLevel);
+  member.filled("effects", settings.effects);
+  member.filled("relive_timeouts", settings.reliveTimes);
+  member("live_clips_on", settings.liveClipsOn);
+}
+
+// What a match cannot be played without comes first: the order decides what a broken one still has.
+static void fill(const Json& json, Match& match) {
+  const Members member(json);
+  member("started_by", match.startedBy);
+  member("settings", match.settings);
+  member("clubs", match.clubs);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "report")) {
+    match.report = MatchReport::GetMatchReport(json["report"]);  // half a report would tell a wrong score
+  }
+  QString type;
+  if (member("prematch", "match_type", type)) match.matchType = Fixture::MatchTypeFromName(type);
+  member("match_data", "postmatch", match.postMatch);
+}
+
+Match Match::MatchFromToken(const Json& json) {
+  Match match;
+  try {
+    fill(json, match);
+  } catch (const std::exception& error) {
+    OGUtil::LogError("Construct Matches error", error.what());
+  }
+  return match;
+}
+
+bool Match::IsComplete() const {
+  const bool hasPlayers = !clubs.home.players.empty() && !clubs.away.players.empty();
+  return settings && (hasPlayers || report.forfeit);
+}
+
+}  // namespace Zarvo

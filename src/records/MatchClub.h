@@ -1,0 +1,37 @@
+#pragma once
+
+#include "records/MatchPlayer.h"
+
+namespace Zarvo {
+
+/// A club with what it brings to one match: its line-up and its tactics.
+struct MatchClub : Club {
+  struct MatchData {
+    int mentality = 0;  // 1 to 7
+    int attackingStyle = 0;
+    int focus = 0;
+  };
+
+  std::vector<MatchPlayer> players;
+  MatchData matchData;
+
+  static MatchClub ClubFromToken(const Json& json);
+
+  MatchPlayer* FindPlayer(qint64 playerId);
+};
+
+/// The two clubs of a match.
+struct MatchClubs {
+  MatchClub home, away;
+
+  MatchPlayer* FindPlayer(qint64 playerId);
+  /// The home club's player for any id but the away club's.
+  MatchPlayer* FindPlayerByPos(qint64 clubId, MatchPlayer::FieldPositions position);
+  /// The away club's id also when neither has the player.
+  qint64 FindPlayerClubId(qint64 playerId) { return home.FindPlayer(playerId) ? home.id : away.id; }
+};
+
+void read(const Json& json, MatchClub& club);
+void read(const Json& json, MatchClubs& clubs);
+
+}  // namespace Zarvo

@@ -1,0 +1,177 @@
+#include "records/MatchReport.h"
+
+#include "core/util/OGUtil.h"
+
+namespace Zarvo {
+
+static constexpr std::pair<const char*, MatchReport::Minutes MatchReport::*> phases[] = {
+    {"half1", &MatchReport::half1},
+    {"half2", &MatchReport::half2},
+    {"extra_half1", &MatchReport::extra1},
+    {"extra_half2", &MatchReport::extra2},
+    {"penalties", &MatchReport::penalties}};
+
+static void read(const Json& json, MatchReport::MatchText& text) {
+  const Members member(json);
+  member("text", text.text);
+  member("team", text.team);
+  member("effect", text.effect);
+}
+
+static void read(const Json& json, MatchReport::MatchVideo& video) {
+  static constexpr std::array defenders{"d1", "d2", "d3", "d4", "d5"};
+  static constexpr std::array attackers{"a1", "a2", "a3", "a4", "a5"};
+  const Members member(json);
+  member("v", video.id);
+  member("min", video.property);
+  member("gk", video.goalkeeper);
+  for (std::size_t i = 0; i < defenders.size(); ++i) member(defenders[i], video.def[i]);
+  for (std::size_t i = 0; i < attackers.size(); ++i) member(attackers[i], video.att[i]);
+  video.empty = false;
+}
+
+/// A clip that is missing or broken keeps its place: the texts are matched with the clips by it.
+static void read(const Json& json, std::vector<MatchReport::MatchVideo>& videos) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  for (const Json& element : json) {
+    videos.emplace_back();
+    if (element.is_null()) continue;
+    try {
+      read(element, videos.back());
+    } catch (const std::exception& error) {
+      OGUtil::LogError("Video Parse error:", error.what());
+      videos.back() = {};
+    }
+  }
+}
+
+static void read(const Json& json, MatchReport::MinuteContent& content) {
+  const Members member(json);
+  member("highlight", content.highlight);
+  member("texts", content.texts);
+  member("ref_text", content.refText);
+  member("boost", content.boost);
+  member("video", content.clips);
+}
+
+static void read(const Json& json, MatchReport::PlayerChange& change) {
+  const Members member(json);
+  member("player", change.player);
+  member("position", change.position);
+}
+
+static void read(const Json& json, MatchReport::Sub& sub) {
+  const Members member(json);
+  member("player_in", sub.player_in);
+  member("player_out", sub.player_out);
+  member("injury", sub.injury);
+}
+
+static void read(const Json& json, MatchReport::Shot& shot) {
+  const Members member(json);
+  member("assist", shot.assist);
+  member("player", shot.player);
+  member("team", shot.team);
+  member("target", shot.target);
+  member("goal", shot.goal);
+  member("set_piece", shot.setPiece);
+  member("penalty", shot.penalty);
+}
+
+static void read(const Json& json, MatchReport::Boost& boost) {
+  const Members member(json);
+  member("team", boost.team);
+  member("min", boost.mins);
+  QString line;
+  member("type", line);
+  if (line == "def") boost.type = MatchBooster::DCARD;
+  if (line == "mid") boost.type = MatchBooster::MCARD;
+  if (line == "att") boost.type = MatchBooster::ACARD;
+}
+
+static void read(const Json& json, MatchReport::Parameters& parameters) {
+  using Change = MatchReport::TacticalChange;
+  struct Tactic {
+    const char *change, *value;
+    int Change::*field;
+  };
+  static constexpr Tactic tactics[] = {{"mentality_change", "mentality", &Change::mentality},
+                                       {"attacking_change", "attacking", &Change::style},
+                                       {"focus_change", "side", &Change::focus}};
+  for (const Tactic& tactic : tactics) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, tactic.change)) continue;
+    const Members change(json[tactic.change]);
+    parameters.tacticalChange.emplace();
+    change("team", parameters.tacticalChange->team);
+    change(tactic.value, (*parameters.tacticalChange).*tactic.field);
+  }
+  const Members member(json);
+  member("player_change", parameters.player_change);
+  member("sub", parameters.sub);
+  member("shot", parameters.shot);
+  member("boost", parameters.boost);
+  member("yellow", parameters.yellow);
+  member("yellow_red", parameters.yellow_red);
+  member("red", parameters.red);
+}
+
+static void read(const Json& json, MatchReport::MinuteEvent& event) {
+  const Members member(json);
+  member("name", event.name);
+  member("club", event.club);
+  member("content", event.minuteContent);
+  member("parameters", event.parameters);
+  member("priority", event.priority);
+  member("score", event.score);
+  member("min_length_ms", event.ms);
+}
+
+static void read(const Json& json, MatchReport::Minutes& minutes) {
+  if (json.empty()) return;  // also [], which the server sends for no minutes
+  if (!json.is_object()) JsonUtilityFunctions::fail(json, "the minutes");
+  for (const auto& [number, events] : json.items()) {
+    int minute = 0;
+    ::read(Json(number), minute);
+    ::read(events, minutes[minute]);
+  }
+}
+
+void read(const Json& json, MatchReport& report) {
+  const Members member(json);
+  for (const auto& [key, minutes] : phases) member(key, report.*minutes);
+  if (qint64 winner = 0; member("nomatch", winner)) {
+    report.forfeit = {winner};
+    member("home_score", report.forfeit->home_score);
+    member("away_score", report.forfeit->away_score);
+  }
+}
+
+MatchReport MatchReport::GetMatchReport(const Json& json) {
+  MatchReport report;
+  read(json, report);
+  return report;
+}
+
+const std::vector<MatchReport::MinuteEvent>* MatchReport::AddToLiveReport(const Json& message) {
+  const Members member(message);
+  QString half;
+  member("half", half);
+  for (const auto& [key, minutes] : phases) {
+    if (half != key) continue;
+    int minute = 0;
+    ::read(message.at("min"), minute);
+    if ((this->*minutes).count(minute)) return nullptr;
+    std::vector<MinuteEvent> events;
+    ::read(message.at("data"), events);
+    return &(this->*minutes).emplace(minute, std::move(events)).first->second;
+  }
+  return nullptr;
+}
+
+bool MatchReport::ContainsKey(int minute, int totalMinutes) const {
+  const bool isInHalves = half1.count(minute) || half2.count(minute);
+  return (minute == totalMinutes && isInHalves) || extra1.count(minute) || extra2.count(minute) ||
+         penalties.count(minute);
+}
+
+}  // namespace Zarvo

@@ -1,0 +1,58 @@
+#include "records/PostMatch.h"
+
+namespace Zarvo {
+
+static void read(const Json& json, PostMatch::TeamXP& xp) {
+  const Members member(json);
+  member("total_xp", xp.total_xp);
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "breakdown")) return;
+  for (const auto& [reason, points] : json["breakdown"].items()) {
+    xp.breakdown.emplace_back(QString::fromStdString(reason), 0);
+    ::read(points, xp.breakdown.back().second);
+  }
+}
+
+template <class Value>
+static void read(const Json& json, Sides<Value>& sides) {
+  const Members member(json);
+  member("home", sides.home);
+  member("away", sides.away);
+}
+
+/// One for both clubs, or one for each and another for a club without its own.
+static void readVerdict(const Json& json, Sides<QString>& verdict) {
+  if (json.is_object()) {
+    const Members member(json);
+    member("personnel_text", verdict.home);
+    verdict.away = verdict.home;
+    read(json, verdict);
+  } else {
+    ::read(json, verdict.home);
+    verdict.away = verdict.home;
+  }
+}
+
+void read(const Json& json, PostMatch& postMatch) {
+  const Members member(json);
+  member.filled("xp", postMatch.xp);
+  member.filled("ratings", postMatch.ratings);
+  member("ladder_pts", postMatch.challengePoints);
+  member("score", postMatch.score);
+  member("mom", postMatch.mom);
+  member.filled("attendance_cash", postMatch.attendanceCash);
+  member.filled("bonus_cash", postMatch.bonusCash);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "personnel_text")) {
+    readVerdict(json["personnel_text"], postMatch.personnelText);
+  }
+  member.filled("routine", postMatch.routine);
+  member.filled("possession", postMatch.possession);
+  member("entering_league", postMatch.enteringLeague);
+}
+
+PostMatch PostMatch::GetPostMatch(const Json& json) {
+  PostMatch postMatch;
+  read(json, postMatch);
+  return postMatch;
+}
+
+}  // namespace Zarvo

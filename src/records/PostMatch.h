@@ -1,0 +1,40 @@
+#pragma once
+
+#include "core/util/Json.h"
+
+namespace Zarvo {
+
+/// Something that both clubs of a match have.
+template <class Value>
+struct Sides {
+  Value home{}, away{};
+};
+
+/// The result of a match and what it earned.
+struct PostMatch {
+  struct TeamXP {
+    int total_xp = 0;
+    std::vector<std::pair<QString, int>> breakdown;  // by reason, as the server orders them
+  };
+  /// By player id, written as a text.
+  using Ratings = std::map<QString, float>;
+
+  QString score;
+  Sides<TeamXP> xp;
+  Sides<Ratings> ratings;
+  qint64 mom = 0;  // id of the man of the match
+  std::optional<Sides<int>> possession;
+  int challengePoints = 0;
+  Sides<qint64> attendanceCash;
+  Sides<qint64> bonusCash;
+  Sides<QString> personnelText;
+  Sides<float> routine;
+  bool enteringLeague = false;
+
+  /// A value that makes no sense is an error.
+  static PostMatch GetPostMatch(const Json& json);
+};
+
+void read(const Json& json, PostMatch& postMatch);
+
+}  // namespace Zarvo

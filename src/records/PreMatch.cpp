@@ -1,0 +1,56 @@
+#include "records/PreMatch.h"
+
+#include "core/util/OGUtil.h"
+#include "platform/Translations.h"
+
+namespace Zarvo {
+namespace {
+
+QString advice(const Json& preMatch) {
+  const Members member(preMatch);
+  QString key;
+  if (!member("personnel_text_2", "text_key", key)) return translations().text("Misc/Coming soon");
+  const QString term = "Staff/Prematch/" + key;
+  QString text = translations().text(term);
+  if (text.isEmpty()) return term;
+  Json replacements;
+  member("personnel_text_2", "replace", replacements);
+  for (const auto& [name, value] : replacements.items()) {
+    QString replacement = "";
+    if (!value.is_null()) ::read(value, replacement);
+    if (!name.empty()) text.replace(QString::fromStdString(name), replacement);
+  }
+  return text;
+}
+
+void readSide(const Json& preMatch, const char* key, const Json& team, MatchClub& club) {
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(preMatch, key)) return;
+  if (!team.is_null()) read(team, club);
+  const Json& side = preMatch[key];
+  const Members member(side);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(side, "lineup")) {
+    club.players = MatchPlayer::MatchPlayersFromToken(side["lineup"]);
+  }
+  member("attacking_style", club.matchData.attackingStyle);
+  member("mentality", club.matchData.mentality);
+  member("strength", club.strenght);
+}
+
+}  // namespace
+
+PreMatch PreMatch::PreMatchFromToken(const Json& json, const Json& homeTeam, const Json& awayTeam) {
+  PreMatch preMatch;
+  try {
+    const Members member(json);
+    preMatch.personnelMessage = advice(json);
+    member("match_type", preMatch.matchType);
+    member("match_stage", preMatch.matchStatus);
+    readSide(json, "home", homeTeam, preMatch.clubs.home);
+    readSide(json, "away", awayTeam, preMatch.clubs.away);
+  } catch (const std::exception& error) {
+    OGUtil::LogError("Construct PreMatches error", error.what());
+  }
+  return preMatch;
+}
+
+}  // namespace Zarvo
