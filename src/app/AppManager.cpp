@@ -13,6 +13,7 @@
 #include "platform/FrameLoop.h"
 #include "platform/Pointer.h"
 #include "platform/Translations.h"
+#include "ui/chrome/Alerts.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -145,6 +146,16 @@ void AppManager::CheckApiCallNotifications(const Json& reply) {
   const Members user(reply["user"]);
   user("cash", state.CASH);
   user("credits", state.ZARVO);
+  PageManager& pages = PageManager::Instance();
+  pages.topAppBar->UpdateCurrencies();
+
+  Json notifications;
+  if (!user("notifications", notifications)) return;
+  Json liveMatches = Json::array(), menu;
+  const Members notification(notifications);
+  notification("live_matches", liveMatches);
+  pages.burgerMenu->LiveMatchNotif(liveMatches.is_array() && !liveMatches.empty(), liveMatches);
+  if (notification("menu", menu)) Alerts::UpdateAlerts(menu);
 }
 
 void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
@@ -264,5 +275,6 @@ void AppManager::BackPressed() {
   if (pages.loadingSpinner->IsActive()) return;
   if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
   if (pages.modal->IsVisible()) return pages.modal->Hide();
+  if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();
 }

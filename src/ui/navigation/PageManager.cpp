@@ -82,17 +82,17 @@ bool PageManager::GoBackHistory(bool force) {
   }
   const bool isTaught = TutorialProgress::IsEventCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
   if (isTaught && interceptBack && interceptBack()) {
-    EndTutorialOnBack();
+    EndTutorialOnLeave();
     return true;
   }
   if (!isTaught || BlockBackButton) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
-  EndTutorialOnBack();
+  EndTutorialOnLeave();
   return true;
 }
 
-void PageManager::EndTutorialOnBack() {
+void PageManager::EndTutorialOnLeave() {
   using enum TutorialEvent;
   const auto isDone = TutorialProgress::IsEventCompleted;
   if (isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE)) return;

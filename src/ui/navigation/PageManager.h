@@ -9,6 +9,8 @@
 #include "platform/Picture.h"
 #include "platform/Routine.h"
 #include "platform/SceneItem.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageOptions.h"
@@ -33,11 +35,14 @@ class PageManager : public SceneItem {
   WIDGET(Picture, pageBackground)
   WIDGET(SceneItem, panelScreen)
   WIDGET(SceneItem, panelTopBar)
+  WIDGET(TopAppBar, topAppBar)
+  WIDGET(BurgerMenu, burgerMenu)
   WIDGET(SceneItem, effectsLayer)
   WIDGET(SceneItem, topView)
   WIDGET(LoadingSpinner, loadingSpinner)
   WIDGET(Modal, modal)
   WIDGET(Modal_Staff, modalStaff)
+  WIDGET(SceneItem, counterLayer)  // above all else: amounts that change are seen wherever the user is
 
  public:
   static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
@@ -55,6 +60,8 @@ class PageManager : public SceneItem {
   /// False when there is nothing to go back to. Forced, it goes back whatever a tutorial or the page says.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
+  /// Who finds his own way, back or by the menu, has done with the lessons about transfers and tactics.
+  void EndTutorialOnLeave();
 
   bool HistoryExists() const { return !history_.empty(); }
   void ClearHistory() { history_.clear(); }
@@ -102,7 +109,7 @@ class PageManager : public SceneItem {
   Event<bool> OnSwipeStarted;  // true towards the next slide
   /// Before another page is shown: caches of the page being left are cleared here.
   Event<> OnPageLeave;
-  /// When going back has ended the lessons about transfers.
+  /// When the user has ended the lessons about transfers.
   Event<> OnTransferTutorialEnded;
 
   /// Asked before a step back; true when somebody took it, as a search form does that brings its own results back.
@@ -115,7 +122,6 @@ class PageManager : public SceneItem {
   void CreatePage();
   Routine SwapPage(const PageUIDefinition& definition);
   void ShowLastOfHistory();
-  void EndTutorialOnBack();
 
   static PageManager* instance_;
 

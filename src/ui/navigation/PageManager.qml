@@ -10,11 +10,14 @@ PageManagerBehaviour {
     pageBackground: background
     panelScreen: screen
     panelTopBar: bar
+    topAppBar: appBar
+    burgerMenu: appBar.menu
     effectsLayer: effects
     topView: top
     loadingSpinner: spinner
     modal: general
     modalStaff: staff
+    counterLayer: counters
 
     Picture {
         id: background
@@ -34,6 +37,8 @@ PageManagerBehaviour {
 
         width: root.width
         height: root.height
+
+        TopAppBar { id: appBar }
     }
     SceneItem {
         id: effects
@@ -56,5 +61,11 @@ PageManagerBehaviour {
     }
     LoadingSpinner {
         id: spinner
+    }
+    SceneItem {
+        id: counters
+
+        width: root.width
+        height: root.height
     }
 }

@@ -18,7 +18,6 @@ constexpr double lerpSpeed = 5;
 constexpr double bounceLimit = 1;  // slides
 constexpr double rubberBand = 0.3;
 constexpr double flickTime = 0.2;  // seconds
-constexpr double swipeDefaultTime = 0.5;
 
 double length(QPointF way) { return std::hypot(way.x(), way.y()); }
 
@@ -126,8 +125,8 @@ void UI_Page::GoToSlide(int index, bool animate) {
   }
   tweens().cancel(*slideContainer);
   const double target = -SlidePlace(currentSlideIndex_);
-  Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, swipeDefaultTime)
-                        : tween::moveXTo(*slideContainer, target, swipeDefaultTime);
+  Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, SWIPE_DEFAULT_TIME)
+                        : tween::moveXTo(*slideContainer, target, SWIPE_DEFAULT_TIME);
   motion.ease(ease::outExpo).onEnd(arrived);
 }
 

@@ -20,6 +20,8 @@ class UI_Page : public SceneItem {
   Q_PROPERTY(bool useY MEMBER useY_)
 
  public:
+  static constexpr double SWIPE_DEFAULT_TIME = 0.5;  // seconds
+
   explicit UI_Page(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Jumps to a slide; to the first where there is none of that number.

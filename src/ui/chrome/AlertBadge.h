@@ -1,0 +1,28 @@
+#pragma once
+
+#include "platform/ItemTween.h"
+#include "ui/chrome/Alerts.h"
+
+/// Marks a place where something waits for the user. It knows by itself when to show.
+class AlertBadge : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(AlertBadgeBehaviour)
+  Q_PROPERTY(int slot MEMBER slot_)
+
+ public:
+  explicit AlertBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void componentComplete() override {
+    SceneItem::componentComplete();
+    Alerts::Changed().add(*this, [this] { setActive(Alerts::IsAt(slot_)); });
+    setActive(Alerts::IsAt(slot_));
+  }
+  void onEnable() override {
+    setLocalScale(0.3);
+    tween::scaleTo(*this, 1, 0.35).ease(ease::outBack);
+  }
+
+ private:
+  int slot_ = 0;
+};

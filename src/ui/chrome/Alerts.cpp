@@ -1,0 +1,168 @@
+#include "ui/chrome/Alerts.h"
+
+#include <algorithm>
+#include <array>
+
+#include "account/DataManager.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using Type = Alerts::AlertType;
+using enum TutorialEvent;
+
+namespace {
+
+constexpr qint64 hour = 3600;
+constexpr qint64 day = 24 * hour;
+
+/// How the server calls an alert, and where its badge is.
+struct Kind {
+  Type type;
+  Alerts::Slot slot;
+  const char* key = nullptr;
+};
+constexpr std::array kinds{
+    Kind{Type::Next_Match, Alerts::NextMatchSlot, "next_match"},
+    Kind{Type::Tactics, Alerts::TacticsSlot, "tactics"},
+    Kind{Type::Youth_Academy, Alerts::YouthSlot, "youth_academy"},
+    Kind{Type::Training, Alerts::TrainingSlot, "training"},
+    Kind{Type::Personal_Training, Alerts::TrainingSlot, "personal_training"},
+    Kind{Type::TrainingCamp, Alerts::TrainingSlot, "training_camp"},
+    Kind{Type::Sponsor, Alerts::ClubSlot, "sponsor"},
+    Kind{Type::Personnel_LevelUp, Alerts::ClubSlot, "personnel_levelup"},
+    Kind{Type::Stadium, Alerts::ClubSlot, "stadium"},
+    Kind{Type::Club_Achievement, Alerts::ClubSlot, "club_achievement"},
+    Kind{Type::Inbox, Alerts::InboxSlot, "inbox"},
+    Kind{Type::Friends_Center, Alerts::FriendsSlot, "friends"},
+    Kind{Type::FanMenu, Alerts::FansSlot, "fanmenu"},
+    Kind{Type::Fan_Section, Alerts::FansSlot, "fansection"},
+    Kind{Type::Fan_League, Alerts::FansSlot, "fanleague"},
+    Kind{Type::Squad, Alerts::SquadSlot, "squad"},
+    Kind{Type::CashInject, Alerts::CashSlot, "cashinject"},
+    Kind{Type::Shop, Alerts::ShopSlot, "shop3"},
+    Kind{Type::Help, Alerts::HelpSlot, "help"},
+    Kind{Type::Transfer, Alerts::TransferSlot, "transfer"},
+    Kind{Type::Tournaments, Alerts::TournamentsSlot, "tournaments"},
+    Kind{Type::Settings, Alerts::SettingsSlot},
+};
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+bool isDone(PlayerPrefsEvent event) { return PlayerPrefsHelper::IsComplete(event); }
+
+/// Seconds since the account was made; none while that is unknown.
+std::optional<qint64> accountAge() {
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  if (created == 0) return {};
+  return DateAndTimeHelper::CurrentDateTimeInSeconds() - created;
+}
+
+bool tournamentsWait() {
+  const std::optional<qint64> age = accountAge();
+  const bool isNewPlayerDue = isDone(FIRST_MATCH_DONE) && !isDone(LEAGUE_EVENT) &&
+                              DataManager::Instance().WorldTourPoints > 0 && age && *age > 7 * day;
+  const qint64 lastVisit = preferences().getText("LEAGUE_VISITED", "0").toLongLong();
+  const bool isVisitDue = isDone(LEAGUE_EVENT) &&
+                          DateAndTimeHelper::CurrentDateTimeInSeconds() - lastVisit >= 4 * hour &&
+                          !isDone(PlayerPrefsEvent::SUPERLEAGUE_VISITED) && age && *age <= 7 * day;
+  return isNewPlayerDue || isVisitDue;
+}
+
+void addLocalAlerts() {
+  auto& alerts = Alerts::currentAlerts;
+  if (tournamentsWait()) alerts.insert(Type::Tournaments);
+  if (isDone(TRANSFER_TUTORIAL_4) && !isDone(SHOP_REWARD_EVENT) && !isDone(SHOP_OPENED_FIRST_TIME)) {
+    alerts.insert(Type::Shop);
+  }
+  if (!isDone(PlayerPrefsEvent::SETTINGS_VISITED) && accountAge().value_or(0) > 2 * hour) {
+    alerts.insert(Type::Settings);
+  }
+  if (isDone(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_NEXT_MATCH) &&
+      !isDone(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) {
+    alerts.insert(Type::Next_Match);
+  }
+}
+
+bool mayShow(Type type) {
+  return type != Type::TrainingCamp || isDone(MINIGAME_EASYSCORE3) || accountAge().value_or(0) >= 6 * day;
+}
+
+void addServerAlerts(const Json& data) {
+  for (const Kind& kind : kinds) {
+    int isWaiting = 0;
+    if (kind.key && Members{data}(kind.key, isWaiting) && isWaiting == 1 && mayShow(kind.type)) {
+      Alerts::currentAlerts.insert(kind.type);
+    }
+  }
+  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT)) return;
+  if (!isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) {
+    Alerts::currentAlerts.insert(Type::Transfer);
+  } else if (!isDone(STADIUM_AFTER_TRANSFER_TWO_DONE)) {
+    Alerts::currentAlerts.insert(Type::Stadium);
+  }
+}
+
+}  // namespace
+
+std::set<Type> Alerts::currentAlerts;
+
+Event<>& Alerts::Changed() {
+  static Event<> changed;
+  return changed;
+}
+
+bool Alerts::IsAt(int slot) {
+  return std::any_of(kinds.begin(), kinds.end(),
+                     [=](const Kind& kind) { return kind.slot == slot && currentAlerts.contains(kind.type); });
+}
+
+bool Alerts::CallForMenu() {
+  return std::any_of(kinds.begin(), kinds.end(), [](const Kind& kind) {
+    return kind.slot != CashSlot && kind.slot != ShopSlot && currentAlerts.contains(kind.type);
+  });
+}
+
+void Alerts::UpdateAlerts(const Json& alertData) {
+  currentAlerts.clear();
+  addLocalAlerts();
+  SquadTutorialAlertHandler();
+  if (alertData.is_object() && !alertData.empty()) addServerAlerts(alertData);
+  AlertHandler();
+}
+
+void Alerts::AlertHandler() {
+  addLocalAlerts();
+  Changed().raise();
+}
+
+void Alerts::SquadTutorialAlertHandler() {
+  const std::optional<qint64> age = accountAge();
+  if (!age || std::abs(*age) <= hour || std::abs(*age) >= 72 * hour) return;
+  const bool isAtSale = !isDone(SQUAD_CHECK_SELLPLAYER_EVENT) && !isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) &&
+                        !isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
+  const bool isAtTraining =
+      isDone(SQUAD_CHECK_SELLPLAYER_NOTIF) && !isDone(SQUAD_CHECK_PT_NOTIF) && !isDone(PERSONAL_TRAINING_DONE);
+  if (isAtSale || isAtTraining)
+    ShowSquadNotif();
+  else
+    RemoveSquadNotif();
+}
+
+void Alerts::ShowTransferNotif() {
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
+  Add(Type::Transfer);
+}
+
+void Alerts::HideTransferNotif() {
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+  RemoveAlert(Type::Transfer);
+}
+
+void Alerts::Add(Type type) {
+  currentAlerts.insert(type);
+  AlertHandler();
+}
+
+void Alerts::RemoveAlert(Type type) {
+  currentAlerts.erase(type);
+  AlertHandler();
+}

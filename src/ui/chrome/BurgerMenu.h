@@ -1,0 +1,89 @@
+#pragma once
+
+#include "ui/chrome/LiveMatches.h"
+#include "ui/chrome/OnDragEventComponent.h"
+#include "ui/navigation/PageOptions.h"
+#include "ui/navigation/PageState.h"
+#include "ui/widgets/MainButton.h"
+#include "ui/widgets/ShirtPicture.h"
+
+/// The main menu: it slides in from the right over any page and leads to every area of the game. Badges tell where
+/// something waits; while the user's matches are being played, it lists them. Its button in the top bar tells of both.
+class BurgerMenu : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(BurgerMenuBehaviour)
+  WIDGET(MainButton, buttonMenu)
+  WIDGET(SceneItem, exclamationMark)
+  WIDGET(SceneItem, glowBall)
+  WIDGET(SceneItem, spinningBallIcon)
+  WIDGET(OnDragEventComponent, menuPanel)
+  WIDGET(MainButton, buttonVoidSpaceClose)
+  WIDGET(MainButton, buttonMenuSquad)
+  WIDGET(MainButton, buttonMenuTraining)
+  WIDGET(MainButton, buttonMenuNextMatch)
+  WIDGET(MainButton, buttonMenuClub)
+  WIDGET(MainButton, buttonMenuYouth)
+  WIDGET(MainButton, buttonMenuTactics)
+  WIDGET(MainButton, buttonMenuFans)
+  WIDGET(MainButton, buttonMenuTransfer)
+  WIDGET(MainButton, buttonMenuTournament)
+  WIDGET(MainButton, buttonMenuSettings)
+  WIDGET(MainButton, buttonMenuHelp)
+  WIDGET(MainButton, buttonMenuInbox)
+  WIDGET(MainButton, buttonMenuFriends)
+  WIDGET(MainButton, buttonMenuHub)
+  WIDGET(SceneItem, tournamentWeb)  // locks: these two open with the first match
+  WIDGET(SceneItem, fanClubWeb)
+  WIDGET(ShirtPicture, photoForShirt)
+  WIDGET(SceneItem, liveMatchPanel)
+  WIDGET(TopBarLiveMatchesScrollerController, liveMatchScroller)
+  WIDGET(SceneItem, tutorialArrow)
+  Q_PROPERTY(QColor squadOverlay MEMBER squadOverlay_ NOTIFY coloursChanged)
+  Q_PROPERTY(QColor fanSectionScarfLayerA MEMBER fanSectionScarfLayerA_ NOTIFY coloursChanged)
+  Q_PROPERTY(QColor fanSectionScarfLayerB MEMBER fanSectionScarfLayerB_ NOTIFY coloursChanged)
+
+ public:
+  explicit BurgerMenu(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  bool MenuIsOpen() const { return burgerMenuPanelOpen_; }
+  void OpenMenuPanel();
+  void CloseMenuPanel(bool playSound);
+
+  void MenuNavigate(PageState page);
+  /// Shows a page; one that is still to come says so.
+  static void Visit(PageState page, const PageOptions& options = {});
+
+  /// The names in the user's language.
+  void SetMainMenuButtonNames();
+  void ShowNotifications();
+
+  void LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches = Json::array());
+  /// The user is watching: the menu button need not tell him.
+  void TurnLiveMatchOff();
+
+  /// The help of the customer service; it is opened above the menu.
+  std::function<void()> OpenHelp;
+
+ Q_SIGNALS:
+  void coloursChanged();
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void ShowClubColours();
+  void UpdateEntries();
+  void UpdateMenuButton();
+  void ExclamationAnimation(bool shouldAnimate);
+  void ShowLiveMatches();
+  void HideLiveMatches();
+
+  bool burgerMenuPanelOpen_ = false;
+  bool menuIsClosing_ = false;
+  bool currentHasLiveMatches_ = false;
+  bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
+  Json currentLiveMatchData_ = Json::array();
+  QColor squadOverlay_ = Qt::white;
+  QColor fanSectionScarfLayerA_ = Qt::white;
+  QColor fanSectionScarfLayerB_ = Qt::white;
+};

@@ -1,0 +1,33 @@
+#include "ui/chrome/CurrencyCounter.h"
+
+#include <cmath>
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/ItemTween.h"
+
+void CurrencyCounter::write(double amount) {
+  const QString number = isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)
+                                        : UtilityFunctions::FormatNumber(std::trunc(amount));
+  labelText->setText(QStringLiteral("<sprite=%1>%2").arg(sign_).arg(number));
+}
+
+void CurrencyCounter::Show(qint64 amount) {
+  tweens().cancel(*this);
+  tweens().cancel(*labelText);
+  labelText->setLocalScale(1);
+  displayed_ = amount;
+  write(double(amount));
+}
+
+void CurrencyCounter::CountTo(qint64 amount) {
+  tweens().cancel(*this);
+  tween::value(*this, double(displayed_), double(amount), CURRENCY_ANIMATION_SPEED, [this](double now) { write(now); })
+      .delay(CURRENCY_ANIMATION_DELAY)
+      .ease(ease::outQuad)
+      .onStart([this] {
+        labelText->setLocalScale(popScale_);
+        tween::scaleTo(*labelText, 1, 0.2).ease(ease::outBounce);
+      })
+      .onEnd([this, amount] { write(double(amount)); });
+  displayed_ = amount;
+}

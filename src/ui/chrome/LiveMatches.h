@@ -1,0 +1,57 @@
+#pragma once
+
+#include "records/ClubKit.h"
+#include "ui/widgets/MainButton.h"
+#include "ui/widgets/Scroller.h"
+#include "ui/widgets/ShirtPicture.h"
+
+struct TopBarLiveMatchesCellData : ScrollerData {
+  Zarvo::ClubKit homeKit, awayKit;
+  QString homeName, awayName;
+  qint64 thisMatchId = 0;
+};
+
+struct TopBarLiveMatchesHeader : ScrollerData {};
+
+class TopBarLiveMatchesHeaderView : public ScrollerCellView<TopBarLiveMatchesHeader> {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  using ScrollerCellView::ScrollerCellView;
+
+ protected:
+  void SetData(const TopBarLiveMatchesHeader&) override {}
+};
+
+/// A match that is being played now; a tap goes there.
+class TopBarLiveMatchesCellView : public ScrollerCellView<TopBarLiveMatchesCellData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TopBarLiveMatchesCellViewBehaviour)
+  WIDGET(Label, labelA)
+  WIDGET(Label, labelB)
+  WIDGET(ShirtPicture, shirtA)
+  WIDGET(ShirtPicture, shirtB)
+  WIDGET(MainButton, goToMatchButton)
+
+ public:
+  using ScrollerCellView::ScrollerCellView;
+
+ protected:
+  void SetData(const TopBarLiveMatchesCellData& row) override;
+};
+
+/// The user's matches that are being played now. Few of them stand in the middle, many scroll.
+class TopBarLiveMatchesScrollerController : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TopBarLiveMatchesBehaviour)
+  WIDGET(Scroller, scroller)
+
+ public:
+  explicit TopBarLiveMatchesScrollerController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void FillData(const Json& matches);
+
+ protected:
+  void componentComplete() override;
+};

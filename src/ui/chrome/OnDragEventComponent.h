@@ -1,0 +1,25 @@
+#pragma once
+
+#include <functional>
+
+#include "platform/Pointer.h"
+#include "platform/SceneItem.h"
+
+/// A place that tells whoever listens how it is dragged.
+class OnDragEventComponent : public SceneItem, public DragHandler {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit OnDragEventComponent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  std::function<void(const PointerEvent&)> OnOnDrag;
+  std::function<void(const PointerEvent&)> OnOnBeginDrag;
+
+  void beginDrag(const PointerEvent& event) override {
+    if (OnOnBeginDrag) OnOnBeginDrag(event);
+  }
+  void drag(const PointerEvent& event) override {
+    if (OnOnDrag) OnOnDrag(event);
+  }
+};

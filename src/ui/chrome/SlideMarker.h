@@ -1,0 +1,21 @@
+#pragma once
+
+#include <functional>
+
+#include "platform/Pointer.h"
+#include "platform/SceneItem.h"
+
+/// Stands for one slide of a page in the top bar: tapped, it goes there.
+class SlideMarker : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SlideMarkerBehaviour)
+
+ public:
+  explicit SlideMarker(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  std::function<void()> OnTap;
+
+  void pointerClick(const PointerEvent&) override {
+    if (OnTap) OnTap();
+  }
+};

@@ -1,0 +1,227 @@
+#include "ui/chrome/TopAppBar.h"
+
+#include "account/DataManager.h"
+#include "platform/ItemTween.h"
+#include "platform/Templates.h"
+#include "ui/chrome/SlideMarker.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/UI_Page.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr double separatorW = 5;
+constexpr double surfacedTime = 2.3;  // seconds: until the slowest count is over
+constexpr double liftTime = 0.5;
+constexpr double liftHeight = 150;
+constexpr double arrowTime = 0.6;
+constexpr int allShopSections = 0;
+constexpr auto sinkCounters = "sink counters";
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+
+void beckon(SceneItem& arrow, QPointF from, QPointF to) {
+  tweens().cancel(arrow);
+  arrow.setLocalPosition(from);
+  arrow.setActive(true);
+  tween::moveTo(arrow, to, arrowTime).pingPong();
+}
+
+void hideArrow(SceneItem& arrow, QPointF home) {
+  tweens().cancel(arrow);
+  arrow.setLocalPosition(home);
+  arrow.setActive(false);
+}
+
+}  // namespace
+
+void TopAppBar::componentComplete() {
+  SceneItem::componentComplete();
+  buttonBack->ButtonClick = [this] { GoBack(); };
+  buttonZarvo->ButtonClick = [this] { OpenShop(); };
+  buttonCash->ButtonClick = [this] { OpenCashInjection(); };
+  buttonBack->setActive(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
+  originalTutArrowPos_ = tutorialArrow->localPosition();
+  originalShopArrowPos_ = tutorialArrowShop->localPosition();
+
+  PageManager& pages = PageManager::Instance();
+  pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
+  pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
+}
+
+// --- The page ---
+
+void TopAppBar::ShowPageData() {
+  const PageManager& pages = PageManager::Instance();
+  const bool hasSlides = pages.CurrentNumberOfSlides > 1;
+  const QString title = hasSlides ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
+  pageTitle->setText(title.toUpper());
+
+  if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {
+    currentPageState_ = pages.CurrentPageState;
+    BuildMarkers();
+    UpdateCurrencies();
+  } else {
+    FollowSwipe(0, pages.CurrentSlideIndex);
+  }
+  if (isDone(TutorialEvent::TRANSFER_TUTORIAL_4)) buttonBack->setActive(true);
+  buttonBack->SetInteractable(pages.HistoryExists());
+}
+
+void TopAppBar::BuildMarkers() {
+  for (SlideMarker* marker : markers_) marker->destroy();
+  markers_.clear();
+  activeSliderIsAnimating_ = false;
+  tweens().cancel(*activeSlide);
+
+  const PageManager& pages = PageManager::Instance();
+  const int count = pages.CurrentNumberOfSlides;
+  scrollContainer->setActive(count > 1);
+  if (count < 2) return;
+
+  activeSlide->setWidth((scrollContainer->width() - separatorW * (count - 1)) / count);
+  for (int i = 0; i < count; ++i) {
+    auto* marker = copyTemplate<SlideMarker>("Chrome/SlideMarker", scrollContainer);
+    if (!marker) return;
+    marker->setX(MarkerPlace(i));
+    marker->setWidth(activeSlide->width());
+    marker->OnTap = [this, i] { GoToMarker(i); };
+    markers_.push_back(marker);
+  }
+  activeSlide->moveToFront();
+  FollowSwipe(0, pages.CurrentSlideIndex);
+}
+
+double TopAppBar::MarkerPlace(double index) const { return (activeSlide->width() + separatorW) * index; }
+
+void TopAppBar::FollowSwipe(double position, int index) {
+  if (!markers_.empty() && !activeSliderIsAnimating_) activeSlide->setX(MarkerPlace(index + position));
+}
+
+void TopAppBar::GoToMarker(int index) {
+  if (PageManager::IsSlidingBlocked()) return;
+  activeSliderIsAnimating_ = true;
+  PageManager::Instance().GoToSlide(index, true);
+  tween::value(*activeSlide, activeSlide->x(), MarkerPlace(index), UI_Page::SWIPE_DEFAULT_TIME,
+               [this](double x) { activeSlide->setX(x); })
+      .ease(ease::outExpo)
+      .onEnd([this] {
+        activeSliderIsAnimating_ = false;
+        PageManager::Instance().UpdateOptionsSlideIndex();
+      });
+}
+
+void TopAppBar::GoToHomePage(PageState page) { PageManager::Instance().ShowPage(page); }
+
+// --- Buttons ---
+
+void TopAppBar::GoBack() {
+  PageManager::Instance().GoBackHistory();
+  if (tutorialArrow->isActive()) DisableTutorialArrow();
+}
+
+void TopAppBar::OpenShop() {
+  if (zarvoClickBlocker) return;
+  if (loadStore) {
+    PageManager::ShowLoadingOverlay();
+    loadStore([] {
+      PageManager::HideLoadingOverlay();
+      ModalConfig::PopShop(allShopSections);
+    });
+  } else {
+    ModalConfig::PopShop(allShopSections);
+  }
+  if (tutorialArrowShop->isActive()) DisableTutorialArrowShop();
+}
+
+void TopAppBar::OpenCashInjection() {
+  if (!cashClickBlocker) ModalConfig::PopCashInjection();
+}
+
+// --- Counters ---
+
+void TopAppBar::UpdateCurrencies() {
+  const DataManager& user = DataManager::Instance();
+  if (!currencyCountersInitialized_ || !isActiveInScene()) {
+    currencyCountersInitialized_ = true;
+    UpdateCurrencyLabelsNow();
+    UpdateZarvoLabelNow(false);
+    return;
+  }
+  if (buttonCash->currentlyDisplayed() != user.CASH && !delayCurrencyCount) {
+    SurfaceWhileCounting();
+    buttonCash->CountTo(user.CASH);
+  }
+  if (buttonZarvo->currentlyDisplayed() != user.ZARVO && !delayZarvoCount) AnimateZarvoLabel();
+}
+
+void TopAppBar::UpdateCurrencyLabelsNow() {
+  buttonCash->Show(DataManager::Instance().CASH);
+  delayCurrencyCount = false;
+}
+
+void TopAppBar::UpdateZarvoLabelNow(bool animate) {
+  if (animate) return AnimateZarvoLabel();
+  buttonZarvo->Show(DataManager::Instance().ZARVO);
+  delayZarvoCount = false;
+}
+
+void TopAppBar::AnimateZarvoLabel(qint64 amountNow) {
+  SurfaceWhileCounting();
+  buttonZarvo->CountTo(amountNow == -1 ? DataManager::Instance().ZARVO : amountNow);
+}
+
+void TopAppBar::ResumeCurrencies() {
+  delayCurrencyCount = delayZarvoCount = false;
+  UpdateCurrencies();
+}
+
+void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
+  if (!PageManager::IsInstantiated()) return;
+  tweens().cancelCalls(*this, sinkCounters);
+  SceneItem* layer = isOnTop && !isTopBarUp ? PageManager::Instance().counterLayer : this;
+  if (currencyCanvas->parentItem() != layer) currencyCanvas->setSceneParent(layer);
+}
+
+void TopAppBar::SurfaceWhileCounting() {
+  SurfaceCurrencyCounters(true);
+  tween::after(*this, surfacedTime, [this] { SurfaceCurrencyCounters(false); }).named(sinkCounters);
+}
+
+// --- Tutorial ---
+
+void TopAppBar::ActivateTutorialArrow() {
+  beckon(*tutorialArrow, originalTutArrowPos_, {506.1, 232.8});
+  const bool isLed = PageManager::Instance().CurrentPageState == PageState::Page_Next_Match &&
+                     !isDone(TutorialEvent::NEXTMATCH_ARROW) && !isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
+  if (isLed) imageBlocker->setActive(true);
+}
+
+void TopAppBar::DisableTutorialArrow() {
+  hideArrow(*tutorialArrow, originalTutArrowPos_);
+  hideArrow(*tutorialArrowShop, originalShopArrowPos_);
+  imageBlocker->setActive(false);
+}
+
+void TopAppBar::ActivateTutorialArrowShop() { beckon(*tutorialArrowShop, originalShopArrowPos_, {352, 226}); }
+
+void TopAppBar::DisableTutorialArrowShop() {
+  hideArrow(*tutorialArrowShop, originalShopArrowPos_);
+  tutorialArrow->setActive(true);
+}
+
+// --- Out of view and back ---
+
+void TopAppBar::LiftTopBarUp() {
+  isTopBarUp = true;
+  SurfaceCurrencyCounters(false);
+  tweens().cancel(*this);
+  tween::moveYTo(*this, liftHeight, liftTime);
+}
+
+void TopAppBar::LiftTopBarDown(std::function<void()> callback) {
+  isTopBarUp = false;
+  tweens().cancel(*this);
+  tween::moveYTo(*this, 0, liftTime).onEnd(std::move(callback));
+}

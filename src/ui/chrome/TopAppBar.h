@@ -1,0 +1,89 @@
+#pragma once
+
+#include <QPointer>
+#include <vector>
+
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/navigation/PageState.h"
+
+class SlideMarker;
+
+/// The strip above every page: its title, where the user is among its slides, the way back, and what he owns. It stays
+/// when pages change.
+class TopAppBar : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TopAppBarBehaviour)
+  WIDGET(MainButton, buttonBack)
+  WIDGET(CurrencyCounter, buttonCash)
+  WIDGET(CurrencyCounter, buttonZarvo)
+  WIDGET(Label, pageTitle)
+  WIDGET(SceneItem, tutorialArrow)
+  WIDGET(SceneItem, tutorialArrowShop)
+  WIDGET(SceneItem, imageBlocker)
+  WIDGET(SceneItem, currencyCanvas)
+  WIDGET(SceneItem, scrollContainer)
+  WIDGET(SceneItem, activeSlide)
+  WIDGET(SceneItem, playerCardOverlay)
+  WIDGET(SceneItem, blockerOfTheTopBar)
+
+ public:
+  explicit TopAppBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Brings both counters to what the user owns now. Runs after every reply that says something about him.
+  void UpdateCurrencies();
+  void UpdateCurrencyLabelsNow();
+  void UpdateZarvoLabelNow(bool animate);
+  /// Screens show a purchase at once with what is displayed less the price; -1 is what the user owns.
+  void AnimateZarvoLabel(qint64 amountNow = -1);
+  /// While a reward flies to a counter, that counter waits. This ends the wait, however the reward went.
+  void ResumeCurrencies();
+  /// Lifts the counters above everything, modals included, or puts them back.
+  void SurfaceCurrencyCounters(bool isOnTop);
+
+  void ShowDarknessOverlay(bool isDark) { playerCardOverlay->setActive(isDark); }
+  void SetTopBarBlocking(bool isBlocked) { blockerOfTheTopBar->setActive(isBlocked); }
+
+  void ActivateTutorialArrow();
+  void DisableTutorialArrow();
+  void ActivateTutorialArrowShop();
+  /// The tutorial goes on with the back button.
+  void DisableTutorialArrowShop();
+
+  void LiftTopBarUp();
+  void LiftTopBarDown(std::function<void()> callback = {});
+
+  void GoToHomePage(PageState page);
+
+  bool delayCurrencyCount = false;
+  bool delayZarvoCount = false;
+  bool cashClickBlocker = false;
+  bool zarvoClickBlocker = false;
+  bool isTopBarUp = false;
+
+  /// Set as long as the store's products are unknown: loads them and calls back when they are there.
+  std::function<void(std::function<void()>)> loadStore;
+
+ protected:
+  void componentComplete() override;
+  void onDisable() override { SurfaceCurrencyCounters(false); }
+
+ private:
+  void ShowPageData();
+  void BuildMarkers();
+  void GoToMarker(int index);
+  void FollowSwipe(double position, int index);
+  /// Where the marker of a slide begins; between two slides for a broken number.
+  double MarkerPlace(double index) const;
+
+  void SurfaceWhileCounting();
+  void GoBack();
+  void OpenShop();
+  void OpenCashInjection();
+
+  std::vector<SlideMarker*> markers_;
+  PageState currentPageState_ = PageState::Page_Empty;
+  bool activeSliderIsAnimating_ = false;
+  bool currencyCountersInitialized_ = false;
+  QPointF originalTutArrowPos_;
+  QPointF originalShopArrowPos_;
+};

@@ -1,0 +1,7 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+TopBarLiveMatchesHeaderView {
+    Label { anchors.centerIn: parent; isTitle: true; fontSize: 36; term: "Matches/Live" }
+}
