@@ -1,0 +1,141 @@
+#include "core/net/LiveMatchConnection.h"
+
+#include <QCoreApplication>
+#include <QMetaEnum>
+#include <QRandomGenerator>
+#include <cmath>
+
+#include "core/util/OGUtil.h"
+#include "platform/FrameLoop.h"
+
+namespace OrvaneConnection {
+
+LiveMatchConnection& LiveMatchConnection::Instance() {
+  static LiveMatchConnection instance;
+  return instance;
+}
+
+LiveMatchConnection& LiveMatchConnection::Init(const QString& appId, const QString& address) {
+  address_ = (address.isEmpty() ? Config::setting("LIVE_MATCH_URL") : address) + "/" + appId;
+  return *this;
+}
+
+void LiveMatchConnection::Connect() {
+  if (state_ == ConnectionState::Connecting) return;
+  if (state_ == ConnectionState::Connected) return onOpen();
+  failures_ = 0;
+  open();
+}
+
+/// Every attempt has a socket of its own: what an older one still has to say is not heard.
+void LiveMatchConnection::open() {
+  frameLoop().stopRoutines(*this);
+  setState(ConnectionState::Connecting);
+  delete socket_;
+  ++socketNumber_;
+  socket_ = new QWebSocket(QString(), QWebSocketProtocol::VersionLatest, QCoreApplication::instance());
+  socket_->setMaxAllowedIncomingMessageSize(largestMessage);
+  socket_->setMaxAllowedIncomingFrameSize(largestMessage);
+  QObject::connect(socket_, &QWebSocket::connected, [this] { report([this] { onOpen(); }); });
+  QObject::connect(socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error),
+                   [this] { report([this] { onError(); }); });
+  QObject::connect(socket_, &QWebSocket::disconnected, [this] { report([this] { onClose(); }); });
+  QObject::connect(socket_, &QWebSocket::textMessageReceived,
+                   [this](const QString& text) { report([this, text] { onMessage(text); }); });
+  socket_->open(QUrl(address_));
+}
+
+void LiveMatchConnection::report(std::function<void()> handle) {
+  frameLoop().post([this, handle, life = watch(), number = socketNumber_] {
+    if (!life.expired() && number == socketNumber_) handle();
+  });
+}
+
+void LiveMatchConnection::onOpen() {
+  failures_ = 0;
+  setState(ConnectionState::Connected);
+  OnOpen.raise();
+}
+
+void LiveMatchConnection::onMessage(const QString& text) {
+  const Json message = Json::parse(text.toStdString(), nullptr, false);
+  if (!message.is_object()) return OGUtil::LogWarning("Pusher: a message that is no JSON object");
+
+  for (const auto& [key, acknowledged] : {std::pair("subscribed", &OnSubscribe), {"unsubscribed", &OnUnsubscribe}}) {
+    if (!message.contains(key) || !acknowledged->hasListeners()) continue;
+    QString match;
+    if (!message[key].is_null()) read(message[key], match);
+    return acknowledged->raise(match);
+  }
+  OnMessage.raise(message);
+}
+
+/// An attempt that fails has an error and may close as well; an open connection always closes.
+void LiveMatchConnection::onError() {
+  OGUtil::Log("Pusher:", socket_->errorString());
+  if (state_ == ConnectionState::Connecting) {
+    setState(ConnectionState::Failed);
+    frameLoop().start(*this, reconnect());
+  } else {
+    socket_->close();
+  }
+}
+
+void LiveMatchConnection::onClose() {
+  if (state_ == ConnectionState::Connecting) return onError();
+  if (state_ != ConnectionState::Connected && state_ != ConnectionState::Disconnecting) return;
+  setState(ConnectionState::Disconnected);
+  OnClose.raise();
+  OnDisconnected.raise();
+}
+
+Routine LiveMatchConnection::reconnect() {
+  co_await unscaledSeconds(secondsToRetry(++failures_, QRandomGenerator::global()->generateDouble()));
+  open();
+}
+
+double LiveMatchConnection::secondsToRetry(int failures, double chance) {
+  constexpr int longest = 6;  // up to 32 seconds
+  const int step = std::min(failures, longest);
+  const double shortest = step == 1 ? 0 : std::exp2(step - 2);
+  return shortest + chance * (std::exp2(step - 1) - shortest);
+}
+
+void LiveMatchConnection::Close() {
+  frameLoop().stopRoutines(*this);
+  if (state_ != ConnectionState::Connecting && state_ != ConnectionState::Connected) return;
+  setState(ConnectionState::Disconnecting);
+  if (socket_) socket_->close();
+}
+
+QString LiveMatchConnection::LiveMatchGetConnectionState() const {
+  return QMetaEnum::fromType<ConnectionState>().valueToKey(int(state_));
+}
+
+void LiveMatchConnection::setState(ConnectionState state) {
+  state_ = state;
+  OGUtil::Log("Pusher:", LiveMatchGetConnectionState());
+}
+
+void LiveMatchConnection::Subscribe(const QString& matchId, const QString& clubId, const QString& language) {
+  if (state_ != ConnectionState::Connected) return;
+  send({{"subscribe", matchId.toStdString()}, {"club_id", clubId.toStdString()}, {"language", language.toStdString()}});
+}
+
+void LiveMatchConnection::Unsubscribe(const QString& matchId) {
+  if (state_ == ConnectionState::Connected) send({{"unsubscribe", matchId.toStdString()}});
+}
+
+void LiveMatchConnection::Skip(const QString& matchId) { send({{"skip_match", matchId.toStdString()}}); }
+
+void LiveMatchConnection::SendPause(const QString& matchId, const QString& clubId) {
+  send({{"pause", matchId.toStdString()}, {"club_id", clubId.toStdString()}});
+}
+
+void LiveMatchConnection::SendResume(const QString& matchId) { send({{"resume", matchId.toStdString()}}); }
+
+void LiveMatchConnection::send(const Json& message) {
+  if (socket_) socket_->sendTextMessage(QString::fromStdString(message.dump()));
+}
+
+}  // namespace OrvaneConnection

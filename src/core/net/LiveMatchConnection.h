@@ -1,0 +1,74 @@
+#pragma once
+
+#include <QObject>
+#include <QPointer>
+#include <QWebSocket>
+
+#include "core/util/Json.h"
+#include "platform/Event.h"
+#include "platform/Routine.h"
+
+namespace OrvaneConnection {
+
+Q_NAMESPACE
+
+enum class ConnectionState { Initialized, Connecting, Connected, Unavailable, Failed, Disconnected, Disconnecting };
+Q_ENUM_NS(ConnectionState)
+
+/// The websocket to the live-match server. It knows nothing of football: what the server tells of a match goes to the
+/// listeners as it comes, at the beginning of a frame. An attempt to connect that fails is made again until it works;
+/// an open connection that breaks is reported and left to whoever needs it.
+class LiveMatchConnection : public Owner {
+ public:
+  static LiveMatchConnection& Instance();
+  ~LiveMatchConnection() { delete socket_; }
+
+  /// Without an address it is the usual server's.
+  LiveMatchConnection& Init(const QString& appId, const QString& address = {});
+
+  /// Raises OnOpen again when the connection stands already, so that the listener subscribes.
+  void Connect();
+  void Close();
+  QString LiveMatchGetConnectionState() const;
+
+  void Subscribe(const QString& matchId, const QString& clubId, const QString& language);
+  void Unsubscribe(const QString& matchId);
+  void Skip(const QString& matchId);
+  void SendPause(const QString& matchId, const QString& clubId);
+  void SendResume(const QString& matchId);
+
+  Event<> OnOpen;
+  Event<> OnClose;
+  Event<> OnDisconnected;
+  /// Acknowledgements, with the match.
+  Event<const QString&> OnSubscribe;
+  Event<const QString&> OnUnsubscribe;
+  /// Everything else, always a JSON object.
+  Event<const Json&> OnMessage;
+
+  /// How long to wait after so many failures. By chance, so that a server that comes back is not stormed by everyone
+  /// in the same moment.
+  static double secondsToRetry(int failures, double chance);
+
+ private:
+  static constexpr int largestMessage = 8 * 1024 * 1024;  // bytes; a whole report has a few hundred thousand
+
+  void open();
+  void report(std::function<void()> handle);
+  void onOpen();
+  void onMessage(const QString& text);
+  void onError();
+  void onClose();
+  Routine reconnect();
+
+  void send(const Json& message);
+  void setState(ConnectionState state);
+
+  QString address_;
+  ConnectionState state_ = ConnectionState::Initialized;
+  QPointer<QWebSocket> socket_;
+  int socketNumber_ = 0;
+  int failures_ = 0;  // since the connection stood last
+};
+
+}  // namespace OrvaneConnection
