@@ -1,0 +1,101 @@
+#include <QFile>
+
+#include "platform/InputField.h"
+#include "platform/Label.h"
+#include "platform/Preferences.h"
+#include "platform/RichText.h"
+#include "platform/Slider.h"
+#include "platform/Templates.h"
+#include "platform/Toggle.h"
+#include "testing/Play.h"
+
+class ControlsTest : public Play {
+ protected:
+  ~ControlsTest() override { delete page; }
+
+  template <class Control>
+  Control& find(const char* name) {
+    return *page->findChild<Control*>(name);
+  }
+
+  QQuickItem* page = copyTemplate("Demo/Controls", stage().canvas());
+};
+
+TEST_F(ControlsTest, OneOfAGroupIsOnAndASilentChangeIsNotReported) {
+  frame();
+  std::vector<std::pair<std::string, bool>> heard;
+  Owner owner;
+  for (const char* name : {"small", "large", "sound"}) {
+    find<Toggle>(name).onValueChanged.add(owner, [&, name](bool isOn) { heard.emplace_back(name, isOn); });
+  }
+  tap(find<Toggle>("large"));
+  tap(find<Toggle>("large"));
+  find<Toggle>("sound").setOnSilently(true);
+  tap(find<Toggle>("sound"));
+  using Heard = std::pair<std::string, bool>;
+  EXPECT_THAT(heard, testing::ElementsAre(Heard("small", false), Heard("large", true), Heard("sound", false)));
+}
+
+TEST_F(ControlsTest, ASliderFollowsTheFingerInWholeSteps) {
+  frame();
+  auto& slider = find<Slider>("steps");
+  int deselected = 0;
+  Owner owner;
+  slider.onDeselect.add(owner, [&] { ++deselected; });
+  const QPointF middle = slider.worldPosition();
+  drag(middle, middle + QPointF(150, 0), 0.3);
+  EXPECT_EQ(slider.value(), 6);
+  drag(middle, middle + QPointF(600, 0), 0.3);
+  EXPECT_EQ(slider.value(), 7);
+  EXPECT_EQ(deselected, 2);
+}
+
+TEST_F(ControlsTest, AFieldTakesFocusAndReportsEveryChange) {
+  frame();
+  auto& field = find<InputField>("name");
+  QStringList texts;
+  Owner owner;
+  field.onChanged.add(owner, [&](const QString& text) { texts.append(text); });
+  tap(field);
+  EXPECT_TRUE(field.input->hasFocus());
+  field.setText("Rovers");
+  EXPECT_EQ(texts, QStringList{"Rovers"});
+  field.setActive(false);
+  EXPECT_FALSE(field.input->hasFocus());
+}
+
+TEST_F(ControlsTest, AnItemKeepsItsPlaceUnderAnotherParent) {
+  SceneItem turned(stage().canvas()), item(stage().canvas());
+  turned.setSize({100, 100});
+  turned.setLocalPosition({200, 50});
+  turned.setLocalScale(2);
+  item.setSize({10, 10});
+  item.setLocalPosition({-40, 30});
+  item.setSceneParent(&turned);
+  EXPECT_NEAR(item.worldPosition().x(), -40, 0.01);
+  EXPECT_NEAR(item.worldPosition().y(), 30, 0.01);
+  EXPECT_NEAR(item.localPosition().x(), -120, 0.01);
+}
+
+TEST(RichTextTest, SurvivesWrongNestingAndShowsForeignTextAsItIs) {
+  EXPECT_EQ(RichText::toHtml("<b>a<color=red>b</b>c</color>d", 20, "#ffffff"),
+            "<span style=\"font-weight:700;\">a</span><span style=\"font-weight:700;color:red;\">b</span>"
+            "<span style=\"color:red;\">c</span>d");
+  EXPECT_EQ(RichText::toHtml(RichText::plain("<b>A & B</b>"), 20, "#ffffff"), "&lt;b&gt;A &amp; B&lt;/b&gt;");
+  EXPECT_EQ(RichText::withoutTags("<sprite=4> 12 <size=+5>x</size>"), " 12 x");
+}
+
+TEST(PreferencesTest, KeepsItsValuesAndItsOwnersSecret) {
+  const QString file = qEnvironmentVariable("ZYK_DATA") + "/test.json";
+  {
+    Preferences stored(file);
+    stored.setInt("number", 5);
+    stored.setFloat("share", 0.5);
+    stored.setText("name", "Änne");
+  }
+  const Preferences again(file);
+  EXPECT_EQ(again.getInt("number"), 5);
+  EXPECT_EQ(again.getInt("name", 3), 3);
+  EXPECT_EQ(again.getText("name"), "Änne");
+  EXPECT_EQ(QFile::permissions(file) & (QFile::ReadGroup | QFile::ReadOther), QFile::Permissions());
+}
