@@ -104,7 +104,7 @@ BurgerMenuBehaviour {
 
                 slot: 5
 
-                ShirtPicture { id: shirt; x: 8; y: 20; width: 104; height: 104 }
+                ShirtPicture { id: shirt; x: 4; y: 22; width: 100; height: 100 }
             }
             MenuTile {
                 id: tournaments
@@ -121,8 +121,9 @@ BurgerMenuBehaviour {
                 icon: "icons/fans"
 
                 Row {
-                    x: 20
-                    y: 126
+                    visible: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB
+                    x: 16
+                    y: 124
 
                     Repeater {
                         model: 8
@@ -170,11 +171,11 @@ BurgerMenuBehaviour {
         y: 10
         icon: ball.visible ? "" : "icons/menu"
 
-        Picture { id: glow; x: 30; y: -22; width: 76; height: 76; sprite: "effects/glow" }
+        Picture { id: glow; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
         SceneItem {
             id: exclamation
 
-            x: 50
+            x: 44
             y: -4
             width: 32
             height: 32

@@ -39,22 +39,22 @@ MainButtonBehaviour {
         Picture {
             id: sign
 
-            x: tile.isUpright ? (tile.width - width) / 2 : 22
+            x: tile.isUpright ? (tile.width - width) / 2 : 20
             y: tile.isUpright ? 12 : (tile.height - 6 - height) / 2
-            width: tile.isUpright ? 48 : 78
+            width: tile.isUpright ? 48 : 72
             height: width
         }
         Label {
             id: words
 
-            x: tile.isUpright ? 6 : 116
+            x: tile.isUpright ? 6 : 108
             y: tile.isUpright ? 62 : 12
-            width: tile.width - x - (tile.isUpright ? 6 : 14)
+            width: tile.width - x - (tile.isUpright ? 6 : 8)
             height: tile.height - 6 - y - (tile.isUpright ? 4 : 12)
             align: tile.isUpright ? Label.Align.Center : Label.Align.Left
             wraps: true
             isTitle: true
-            fontSize: tile.isUpright ? 26 : 36
+            fontSize: tile.isUpright ? 26 : 34
             smallestFontSize: 18
         }
         AlertBadge { slot: tile.slot; x: tile.width - 32; y: -8 }

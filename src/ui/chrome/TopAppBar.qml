@@ -87,6 +87,7 @@ TopAppBarBehaviour {
     }
     BarButton { id: back; x: 1112; y: 10; icon: "icons/back" }
     BurgerMenu { id: burger }
+    TimeChecker {}
     SceneItem {
         id: blocker
 

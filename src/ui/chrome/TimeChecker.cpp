@@ -1,0 +1,72 @@
+#include "ui/chrome/TimeChecker.h"
+
+#include <optional>
+
+#include "account/DataManager.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "platform/Tween.h"
+#include "ui/chrome/Alerts.h"
+
+namespace {
+
+using Type = Alerts::AlertType;
+using DateAndTimeHelper::NewUserTimeSpan;
+
+constexpr qint64 day = 86'400;
+constexpr int youthTiers = 7;
+
+bool isShown(Type type) { return Alerts::currentAlerts.contains(type); }
+
+/// None for a text that is no moment.
+std::optional<qint64> secondsSince(const QString& moment) {
+  const QDateTime date = QDateTime::fromString(moment, Qt::ISODate);
+  if (!date.isValid()) return {};
+  return DateAndTimeHelper::TimeLapsedFromDateTimeInSeconds(date);
+}
+
+void checkStadium() {
+  const DataManager& user = DataManager::Instance();
+  if (isShown(Type::Stadium) || user.StadiumDataUpgradeInProgress || user.StadiumLevel > 1) return;
+  if (secondsSince(user.STADIUM_ALERT_TIMESTAMP).value_or(0) >= day) Alerts::ShowStadiumNotif();
+}
+
+void checkYouthAcademy() {
+  if (isShown(Type::Youth_Academy)) return;
+  for (int tier = 0; tier < youthTiers; ++tier) {
+    if (secondsSince(DataManager::YOUTH_PULL_ALERT_TIMESTAMP(tier)).value_or(-1) >= 0) {
+      return Alerts::ShowYouthAcademyNotification();
+    }
+  }
+}
+
+void checkClubStaff() {
+  if (isShown(Type::Personnel_LevelUp)) return;
+  const DataManager& user = DataManager::Instance();
+  const QString lastUnlock = user.STAFF_ALERT_TIMESTAMP;
+  bool isDue = false;
+  if (PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN)) {
+    const int wait = user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK;
+    isDue = wait != 0 && secondsSince(lastUnlock).value_or(wait - 1) >= wait;
+  } else {
+    // The first alert of a new account, within its first hour.
+    isDue = lastUnlock.isEmpty() &&
+            !DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_MINUTES_5, user.CREATED_DATE) &&
+            DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_1, user.CREATED_DATE);
+  }
+  if (isDue) Alerts::ShowStaffNotification();
+}
+
+}  // namespace
+
+void TimeChecker::onStart() {
+  RunAllChecksNow();
+  tween::every(*this, DEFAULT_TIMER_IN_SECONDS, DEFAULT_TIMER_IN_SECONDS, [this] {
+    if (isActiveInScene()) RunAllChecksNow();
+  });
+}
+
+void TimeChecker::RunAllChecksNow() {
+  checkStadium();
+  checkYouthAcademy();
+  checkClubStaff();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "platform/SceneItem.h"
+
+/// Looks every few minutes whether something has become due by the clock: a stadium never improved, a youth search
+/// that is free again, a member of staff who can learn more.
+class TimeChecker : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  static constexpr double DEFAULT_TIMER_IN_SECONDS = 300;
+
+  explicit TimeChecker(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void RunAllChecksNow();
+
+ protected:
+  void onStart() override;
+};

@@ -1,0 +1,182 @@
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "testing/Play.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TimeChecker.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using enum TutorialEvent;
+using Alert = Alerts::AlertType;
+
+/// The main menu above an open page, for an account of ten days.
+class MenuTest : public Play {
+ protected:
+  static constexpr qint64 day = 86'400;
+
+  static void SetUpTestSuite() {
+    for (const PageState state : {PageState::Page_Youth, PageState::Page_Fan_Menu}) {
+      PageConfig::AddPage({state, "DemoPage"});
+    }
+  }
+
+  void SetUp() override {
+    preferences().removeAll();
+    TutorialProgress::MarkALLEventsAsCompleted();
+    PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
+    PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED);
+    setAge(10 * day);
+    Alerts::UpdateAlerts({});
+    pages.ShowPage(PageState::Page_Youth);
+    pass(1);
+  }
+
+  void TearDown() override {
+    menu.LiveMatchNotif(false);
+    menu.CloseMenuPanel(false);
+    pass(1);
+    preferences().removeAll();
+    TutorialProgress::MarkALLEventsAsCompleted();
+  }
+
+  static void setAge(qint64 seconds) { DataManager::Instance().CREATED_DATE = gameClock().unixTime() - seconds; }
+
+  void openMenu() {
+    tap(*menu.buttonMenu);
+    pass(0.5);
+  }
+
+  PageManager& pages = PageManager::Instance();
+  BurgerMenu& menu = *pages.burgerMenu;
+};
+
+TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
+  openMenu();
+  ASSERT_TRUE(menu.MenuIsOpen());
+  EXPECT_TRUE(PageManager::IsSlidingBlocked());
+  tap(*menu.buttonMenuFans);
+  pass(1);
+  EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
+  EXPECT_FALSE(menu.menuPanel->isActive());
+  EXPECT_FALSE(PageManager::IsSlidingBlocked());
+
+  openMenu();
+  drag({200, 0}, {210, 0}, 0.5);  // too slow
+  EXPECT_TRUE(menu.MenuIsOpen());
+  drag({0, 0}, {400, 0}, 0.3);
+  EXPECT_FALSE(menu.MenuIsOpen());
+  pass(0.5);
+  openMenu();
+  tap({-500, -100});
+  EXPECT_FALSE(menu.MenuIsOpen());
+}
+
+TEST_F(MenuTest, AScreenStillToComeSaysSo) {
+  openMenu();
+  tap(*menu.buttonMenuTransfer);
+  pass(1);
+  EXPECT_EQ(pages.CurrentPageState, PageState::Page_Youth);
+  EXPECT_TRUE(Modal::Instance().IsVisible());
+  Modal::Instance().Reset();
+}
+
+TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {
+  TutorialProgress::MarkEventAsUncompleted(FIRST_MATCH_DONE);
+  openMenu();
+  EXPECT_TRUE(menu.fanClubWeb->isActive());
+  tap(*menu.buttonMenuFans);
+  pass(0.5);
+  EXPECT_TRUE(menu.MenuIsOpen());
+  menu.CloseMenuPanel(false);
+  pass(0.5);
+
+  for (const TutorialEvent lesson : {TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_LONGPRESS_TUTORIAL_B, RETENTION_DAY1_ISON}) {
+    TutorialProgress::MarkEventAsUncompleted(lesson);
+  }
+  openMenu();
+  EXPECT_TRUE(menu.tutorialArrow->isActive());
+  EXPECT_TRUE(menu.buttonMenuTactics->IsInteractable());
+  EXPECT_FALSE(menu.buttonMenuSquad->IsInteractable());
+}
+
+TEST_F(MenuTest, BadgesShowWhatTheServerReports) {
+  EXPECT_FALSE(menu.exclamationMark->isActive());
+  Alerts::UpdateAlerts({{"cashinject", 1}, {"shop3", 1}, {"inbox", 0}, {"tactics", 2}, {"unheard_of", 1}});
+  EXPECT_EQ(Alerts::currentAlerts, (std::set{Alert::CashInject, Alert::Shop}));
+  EXPECT_FALSE(menu.exclamationMark->isActive()) << "these two have their badges in sight";
+
+  Alerts::UpdateAlerts({{"sponsor", 1}, {"stadium", 1}});
+  EXPECT_TRUE(menu.exclamationMark->isActive());
+  Alerts::HideStadiumNotif();
+  EXPECT_TRUE(Alerts::IsAt(Alerts::ClubSlot));
+  Alerts::UpdateAlerts({{"sponsor", 0}});
+  EXPECT_FALSE(Alerts::IsAt(Alerts::ClubSlot));
+  EXPECT_FALSE(menu.exclamationMark->isActive());
+}
+
+TEST_F(MenuTest, TutorialAndAgeAddAlertsOfTheirOwn) {
+  TutorialProgress::MarkEventAsUncompleted(MINIGAME_EASYSCORE3);
+  setAge(5 * day);
+  Alerts::UpdateAlerts({{"training_camp", 1}});
+  EXPECT_FALSE(Alerts::currentAlerts.contains(Alert::TrainingCamp));
+  setAge(6 * day);
+  Alerts::UpdateAlerts({{"training_camp", 1}});
+  EXPECT_TRUE(Alerts::currentAlerts.contains(Alert::TrainingCamp));
+
+  TutorialProgress::MarkEventAsUncompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+  Alerts::UpdateAlerts(Json::object());
+  EXPECT_FALSE(Alerts::currentAlerts.contains(Alert::Transfer));
+  Alerts::UpdateAlerts({{"anything", 0}});
+  EXPECT_TRUE(Alerts::currentAlerts.contains(Alert::Transfer));
+  Alerts::HideTransferNotif();
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));
+  EXPECT_FALSE(Alerts::currentAlerts.contains(Alert::Transfer));
+
+  for (const TutorialEvent event :
+       {SQUAD_CHECK_SELLPLAYER_EVENT, SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD, SQUAD_CHECK_SELLPLAYER_NOTIF}) {
+    TutorialProgress::MarkEventAsUncompleted(event);
+  }
+  for (const auto& [age, isShown] : {std::pair(0.5, false), std::pair(2.0, true), std::pair(73.0, false)}) {
+    setAge(qint64(age * 3600));
+    Alerts::UpdateAlerts({});
+    EXPECT_EQ(Alerts::currentAlerts.contains(Alert::Squad), isShown) << age << " hours";
+  }
+}
+
+TEST_F(MenuTest, TheClockAddsAlerts) {
+  DataManager& user = DataManager::Instance();
+  TimeChecker checker;
+  const auto ago = [](qint64 seconds) { return gameClock().utcNow().addSecs(-seconds).toString(Qt::ISODate); };
+  user.StadiumLevel = 1;
+  user.STADIUM_ALERT_TIMESTAMP = ago(day - 60);
+  user.SetYouthPullAlertTimeStamp("no date", 0);
+  user.SetYouthPullAlertTimeStamp(ago(-60), 3);
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN);
+  user.STAFF_ALERT_TIMESTAMP = ago(100);
+  user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = 160;
+  checker.RunAllChecksNow();
+  EXPECT_TRUE(Alerts::currentAlerts.empty());
+
+  gameClock().setWallTime(gameClock().utcNow().addSecs(61));
+  checker.RunAllChecksNow();
+  EXPECT_EQ(Alerts::currentAlerts, (std::set{Alert::Stadium, Alert::Youth_Academy, Alert::Personnel_LevelUp}));
+}
+
+TEST_F(MenuTest, ListsTheMatchesThatAreBeingPlayed) {
+  const Json match = {{"match_id", 7},
+                      {"names", {{"home", {{"name_short", "Thorn<b>field"}}}, {"away", {{"name_short", "Foo"}}}}}};
+  menu.LiveMatchNotif(true, {match, match});
+  EXPECT_TRUE(menu.spinningBallIcon->isActive());
+  openMenu();
+  pass(0.5);
+  ASSERT_EQ(menu.liveMatchScroller->scroller->GetNumberOfCells(), 3);
+  auto* cell = qobject_cast<TopBarLiveMatchesCellView*>(menu.liveMatchScroller->scroller->CellViewAt(1));
+  ASSERT_TRUE(cell);
+  EXPECT_EQ(cell->labelA->shownText(), "THO");
+  EXPECT_EQ(cell->labelB->shownText(), "Foo");
+
+  menu.TurnLiveMatchOff();
+  EXPECT_FALSE(menu.spinningBallIcon->isActive());
+}
