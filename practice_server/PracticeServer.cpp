@@ -2,10 +2,18 @@
 
 #include <stdexcept>
 
-#include "practice_server/Router.h"
+#include "practice_server/LiveFeed.h"
+#include "practice_server/Matches.h"
 
 PracticeServer::PracticeServer(Options options) : world_(std::make_unique<World>(options.seed, options.file)) {
-  const auto router = std::make_shared<Router>(*world_);
+  feed_ = new LiveFeed(options.matchSpeed, [this](qint64 id, const Json& clubs, const MatchSimulation& simulation) {
+    const std::scoped_lock lock(mutex_);
+    const Json result = Matches::settle(*world_, Matches::find(*world_, QString::number(id)), clubs, simulation);
+    world_->save();
+    return result;
+  });
+  liveAddress_ = feed_->address();
+  const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
 
   auto* server = new HttpServer([this](const Request& request) { return answer(request); });
@@ -13,8 +21,10 @@ PracticeServer::PracticeServer(Options options) : world_(std::make_unique<World>
     throw std::runtime_error("the practice server cannot listen: " + server->errorString().toStdString());
   }
   address_ = QStringLiteral("http://127.0.0.1:%1").arg(server->serverPort());
-  server->moveToThread(&thread_);
-  QObject::connect(&thread_, &QThread::finished, server, &QObject::deleteLater);
+  for (QObject* one : std::initializer_list<QObject*>{server, feed_}) {
+    one->moveToThread(&thread_);
+    QObject::connect(&thread_, &QThread::finished, one, &QObject::deleteLater);
+  }
   thread_.start();
 }
 
@@ -46,6 +56,11 @@ std::vector<Request> PracticeServer::requests(const QString& path) const {
     if (request.path.endsWith("/" + path)) found.push_back(request);
   }
   return found;
+}
+
+void PracticeServer::cutLive() {
+  QMetaObject::invokeMethod(
+      feed_, [this] { feed_->cut(); }, Qt::BlockingQueuedConnection);
 }
 
 void PracticeServer::change(const std::function<void(World&)>& change) {

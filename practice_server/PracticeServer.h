@@ -8,6 +8,7 @@
 
 #include "practice_server/Http.h"
 
+class LiveFeed;
 class World;
 
 /// The small game server on a thread of its own, on this machine only.
@@ -17,6 +18,7 @@ class PracticeServer {
     quint16 port = 0;   // 0 takes a free one
     QString file = {};  // the world's; without one it is forgotten at the end
     unsigned seed = 1;
+    double matchSpeed = 1;  // at 500 a live match takes about a second
   };
 
   explicit PracticeServer(Options options);
@@ -24,6 +26,10 @@ class PracticeServer {
 
   /// Such as "http://127.0.0.1:40123".
   QString address() const { return address_; }
+  /// Where live matches are told, such as "ws://127.0.0.1:40124".
+  QString liveAddress() const { return liveAddress_; }
+  /// Ends the connections of all who watch a match.
+  void cutLive();
 
   /// Answers the next requests to a path like this instead.
   void fail(const QString& path, Answer answer, int times = 1);
@@ -41,7 +47,8 @@ class PracticeServer {
   Answer answer(const Request& request);
 
   QThread thread_;
-  QString address_;
+  QString address_, liveAddress_;
+  LiveFeed* feed_ = nullptr;  // lives on the thread and ends with it
   mutable std::mutex mutex_;
   std::unique_ptr<World> world_;
   std::function<Answer(const Request&)> route_;

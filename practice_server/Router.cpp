@@ -10,15 +10,17 @@ Answer json(const Json& reply, int status = 200) {
 
 }  // namespace
 
-Router::Router(World& world) : world_(world) {
-  for (const Endpoints& some : {accountEndpoints(), homeEndpoints(), shopEndpoints()})
+Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
+  for (const Endpoints& some : {accountEndpoints(), homeEndpoints(), matchEndpoints(feed), shopEndpoints()})
     endpoints_.insert(some.begin(), some.end());
 }
 
 Json Router::userBlock(Json& user) {
   return {{"cash", world_.clubOf(user)["cash"]},
           {"credits", user["credits"]},
-          {"notifications", {{"live_matches", Json::array()}, {"menu", user.value("menu", Json::object())}}}};
+          {"notifications",
+           {{"live_matches", liveMatchesOf(feed_, world_.clubOf(user)["id"])},
+            {"menu", user.value("menu", Json::object())}}}};
 }
 
 Answer Router::answer(const Request& request) {
@@ -41,6 +43,7 @@ Answer Router::answer(const Request& request) {
     reply["data"] = endpoint->second(world_, user ? *user : nobody, request);
   } catch (const Error& error) {
     reply = {{"error", error.code}};
+    if (!error.data.is_null()) reply["data"] = error.data;
   }
   if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
   world_.save();

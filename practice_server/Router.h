@@ -5,6 +5,8 @@
 
 #include "practice_server/World.h"
 
+class LiveFeed;
+
 /// Which function answers which path. To add an endpoint, write one short function in the file of its feature and name
 /// it in that file's list:
 ///
@@ -13,6 +15,7 @@
 /// What it returns is the reply's "data". To refuse, throw an Error with the code that the client knows.
 struct Error {
   std::string code;
+  Json data = {};  // told all the same
 };
 
 using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
@@ -20,17 +23,22 @@ using Endpoints = std::map<QString, Endpoint>;
 
 Endpoints accountEndpoints();
 Endpoints homeEndpoints();
+Endpoints matchEndpoints(LiveFeed& feed);
 Endpoints shopEndpoints();
+
+/// The matches that a club is playing, as every reply tells of them.
+Json liveMatchesOf(LiveFeed& feed, qint64 club);
 
 /// Answers as the game server does: "data" or "error", and in every reply how the user stands.
 class Router {
  public:
-  explicit Router(World& world);
+  Router(World& world, LiveFeed& feed);
   Answer answer(const Request& request);
 
  private:
   Json userBlock(Json& user);
 
   World& world_;
+  LiveFeed& feed_;
   Endpoints endpoints_;
 };

@@ -80,15 +80,17 @@ World::World(unsigned seed, QString file) : file_(std::move(file)), random_(seed
   QFile saved(file_);
   if (!file_.isEmpty() && saved.open(QIODevice::ReadOnly)) {
     data_ = Json::parse(saved.readAll().toStdString(), nullptr, false);
-    if (data_.is_object()) return;
-    qCritical("the world's file cannot be read; a new world is made");
+    if (!data_.is_object()) qCritical("the world's file cannot be read; a new world is made");
   }
-  make();
+  if (!data_.is_object()) make();
+  // All sections are there from the start: a new member of an object moves the others, and references to them die.
+  for (const char* section : {"users", "squads", "matches"}) {
+    if (!data_.contains(section)) data_[section] = Json::object();
+  }
 }
 
 void World::make() {
   data_ = Json::object();
-  data_["users"] = Json::object();
   for (int i = 0; i < clubsInLeague; ++i) data_["clubs"].push_back(makeClub(*this, i));
   save();
 }

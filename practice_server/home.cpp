@@ -1,6 +1,6 @@
 // The manager's hub: the next match, fixtures and the quests of the day.
 
-#include "practice_server/Router.h"
+#include "practice_server/Matches.h"
 
 namespace {
 
@@ -36,37 +36,37 @@ Json takeQuest(Json& user, const Request& request) {
   throw Error{"quest_not_found"};
 }
 
-/// The user's matches of the season: one in the past of each pair, one to come.
+/// The user's matches around the next one.
 Json fixtures(World& world, Json& user) {
   Json all = Json::array();
-  const int own = user["club"];
-  for (int round = 0; round < 8; ++round) {
-    const int other = (own + 1 + round) % int(world.clubs().size());
-    const bool isHome = round % 2 == 0;
-    const bool isPlayed = round < 5;
-    Json match{{"id", 9'000'000'000 + round},
-               {"match_id", 9'500'000'000 + round},
-               {"match_type_text", round == 3 ? "c" : "l"},
-               {"match_type_text_long", round == 3 ? "cup" : "league"},
-               {"match_time", now() + (round - 5) * 86400 + toKickOff},
-               {"season", 4},
-               {"show_score", isPlayed},
-               {"play_info", {{"play_now", round == 5}, {"is_live", false}}},
-               {"home_team_info", teamInfo(world.clubs()[isHome ? own : other])},
-               {"away_team_info", teamInfo(world.clubs()[isHome ? other : own])}};
-    match["home_team_id"] = match["home_team_info"]["id"];
-    match["away_team_id"] = match["away_team_info"]["id"];
+  const int next = Matches::currentRound(world, user);
+  for (int round = next - 5; round < next + 3; ++round) {
+    const Json& match = Matches::leagueRound(world, user, round);
+    const bool isPlayed = Matches::isPlayed(match);
+    Json fixture{{"id", match["id"]},
+                 {"match_id", match["id"]},
+                 {"match_type_text", match["type"]},
+                 {"match_type_text_long", "league"},
+                 {"match_time", match["time"]},
+                 {"season", 4},
+                 {"show_score", isPlayed},
+                 {"play_info", {{"play_now", round == next}, {"is_live", false}}},
+                 {"home_team_info", teamInfo(world.clubs()[match["home"].get<int>()])},
+                 {"away_team_info", teamInfo(world.clubs()[match["away"].get<int>()])}};
+    fixture["home_team_id"] = fixture["home_team_info"]["id"];
+    fixture["away_team_id"] = fixture["away_team_info"]["id"];
     if (isPlayed) {
-      match["home_score"] = (own + round * 3) % 4;
-      match["away_score"] = (own + round * 5) % 3;
+      fixture["home_score"] = match["home_score"];
+      fixture["away_score"] = match["away_score"];
     }
-    all.push_back(std::move(match));
+    all.push_back(std::move(fixture));
   }
   return all;
 }
 
 Json managerHub(World& world, Json& user, const Request&) {
-  const Json& rival = world.clubs()[(user["club"].get<int>() + 6) % int(world.clubs().size())];
+  const Json next = Matches::leagueRound(world, user, Matches::currentRound(world, user));
+  const Json& rival = world.clubs()[next[next["home"] == user["club"] ? "away" : "home"].get<int>()];
   return {{"league_status", "entered"},
           {"to_next_quest", 3 * 3600},
           {"quests", quests(user)},

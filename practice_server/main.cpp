@@ -11,11 +11,13 @@ int main(int argc, char** argv) {
   arguments.addHelpOption();
   arguments.addOptions({{"port", "Where to listen; a free port without it.", "PORT", "0"},
                         {"data", "Where the world is kept.", "FILE", "practice_world.json"},
-                        {"seed", "Makes another world.", "NUMBER", "1"}});
+                        {"seed", "Makes another world.", "NUMBER", "1"},
+                        {"match-speed", "Plays live matches so many times faster.", "TIMES", "1"}});
   arguments.process(application);
 
-  const PracticeServer server(
-      {quint16(arguments.value("port").toUInt()), arguments.value("data"), arguments.value("seed").toUInt()});
+  const PracticeServer server({quint16(arguments.value("port").toUInt()), arguments.value("data"),
+                               arguments.value("seed").toUInt(),
+                               std::max(0.01, arguments.value("match-speed").toDouble())});
   std::printf("%s\n", qPrintable(server.address()));
   std::fflush(stdout);
   return application.exec();
