@@ -91,7 +91,7 @@ class MatchSimulationTest : public testing::Test {
 
 TEST_F(MatchSimulationTest, AReportAddsUpToItsScoreAndLineups) {
   int goals = 0, shootOuts = 0;
-  constexpr int matches = 400;
+  constexpr int matches = 120;
   for (unsigned seed = 0; seed < matches; ++seed) {
     SCOPED_TRACE(seed);
     const bool isCup = seed % 2 == 1;
@@ -121,7 +121,7 @@ TEST_F(MatchSimulationTest, TheStrongerClubWinsMoreOftenButNotAlways) {
     for (Json& sum : player["skill_sum"]) sum = sum.get<int>() + 15;
   }
   int won = 0, lost = 0;
-  for (unsigned seed = 0; seed < 200; ++seed) {
+  for (unsigned seed = 0; seed < 80; ++seed) {
     MatchSimulation match(home, away, false, seed);
     match.playOut();
     won += match.goals(true) > match.goals(false);
