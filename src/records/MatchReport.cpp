@@ -4,12 +4,12 @@
 
 namespace Zarvo {
 
-static constexpr std::pair<const char*, MatchReport::Minutes MatchReport::*> phases[] = {
-    {"half1", &MatchReport::half1},
-    {"half2", &MatchReport::half2},
-    {"extra_half1", &MatchReport::extra1},
-    {"extra_half2", &MatchReport::extra2},
-    {"penalties", &MatchReport::penalties}};
+const std::array<std::pair<const char*, MatchReport::Minutes MatchReport::*>, 5> MatchReport::phases{
+    {{"half1", &MatchReport::half1},
+     {"half2", &MatchReport::half2},
+     {"extra_half1", &MatchReport::extra1},
+     {"extra_half2", &MatchReport::extra2},
+     {"penalties", &MatchReport::penalties}}};
 
 static void read(const Json& json, MatchReport::MatchText& text) {
   const Members member(json);
@@ -138,7 +138,7 @@ static void read(const Json& json, MatchReport::Minutes& minutes) {
 
 void read(const Json& json, MatchReport& report) {
   const Members member(json);
-  for (const auto& [key, minutes] : phases) member(key, report.*minutes);
+  for (const auto& [key, minutes] : MatchReport::phases) member(key, report.*minutes);
   if (qint64 winner = 0; member("nomatch", winner)) {
     report.forfeit = {winner};
     member("home_score", report.forfeit->home_score);

@@ -91,6 +91,8 @@ struct MatchReport {
 
   // Added time of the first half goes past 45; the second half starts at 46 all the same.
   Minutes half1, half2, extra1, extra2, penalties;
+  /// Their names in JSON, in the order of play.
+  static const std::array<std::pair<const char*, Minutes MatchReport::*>, 5> phases;
   std::optional<Forfeit> forfeit;
 
   /// A value that makes no sense is an error, except in a clip: its text goes without.

@@ -10,11 +10,6 @@
 
 namespace OrvaneConnection {
 
-LiveMatchConnection& LiveMatchConnection::Instance() {
-  static LiveMatchConnection instance;
-  return instance;
-}
-
 LiveMatchConnection& LiveMatchConnection::Init(const QString& appId, const QString& address) {
   address_ = (address.isEmpty() ? Config::setting("LIVE_MATCH_URL") : address) + "/" + appId;
   return *this;

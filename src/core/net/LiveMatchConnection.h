@@ -20,7 +20,6 @@ Q_ENUM_NS(ConnectionState)
 /// an open connection that breaks is reported and left to whoever needs it.
 class LiveMatchConnection : public Owner {
  public:
-  static LiveMatchConnection& Instance();
   ~LiveMatchConnection() { delete socket_; }
 
   /// Without an address it is the usual server's.

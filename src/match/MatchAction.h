@@ -1,0 +1,66 @@
+#pragma once
+
+#include "records/Match.h"
+
+enum class MatchRunningType { LIVEMATCH, RELIVE, POSTMATCH, TUTORIALMATCH };
+
+/// What appears over the pitch with a line of commentary.
+enum class MatchEffect {
+  NONE,
+  GOAL,
+  SUBSTITUTION,
+  PENALTYGIVEN,
+  PENALTYMISS,
+  INJURY,
+  YELLOW,
+  YELLOWRED,
+  RED,
+  REFBLOW,
+  ADDEDMINUTES,
+  LIVEORDER,
+  BOOSTER,
+  SHOTON,
+  SHOTOFF,
+  TACTICSCHANGE,
+  HALFTIME
+};
+
+/// One line of commentary with all that is shown to it.
+struct MatchAction {
+  QString text;     // with placeholders, see MatchController::FormatMatchText
+  QString fieldhl;  // part of the pitch to light up
+  MatchEffect effect = MatchEffect::NONE;
+  const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // whom the effect shows; they belong to the match
+  qint64 team = 0;                                        // the club that the line is about
+  qint64 actionClub = 0;                                  // the club whose event it is
+  QString actionType;                                     // "a": about that club, "d": about the other one
+  bool refText = false;
+  bool boost = false;
+  int min = 0;  // how long a booster lasts
+  Zarvo::MatchBooster boosterType = Zarvo::MatchBooster::NONE;
+  Zarvo::MatchReport::MatchVideo vid;
+  int indexer = 0;  // place among the clips of its minute, set by who shows them
+};
+
+using MatchActions = std::vector<MatchAction>;
+
+/// The lines that tell an event.
+MatchActions actionsOf(const Zarvo::MatchReport::MinuteEvent& event, int minute, Zarvo::Match& match);
+
+/// The clips before kick-off.
+std::vector<MatchActions> introActions(const Zarvo::MatchClub& home, const Zarvo::MatchClub& away);
+
+/// How long each line stays.
+struct MatchPace {
+  MatchRunningType runningType = MatchRunningType::LIVEMATCH;
+  int speed = 2;            // of a replay, 1 to 3; at 4 clips are shown
+  bool showsClips = false;  // effects take as long as their clips
+  Zarvo::Match::MatchSettings settings;
+
+  double secondsOf(MatchEffect effect, bool hasText) const;
+  /// A line of a replay without an effect.
+  double secondsOfReplayedLine() const { return double(replayFactor()) * settings.reliveTimes.baseValue / 1000; }
+
+ private:
+  float replayFactor() const;
+};

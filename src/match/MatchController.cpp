@@ -1,0 +1,180 @@
+#include "match/MatchController.h"
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "match/MatchDescription.h"
+#include "platform/FrameLoop.h"
+#include "platform/Preferences.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+using LocalizeHelper::Get;
+
+MatchController::~MatchController() {
+  const bool wasLeft = !matchStats.empty() && !_matchEnded;
+  if (wasLeft) SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
+}
+
+void MatchController::SetMatch(qint64 thisMatchId) {
+  matchId = thisMatchId;
+  GetMatch();
+}
+
+void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
+  matchId = thisMatchId;
+  OnGetMatchSuccess(reply);
+}
+
+void MatchController::GetMatch() {
+  APICallManager::Instance().Post({{"match_id", QString::number(matchId)}}, "match/get-match-info",
+                                  {*this, [this](const Json& reply) { OnGetMatchSuccess(reply); }});
+}
+
+void MatchController::PlayMatch() {
+  APICallManager::Instance().Post({{"match_id", QString::number(matchId)}}, "match/play-match-live",
+                                  {*this, [this](const Json& reply) { OnPlayMatchSuccess(reply); }});
+}
+
+QString MatchController::errorOf(const Json& reply) {
+  if (!CheckIfJTokenExists(reply, "error")) {
+    loadAPICallReturned = true;
+    return {};
+  }
+  QString error;
+  read(reply["error"], error);
+  if (error != "match_live_server_not_available") return error;
+  nodeErrorPopped_ = true;
+  OnNodeError.raise();
+  return {};
+}
+
+void MatchController::readFlags(const Json& data) {
+  const Members member(data);
+  member("is_live", isLive_);
+  member("can_skip", canSkip);
+  member("block_skip_on_action", blockSkipOnAction);
+}
+
+void MatchController::refuse() { OnErrorMessage.raise(Get("Game/Error/Match could not be found"), true); }
+
+void MatchController::OnGetMatchSuccess(const Json& reply) {
+  if (!errorOf(reply).isEmpty()) refuse();
+  if (!CheckIfJTokenExists(reply, "data")) return;
+  const Json& data = reply["data"];
+  const Members member(data);
+  Json tournament;
+  member("match_type", matchType);
+  member("tournament_info", tournament);
+  matchTypeAndDescription = isTut ? describeTutorialMatch() : describeMatch(matchType, tournament);
+
+  if (!CheckIfJTokenExists(data, "match")) {
+    // The server has yet to start it.
+    member("play_now", playNow_);
+    member("play_in", playIn_);
+    return PlayMatch();
+  }
+  readFlags(data);
+  load(data["match"], true);
+}
+
+void MatchController::OnPlayMatchSuccess(const Json& reply) {
+  if (errorOf(reply) == "another_match_live") {
+    return OnErrorMessage.raise(Get("Matches/livematch_failtostart"), false);
+  }
+  if (!CheckIfJTokenExists(reply, "data")) return;
+  const Json& data = reply["data"];
+  const Members member(data);
+  readFlags(data);
+  member("postmatch", postMatchData);
+  if (!CheckIfJTokenExists(data, "match")) return;
+
+  matchData_ = data["match"];
+  match = Zarvo::Match::MatchFromToken(matchData_);
+  if (!match.IsComplete()) return refuse();
+  homeTeamId = match.clubs.home.id;
+  awayTeamId = match.clubs.away.id;
+  if (playNow_)
+    OnMatchAvailable.raise(match.clubs.home, match.clubs.away);
+  else
+    OnFinaleWait.raise(match.clubs.home, match.clubs.away, playIn_);
+}
+
+void MatchController::load(const Json& json, bool skipIntro) {
+  Zarvo::Match loaded = Zarvo::Match::MatchFromToken(json);
+  if (!loaded.IsComplete()) return refuse();
+  begin(std::move(loaded), DataManager::Instance().CLUBID);
+  homeTeamId = match.clubs.home.id;
+  awayTeamId = match.clubs.away.id;
+  liveClipsOnFromServer = match.settings->liveClipsOn;
+  chooseRunningType();
+  if (!forfeit) {
+    if (!isTut) ShowCustomLoadingSpinner(true);
+    start(skipIntro);
+  }
+  announce(skipIntro);
+}
+
+void MatchController::chooseRunningType() {
+  if (isLive_) {
+    matchRunningType = MatchRunningType::LIVEMATCH;
+    useMatchSequence = liveClipsOnFromServer;
+    return;
+  }
+  matchRunningType = isTut ? MatchRunningType::TUTORIALMATCH : MatchRunningType::RELIVE;
+  if (isTut) return;
+
+  actionSpeedSetting = preferences().getInt(PREF_ACTION_SPEED, 2);
+  useMatchSequence = actionSpeedSetting == 4;
+  startSpeedChange();
+  if (const auto& result = match.report.forfeit) {
+    forfeit = true;
+    forfeitWinner = result->winner;
+    homeForfeitScore = result->home_score;
+    awayForfeitScore = result->away_score;
+    OnMatchStart.raise();
+  }
+  if (!nodeErrorPopped_) (forfeit ? OnForfeit : OnRelive).raise();
+}
+
+static bool isTutorialUnderWay() { return preferences().getInt(MatchController::PLAYER_PREF_TUT_MATCH_TIME) > 2; }
+
+void MatchController::start(bool skipIntro) {
+  SoundManager& sound = SoundManager::Instance();
+  Pause();
+  if (matchRunningType == MatchRunningType::LIVEMATCH) connectToFeed();
+  if (isTut && useMatchSequence && !isTutorialUnderWay()) return;  // its first scripted moment begins it
+  if (isTut ? !isTutorialUnderWay() : !skipIntro) return frameLoop().start(*this, kickOff());
+
+  OnMatchStart.raise();
+  sound.FadeOutMusic(3);
+  sound.soundConfig.matchBackgroundAtmosphere.Play();
+}
+
+Routine MatchController::kickOff() {
+  SoundManager& sound = SoundManager::Instance();
+  sound.FadeOutMusic(3);
+  co_await seconds(3);
+  OnMatchStart.raise();
+  if (!useMatchSequence) sound.soundConfig.matchKickOffWhistle.Play();  // clips have their own
+  sound.soundConfig.matchBackgroundAtmosphere.Play();
+}
+
+void MatchController::announce(bool skipIntro) {
+  const Zarvo::MatchClub &home = match.clubs.home, &away = match.clubs.away;
+  if (isTut) return (isTutorialUnderWay() ? OnMatchLoadSkipAnim : OnMatchAvailable).raise(home, away);
+  tacticsLocked = true;
+  (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise(home, away);
+}
+
+void MatchController::ShowCustomLoadingSpinner(bool show) {
+  if (std::exchange(isPreparing_, show) != show) OnPreparingMatch.raise(show);
+}
+
+void MatchController::RunMatchEnd() {
+  OnWaitingForBroadcast.raise(false);
+  OnConnectionLost.raise(false);
+  MatchPlayback::RunMatchEnd();
+  if (_con) _con->Close();
+}

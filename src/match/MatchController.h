@@ -1,0 +1,126 @@
+#pragma once
+
+#include "core/net/LiveMatchConnection.h"
+#include "match/MatchPlayback.h"
+
+/// The match of the match page: loads it from the game server and plays it back, live as the server tells it or from
+/// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.
+class MatchController : public MatchPlayback {
+ public:
+  /// Why the rest of a live match cannot be skipped.
+  enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
+
+  static constexpr auto PLAYER_PREF_TUT_MATCH_TIME = "MATCH_TUTORIAL_TIME";
+  static constexpr double reloadTime = 20;  // seconds without an answer, after which the page loads the match again
+
+  ~MatchController() override;
+
+  void SetMatch(qint64 thisMatchId);
+  /// With the get-match-info reply that the page was opened with.
+  void SetMatch(const Json& reply, qint64 thisMatchId);
+  /// Starts the match that OnMatchAvailable has announced.
+  void SetMatchData() { load(matchData_, false); }
+
+  void SkipdMatch();
+  void ShowCustomLoadingSpinner(bool show);
+  /// The sounds of a clip, at the clip's volume, when it has come to them.
+  void PlayMatchClipSound1(const QString& clip, double volume, qint64 actingClub);
+  void PlayMatchClipSound2(const QString& clip, double volume);
+  /// For whoever notices that the device has no network.
+  void OnDeviceNetworkDisconnect();
+  /// Everything that the live server tells, one message a frame.
+  void LiveConnectionOnMessage(const Json& message);
+
+  qint64 matchId = 0;
+  QString matchType;  // the server's code: "l", "c", "cl", "clf", "clknl", "fl", "f", "ld", "wt" or "wt2"
+  QString matchTypeAndDescription;
+  qint64 homeTeamId = 0, awayTeamId = 0;
+  bool isTut = false;
+  bool canSkip = false;
+  bool blockSkipOnAction = false;
+  bool liveClipsOnFromServer = false;
+  std::optional<Zarvo::PostMatch> postMatchData;
+
+  bool forfeit = false;  // nobody played; the score is given
+  qint64 forfeitWinner = 0;
+  int homeForfeitScore = 0, awayForfeitScore = 0;
+
+  // Changes to the own team during a live match.
+  bool tacticsLocked = false;  // by the controller and by the screens, until the next live message
+  bool tacticsModalOpen = false;
+  bool movesDepleted = false;
+  bool TutorialSubsDisabled = false;
+  bool boostPending = false;
+  bool cancelBoost = false;
+
+  // What the page watches to notice that loading has got stuck.
+  bool loadAPICallReturned = false;
+  bool webSocketConnectedAndSubscribed = false;
+  QString loadWSSubscribeReceied;
+  std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match until its end
+
+  // Lengths of live minutes, for the timer panel, which clears the flags.
+  int newMinReceived = 0;
+  bool newMinReceivedFromServer = false;
+  int MinMilliseconds = 0;
+  bool MinMillisecondsStart = false;
+
+  using Clubs = Event<const Zarvo::MatchClub&, const Zarvo::MatchClub&>;
+  Clubs OnMatchAvailable;
+  Event<const Zarvo::MatchClub&, const Zarvo::MatchClub&, qint64> OnFinaleWait;  // with the seconds until kick-off
+  Clubs OnMatchLoad;                                                             // begins with the opening animation
+  Clubs OnMatchLoadSkipAnim;
+  Event<> OnRelive;
+  Event<> OnForfeit;
+  Event<> OnNodeError;  // the live server cannot be reached by the game server
+  Event<MatchSkip> OnLiveActionError;
+  Event<bool, bool> OnCheckPlayersOnline;  // home, away
+  Event<const QString&> OnMatchTextShow;   // in place of a line of commentary
+  Event<int> OnMatchSlideCatchup;          // with the number of minutes played so far
+  // For the tutorial match.
+  Event<> OnContinue;
+  Event<> OnShowTacticsButtonForTutorial;
+  Event<bool> OnHideTutorialOverlay;
+
+  // What the page is to show or, with false, to hide.
+  Event<bool> OnPreparingMatch;
+  Event<bool> OnWaitingForBroadcast;
+  Event<bool> OnConnectionLost;
+  /// A text, and whether the match cannot be shown at all.
+  Event<const QString&, bool> OnErrorMessage;
+
+ protected:
+  void OnGetMatchSuccess(const Json& reply);
+  void advance() override;
+  void RunMatchEnd() override;
+
+ private:
+  void GetMatch();
+  void PlayMatch();
+  void OnPlayMatchSuccess(const Json& reply);
+  /// What the server says went wrong; that the live server is down is told at once.
+  QString errorOf(const Json& reply);
+  void readFlags(const Json& data);
+  void refuse();
+
+  void load(const Json& json, bool skipIntro);
+  void chooseRunningType();
+  void start(bool skipIntro);
+  void announce(bool skipIntro);
+  Routine kickOff();
+
+  void connectToFeed();
+  void apply(const Json& message);
+  void applyCatchUp(const Json& message);
+  void applyMinute(const Json& message);
+  void readPostMatch(const Json& message);
+
+  Json matchData_;
+  bool isLive_ = false;
+  bool playNow_ = false;
+  qint64 playIn_ = 0;
+  bool nodeErrorPopped_ = false;
+  bool isPreparing_ = false;
+  bool homeOnline_ = false, awayOnline_ = false;
+  std::deque<Json> liveStack_;
+};

@@ -1,0 +1,133 @@
+// A match that is being played: what the live server tells of it, and the connection to there.
+
+#include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "core/util/LocalizeHelper.h"
+#include "match/MatchController.h"
+#include "platform/Guard.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+void MatchController::connectToFeed() {
+  if (!_con) {
+    _con = std::make_unique<OrvaneConnection::LiveMatchConnection>();
+    _con->Init(Config::LIVE_MATCH_APP_ID(), match.settings->nodeURL);
+    _con->OnOpen.add(*this, [this] {
+      const DataManager& user = DataManager::Instance();
+      _con->Subscribe(QString::number(matchId), QString::number(user.CLUBID), user.LANGUAGE);
+    });
+    _con->OnSubscribe.add(*this, [this](const QString& subscribed) {
+      loadWSSubscribeReceied = subscribed;
+      webSocketConnectedAndSubscribed = true;
+    });
+    _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
+    _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
+  }
+  _con->Connect();
+}
+
+void MatchController::OnDeviceNetworkDisconnect() {
+  if (matchRunningType != MatchRunningType::LIVEMATCH || !matchActive) return;
+  tacticsLocked = true;
+  _con->Close();
+  OnConnectionLost.raise(true);
+}
+
+void MatchController::LiveConnectionOnMessage(const Json& message) {
+  liveStack_.push_back(message);
+  newMinReceivedFromServer = true;
+}
+
+void MatchController::advance() {
+  if (forfeit) return;
+  if (matchRunningType != MatchRunningType::LIVEMATCH) {
+    ShowCustomLoadingSpinner(false);
+    return MatchPlayback::advance();
+  }
+  if (!useMatchSequence) textShown = true;  // a live match waits for nobody
+  if (liveStack_.empty()) return;
+  const Json message = std::move(liveStack_.front());
+  liveStack_.pop_front();
+  apply(message);
+}
+
+/// A message may tell several things at once.
+void MatchController::apply(const Json& message) {
+  const Members member(message);
+  member("min_total", newMinReceived);
+
+  QString refusal;
+  member("skip_error", refusal);
+  if (refusal == "skip_block_online") OnLiveActionError.raise(MatchSkip::BOTHONLINE);
+  if (refusal == "skip_block_notstarter") OnLiveActionError.raise(MatchSkip::NOTSTARTER);
+
+  if (CheckIfJTokenExists(message, "online")) {
+    const Members online(message["online"]);
+    online("home", homeOnline_);
+    online("away", awayOnline_);
+  }
+  OnCheckPlayersOnline.raise(homeOnline_, awayOnline_);
+
+  if (CheckIfJTokenExists(message, "pause")) {
+    qint64 club = 0;
+    member("club_id", club);
+    pauseFor(club);
+  } else {
+    tacticsLocked = false;
+  }
+
+  if (CheckIfJTokenExists(message, "catchup"))
+    applyCatchUp(message);
+  else
+    applyMinute(message);
+}
+
+void MatchController::applyCatchUp(const Json& message) {
+  match.report = Zarvo::MatchReport::GetMatchReport(message["catchup"]);
+  catchUp();
+  const int minutes = GetMatchLastMin();
+  EndMainActions(minutes);
+  if (message.contains("match_end")) {
+    readPostMatch(message);
+    return EndMatch();
+  }
+  OnMatchSlideCatchup.raise(minutes);
+  OnNewMinute.raise(currentMinute);
+  tacticsLocked = true;
+  ShowCustomLoadingSpinner(false);
+  OnWaitingForBroadcast.raise(true);
+  OnMatchTextShow.raise(LocalizeHelper::Get("Matches/Connecting to match_header"));
+}
+
+void MatchController::applyMinute(const Json& message) {
+  const Members member(message);
+  if (member("min_length_ms", MinMilliseconds)) MinMillisecondsStart = true;
+  const bool isNew = match.report.AddToLiveReport(message) != nullptr;
+  if (message.contains("match_end")) {
+    readPostMatch(message);
+    return EndMatch();
+  }
+  const std::optional<MatchMinute> minute = MatchMinute::toldBy(message);
+  if (!minute) return;
+
+  ShowCustomLoadingSpinner(false);
+  OnWaitingForBroadcast.raise(false);
+  if (isNew && !isMinuteOver()) EndMainActions(lastMinute);
+  playMinute(*minute);
+  if (!isNew) EndMainActions(minute->number);
+  setUpBoosterCards();
+}
+
+/// A match ends even if its rewards cannot be read.
+void MatchController::readPostMatch(const Json& message) {
+  const Members member(message);
+  guarded(Place::current(), [&] { member("postmatch", postMatchData); });
+}
+
+void MatchController::SkipdMatch() {
+  if (tacticsLocked) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
+  const bool hasActed = blockSkipOnAction && (boostUsed || subs < 2);
+  if (hasActed) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
+  if (!canSkip) return OnLiveActionError.raise(MatchSkip::NOTSTARTER);
+  if (!hasActed && _con) _con->Skip(QString::number(matchId));
+}

@@ -1,0 +1,231 @@
+#include "match/MatchPlayback.h"
+
+#include <QRegularExpression>
+
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/FrameLoop.h"
+#include "platform/Preferences.h"
+
+MatchPlayback::MatchPlayback() {
+  frameLoop().eachFrame(*this, [this] { step(); });
+}
+
+void MatchPlayback::Play() {
+  if (_matchEnded) return;
+  isRunning_ = true;
+  if (std::exchange(matchActive, true)) return;
+  OnTutStart.raise();
+}
+
+void MatchPlayback::step() {
+  if (!matchActive || !isRunning_) return;
+  advance();
+  if (_matchEnded) return;
+  if (useMatchSequence)
+    stepClips();
+  else
+    stepTexts();
+}
+
+void MatchPlayback::advance() {
+  if (matchRunningType != MatchRunningType::RELIVE || !isMinuteOver_) return;
+  if (const auto next = minute_.nextIn(match.report)) return playMinute(*next);
+
+  matchState = MatchState::ENDGAME;
+  ++currentMinute;
+  SoundManager::Instance().StopMusic();
+  RunMatchEnd();
+  if (!useMatchSequence) OnNewMinute.raise(currentMinute);
+}
+
+void MatchPlayback::playMinute(const MatchMinute& minute) {
+  waiting_.clear();
+  enter(minute, false);
+  if (!useMatchSequence) {
+    OnNewMinute.raise(minute.number);
+  } else if (matchRunningType == MatchRunningType::LIVEMATCH) {
+    frameLoop().stopRoutine(*this, "clips");
+    frameLoop().start(*this, replaceClips(), "clips");
+  } else {
+    startClips();
+  }
+}
+
+void MatchPlayback::catchUp() {
+  frameLoop().stopRoutine(*this, "clips");
+  restart();
+  waiting_.clear();
+  for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
+    enter(*minute, true);
+  }
+  actionsOfMinute_.clear();
+  setUpBoosterCards();
+}
+
+void MatchPlayback::enter(const MatchMinute& minute, bool isPast) {
+  minute_ = minute;
+  matchState = minute.state();
+  currentMinute = lastMinute = minute.number;
+  isMinuteOver_ = false;
+  if (matchState == MatchState::PENALTIES) OnPenaltiesStarted.raise();
+  if (count(minute)) {
+    for (const auto& event : *minute.eventsIn(match.report)) {
+      for (const auto& parameters : event.parameters) {
+        if (parameters.boost) OnBoostUsed.raise(minute.number, *parameters.boost, isPast);
+      }
+    }
+  }
+  queueActions(minute);
+}
+
+void MatchPlayback::queueActions(const MatchMinute& minute) {
+  actionsOfMinute_.clear();
+  for (const auto& event : *minute.eventsIn(match.report)) {
+    actionsOfMinute_.push_back(actionsOf(event, minute.number, match));
+    const MatchActions& actions = actionsOfMinute_.back();
+    waiting_.insert(waiting_.end(), actions.begin(), actions.end());
+    // An event without words takes its time, too.
+    if (event.minuteContent.empty()) waiting_.emplace_back();
+  }
+}
+
+void MatchPlayback::stepTexts() {
+  if (shownFor_ >= 0) shownFor_ += gameClock().deltaTime();
+  if (shownFor_ >= showFor_) shownFor_ = -1;
+  if (!textShown || shownFor_ >= 0) return;
+  if (!waiting_.empty()) return showNextAction();
+  if (!isMinuteOver_) EndMainActions(currentMinute);
+}
+
+void MatchPlayback::showNextAction() {
+  const MatchAction action = std::move(waiting_.front());
+  waiting_.pop_front();
+  shownFor_ = 0;
+  showFor_ = GetActionTimeout(action.effect, &action);
+  textShown = false;
+  OnMatchAction.raise(action);
+}
+
+void MatchPlayback::EndMainActions(int minute) {
+  isMinuteOver_ = true;
+  OnEndMatchAction.raise(minute);
+  if (!useMatchSequence && clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
+}
+
+void MatchPlayback::stepClips() {
+  shownFor_ = -1;
+  waiting_.clear();
+  if (matchRunningType == MatchRunningType::RELIVE && !sequenceActive && !isMinuteOver_) EndMainActions(currentMinute);
+}
+
+void MatchPlayback::startClips() {
+  if (_matchEnded) return;
+  sequenceActive = true;
+  OnMatchSequenceMin.raise(actionsOfMinute_, currentMinute);
+}
+
+/// A live minute doesn't wait for the clips of the last one.
+Routine MatchPlayback::replaceClips() {
+  forceQuitAndCleanLiveMin = true;
+  OnForceEndLiveMin.raise();
+  co_await seconds(0.1);
+  forceQuitAndCleanLiveMin = false;
+  OnMatchTextClearAction.raise();
+  OnNewMinute.raise(currentMinute);
+  startClips();
+}
+
+void MatchPlayback::pauseFor(qint64 club) {
+  if (useMatchSequence)
+    frameLoop().start(*this, pauseAfterClips(club));
+  else
+    clubToPause_ = club;
+}
+
+Routine MatchPlayback::pauseAfterClips(qint64 club) {
+  co_await until([this] { return !sequenceActive; });
+  OnPauseMatch.raise(club);
+}
+
+void MatchPlayback::setUpBoosterCards() {
+  OnSetUpBoosterCards.raise();
+  OnSetUpBoosterCards.clear();
+}
+
+void MatchPlayback::EndMatch() {
+  matchActive = false;
+  forceMatchEnd = true;
+  for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
+    count(*minute);
+    currentMinute = lastMinute = minute->number;
+  }
+  setUpBoosterCards();
+  matchState = MatchState::ENDGAME;
+  if (_matchEnded) return;
+  SoundManager::Instance().FadeOutMusic(3);
+  RunMatchEnd();
+}
+
+void MatchPlayback::RunMatchEnd() {
+  _matchEnded = true;
+  matchActive = false;
+  isRunning_ = false;
+  frameLoop().stopRoutines(*this);
+  waiting_.clear();
+  actionsOfMinute_.clear();
+  OnEndMatch.raise();
+}
+
+int MatchPlayback::ChangeMatchSpeed() {
+  actionSpeedSetting = actionSpeedSetting > 1 ? actionSpeedSetting - 1 : 4;
+  preferences().setInt(PREF_ACTION_SPEED, actionSpeedSetting);
+  startSpeedChange();
+  return actionSpeedSetting;
+}
+
+void MatchPlayback::startSpeedChange() {
+  frameLoop().stopRoutine(*this, "speed");
+  frameLoop().start(*this, changeSpeed(), "speed");
+}
+
+/// Lines and clips don't mix within a minute.
+Routine MatchPlayback::changeSpeed() {
+  const bool showsClips = actionSpeedSetting == 4;
+  if (showsClips != useMatchSequence) co_await until([this] { return isMinuteOver_; });
+  useMatchSequence = showsClips;
+  settingMatchSpeed = false;
+  showFor_ = pace().secondsOfReplayedLine();
+}
+
+MatchPace MatchPlayback::pace() const {
+  return {matchRunningType, actionSpeedSetting, useMatchSequence,
+          match.settings.value_or(Zarvo::Match::MatchSettings())};
+}
+
+double MatchPlayback::GetActionTimeout(MatchEffect effect, const MatchAction* action) const {
+  return pace().secondsOf(effect, action && !action->text.isEmpty());
+}
+
+QString MatchPlayback::FormatMatchText(const QString& text) {
+  static const QRegularExpression player("\\[player=(.*?)\\]");
+  QString line;
+  qsizetype end = 0;
+  for (auto found = player.globalMatch(text); found.hasNext();) {
+    const QRegularExpressionMatch mark = found.next();
+    const Zarvo::MatchPlayer* named = match.clubs.FindPlayer(mark.captured(1).toLongLong());
+    line += text.mid(end, mark.capturedStart() - end) + (named ? named->name.lastName : "player");
+    end = mark.capturedEnd();
+  }
+  line += text.mid(end);
+
+  const QString score =
+      QStringLiteral("%1 - %2").arg(matchStats[match.clubs.home.id].goals).arg(matchStats[match.clubs.away.id].goals);
+  return line.replace("[goal]", SpriteHelper::GOAL_BALL)
+      .replace("[yellow]", SpriteHelper::YELLOW_CARD)
+      .replace("[red]", SpriteHelper::RED_CARD)
+      .replace("♪", SpriteHelper::SONG_NOTE)
+      .replace("♫", SpriteHelper::SONG_NOTE)
+      .replace("[score]", score);
+}

@@ -1,0 +1,113 @@
+#pragma once
+
+#include <deque>
+
+#include "match/MatchAction.h"
+#include "match/MatchProgress.h"
+#include "platform/Event.h"
+#include "platform/Routine.h"
+
+/// Plays a match frame by frame: minute after minute, and of each minute line after line, or clip after clip where
+/// clips are shown. The screens hear what to show and say when they have shown it.
+class MatchPlayback : public Owner, public MatchProgress {
+ public:
+  using MatchRunningType = ::MatchRunningType;
+  using MatchEffect = ::MatchEffect;
+  using MatchAction = ::MatchAction;
+
+  static constexpr auto PREF_ACTION_SPEED = "match-action-speed";
+
+  MatchPlayback();
+  MatchPlayback(const MatchPlayback&) = delete;
+  virtual ~MatchPlayback() = default;
+
+  void Play();
+  void Pause() { isRunning_ = false; }
+  /// Ends the match at once. What was not played yet counts all the same.
+  void EndMatch();
+
+  /// One step of the speed button, which changes how the match is told once the minute allows it. 4 shows clips.
+  int ChangeMatchSpeed();
+
+  /// How long an effect, or a line without one, is shown.
+  double GetActionTimeout(MatchEffect effect, const MatchAction* action = nullptr) const;
+  /// A line of commentary as it is displayed.
+  QString FormatMatchText(const QString& text);
+  static std::vector<MatchActions> GetIntoVid(const Zarvo::MatchClub& home, const Zarvo::MatchClub& away) {
+    return introActions(home, away);
+  }
+
+  MatchRunningType matchRunningType = MatchRunningType::LIVEMATCH;
+  MatchState matchState = MatchState::FIRSTHALF;
+  int currentMinute = 1;
+  int lastMinute = -1;
+
+  bool matchActive = false;  // from the first Play to the end
+  bool _matchEnded = false;
+  bool forceMatchEnd = false;  // by the button or by the server, not by playing it to the end
+
+  int actionSpeedSetting = 2;
+  bool settingMatchSpeed = false;  // set by the speed button, cleared when the new speed counts
+  bool useMatchSequence = false;   // minutes are shown as clips
+
+  bool textShown = false;                 // set by the match bar when it has drawn a line
+  bool sequenceActive = false;            // cleared by the match slide after a minute's clips
+  bool forceQuitAndCleanLiveMin = false;  // while clips of an older minute are to stop; at full time for good
+  // Kept by the match slide.
+  bool runningListActions = false;
+  bool clipsActive = false;
+
+  Event<> OnMatchStart;
+  Event<int> OnNewMinute;
+  Event<const MatchAction&> OnMatchAction;
+  Event<const std::vector<MatchActions>&, int> OnMatchSequenceMin;  // a list for each event of the minute
+  Event<int> OnEndMatchAction;                                      // all lines of a minute have been shown
+  Event<> OnMatchTextClearAction;
+  Event<> OnForceEndLiveMin;
+  Event<int, const Zarvo::MatchReport::Boost&, bool> OnBoostUsed;  // true when it was used before one came
+  Event<> OnSetUpBoosterCards;                                     // once
+  Event<> OnPenaltiesStarted;
+  Event<qint64> OnPauseMatch;  // by the manager of that club
+  Event<> OnEndMatch;          // once
+  // For the tutorial match.
+  Event<> OnTutStart;  // the first Play
+
+ protected:
+  /// What comes before the lines in every frame: the next minute of a replay, if it is time for it.
+  virtual void advance();
+  virtual void RunMatchEnd();
+
+  void playMinute(const MatchMinute& minute);
+  /// Counts and tells the whole report as something that has been.
+  void catchUp();
+  void EndMainActions(int minute);
+  /// Once the lines or clips of this minute are over.
+  void pauseFor(qint64 club);
+  void setUpBoosterCards();
+  void startSpeedChange();
+
+  bool isMinuteOver() const { return isMinuteOver_; }
+
+ private:
+  void step();
+  void stepTexts();
+  void stepClips();
+  void showNextAction();
+  void enter(const MatchMinute& minute, bool isPast);
+  void queueActions(const MatchMinute& minute);
+  void startClips();
+  Routine replaceClips();
+  Routine changeSpeed();
+  Routine pauseAfterClips(qint64 club);
+  MatchPace pace() const;
+
+  MatchMinute minute_;  // played last
+  bool isRunning_ = false;
+  bool isMinuteOver_ = true;  // all of it has been told
+
+  std::deque<MatchAction> waiting_;            // lines yet to be shown
+  std::vector<MatchActions> actionsOfMinute_;  // a list for each of its events
+  double shownFor_ = -1;                       // seconds that the line on show has had; -1 without one
+  double showFor_ = 0;
+  qint64 clubToPause_ = 0;
+};

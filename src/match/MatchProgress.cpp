@@ -1,0 +1,159 @@
+#include "match/MatchProgress.h"
+
+using Zarvo::MatchPlayer;
+
+void MatchProgress::begin(Zarvo::Match played, qint64 ownClub) {
+  match = std::move(played);
+  ownClub_ = ownClub;
+  clubsAtKickOff_ = match.clubs;
+  restart();
+}
+
+void MatchProgress::restart() {
+  match.clubs = clubsAtKickOff_;
+  for (Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
+    for (MatchPlayer& player : club->players) player.matchEvents->clear();
+  }
+  matchStats = {{match.clubs.home.id, {}}, {match.clubs.away.id, {}}};
+  matchEvents.clear();
+  counted_.clear();
+  subs = tempSubs = 3;
+  subsDisabled = false;
+}
+
+int MatchProgress::GetMatchLastMin() const {
+  std::size_t minutes = 0;
+  for (const auto& [name, phase] : Report::phases) minutes += (match.report.*phase).size();
+  return int(minutes);
+}
+
+MatchProgress::MatchStats* MatchProgress::statsOf(qint64 club) {
+  const auto found = matchStats.find(club);
+  return found == matchStats.end() ? nullptr : &found->second;
+}
+
+bool MatchProgress::count(const MatchMinute& minute) {
+  const std::vector<Report::MinuteEvent>* events = minute.eventsIn(match.report);
+  if (!events || !counted_.insert(minute).second) return false;
+  for (const Report::MinuteEvent& event : *events) count(event, minute.number);
+  return true;
+}
+
+static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
+  if (event.minuteContent.empty()) return false;
+  const auto& texts = event.minuteContent.front().texts;
+  return !texts.empty() && !texts.front().text.isEmpty();
+}
+
+void MatchProgress::count(const Report::MinuteEvent& event, int minute) {
+  MatchEvent row{.club = event.club, .min = minute, .text = event.minuteContent};
+  for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
+    if (club->id == event.club && club->kit) row.teamColor = club->kit->shirt_color_1;
+  }
+  for (const Report::Parameters& change : event.parameters) {
+    if (change.boost && isOwn(change.boost->team)) boostUsed = true;
+    if (change.shot) count(*change.shot, row);
+    countCard(MatchIcon::YELLOW, change.yellow, row);
+    countCard(MatchIcon::YELLOWRED, change.yellow_red, row);
+    countCard(MatchIcon::RED, change.red, row);
+    if (change.sub) count(*change.sub, row);
+    if (change.tacticalChange) count(*change.tacticalChange);
+    if (change.player_change) count(*change.player_change);
+  }
+  const std::size_t rows = event.parameters.empty() ? hasWords(event) : event.parameters.size();
+  if (rows > 0) matchEvents.try_emplace(minute, rows, row);
+}
+
+void MatchProgress::count(const Report::Shot& shot, MatchEvent& row) {
+  MatchStats* stats = statsOf(shot.team);
+  if (!stats) return;
+  const bool isOnTarget = shot.goal || shot.target == "on";
+  ++stats->shots;
+  stats->shotsOnTarget += isOnTarget;
+  stats->setPieces += shot.setPiece;
+  stats->penalty += shot.penalty;
+  if (shot.penalty || shot.goal) playerEventChange = true;
+
+  MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
+  if (shot.goal) {
+    ++stats->goals;
+    stats->scoredPlayers[row.min] = shot;
+    if (shooter) shooter->matchEvents->push_back(MatchIcon::GOAL);
+    row.eventIcon1 = shot.penalty ? MatchIcon::PENALTY : MatchIcon::GOAL;
+  } else {
+    row.eventIcon1 = shot.penalty ? MatchIcon::PENALTYMISS : isOnTarget ? MatchIcon::SHOTON : MatchIcon::SHOTOFF;
+  }
+  if (shot.player > 0) row.playerName1 = shooter ? shooter->name.fullName : "player not found";
+  if (shot.assist > 0) {
+    const MatchPlayer* helper = match.clubs.FindPlayer(shot.assist);
+    row.playerName2 = helper ? "(" + helper->name.fullName + ")" : "";
+    row.eventIcon2 = MatchIcon::NONE;
+  }
+}
+
+void MatchProgress::countCard(MatchIcon card, qint64 id, MatchEvent& row) {
+  MatchPlayer* player = id > 0 ? match.clubs.FindPlayer(id) : nullptr;
+  if (!player) return;
+  MatchStats& stats = matchStats[match.clubs.FindPlayerClubId(id)];
+  const bool isSentOff = card != MatchIcon::YELLOW;
+  if (card != MatchIcon::RED) ++stats.yellowCards;
+  if (isSentOff) {
+    ++stats.redCards;
+    stats.redCardPlayers[row.min] = player->name.lastName;
+    player->matchPositionEnum = MatchPlayer::NONE;
+    if (isOwn(*player)) tacticalChange = true;
+  }
+  player->matchEvents->push_back(card);
+  playerEventChange = true;
+  row.eventIcon1 = card;
+  row.eventIcon2 = MatchIcon::NONE;
+  row.playerName1 = isSentOff ? player->name.lastName : player->name.fullName;
+  if (card == MatchIcon::RED) row.playerName2.clear();
+}
+
+void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
+  MatchPlayer* injured = match.clubs.FindPlayer(substitution.injury);
+  MatchPlayer* leaving = match.clubs.FindPlayer(substitution.player_out);
+  MatchPlayer* coming = match.clubs.FindPlayer(substitution.player_in);
+  if (injured) {
+    injured->matchEvents->push_back(MatchIcon::INJURY);
+    row.playerName1 = injured->name.fullName;
+    row.eventIcon1 = MatchIcon::INJURY;
+    row.playerName2 = coming ? coming->name.fullName : "";
+    row.eventIcon2 = coming ? MatchIcon::SUBIN : MatchIcon::SUBOUT;
+    playerEventChange = true;
+    if (substitution.player_in < 1) injured->matchPositionEnum = MatchPlayer::SUBOUT;
+  }
+  if (!coming || !leaving) return;
+  if (!injured) {
+    row.playerName1 = coming->name.fullName;
+    row.eventIcon1 = MatchIcon::SUBIN;
+    row.playerName2 = leaving->name.fullName;
+    row.eventIcon2 = MatchIcon::SUBOUT;
+  }
+  coming->matchEvents->push_back(MatchIcon::SUBIN);
+  leaving->matchEvents->push_back(MatchIcon::SUBOUT);
+  std::swap(coming->matchPositionEnum, leaving->matchPositionEnum);
+  leaving->subbedOut = true;
+  playerEventChange = true;
+  if (!isOwn(*coming)) return;
+  tempSubs = --subs;
+  subsDisabled = subs < 1;
+  tacticalChange = true;
+}
+
+void MatchProgress::count(const Report::TacticalChange& change) {
+  Zarvo::MatchClub& club = change.team == match.clubs.home.id ? match.clubs.home : match.clubs.away;
+  if (change.style > 0) club.matchData.attackingStyle = change.style;
+  if (change.mentality > 0) club.matchData.mentality = change.mentality;
+  if (change.focus > 0) club.matchData.focus = change.focus;
+  if (isOwn(change.team)) tacticalChange = true;
+}
+
+void MatchProgress::count(const Report::PlayerChange& change) {
+  MatchPlayer* player = match.clubs.FindPlayer(change.player);
+  if (!player) return;
+  player->matchPositionEnum = MatchPlayer::FieldPositionFromCode(change.position);
+  playerEventChange = true;
+  if (isOwn(*player)) tacticalChange = true;
+}

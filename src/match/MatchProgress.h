@@ -1,0 +1,80 @@
+#pragma once
+
+#include <set>
+
+#include "match/MatchMinute.h"
+#include "records/Match.h"
+
+/// What a match has come to so far: the score, the rows of its report, who stands where. It is the same however one
+/// follows the match, because each minute counts once and nothing else does.
+class MatchProgress {
+ public:
+  using MatchState = ::MatchState;
+  using MatchIcon = Zarvo::MatchIcon;
+
+  struct MatchStats {
+    int goals = 0;
+    int shots = 0;
+    int shotsOnTarget = 0;  // goals included
+    int setPieces = 0;
+    int penalty = 0;      // taken
+    int yellowCards = 0;  // second ones included
+    int redCards = 0;     // the same
+    // By minute; the last one where a club had several in a minute.
+    std::map<int, Zarvo::MatchReport::Shot> scoredPlayers;
+    std::map<int, QString> redCardPlayers;
+  };
+
+  /// A row of the report slide.
+  struct MatchEvent {
+    qint64 club = 0;
+    int min = 0;
+    QString teamColor = {};
+    MatchIcon eventIcon1 = MatchIcon::NONE, eventIcon2 = MatchIcon::NONE;
+    QString playerName1 = {}, playerName2 = {};
+    std::vector<Zarvo::MatchReport::MinuteContent> text = {};
+  };
+
+  Zarvo::Match match;
+  std::map<qint64, MatchStats> matchStats;             // by club
+  std::map<int, std::vector<MatchEvent>> matchEvents;  // by minute; of each the first event that has a row
+
+  // What the user's club may still change, and what of it is being planned.
+  int subs = 3, tempSubs = 3;
+  int movesLeft = 5;
+  bool subsDisabled = false;
+  bool boostUsed = false;
+
+  // Set here, cleared by the slides that have drawn the change.
+  bool tacticalChange = false;     // in the user's club
+  bool playerEventChange = false;  // to any player
+
+  bool IsMyTeamPlaying() const { return isOwn(match.clubs.home.id) || isOwn(match.clubs.away.id); }
+  /// How many minutes the report has, those of added time included.
+  int GetMatchLastMin() const;
+
+ protected:
+  void begin(Zarvo::Match played, qint64 ownClub);
+  /// Back to the kick-off: the whole report is to be counted anew.
+  void restart();
+  /// False when the minute has counted before.
+  bool count(const MatchMinute& minute);
+
+ private:
+  using Report = Zarvo::MatchReport;
+
+  bool isOwn(qint64 club) const { return club == ownClub_; }
+  bool isOwn(const Zarvo::MatchPlayer& player) { return isOwn(match.clubs.FindPlayerClubId(player.id)); }
+  MatchStats* statsOf(qint64 club);
+
+  void count(const Report::MinuteEvent& event, int minute);
+  void count(const Report::Shot& shot, MatchEvent& row);
+  void countCard(MatchIcon card, qint64 player, MatchEvent& row);
+  void count(const Report::Sub& substitution, MatchEvent& row);
+  void count(const Report::TacticalChange& change);
+  void count(const Report::PlayerChange& change);
+
+  qint64 ownClub_ = 0;
+  Zarvo::MatchClubs clubsAtKickOff_;
+  std::set<MatchMinute> counted_;
+};
