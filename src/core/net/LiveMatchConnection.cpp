@@ -98,9 +98,12 @@ double LiveMatchConnection::secondsToRetry(int failures, double chance) {
 
 void LiveMatchConnection::Close() {
   frameLoop().stopRoutines(*this);
-  if (state_ != ConnectionState::Connecting && state_ != ConnectionState::Connected) return;
+  const bool isOpen = state_ == ConnectionState::Connected;
+  if (!isOpen && state_ != ConnectionState::Connecting) return;
   setState(ConnectionState::Disconnecting);
-  if (socket_) socket_->close();
+  if (!socket_) return;
+  // A farewell needs somebody who hears it.
+  isOpen ? socket_->close() : socket_->abort();
 }
 
 QString LiveMatchConnection::LiveMatchGetConnectionState() const {

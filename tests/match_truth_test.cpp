@@ -1,0 +1,180 @@
+#include "account/DataManager.h"
+#include "match/MatchController.h"
+#include "platform/Preferences.h"
+#include "practice_server/MatchSimulation.h"
+#include "testing/Play.h"
+
+namespace {
+
+/// What one sees of a match that is over, as text.
+QString outcomeOf(const MatchController& controller) {
+  QString text;
+  QDebug out(&text);
+  out.nospace().noquote();
+  for (const auto& [club, stats] : controller.matchStats) {
+    out << "club " << club << ": goals " << stats.goals << ", shots " << stats.shots << "/" << stats.shotsOnTarget
+        << ", set pieces " << stats.setPieces << ", penalties " << stats.penalty << ", cards " << stats.yellowCards
+        << "/" << stats.redCards;
+    for (const auto& [minute, shot] : stats.scoredPlayers) out << ", " << minute << "' " << shot.player;
+    for (const auto& [minute, name] : stats.redCardPlayers) out << ", " << minute << "' off " << name;
+    out << "\n";
+  }
+  for (const auto& [minute, rows] : controller.matchEvents) {
+    for (const auto& row : rows) {
+      out << minute << "' " << int(row.eventIcon1) << row.playerName1 << " " << int(row.eventIcon2) << row.playerName2
+          << " (" << row.text.size() << ")\n";
+    }
+  }
+  for (const Zarvo::MatchClub* club : {&controller.match.clubs.home, &controller.match.clubs.away}) {
+    const auto& tactics = club->matchData;
+    out << "tactics " << tactics.mentality << tactics.attackingStyle << tactics.focus << "\n";
+    for (const Zarvo::MatchPlayer& player : club->players) {
+      out << player.id << " at " << int(player.matchPositionEnum) << (player.subbedOut ? " off" : "");
+      for (const auto icon : *player.matchEvents) out << " " << int(icon);
+      out << "\n";
+    }
+  }
+  out << "substitutions left " << controller.subs;
+  return text;
+}
+
+Json clubOf(World& world, int number) {
+  Json club = world.clubs()[number];
+  club["match_data"] = {{"mentality", 4}, {"attacking_style", 1}, {"focus", 1}};
+  club["lineup"] = lineupOf(world, club);
+  return club;
+}
+
+}  // namespace
+
+/// Generated matches, followed in every way.
+class MatchTruthTest : public Play {
+ protected:
+  struct Played {
+    Json clubs, report;
+    std::vector<Json> minutes;  // as the live server tells them
+    int goals[2];
+  };
+
+  void SetUp() override {
+    preferences().removeAll();
+    DataManager::Instance().CLUBID = home["id"];
+  }
+  void TearDown() override { DataManager::ResetDataManagerInstance(); }
+
+  /// The manager at home gives orders, the other one lets the match run.
+  Played play(unsigned seed) {
+    MatchSimulation match(home, away, seed % 2 == 0, seed);
+    std::mt19937 random(seed);
+    match.setManaged(home["id"]);
+    const auto player = [&] { return home["lineup"][random() % home["lineup"].size()]["id"].get<qint64>(); };
+
+    Played played{{{"home", home}, {"away", away}}, {}, {}, {}};
+    while (!match.isOver()) {
+      if (random() % 20 == 0) match.substitute(home["id"], player(), player());
+      if (random() % 20 == 0) match.move(home["id"], player(), player(), "");
+      if (random() % 30 == 0) match.instruct(home["id"], "mentality", int(1 + random() % 7));
+      if (random() % 30 == 0) match.boost(home["id"], "att");
+      const MatchSimulation::Minute minute = match.playMinute();
+      played.minutes.push_back({{"half", minute.half},
+                                {"min", minute.number},
+                                {"min_total", minute.total},
+                                {"min_length_ms", 2000},
+                                {"data", minute.events}});
+    }
+    played.report = match.report();
+    played.goals[0] = match.goals(true);
+    played.goals[1] = match.goals(false);
+    return played;
+  }
+
+  /// What the server sends to somebody who comes after so many minutes.
+  static Json catchUp(const Played& match, std::size_t minutes) {
+    Json report = Json::object();
+    for (std::size_t i = 0; i < minutes; ++i) {
+      const Json& minute = match.minutes[i];
+      report[minute["half"].get<std::string>()][std::to_string(minute["min"].get<int>())] = minute["data"];
+    }
+    return {{"catchup", report}, {"min_total", minutes}};
+  }
+
+  std::unique_ptr<MatchController> open(const Played& match, bool isLive) {
+    auto controller = std::make_unique<MatchController>();
+    controller->OnMatchStart.add(*controller, [it = controller.get()] {
+      it->textShown = true;  // as the match bar does when it is ready
+      it->Play();
+    });
+    controller->OnMatchAction.add(*controller, [it = controller.get()](const auto&) { it->textShown = true; });
+    controller->OnMatchSequenceMin.add(*controller, [it = controller.get()](auto&&...) { it->sequenceActive = false; });
+    controller->OnEndMatch.add(*controller, [this] { ++ends; });
+    const Json settings{
+        {"live_url", "ws://127.0.0.1:1"}, {"timeout", 2000}, {"priority_level", 2}, {"live_clips_on", showsClips}};
+    Json whole{{"settings", settings}, {"clubs", match.clubs}};
+    if (!isLive) whole["report"] = match.report;
+    controller->SetMatch({{"data", {{"match", whole}, {"is_live", isLive}}}}, 7);
+    return controller;
+  }
+
+  QString replay(const Played& match, int speed, int endAtMinute = 1000) {
+    preferences().setInt(MatchController::PREF_ACTION_SPEED, speed);
+    const auto controller = open(match, false);
+    for (int i = 0; i < 2'000'000 && !controller->_matchEnded; ++i) {
+      if (controller->currentMinute >= endAtMinute) controller->EndMatch();
+      frameLoop().step(0.5);
+    }
+    EXPECT_EQ(controller->matchState, MatchState::ENDGAME);
+    return outcomeOf(*controller);
+  }
+
+  /// Comes after some minutes, loses the connection after some more, is back later, and hears the last
+  /// minute before he is told of the others, and after it once more.
+  QString follow(const Played& match, std::size_t from, std::size_t lost, std::size_t back) {
+    const auto controller = open(match, true);
+    const auto tell = [&](const Json& message) {
+      controller->LiveConnectionOnMessage(message);
+      frame();
+    };
+    for (std::size_t i = 0; i <= match.minutes.size(); ++i) {
+      if ((i == from && from > 0) || i == back) {
+        tell(match.minutes[i - 1]);
+        tell(catchUp(match, i));
+        tell({{"online", {{"home", true}}}});
+        tell(match.minutes[i - 1]);
+      }
+      const bool isAway = i < from || (i >= lost && i < back);
+      if (!isAway && i < match.minutes.size()) tell(match.minutes[i]);
+    }
+    tell({{"match_end", true}});
+    EXPECT_TRUE(controller->_matchEnded);
+    return outcomeOf(*controller);
+  }
+
+  World world{1, {}};
+  const Json home = clubOf(world, 0), away = clubOf(world, 1);
+  bool showsClips = false;
+  int ends = 0;
+};
+
+TEST_F(MatchTruthTest, HoweverOneFollowsAMatchItEndsTheSame) {
+  int followed = 0;
+  for (unsigned seed = 0; seed < 40 && !HasFailure(); ++seed) {
+    SCOPED_TRACE(seed);
+    const Played match = play(seed);
+    const std::size_t length = match.minutes.size();
+    const QString truth = replay(match, 3);
+    EXPECT_TRUE(truth.contains(QStringLiteral("club %1: goals %2,").arg(home["id"].get<qint64>()).arg(match.goals[0])));
+    EXPECT_TRUE(truth.contains(QStringLiteral("club %1: goals %2,").arg(away["id"].get<qint64>()).arg(match.goals[1])));
+
+    EXPECT_EQ(replay(match, 4), truth) << "as clips";
+    EXPECT_EQ(replay(match, 3, int(seed * 2)), truth) << "ended early";
+    showsClips = seed % 3 == 0;
+    EXPECT_EQ(follow(match, 0, length, length + 1), truth) << "live from the start";
+    for (std::size_t minute = 1 + seed % 11; minute <= length; minute += 11) {
+      EXPECT_EQ(follow(match, minute, length, length + 1), truth) << "joined after " << minute;
+      EXPECT_EQ(follow(match, 0, minute / 2, minute), truth) << "lost until " << minute;
+      followed += 2;
+    }
+    followed += 4;
+  }
+  EXPECT_EQ(ends, followed) << "each ends once";
+}
