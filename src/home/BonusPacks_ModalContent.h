@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/Label.h"
+#include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/ModalConfig.h"
 #include "ui/widgets/MainButton.h"
 
@@ -15,4 +16,7 @@ class BonusPacks_ModalContent : public ModalContent {
   explicit BonusPacks_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
 
   void Set(const PageOptions& arguments) override;
+
+ private:
+  void FlyToCounter(ParticleType type);
 };

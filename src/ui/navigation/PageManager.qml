@@ -41,13 +41,6 @@ PageManagerBehaviour {
         TopAppBar { id: appBar }
     }
     SceneItem {
-        id: effects
-
-        width: root.width
-        height: root.height
-        active: false
-    }
-    SceneItem {
         id: top
 
         width: root.width
@@ -67,5 +60,12 @@ PageManagerBehaviour {
 
         width: root.width
         height: root.height
+    }
+    SceneItem {
+        id: effects
+
+        width: root.width
+        height: root.height
+        active: false
     }
 }

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "ui/effects/ParticleSystem.h"
+
+/// Confetti for great moments, in the colours of one of four styles. A copy of the template fills its parent:
+///
+///     copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+class ConfettiController : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ConfettiControllerBehaviour)
+  WIDGET(ParticleSystem, system1)
+  WIDGET(ParticleSystem, system2)
+  WIDGET(ParticleSystem, system3)
+  Q_PROPERTY(ColorStyles styleController MEMBER styleController)
+
+ public:
+  enum class ColorStyles { style1 = 1, style2, style3, style4 };
+  Q_ENUM(ColorStyles)
+
+  explicit ConfettiController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void StartEmission();
+  void ClearEmission();
+
+  ColorStyles styleController = ColorStyles::style1;
+  bool isEmitting = false;
+};

@@ -1,0 +1,53 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+// Two cannons in the lower corners, and a rain from above.
+ConfettiControllerBehaviour {
+    id: confetti
+
+    width: 1280
+    height: 720
+    system1: left
+    system2: rain
+    system3: right
+
+    ParticleSystem {
+        id: left
+
+        anchors { left: parent.left; bottom: parent.bottom }
+        sprites: ["effects/confetti1", "effects/confetti3", "effects/confetti4"]
+        burst: 60
+        rate: 40
+        duration: 0.8
+        direction: 62
+        spread: 34
+        speed: 1500
+    }
+    ParticleSystem {
+        id: rain
+
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: -40 }
+        width: 1400
+        sprites: ["effects/confetti1", "effects/confetti2", "effects/confetti3"]
+        rate: 45
+        duration: 2.5
+        lifeTime: 4
+        direction: 270
+        spread: 30
+        speed: 160
+        gravity: 160
+    }
+    ParticleSystem {
+        id: right
+
+        anchors { right: parent.right; bottom: parent.bottom }
+        sprites: ["effects/confetti1", "effects/confetti3", "effects/confetti4"]
+        burst: 60
+        rate: 40
+        duration: 0.8
+        direction: 118
+        spread: 34
+        speed: 1500
+    }
+}

@@ -1,0 +1,60 @@
+#include "platform/Templates.h"
+#include "testing/Play.h"
+#include "ui/effects/ConfettiController.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/navigation/PageManager.h"
+
+class EffectsTest : public Play {
+ protected:
+  EffectsTest() { target->setWorldPosition({400, 300}); }
+  ~EffectsTest() override { delete target; }
+
+  void burst(SceneItem* destination, int icons) {
+    ParticleSpawner::StaticSpawner({-100, -50}, destination, ParticleType::Cash, icons, 0.5, EffectType::Flash, true);
+  }
+  const ParticleSpawner* spawner() const { return layer->findChild<ParticleSpawner*>(); }
+
+  SceneItem* layer = PageManager::Instance().effectsLayer;
+  SceneItem* target = new SceneItem(stage().canvas());
+};
+
+TEST_F(EffectsTest, IconsFlyToATargetEvenWhenItMovesOrGoes) {
+  burst(target, 20);
+  pass(0.4);
+  ASSERT_EQ(spawner()->shownSprites().size(), 20u);
+  for (const auto& icon : spawner()->shownSprites()) EXPECT_LT(std::abs(icon.place.x() + 100), 131);
+
+  target->setWorldPosition({0, 300});
+  pass(0.1);
+  delete std::exchange(target, nullptr);
+  pass(0.7);
+  EXPECT_LT(spawner()->shownSprites().size(), 20u) << "the first have arrived";
+  EXPECT_NEAR(spawner()->shownSprites()[0].place.x(), 0, 15);
+  pass(0.2);
+  EXPECT_FALSE(spawner());
+  EXPECT_FALSE(layer->isActive());
+}
+
+TEST_F(EffectsTest, ABurstWithoutAGoalOrIconsIsSoonGone) {
+  burst(nullptr, 5);
+  burst(target, 0);
+  pass(0.25);
+  EXPECT_TRUE(spawner());
+  pass(0.15);
+  EXPECT_FALSE(spawner());
+}
+
+TEST_F(EffectsTest, ConfettiFallsAndEnds) {
+  auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", stage().canvas());
+  confetti->StartEmission();
+  pass(1);
+  EXPECT_GT(confetti->system1->particles.size(), 60u);
+  EXPECT_EQ(confetti->system2->startColor(), QColor(Qt::white));
+  look();
+  confetti->system1->Emit(5000);
+  EXPECT_EQ(int(confetti->system1->particles.size()), ParticleSystem::mostParticles);
+  pass(7);
+  EXPECT_TRUE(confetti->system1->particles.empty());
+  EXPECT_FALSE(confetti->system2->IsAlive());
+  delete confetti;
+}
