@@ -25,6 +25,31 @@ Json connect(World& world, Json&, const Request& request) {
 
 Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
 
+/// Which login token belongs to a member of the social network.
+Json& linkOf(World& world, const Request& request) {
+  return world.data()["network"][request["facebook_token"].toStdString()];
+}
+
+Json getFacebookUser(World& world, Json&, const Request& request) {
+  const Json& token = linkOf(world, request);
+  const Json* owner = token.is_null() ? nullptr : world.user(QString::fromStdString(token.get<std::string>()));
+  if (!owner) return {{"name", "Practice member"}};
+  return {{"user_id", (*owner)["profile"]["id"]}, {"name", "Practice member"}, {"token", token}};
+}
+
+/// The first account that is linked keeps the link; every other one is led there.
+Json connectFacebook(World& world, Json& user, const Request& request) {
+  const std::string token = request["token"].toStdString();
+  const std::string member = request["facebook_token"].toStdString();
+  if (member.empty()) throw Error{"auth_failed"};
+  Json& link = linkOf(world, request);
+  if (link.is_null()) {
+    link = token;
+    user["profile"]["facebook_id"] = member;
+  }
+  return {{"success", true}, {"same_user", link == token}, {"token", link}, {"fbid", member}};
+}
+
 Json setLanguage(World&, Json& user, const Request& request) {
   user["profile"]["language"] = request["language"].toStdString();
   return {{"success", true}};
@@ -61,11 +86,11 @@ Endpoints accountEndpoints() {
           {"public/log-error", accept},
           {"public/send-delta-event", accept},
           {"delta-dna/send-event", accept},
-          {"delta-dna/request-engagement", accept},
-          {"delta-dna/claim-engagement", accept},
           {"user/get-resume", accept},
           {"user/session-info", accept},
           {"user/update-facebook-friends", accept},
+          {"public/get-facebook-user", getFacebookUser},
+          {"user/connect-facebook", connectFacebook},
           {"user/set-language", setLanguage},
           {"user/delete-user", deleteUser},
           {"user/get-page-assistant", pageAssistant},

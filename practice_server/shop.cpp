@@ -9,13 +9,42 @@ Json skus(World&, Json&, const Request&) { return {{"skus", {"credits_100", "cre
 Json validatePayment(World&, Json& user, const Request& request) {
   const std::string receipt = request["payload"].toStdString();
   if (receipt.empty()) throw Error{"invalid_receipt"};
+  // One that is shown again was rewarded already; the store has yet to hear of it.
+  Json purchase{{"success", true}};
   Json& used = user["receipts"][receipt];
-  const bool isFirst = used.is_null();
-  used = true;
-  if (isFirst) user["credits"] = user["credits"].get<int>() + 100;
-  return {{"purchase", {{"success", isFirst}, {"rewards", {{{"type", "credits"}, {"amount", 100}}}}}}};
+  if (used.is_null()) {
+    used = true;
+    user["credits"] = user["credits"].get<int>() + 100;
+    purchase["rewards"] = {{{"type", "credits"}, {"amount", 100}}};
+  }
+  return {{"purchase", purchase}};
+}
+
+/// Where videos are offered there is always one to watch.
+Json requestEngagement(World&, Json& user, const Request& request) {
+  const QString point = request["decision_point"];
+  if (user.is_null() || !point.startsWith("rewarded_video")) return Json::object();
+  const std::string action = point == "rewarded_videos" ? "rewarded_video" : point.toStdString();
+  const std::string transaction = "video-" + std::to_string(user["videos"].size());
+  user["videos"][transaction] = false;
+  return {{"engagement", {{"transactionID", transaction}, {"parameters", {{"action", action}}}}}};
+}
+
+Json claimEngagement(World&, Json& user, const Request& request) {
+  const std::string transaction = request["transaction_id"].toStdString();
+  if (user.is_null() || !user["videos"].contains(transaction) || user["videos"][transaction] == true) {
+    throw Error{"nothing_to_claim"};
+  }
+  user["videos"][transaction] = true;
+  user["credits"] = user["credits"].get<int>() + 5;
+  return {{"rewards", {{{"type", "credits"}, {"amount", 5}}}}, {"rarity", 0}};
 }
 
 }  // namespace
 
-Endpoints shopEndpoints() { return {{"shop/get-skus", skus}, {"shop/validate-payment", validatePayment}}; }
+Endpoints shopEndpoints() {
+  return {{"shop/get-skus", skus},
+          {"shop/validate-payment", validatePayment},
+          {"delta-dna/request-engagement", requestEngagement},
+          {"delta-dna/claim-engagement", claimEngagement}};
+}

@@ -27,6 +27,12 @@ void TokenStores::SaveToken(const QString& token) {
   const QString saved = token.isEmpty() ? GenerateToken() : token;
   preferences().setText(loginKey, saved);
   preferences().setText(storeKey, saved);
+  OnTokenSaved().raise(saved);
+}
+
+Event<const QString&>& TokenStores::OnTokenSaved() {
+  static Event<const QString&> event;
+  return event;
 }
 
 QString TokenStores::GenerateToken() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }

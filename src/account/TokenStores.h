@@ -3,6 +3,8 @@
 #include <QObject>
 #include <QString>
 
+#include "platform/Event.h"
+
 /// Where the login token comes from: the account's only key, made on the device at its first start.
 namespace OrvaneGames {
 Q_NAMESPACE
@@ -20,6 +22,8 @@ class TokenStores {
   static QString chooseToken();
 
   static void SaveToken(const QString& token);
+  /// For whoever keeps it in a further place.
+  static Event<const QString&>& OnTokenSaved();
 
   /// Unguessable: 36 characters from the system's random source.
   static QString GenerateToken();

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "app/AppManager.h"
+#include "app/OutsideServices.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
@@ -30,6 +31,7 @@ const std::vector<AppInitializer::Step>& AppInitializer::steps() {
       },
       [] { ConfigManager::Instance(); },
       [] { AppManager::Instance(); },
+      joinOutsideServices,
       [] { SoundManager::Instance(); },
       [] {
         PageConfig::PreLoadPagePrefabs({PageState::Page_Connecting, PageState::Page_ManagerHub});

@@ -16,6 +16,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
+#include "ui/modals/ShopSection.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -25,7 +26,6 @@ namespace {
 constexpr auto resumeKey = "appresumex";
 constexpr qint64 resumeReportedAfter = 1800;  // seconds
 constexpr double networkCheckedEvery = 5;     // seconds
-constexpr int creditsSection = 2;             // of the shop
 
 QString text(const char* term) { return translations().text(term); }
 
@@ -126,7 +126,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
   if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
-    ModalConfig::PopShop(creditsSection);
+    ModalConfig::PopShop(ShopSection::CREDITS);
     const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
                                       [&](const Refusal& one) { return endpoint == one.endpoint; });
     const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "core/net/APICallManager.h"
+#include "services/messages/PushService.h"
+#include "services/store/ShopManager.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
 
@@ -30,6 +32,11 @@ class AppManager : public Owner {
   void CheckAppResume();
   void BackPressed();
 
+  /// Has a purchase of the device's store validated by the game server, which rewards it.
+  void ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product);
+
+  void OnPushMessageReceived(const PushService::Message& message);
+
   /// What login opens instead of the home page: a push message was tapped meanwhile.
   PageState FirstPageAfterLogin = PageState::Page_Empty;
   PageOptions FirstPageOptionsAfterLogin;
@@ -52,6 +59,10 @@ class AppManager : public Owner {
   void OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request);
   void OnCallFailed(const APICallManager::RequestPointer& request);
   void SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request);
+
+  void OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product);
+  void OnReceipVerificationError(const QString& error);
+  void OpenPushedPage(PageState page, const PageOptions& options);
 
   void CheckNetworkState();
 

@@ -7,9 +7,11 @@
 #include "app/AppManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundManager.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "services/store/ShopManager.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -49,6 +51,17 @@ void LoginManager::Connect() {
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
   APICallManager::Instance().PostNoRepost(fields, "public/connect", {*this, [this](const Json& r) { OnConnect(r); }},
                                           {*this, [this](const QString& error) { OnFail(error); }});
+}
+
+void LoginManager::ConnectAs(const QString& token) {
+  QString& current = DataManager::ApiToken();
+  if (std::exchange(current, token) != token) {
+    OrvaneGames::TokenStores::SaveToken(token);
+    DataManager::Instance().CREATED_DATE = 0;  // of the other account; this one's comes with the login
+  }
+  isConnected = isClubLoaded = false;
+  Connect();
+  SoundManager::Instance().AlterMusicLoudness(1, 0.08);
 }
 
 void LoginManager::OnFail(const QString& errorText) {
@@ -147,7 +160,7 @@ void LoginManager::GoToHome() {
 
 void LoginManager::LoadShopProducts() {
   APICallManager::Instance().Post(
-      {{"platform", "googleplay"}}, "shop/get-skus",
+      {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}, "shop/get-skus",
       {*this, [this](const Json& reply) {
          if (CheckIfJTokenExists(reply, "data") && CheckIfJTokenExists(reply["data"], "skus")) {
            OnShopProducts.raise(reply["data"]["skus"]);
@@ -182,7 +195,10 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
                                              const bool isMade = !CheckIfJTokenExists(reply, "error") &&
                                                                  CheckIfJTokenExists(reply, "data") &&
                                                                  CheckIfJTokenExists(reply["data"], "club");
-                                             if (isMade) OnClubData(reply["data"]["club"]);
+                                             if (isMade) {
+                                               OnClubData(reply["data"]["club"]);
+                                               OnClubMade.raise();
+                                             }
                                              callback(isMade);
                                            }},
                                           {*this, [callback](const QString&) { callback(false); }});

@@ -14,6 +14,8 @@ class LoginManager : public Owner {
 
   /// Does nothing while signed in.
   void Connect();
+  /// Moves to the account of that token.
+  void ConnectAs(const QString& token);
   void OnFail(const QString& errorText);
   std::function<void(const QString&)> OnConnectFail;
 
@@ -33,6 +35,7 @@ class LoginManager : public Owner {
   // What starts or hears of it when somebody is signed in: services outside of the game.
   Event<bool> OnUserLoaded;  // whether the account is new
   Event<> OnClubLoaded;
+  Event<> OnClubMade;
   Event<const Json&> OnShopProducts;
 
  private:

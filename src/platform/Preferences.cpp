@@ -29,6 +29,12 @@ Preferences::~Preferences() { flush(); }
 
 bool Preferences::has(const QString& key) const { return values_.contains(key.toStdString()); }
 
+QStringList Preferences::keys() const {
+  QStringList keys;
+  for (const auto& [key, value] : values_.items()) keys.append(QString::fromStdString(key));
+  return keys;
+}
+
 int Preferences::getInt(const QString& key, int otherwise) const {
   const auto found = values_.find(key.toStdString());
   return found != values_.end() && found->is_number_integer() ? found->get<int>() : otherwise;

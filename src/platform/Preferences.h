@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <QStringList>
 #include <QThreadPool>
 #include <nlohmann/json.hpp>
 
@@ -14,6 +15,7 @@ class Preferences {
   ~Preferences();
 
   bool has(const QString& key) const;
+  QStringList keys() const;
   int getInt(const QString& key, int otherwise = 0) const;
   double getFloat(const QString& key, double otherwise = 0) const;
   QString getText(const QString& key, const QString& otherwise = {}) const;

@@ -1,0 +1,64 @@
+// How a purchase becomes a reward. The store keeps it until the game server has accepted it: whatever goes wrong on the
+// way, the next start tries again.
+
+#include <QLocale>
+
+#include "app/AppManager.h"
+#include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+QString priceText(double price) {
+  QLocale device;
+  device.setNumberOptions(QLocale::OmitGroupSeparator);
+  return device.toString(price, 'f', QLocale::FloatingPointShortest);
+}
+
+/// Tactics are shown where they are used.
+bool isShownElsewhere(const Json& rewards) {
+  return std::any_of(rewards.begin(), rewards.end(),
+                     [](const Json& reward) { return CheckIfJTokenExists(reward, "redir_tactics"); });
+}
+
+}  // namespace
+
+void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
+  PageManager::ShowLoadingOverlay();
+  Modal::Instance().Reset();
+  APICallManager::Instance().PostNoRepost(
+      {{"payload", receipt["Payload"]},
+       {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
+       {"localized_price", priceText(product.price)},
+       {"iso_currency_code", product.currency}},
+      "shop/validate-payment",
+      {*this, [this, product](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
+      {*this, [this](const QString& error) { OnReceipVerificationError(error); }});
+}
+
+void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product) {
+  PageManager::HideLoadingOverlay();
+  Json purchase;
+  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("purchase", purchase);
+  bool isAccepted = false;
+  if (purchase.is_object()) Members{purchase}("success", isAccepted);
+  if (!isAccepted) {
+    QString error = "unsuccessfull";
+    Members{reply}("error", error);
+    return PopErrorMessage(error + "\n" + translations().text("Game/Shop/If you have problems"));
+  }
+  // First of all the store: a reward that cannot be shown is paid all the same.
+  ShopManager::Instance().ConfirmPurchase(product, purchase);
+  if (CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"])) {
+    ModalConfig::PopRewardModal(purchase, true);
+  }
+}
+
+void AppManager::OnReceipVerificationError(const QString& error) {
+  PageManager::HideLoadingOverlay();
+  PopErrorMessage(error);
+}

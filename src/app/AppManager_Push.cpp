@@ -1,0 +1,80 @@
+// Where a push message leads. One that arrives while the user plays is told by the secretary; one that he tapped opens
+// its page.
+
+#include <QRegularExpression>
+
+#include "app/AppManager.h"
+#include "app/LoginManager.h"
+#include "core/config/Config.h"
+#include "core/util/EnumUtils.h"
+#include "core/util/StaffMembers.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+using PushData = std::optional<QMap<QString, QString>>;
+
+/// The words of a message: its own, or those of a term whose blanks ("%s", "[club]") are filled in.
+QString wordsOf(const QString& words, const QString& key, const QStringList& arguments) {
+  if (!words.isEmpty()) return RichText::plain(words);
+  if (key.isEmpty()) return {};
+  QString text = translations().text("Push/" + key);
+  if (text.isEmpty() && Config::DEBUG()) text = key;
+
+  static const QRegularExpression blank("%s|\\[.+?\\]");
+  qsizetype from = 0;
+  for (const QString& argument : arguments) {
+    const auto match = blank.match(text, from);
+    if (!match.hasMatch()) break;
+    const QString written = RichText::plain(argument);
+    text.replace(match.capturedStart(), match.capturedLength(), written);
+    from = match.capturedStart() + written.size();
+  }
+  return text;
+}
+
+/// Only a page that exists: any text and any number may arrive here.
+PageState getPageStateFromPushData(const PushData& data) {
+  const auto page = UtilityFunctions::EnumUtils::ParseNotNull<PageState>(data ? data->value("p") : "");
+  return PageConfig::GetPageUIDefinition(page) ? page : PageState::Page_Empty;
+}
+
+PageOptions getPageOptionsFromPushData(const PushData& data) {
+  PageOptions options;
+  if (!data) return options;
+  for (const QString& pair : data->value("o").split(',')) {
+    const QStringList parts = pair.split(':');
+    if (parts.size() > 1) options.Add(parts[0], parts[1]);
+  }
+  if (data->contains("s")) options.SetSlide(data->value("s"));
+  return options;
+}
+
+}  // namespace
+
+void AppManager::OnPushMessageReceived(const PushService::Message& message) {
+  const PageState page = getPageStateFromPushData(message.Data);
+  const PageOptions options = getPageOptionsFromPushData(message.Data);
+  if (message.Clicked) return OpenPushedPage(page, options);
+
+  QString words = wordsOf(message.Title, message.TitleLocalizationKey, message.TitleLocalizationArgs);
+  if (!words.isEmpty()) words += "\n";
+  words += wordsOf(message.Body, message.BodyLocalizationKey, message.BodyLocalizationArgs);
+  if (words.isEmpty()) return;
+  const bool leadsOn = page != PageState::Page_Empty;
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, words,
+                             translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks"), [=] {
+                               if (leadsOn) PageManager::Instance().ShowPage(page, options);
+                             });
+}
+
+void AppManager::OpenPushedPage(PageState page, const PageOptions& options) {
+  if (page == PageState::Page_Empty) return;
+  if (LoginManager::Instance().isClubLoaded) return PageManager::Instance().ShowPage(page, options);
+  FirstPageAfterLogin = page;
+  FirstPageOptionsAfterLogin = options;
+}

@@ -1,0 +1,121 @@
+#include "app/FacebookConnectionSystem.h"
+
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "app/LoginManager.h"
+#include "core/net/APICallManager.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace FacebookConnectionSystem {
+namespace {
+
+const Owner linking;
+
+void done() {
+  if (onFacebookDone()) onFacebookDone()();
+}
+
+Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
+
+void askWhoseItIs(const QString& accessToken, std::function<void(const Json& data, bool isOurs)> onAnswer) {
+  APICallManager::Instance().PostNoRepost({{"facebook_token", accessToken}}, "public/get-facebook-user",
+                                          {linking, [onAnswer](const Json& reply) {
+                                             const Json data = dataOf(reply);
+                                             qint64 owner = 0;
+                                             Members{data}("user_id", owner);
+                                             const qint64 user = DataManager::Instance().USERID;
+                                             onAnswer(data, owner != 0 && owner == user);
+                                           }});
+}
+
+void UpdateFacebookFriends() {
+  const DataManager& state = DataManager::Instance();
+  if (!state.FacebookIsLoggedIn()) return;
+  APICallManager::Instance().Post({{"facebook_token", state.FacebookToken}}, "user/update-facebook-friends");
+}
+
+void OnGetFBTeamToken(const Json& reply) {
+  const Json data = dataOf(reply);
+  const Members member(data);
+  bool isLinked = false;
+  member("success", isLinked);
+  if (!isLinked) {
+    PageManager::HideLoadingOverlay();
+    Json clubs;
+    member("double_clubs", clubs);
+    const bool isChoice = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
+    isChoice ? ModalConfig::PopSelectClub(clubs, 0, "Facebook") : done();
+    if (!clubs.is_null()) UpdateFacebookFriends();
+    return;
+  }
+  bool isSameUser = true;
+  QString token = DataManager::ApiToken();
+  member("same_user", isSameUser);
+  if (!isSameUser) member("token", token);
+  member("fbid", DataManager::Instance().FACEBOOK_ID);
+  LoginManager::Instance().ConnectAs(token);
+  done();
+}
+
+void TeamAvailableToConnect(const QString& accessToken) {
+  DataManager::Instance().FacebookToken = accessToken;
+  APICallManager::Instance().PostNoRepost({{"facebook_token", accessToken}}, "user/connect-facebook",
+                                          {linking, OnGetFBTeamToken});
+}
+
+void OnLogIn(const QString& accessToken) {
+  if (DataManager::Instance().User.facebookId.isEmpty()) return TeamAvailableToConnect(accessToken);
+  askWhoseItIs(accessToken, [accessToken](const Json& data, bool isOurs) {
+    if (isOurs) return TeamAvailableToConnect(accessToken);
+    QString name = "username";
+    Members{data}("name", name);
+    AppManager::Instance().PopErrorMessage(
+        translations().text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
+    Orvane_FBModule::Instance().Orvane_LogOut();
+  });
+}
+
+}  // namespace
+
+std::function<void()>& onFacebookDone() {
+  static std::function<void()> listener;
+  return listener;
+}
+
+void FacebookConnect() {
+  Orvane_FBModule& network = Orvane_FBModule::Instance();
+  network.OnFBLogIn = OnLogIn;
+  network.OnFBLoginFail = [] { Modal::Instance().HideLoading(); };
+  network.InitializeAndLogin();
+}
+
+void FacebookDisconnect() {
+  Orvane_FBModule::Instance().Orvane_LogOut();
+  done();
+}
+
+void CheckLinkedAccount() {
+  if (DataManager::Instance().User.facebookId.isEmpty()) return;
+  Orvane_FBModule& network = Orvane_FBModule::Instance();
+  const auto check = [&network] {
+    const QString accessToken = network.GetAccessToken();
+    if (accessToken.isEmpty()) return;
+    askWhoseItIs(accessToken, [&network, accessToken](const Json&, bool isOurs) {
+      if (!isOurs) return network.Orvane_LogOut();
+      DataManager::Instance().FacebookToken = accessToken;
+      if (!LoginManager::Instance().noClub) UpdateFacebookFriends();
+    });
+  };
+  if (network.Orvane_FBIsInitialized()) return check();
+  network.OnFBInit = check;
+  network.Orvane_FBInitialize();
+}
+
+}  // namespace FacebookConnectionSystem

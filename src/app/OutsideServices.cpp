@@ -1,0 +1,100 @@
+#include "app/OutsideServices.h"
+
+#include "account/DataManager.h"
+#include "account/TokenStores.h"
+#include "app/AppManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "app/LoginManager.h"
+#include "core/config/Config.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/messages/Orvane_PushNotifications.h"
+#include "services/offers/OffersManager.h"
+#include "services/reports/Orvane_Analytics.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "services/store/ShopManager.h"
+#include "services/support/Orvane_Helpshift.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+void joinStore() {
+  AppManager& app = AppManager::Instance();
+  ShopManager& shop = ShopManager::Instance();
+  shop.OnPurchaseProcess = [&](const auto& receipt, const auto& product) { app.ProcessPurchase(receipt, product); };
+  LoginManager::Instance().OnShopProducts.add(app, [&](const Json& skus) {
+    std::vector<QString> products;
+    read(skus, products);
+    shop.InitializeShop(QStringList(products.begin(), products.end()));
+  });
+}
+
+void joinMessages() {
+  AppManager& app = AppManager::Instance();
+  Orvane_PushNotifications& push = Orvane_PushNotifications::Instance();
+  push.OnMessage.add(app, [&](const auto& message) { app.OnPushMessageReceived(message); });
+  LoginManager::Instance().OnUserLoaded.add(app, [&](bool) {
+    LocalNotificationHelper::InitLocalNotifications();
+    push.Register(Config::setting("ORVANE_NOTIFICATIONS_API_TOKEN"), QString::number(DataManager::Instance().USERID),
+                  Config::APP_VERSION);
+  });
+}
+
+void joinReports() {
+  AppManager& app = AppManager::Instance();
+  LoginManager& login = LoginManager::Instance();
+  login.OnUserLoaded.add(app, [](bool isNewUser) {
+    Orvane_DeltaDNA::Init();
+    Orvane_Analytics::SetUserId(QString::number(DataManager::Instance().USERID));
+    if (isNewUser) Orvane_Analytics::SetFirstSession();
+  });
+  login.OnClubLoaded.add(app, [] {
+    Orvane_DeltaDNA::AddGlobalParam("userClubId", DataManager::Instance().CLUBID);
+    Orvane_Analytics::LogLoginDays();
+  });
+  login.OnClubMade.add(app, [] {
+    const DataManager& state = DataManager::Instance();
+    Orvane_Analytics::LogApsFlyerEvent("Signup", {{"userId", QString::number(state.USERID)},
+                                                  {"clubId", QString::number(state.CLUBID)},
+                                                  {"creationDate", QString::number(state.CREATED_DATE)}});
+  });
+  TutorialProgress::OnTutorialEnd() = [] {
+    StoredOnce& isReported = DataManager::Instance().TUTORIAL_COMPLETE_ANALYTICS_EVENTS;
+    if (isReported) return;
+    isReported.mark();
+    Orvane_Analytics::LogFirebaseTutorialEndEvent();
+  };
+  PageManager::Instance().OnTransferTutorialEnded.add(app, [] {
+    StoredOnce& isReported = DataManager::Instance().APPSFLYERTUTORIALDONE;
+    if (isReported) return;
+    isReported.mark();
+    Orvane_Analytics::LogApsFlyerEvent("tutorial_done");
+  });
+}
+
+void joinAccounts() {
+  AppManager& app = AppManager::Instance();
+  LoginManager& login = LoginManager::Instance();
+  login.OnUserLoaded.add(app, [](bool) {
+    OffersManager::Instance().Init();
+    FacebookConnectionSystem::CheckLinkedAccount();
+  });
+  login.OnClubLoaded.add(app, [] {
+    const DataManager& state = DataManager::Instance();
+    Orvane_Helpshift::Login(state.USERID, state.CLUBNAME);
+  });
+  OrvaneGames::TokenStores::OnTokenSaved().add(app, [](const QString& token) {
+    auto& games = OrvaneGames::GooglePlayGames::Instance();
+    if (games.IsAvailable() && games.IsAuthenticated()) games.SaveToken(token);
+  });
+}
+
+}  // namespace
+
+void joinOutsideServices() {
+  joinStore();
+  joinMessages();
+  joinReports();
+  joinAccounts();
+}

@@ -1,0 +1,29 @@
+#include "services/Device.h"
+
+#include <QSysInfo>
+#include <QUuid>
+
+#include "platform/Preferences.h"
+
+namespace Device {
+
+QString model() { return QSysInfo::currentCpuArchitecture(); }
+
+QString type() {
+#if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
+  return "Handheld";
+#else
+  return "Desktop";
+#endif
+}
+
+QString operatingSystem() { return QSysInfo::productType(); }
+QString operatingSystemVersion() { return QSysInfo::productVersion(); }
+
+QString installationId() {
+  constexpr auto key = "installation_id";
+  if (!preferences().has(key)) preferences().setText(key, QUuid::createUuid().toString(QUuid::WithoutBraces));
+  return preferences().getText(key);
+}
+
+}  // namespace Device

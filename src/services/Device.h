@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QString>
+
+/// What the game's own servers are told about the device. Its name, its serial numbers and its owner stay out of it.
+namespace Device {
+
+QString model();
+QString type();
+QString operatingSystem();
+QString operatingSystemVersion();
+
+/// Random, made at the first use and kept among the preferences.
+QString installationId();
+
+}  // namespace Device

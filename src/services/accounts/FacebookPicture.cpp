@@ -1,0 +1,53 @@
+#include "services/accounts/FacebookPicture.h"
+
+#include <QHash>
+
+#include "core/config/Config.h"
+#include "core/net/Callback.h"
+#include "platform/Http.h"
+#include "platform/ItemTween.h"
+
+namespace {
+
+constexpr auto pictureOf = "%1/%2/picture?width=75&height=75&type=square&redirect=true";
+
+/// By social id, until the program ends.
+QHash<QString, QImage>& seen() {
+  static QHash<QString, QImage> pictures;
+  return pictures;
+}
+
+}  // namespace
+
+FacebookPicture::FacebookPicture(QQuickItem* parent) : Picture(parent) { setOpacity(0); }
+
+void FacebookPicture::Clear() {
+  facebookId_.clear();
+  tweens().cancel(*this);
+  setOpacity(0);
+}
+
+void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url) {
+  Clear();
+  facebookId_ = fbId;
+  if (seen().contains(fbId)) return fadeIn(seen()[fbId]);
+
+  const QString network = Config::setting("SOCIAL_GRAPH_URL");
+  const QUrl address(url.isEmpty() && !network.isEmpty() ? QString(pictureOf).arg(network, fbId) : url);
+  if (!address.scheme().startsWith("http")) return;
+  // A row of a list may stand for somebody else by the time the picture comes: it is kept for its owner.
+  const Callback<const QImage&> show(*this, [this, fbId](const QImage& picture) {
+    if (facebookId_ == fbId) fadeIn(picture);
+  });
+  Http::send({.url = address}, [fbId, show](const Http::Reply& reply) {
+    const QImage picture = QImage::fromData(reply.body);
+    if (!reply.error.isEmpty() || picture.isNull()) return;
+    seen()[fbId] = picture;
+    show(picture);
+  });
+}
+
+void FacebookPicture::fadeIn(const QImage& picture) {
+  setImage(picture);
+  tween::fadeTo(*this, 1, 0.2);
+}

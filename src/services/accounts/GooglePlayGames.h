@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QString>
+
+#include "platform/Event.h"
+
+namespace OrvaneGames {
+
+/// Keeps the login token in a saved game of the device's games service: who signs in to that on another device finds
+/// his club there. The token is the account's only key; it goes into no log.
+class GooglePlayGames {
+ public:
+  enum class TokenStatus { SUCCESS, NO_TOKEN, LOAD_ERROR, SAVE_ERROR };
+
+  static GooglePlayGames& Instance();
+  static bool IsAvailable();
+
+  void Authenticate(std::function<void(bool)> callback);
+  bool IsAuthenticated() const { return isAuthenticated_; }
+  void SetNotAuthenticated() { isAuthenticated_ = false; }
+  QString GetUserName() const;
+
+  void LoadToken();
+  /// Only for who is signed in. An empty one has the next device begin anew.
+  void SaveToken(const QString& token);
+
+  Event<TokenStatus, const QString&> OnTokenLoaded;
+  Event<TokenStatus, const QString&> OnTokenSaved;
+
+ private:
+  bool isAuthenticated_ = false;
+};
+
+}  // namespace OrvaneGames

@@ -1,0 +1,51 @@
+#include "services/accounts/PracticeGames.h"
+
+#include <QDir>
+#include <QSaveFile>
+
+#include "platform/DataFolder.h"
+#include "platform/Tween.h"
+
+namespace {
+
+QString pathOf(const QString& savedGame) {
+  const QDir folder(Config::setting("SAVED_GAMES", dataFolder() + "/saved_games"));
+  folder.mkpath(".");
+  return folder.filePath(savedGame);
+}
+
+std::optional<QByteArray> read(const QString& path) {
+  QFile file(path);
+  if (!file.exists()) return QByteArray();
+  if (!file.open(QIODevice::ReadOnly)) return {};
+  return file.readAll();
+}
+
+bool write(const QString& path, const QByteArray& content) {
+  QSaveFile file(path);
+  return file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
+         file.write(content) == content.size() && file.commit();
+}
+
+}  // namespace
+
+GamesService& gamesService() { return PracticeGames::Instance(); }
+
+PracticeGames& PracticeGames::Instance() {
+  static PracticeGames service;
+  return service;
+}
+
+void PracticeGames::signIn(std::function<void(bool)> onResult) {
+  tween::after(owner_, 0, [=, this] { onResult(answer == PracticeAnswer::Success); });
+}
+
+void PracticeGames::load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded) {
+  tween::after(owner_, 0,
+               [=, this] { onLoaded(answer == PracticeAnswer::Success ? read(pathOf(savedGame)) : std::nullopt); });
+}
+
+void PracticeGames::save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) {
+  tween::after(owner_, 0,
+               [=, this] { onSaved(answer == PracticeAnswer::Success && write(pathOf(savedGame), content)); });
+}

@@ -1,0 +1,75 @@
+#include "services/messages/PracticeReminders.h"
+
+#include <QCoreApplication>
+#include <QDBusConnection>
+#include <QDBusMessage>
+#include <QUuid>
+
+#include "core/util/Json.h"
+#include "platform/DataFolder.h"
+#include "platform/FrameLoop.h"
+#include "platform/Tween.h"
+
+namespace {
+
+std::unique_ptr<PracticeReminders>& held() {
+  static std::unique_ptr<PracticeReminders> instance;
+  return instance;
+}
+
+QString keyOf(int id) { return id > 0 ? QString::number(id) : QUuid::createUuid().toString(QUuid::WithoutBraces); }
+
+/// As every desktop of today shows what a program has to say.
+void showOnDesktop(const QString& title, const QString& text) {
+  const QDBusConnection desktop = QDBusConnection::sessionBus();
+  if (!desktop.isConnected()) return;
+  QDBusMessage message = QDBusMessage::createMethodCall(
+      "org.freedesktop.Notifications", "/org/freedesktop/Notifications", "org.freedesktop.Notifications", "Notify");
+  message << QCoreApplication::applicationName() << 0u << "" << title << text.toHtmlEscaped() << QStringList()
+          << QVariantMap() << -1;
+  desktop.send(message);
+}
+
+}  // namespace
+
+ReminderScheduler& reminderScheduler() { return PracticeReminders::Instance(); }
+
+PracticeReminders& PracticeReminders::Instance() {
+  if (!held()) restart();
+  return *held();
+}
+
+void PracticeReminders::restart() {
+  held().reset();
+  held().reset(new PracticeReminders);
+}
+
+PracticeReminders::PracticeReminders() : waiting_(dataFolder() + "/practice_reminders.json") {
+  tween::every(owner_, 1, 1, [this] { showDue(); });
+}
+
+void PracticeReminders::schedule(const Reminder& reminder) {
+  const Json kept{{"due", reminder.due.toSecsSinceEpoch()},
+                  {"title", reminder.title.toStdString()},
+                  {"text", reminder.text.toStdString()},
+                  {"intent", reminder.intentData.toStdString()}};
+  waiting_.setText(keyOf(reminder.id), QString::fromStdString(kept.dump()));
+}
+
+void PracticeReminders::cancel(int id) { waiting_.remove(QString::number(id)); }
+
+void PracticeReminders::showDue() {
+  for (const QString& key : waiting_.keys()) {
+    const Json reminder = Json::parse(waiting_.getText(key).toStdString());
+    const Members member(reminder);
+    qint64 due = 0;
+    QString title, text;
+    member("due", due);
+    member("title", title);
+    member("text", text);
+    if (due > gameClock().unixTime()) continue;
+    waiting_.remove(key);
+    showOnDesktop(title, text);
+    OnShown.raise(title, text);
+  }
+}

@@ -1,0 +1,76 @@
+#include "services/offers/DeltaDNA_Engage.h"
+
+#include <map>
+
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/OGUtil.h"
+#include "platform/Preferences.h"
+#include "platform/Tween.h"
+#include "services/offers/OffersManager.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ShopSection.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace Zarvo::DeltaDNA_Engage {
+namespace {
+
+constexpr double closedFor = 30;  // seconds
+
+const Owner gate;
+bool isOpen = true;
+
+/// Asks for a rating in the store, and again some days after the last answer: the stars that were given, or 6 for a
+/// dialog that was closed. Who gave five is never asked again.
+void PopAppRating() {
+  if (Modal::Instance().IsVisible() || Modal_Staff::Instance().IsVisible()) return;
+  static const std::map<int, int> daysToWait{{1, 27}, {2, 27}, {3, 13}, {4, 13}, {6, 3}};
+  const int lastAnswer = preferences().getInt("Kavelund_Rate_App_Last_Value");
+  if (lastAnswer != 0) {
+    const auto wait = daysToWait.find(lastAnswer);
+    const qint64 answered = preferences().getText("Kavelund_Rate_App_TimeStamp").toLongLong();
+    if (wait == daysToWait.end() || DateAndTimeHelper::DaysLapsedSinceDate(answered, false) <= wait->second) return;
+  }
+  ModalConfig::PopRateApp();
+}
+
+}  // namespace
+
+bool isReadyForEngage() { return isOpen; }
+
+void Engage(const QString& point) {
+  const QString decisionPoint = point.toLower();
+  if (!isOpen && decisionPoint != DecisionPoints::REWARDED_VIDEO_WORLD_TOUR) return;
+  isOpen = false;
+  tweens().cancelCalls(gate);
+  tween::after(gate, closedFor, [] { isOpen = true; });
+  Orvane_DeltaDNA::RequestEngagement(decisionPoint, RunGameParEngagement);
+}
+
+void RunGameParEngagement(const Json& engagement) {
+  if (!CheckIfJTokenExists(engagement, "parameters")) return;
+  const Json& parameters = engagement["parameters"];
+  const Members member(parameters);
+  QString action;
+  member("action", action);
+  OGUtil::Log("ACTION=", action);
+
+  if (action == "app_rating") {
+    PopAppRating();
+  } else if (action == "show_buy_cash") {
+    ModalConfig::PopCashInjection();
+  } else if (action == "show_store") {
+    QString section;
+    member("shop_section", section);
+    ModalConfig::PopShop(ShopSection::GetShopSectionType(section, ShopSection::NONE));
+  } else if (action == "bonus_offer") {
+    if (CheckIfJTokenExists(parameters, "offer")) ModalConfig::PopBonusOffer(parameters["offer"]);
+  } else if (action == "rewarded_video" || action == "rewarded_video_world_tour") {
+    OffersManager& offers = OffersManager::Instance();
+    if (Members{engagement}("transactionID", offers.TransactionId)) offers.SetVideoOfferable(true);
+  }
+}
+
+}  // namespace Zarvo::DeltaDNA_Engage

@@ -1,0 +1,49 @@
+#include "services/offers/OffersManager.h"
+
+#include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "services/offers/VideoAds.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+namespace {
+
+constexpr auto placement = "delta";
+
+}  // namespace
+
+OffersManager& OffersManager::Instance() {
+  static OffersManager instance;
+  return instance;
+}
+
+void OffersManager::Init() {
+  if (std::exchange(isStarted_, true)) return;
+  videoAds().start(Config::setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
+                   {.videoAvailability = [this](bool) { OnVideoAvailabilityChanged.raise(); },
+                    .videoOpened = [] { Orvane_DeltaDNA::SendEvent("adShow_iS"); },
+                    .videoRewarded =
+                        [this](const QString& point, int amount) {
+                          if (!OnVideoRewarded.hasListeners()) return;
+                          OnVideoRewarded.raise(point, amount);
+                          Orvane_DeltaDNA::SendEvent("adClosed_iS");
+                        },
+                    .offerwallAvailability = [this](bool) { OnOfferWallAvailabilityChanged.raise(); }});
+}
+
+bool OffersManager::IsVideoAvailable() const {
+  return isStarted_ && videoAds().isVideoReady() && !videoAds().isCapped(placement);
+}
+
+void OffersManager::ShowVideo() {
+  if (isStarted_) videoAds().showVideo(placement);
+}
+
+bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && videoAds().isOfferwallReady(); }
+
+void OffersManager::ShowOfferwall() {
+  if (isStarted_) videoAds().showOfferwall();
+}
+
+void OffersManager::SetVideoOfferable(bool isOfferable) {
+  if (std::exchange(videoOfferable_, isOfferable) != isOfferable) OnVideoAvailabilityChanged.raise();
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QString>
+
+#include "platform/Event.h"
+
+/// Rewarded videos, for the screens that offer them. An engagement says whether one may be offered; when it has been
+/// seen to the end, the screen claims its reward (Orvane_DeltaDNA::ClaimEngagement).
+class OffersManager {
+ public:
+  static OffersManager& Instance();
+
+  /// Once somebody is signed in.
+  void Init();
+
+  bool IsVideoAvailable() const;
+  void ShowVideo();
+  bool IsOfferwallAvailable() const;
+  void ShowOfferwall();
+
+  bool VideoOfferable() const { return videoOfferable_; }
+  void SetVideoOfferable(bool isOfferable);
+  /// Of the engagement that offered the video.
+  QString TransactionId;
+
+  Event<const QString&, int> OnVideoRewarded;  // placement and amount
+  Event<> OnVideoAvailabilityChanged;
+  Event<> OnOfferWallAvailabilityChanged;
+
+ private:
+  OffersManager() = default;
+
+  bool isStarted_ = false;
+  bool videoOfferable_ = false;
+};

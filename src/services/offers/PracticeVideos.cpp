@@ -1,0 +1,42 @@
+#include "services/offers/PracticeVideos.h"
+
+#include "platform/FrameLoop.h"
+#include "platform/Stage.h"
+#include "platform/Templates.h"
+
+VideoAds& videoAds() {
+  static PracticeVideos videos;
+  return videos;
+}
+
+void PracticeVideo::play(std::function<void()> onEnd) { frameLoop().start(*this, show(std::move(onEnd))); }
+
+Routine PracticeVideo::show(std::function<void()> onEnd) {
+  for (int left = length; left > 0; --left) {
+    timeLeft->setText(QString::number(left));
+    co_await unscaledSeconds(1);
+  }
+  destroy();
+  onEnd();
+}
+
+void PracticeVideos::start(const QString&, const QString&, Reports reports) {
+  reports_ = std::move(reports);
+  reports_.videoAvailability(true);
+}
+
+void PracticeVideos::showVideo(const QString& placement) {
+  auto* video = isPlaying_ ? nullptr : copyTemplate<PracticeVideo>("Services/PracticeVideo", stage().canvas());
+  if (!video) return;
+  setPlaying(true);
+  reports_.videoOpened();
+  video->play([=, this] {
+    setPlaying(false);
+    reports_.videoRewarded(placement, 1);
+  });
+}
+
+void PracticeVideos::setPlaying(bool isPlaying) {
+  isPlaying_ = isPlaying;
+  reports_.videoAvailability(!isPlaying);
+}

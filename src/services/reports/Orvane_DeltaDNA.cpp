@@ -1,0 +1,120 @@
+#include "services/reports/Orvane_DeltaDNA.h"
+
+#include <QDateTime>
+
+#include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
+#include "core/util/OGUtil.h"
+#include "services/Device.h"
+#include "services/offers/OffersManager.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+const Owner client;
+bool isInitialized = false;
+Json globalParams = Json::object();
+
+/// As the server knows them from every client.
+QString textOf(const Json& value) {
+  if (value.is_null()) return "";
+  if (value.is_boolean()) return value.get<bool>() ? "True" : "False";
+  return QString::fromStdString(value.is_string() ? value.get<std::string>() : value.dump());
+}
+
+void addEnvironment(Http::Fields& fields) {
+  if (Config::DEBUG()) fields.emplace_back("use_dev_key", "1");
+}
+
+}  // namespace
+
+void Orvane_DeltaDNA::Init() {
+  SendClientDevice();
+  isInitialized = true;
+  AddGlobalParam("userClubId", DataManager::Instance().CLUBID);
+}
+
+void Orvane_DeltaDNA::AddGlobalParam(const QString& name, const Json& value) {
+  globalParams[name.toStdString()] = value;
+}
+
+void Orvane_DeltaDNA::SendEvent(const QString& name, Parameters parameters, bool addGlobals) {
+  if (!isInitialized) return OGUtil::Log("[DDNA] Error: Delta DNA not initialized");
+  if (addGlobals) parameters.update(globalParams);
+  SendEventAPI(name, parameters);
+}
+
+void Orvane_DeltaDNA::SendEventAPI(const QString& name, const Parameters& parameters, bool ignoreGameParams) {
+  Http::Fields fields{{"name", name}};
+  if (ignoreGameParams) fields.emplace_back("ignore_game_params", "1");
+  for (const auto& [key, value] : parameters.items()) {
+    fields.emplace_back("params[" + QString::fromStdString(key) + "]", textOf(value));
+  }
+  addEnvironment(fields);
+  APICallManager::Instance().PostSilent(fields, "delta-dna/send-event");
+}
+
+void Orvane_DeltaDNA::SendClientDevice() {
+  SendEventAPI("clientDevice",
+               {{"deviceName", Device::model().toStdString()},
+                {"deviceType", Device::type().toStdString()},
+                {"hardwareVersion", Device::model().toStdString()},
+                {"operatingSystem", Device::operatingSystem().toStdString()},
+                {"operatingSystemVersion", Device::operatingSystemVersion().toStdString()},
+                {"timezoneOffset", QDateTime::currentDateTime().toString("t").toStdString()},
+                {"userLanguage", DataManager::Instance().LANGUAGE.toStdString()}},
+               true);
+}
+
+void Orvane_DeltaDNA::SendTutEvent(const QString& step) {
+  SendEventAPI("tutorialStep", {{"step", step.toStdString()}}, true);
+}
+
+void Orvane_DeltaDNA::SendTutorialEvent(int part, int step, int substep) {
+  SendEventPublic("tutorialStep2", {{"token", DataManager::ApiToken().toStdString()},  // the server asks for it here
+                                    {"tutorialPart", std::to_string(part)},
+                                    {"tutorialStep", std::to_string(step)},
+                                    {"tutorialSubstep", std::to_string(substep)},
+                                    {"tutorialVersion", "2"},
+                                    {"typeThing", ""}});
+}
+
+void Orvane_DeltaDNA::SendEventPublic(const QString& name, const Parameters& parameters) {
+  Json event{{"name", name.toStdString()}, {"params", parameters}};
+  if (const qint64 user = DataManager::Instance().USERID; user != 0) event["user_id"] = std::to_string(user);
+  if (Config::DEBUG()) event["use_dev_key"] = "1";
+  APICallManager::Instance().PostSilentJson(event, "public/send-delta-event");
+}
+
+void Orvane_DeltaDNA::RequestEngagement(const QString& decisionPoint, std::function<void(const Json&)> onCompleted) {
+  if (!isInitialized) return;
+  Http::Fields fields{{"decision_point", decisionPoint}};
+  addEnvironment(fields);
+  APICallManager::Instance().PostSilent(fields, "delta-dna/request-engagement",
+                                        {client, [onCompleted](const Json& reply) {
+                                           if (!CheckIfJTokenExists(reply, "data")) return;
+                                           const Json& data = reply["data"];
+                                           if (CheckIfJTokenExists(data, "engagement")) onCompleted(data["engagement"]);
+                                         }});
+}
+
+void Orvane_DeltaDNA::ClaimEngagement() {
+  APICallManager::Instance().PostSilent(
+      {{"transaction_id", OffersManager::Instance().TransactionId}}, "delta-dna/claim-engagement",
+      {client, [](const Json& reply) {
+         if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data") ||
+             !CheckIfJTokenExists(reply["data"], "rewards")) {
+           return;
+         }
+         int rarity = 0;  // the server counts from 0, the dialog from 1
+         Members{reply["data"]}("rarity", rarity);
+         const SceneItem* content = Modal::Instance().CurrentContent();
+         const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
+         isTicket ? ModalConfig::PopRewardModal(reply, false, 0, 1)
+                  : ModalConfig::PopRewardModal(reply, false, 3, rarity + 1);
+       }});
+}

@@ -1,0 +1,30 @@
+#include "services/reports/PracticeTracker.h"
+
+#include <QFile>
+
+#include "core/util/Json.h"
+#include "platform/DataFolder.h"
+#include "platform/FrameLoop.h"
+
+Tracker& analytics() {
+  static PracticeTracker tracker("analytics.jsonl");
+  return tracker;
+}
+
+Tracker& attribution() {
+  static PracticeTracker tracker("attribution.jsonl");
+  return tracker;
+}
+
+PracticeTracker::PracticeTracker(const QString& fileName) : file_(dataFolder() + "/" + fileName) {}
+
+void PracticeTracker::send(const QString& event, const Parameters& parameters) {
+  Json line{{"time", gameClock().utcNow().toString(Qt::ISODate).toStdString()},
+            {"user", user_.toStdString()},
+            {"event", event.toStdString()}};
+  for (const auto& [name, value] : parameters.toStdMap()) line[name.toStdString()] = value.toStdString();
+  QFile file(file_);
+  if (!file.open(QIODevice::Append) || file.write(QByteArray::fromStdString(line.dump()) + "\n") < 0) {
+    qWarning("%s: %s", qPrintable(file_), qPrintable(file.errorString()));
+  }
+}

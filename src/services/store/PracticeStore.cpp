@@ -1,0 +1,84 @@
+#include "services/store/PracticeStore.h"
+
+#include <QLocale>
+#include <QUuid>
+
+#include "platform/DataFolder.h"
+#include "platform/FrameLoop.h"
+#include "platform/Tween.h"
+
+namespace {
+
+constexpr double prices[]{0.99, 1.99, 4.99, 9.99, 19.99, 49.99, 99.99};
+
+std::unique_ptr<PracticeStore>& held() {
+  static std::unique_ptr<PracticeStore> instance;
+  return instance;
+}
+
+Store::Product makeProduct(const QString& id, double price) {
+  QString title = id;
+  title.replace('_', ' ');
+  return {id, title, QLocale("en-IE").toCurrencyString(price), price, "EUR"};
+}
+
+}  // namespace
+
+Store& store() { return PracticeStore::Instance(); }
+
+PracticeStore& PracticeStore::Instance() {
+  if (!held()) restart();
+  return *held();
+}
+
+void PracticeStore::restart() {
+  held().reset();
+  held().reset(new PracticeStore);
+}
+
+PracticeStore::PracticeStore() : paid_(dataFolder() + "/practice_store.json") {}
+
+void PracticeStore::open(const QStringList& productIds, Listener& listener) {
+  products_.clear();
+  for (const QString& id : productIds) {
+    products_.push_back(makeProduct(id, prices[products_.size() % std::size(prices)]));
+  }
+  tween::after(owner_, 0, [this, &listener] {
+    listener_ = &listener;
+    listener.OnInitialized();
+    for (const QString& transaction : paid_.keys()) deliver(transaction);
+  });
+}
+
+const Store::Product* PracticeStore::product(const QString& id) const {
+  const auto found = std::find_if(products_.begin(), products_.end(), [&](const Product& one) { return one.id == id; });
+  return found == products_.end() ? nullptr : &*found;
+}
+
+void PracticeStore::buy(const QString& productId) {
+  if (isCancelled) {
+    tween::after(owner_, 0, [=, this] { listener_->OnPurchaseFailed(productId, FailureReason::Cancelled); });
+    return;
+  }
+  const QString transaction = QUuid::createUuid().toString(QUuid::WithoutBraces);
+  paid_.setText(transaction, productId);
+  paid_.flush();
+  tween::after(owner_, 0, [=, this] { deliver(transaction); });
+}
+
+void PracticeStore::deliver(const QString& transaction) {
+  const QString id = paid_.getText(transaction);
+  const Product* sold = product(id);
+  Product purchase = sold ? *sold : makeProduct(id, 0);  // no longer sold, and still owed
+  const nlohmann::json receipt{{"Store", "GooglePlay"},
+                               {"TransactionID", transaction.toStdString()},
+                               {"Payload", givesReceipts ? transaction.toStdString() : uncheckedPayload}};
+  purchase.receipt = QString::fromStdString(receipt.dump());
+  listener_->ProcessPurchase(purchase);
+}
+
+void PracticeStore::confirm(const Product& purchase) {
+  const auto receipt = nlohmann::json::parse(purchase.receipt.toStdString());
+  paid_.remove(QString::fromStdString(receipt.at("TransactionID").get<std::string>()));
+  paid_.flush();
+}

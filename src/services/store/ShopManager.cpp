@@ -1,0 +1,107 @@
+#include "services/store/ShopManager.h"
+
+#include <QMetaEnum>
+
+#include "core/util/OGUtil.h"
+
+namespace {
+
+constexpr auto unknown = "[error]";
+
+const char* explain(Store::FailureReason reason) {
+  switch (reason) {
+    case Store::FailureReason::PurchasingUnavailable:
+      return "Is Billing disabled on device settings?";
+    case Store::FailureReason::NoProductsAvailable:
+      return "No products available for purchase!";
+    case Store::FailureReason::AppNotKnown:
+      return "Is your App correctly uploaded on the relevant publisher console?";
+    case Store::FailureReason::Cancelled:
+      return "The buyer cancelled";
+  }
+  return "";
+}
+
+ShopManager::Receipt readReceipt(const QString& text) {
+  ShopManager::Receipt receipt;
+  const Json json = Json::parse(text.toStdString());
+  for (const auto& [key, value] : json.items()) read(value, receipt[QString::fromStdString(key)]);
+  return receipt;
+}
+
+}  // namespace
+
+ShopManager& ShopManager::Instance() {
+  static ShopManager instance;
+  return instance;
+}
+
+void ShopManager::InitializeShop(const QStringList& serverProductsIDs) {
+  if (IsInitialized() || serverProductsIDs.isEmpty()) return;
+  store().open(serverProductsIDs, *this);
+}
+
+void ShopManager::OnInitialized() {
+  if (OnInitialize) OnInitialize();
+}
+
+void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
+  OGUtil::LogWarning("[Shop] Billing failed to initialize!", explain(reason));
+}
+
+void ShopManager::BuyProductID(const QString& productId) {
+  const Product* product = store().product(productId);
+  if (!IsInitialized() || !product || !product->isAvailable) {
+    return OGUtil::LogWarning("[Shop] not sold:", productId);
+  }
+  isPurchaseInProgress_ = true;
+  store().buy(productId);
+}
+
+void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReason reason) {
+  isPurchaseInProgress_ = false;
+  OGUtil::Log("[Shop] not bought:", productId, explain(reason));
+}
+
+void ShopManager::ProcessPurchase(const Product& purchase) {
+  isPurchaseInProgress_ = false;
+  if (purchase.receipt.isEmpty()) return;
+  const Receipt receipt = readReceipt(purchase.receipt);
+  if (receipt["Payload"] == Store::uncheckedPayload) return ConfirmPurchase(purchase, nullptr);
+  if (OnPurchaseProcess) OnPurchaseProcess(receipt, purchase);
+}
+
+void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
+  store().confirm(product);
+  OnPurchaseComplete.raise(purchaseToken);
+}
+
+bool ShopManager::ProductExists(const QString& productId) const {
+  const Product* product = store().product(productId);
+  return IsInitialized() && product && !product->priceText.isEmpty();
+}
+
+QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
+  return ProductExists(productId) ? store().product(productId)->priceText : unknown;
+}
+
+double ShopManager::GetLocalizedPrice(const QString& productId) const {
+  return ProductExists(productId) ? store().product(productId)->price : 0;
+}
+
+QString ShopManager::GetLocalizedCurrencyCode(const QString& productId) const {
+  return ProductExists(productId) ? store().product(productId)->currency : unknown;
+}
+
+ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {
+  if (receipt.isEmpty()) {
+    return Config::setting("ANDROID_STORE") == "AMAZON" ? StorePlatform::Amazon : StorePlatform::GooglePlay;
+  }
+  const QString store = receipt["Store"];
+  if (store == "AmazonApps") return StorePlatform::Amazon;
+  return store == "SamsungApps" ? StorePlatform::Samsung : StorePlatform::GooglePlay;
+}
+
+QString ShopManager::nameOf(StorePlatform platform) {
+  return QString(QMetaEnum::fromType<StorePlatform>().valueToKey(int(platform))).toLower();
+}

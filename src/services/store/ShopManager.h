@@ -1,0 +1,60 @@
+#pragma once
+
+#include <QMap>
+#include <QObject>
+#include <functional>
+
+#include "core/util/Json.h"
+#include "platform/Event.h"
+#include "services/store/Store.h"
+
+/// Buys from the device's store. Everything that it sells is used up at once: the game server credits the user, and
+/// only then the store hears that the purchase is done with.
+class ShopManager : private Store::Listener {
+  Q_GADGET
+
+ public:
+  enum class StorePlatform { None, GooglePlay, Amazon, IOS, Samsung, WINDOWS_UWP, WebGL, Gameroom, Facebook, STEAM };
+  Q_ENUM(StorePlatform)
+
+  using Receipt = QMap<QString, QString>;
+  using Product = Store::Product;
+
+  static ShopManager& Instance();
+
+  /// Opens the store with the products that the game server names.
+  void InitializeShop(const QStringList& serverProductsIDs);
+  bool IsInitialized() const { return store().isOpen(); }
+  std::function<void()> OnInitialize;
+
+  void BuyProductID(const QString& productId);
+  /// From the start of a purchase until the store has answered; further taps on "buy" wait for it.
+  bool IsPurchaseInProgress() const { return isPurchaseInProgress_; }
+
+  /// Has a purchase validated; whoever does it confirms it here.
+  std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
+  void ConfirmPurchase(const Product& product, const Json& purchaseToken);
+  /// With the server's record of the purchase, or null where no server was asked.
+  Event<const Json&> OnPurchaseComplete;
+
+  /// False as long as the price is not known: such a product is not offered.
+  bool ProductExists(const QString& productId) const;
+  QString GetLocalizedPriceString(const QString& productId) const;
+  double GetLocalizedPrice(const QString& productId) const;
+  QString GetLocalizedCurrencyCode(const QString& productId) const;
+
+  /// The store that a receipt comes from; without one, that of this build.
+  static StorePlatform GetStorePlatform(const Receipt& receipt = {});
+  /// As the game server calls it.
+  static QString nameOf(StorePlatform platform);
+
+ private:
+  ShopManager() = default;
+
+  void OnInitialized() override;
+  void OnInitializeFailed(Store::FailureReason reason) override;
+  void ProcessPurchase(const Product& purchase) override;
+  void OnPurchaseFailed(const QString& productId, Store::FailureReason reason) override;
+
+  bool isPurchaseInProgress_ = false;
+};

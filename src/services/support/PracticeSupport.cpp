@@ -1,0 +1,20 @@
+#include "services/support/PracticeSupport.h"
+
+#include "core/config/Config.h"
+#include "platform/Links.h"
+#include "ui/modals/Modal.h"
+
+SupportDesk& supportDesk() {
+  static PracticeSupport desk;
+  return desk;
+}
+
+void PracticeSupport::showHelp() {
+  if (openLink(QUrl(Config::setting("SUPPORT_URL")))) return;
+  if (Modal::Instance().SetContent<HelpPage>("Services/HelpPage")) Modal::Instance().Show();
+}
+
+void HelpPage::componentComplete() {
+  SceneItem::componentComplete();
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+}

@@ -1,0 +1,284 @@
+#include <QFile>
+
+#include "Online.h"
+#include "account/DataManager.h"
+#include "account/TokenStores.h"
+#include "app/AppManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "app/LoginManager.h"
+#include "app/OutsideServices.h"
+#include "platform/DataFolder.h"
+#include "platform/Preferences.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "services/accounts/PracticeGames.h"
+#include "services/accounts/PracticeNetwork.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/messages/PracticePush.h"
+#include "services/messages/PracticeReminders.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "services/offers/OffersManager.h"
+#include "services/offers/PracticeVideos.h"
+#include "services/reports/Orvane_Analytics.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "services/store/PracticeStore.h"
+#include "services/support/AppRating.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+/// The services outside of the game, together with it.
+class ServicesTest : public Online {
+ protected:
+  static void SetUpTestSuite() {
+    PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
+    joinOutsideServices();
+  }
+
+  void SetUp() override {
+    preferences().removeAll();
+    LoginManager::ResetLoginManager();
+    DataManager::ResetDataManagerInstance();
+  }
+
+  void TearDown() override {
+    Modal::Instance().Reset();
+    Modal_Staff::Instance().Reset();
+  }
+
+  bool logIn() {
+    AppManager::Instance().GoToLoginPage();
+    return passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub; });
+  }
+  bool shopIsOpen() {
+    return passUntil([] { return ShopManager::Instance().ProductExists("credits_100"); });
+  }
+  /// A message arrives from afar.
+  void push(const char* message) {
+    QFile messages(PracticePush::file());
+    ASSERT_TRUE(messages.open(QIODevice::Append));
+    messages.write(message);
+  }
+  bool isAt(PageState state) {
+    return passUntil([=] { return PageManager::Instance().CurrentPageState == state; });
+  }
+  std::size_t validations() { return server.requests("shop/validate-payment").size(); }
+
+  /// What the end of the program leaves behind, and a new start finds.
+  bool startAnew() {
+    PracticeStore::restart();
+    LoginManager::ResetLoginManager();
+    return logIn() && shopIsOpen();
+  }
+};
+
+TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  const qint64 before = DataManager::Instance().ZARVO;
+
+  ShopManager::Instance().BuyProductID("credits_100");
+  EXPECT_TRUE(ShopManager::Instance().IsPurchaseInProgress());
+  // The program ends here: it is paid, and nobody has asked the server yet.
+  ASSERT_TRUE(startAnew());
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 100; }));
+  const Request asked = server.requests("shop/validate-payment").front();
+  EXPECT_EQ(asked["platform"], "googleplay");
+  EXPECT_EQ(asked["localized_price"], "0.99");
+  EXPECT_EQ(asked["iso_currency_code"], "EUR");
+
+  ASSERT_TRUE(startAnew());
+  pass(1);
+  EXPECT_EQ(validations(), 1u);
+  EXPECT_EQ(DataManager::Instance().ZARVO, before + 100);
+}
+
+TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  const qint64 before = DataManager::Instance().ZARVO;
+  ShopManager::Instance().BuyProductID("credits_100");
+  ASSERT_TRUE(passUntil([&] { return validations() == 1; }));  // answered, but the answer comes too late
+  ASSERT_TRUE(startAnew());
+  ASSERT_TRUE(passUntil([&] { return validations() == 2; }));
+  ASSERT_TRUE(startAnew());
+  pass(1);
+  EXPECT_EQ(validations(), 2u);
+  EXPECT_EQ(DataManager::Instance().ZARVO, before + 100);
+}
+
+TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  server.fail("shop/validate-payment",
+              {.body = R"({"error": "store_away", "data": {"purchase": {"success": false}}})"});
+  ShopManager::Instance().BuyProductID("credits_500");
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
+  ASSERT_TRUE(startAnew());
+  EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
+}
+
+TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
+  push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club:7,odd", "s": "two"}})");  // started the game
+  ASSERT_TRUE(logIn());
+  EXPECT_TRUE(isAt(PageState::Page_Inbox));
+  EXPECT_EQ(PageManager::Instance().CurrentPageOptions.GetInt("club"), 7);
+
+  // While the client logs in again, the page waits for the end of it.
+  LoginManager::ResetLoginManager();
+  push(R"({"clicked": true, "data": {"p": "Page_Inbox"}})");
+  pass(1);
+  EXPECT_EQ(AppManager::Instance().FirstPageAfterLogin, PageState::Page_Inbox);
+  AppManager::Instance().GoToLoginPage();
+  EXPECT_TRUE(isAt(PageState::Page_Inbox));
+}
+
+TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
+  ASSERT_TRUE(logIn());
+  push(R"({"title": "Scout", "body": "A <b>letter</b>", "data": {"p": "99999"}})");
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  auto* said = qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent());
+  ASSERT_TRUE(said);
+  EXPECT_EQ(RichText::withoutTags(said->mainLabel->text()), "Scout\nA <b>letter</b>\n");
+  EXPECT_EQ(said->mainButton->labelText->text(), "Thanks");  // the page is none
+}
+
+TEST_F(ServicesTest, RemindersOutliveTheProgram) {
+  using Type = LocalNotificationHelper::NotificationType;
+  ASSERT_TRUE(logIn());
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc());
+  LocalNotificationHelper::Schedule(Type::STADIUM_UPGRADE_DONE, 3600, 4);
+  LocalNotificationHelper::Schedule(Type::SPONSOR_EXPIRED, 3600, 5);
+  LocalNotificationHelper::Schedule(Type::DAY_2_GIFT_READY, 7200);
+  LocalNotificationHelper::CancelSheduledNotification(5);
+
+  PracticeReminders::restart();
+  QStringList shown;
+  PracticeReminders::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  pass(2);
+  EXPECT_TRUE(shown.isEmpty());
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
+  pass(2);
+  EXPECT_EQ(shown, QStringList(translations().text("Push/stadium_upgraded")));
+  gameClock().setWallTime({});
+}
+
+TEST_F(ServicesTest, ASecondDeviceFindsTheSameClub) {
+  PracticeNetwork& network = PracticeNetwork::Instance();
+  ASSERT_TRUE(logIn());
+  const qint64 club = DataManager::Instance().CLUBID;
+  const QString token = DataManager::ApiToken();
+  FacebookConnectionSystem::FacebookConnect();
+  ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
+  ASSERT_TRUE(isAt(PageState::Page_ManagerHub));
+  EXPECT_EQ(DataManager::Instance().CLUBID, club);
+
+  // Another device: nothing is known there.
+  Orvane_FBModule::Instance().Orvane_LogOut();
+  preferences().removeAll();
+  LoginManager::ResetLoginManager();
+  DataManager::ResetDataManagerInstance();
+  ASSERT_TRUE(logIn());
+  ASSERT_NE(DataManager::Instance().CLUBID, club);
+
+  network.answer = PracticeAnswer::Cancel;
+  FacebookConnectionSystem::FacebookConnect();
+  pass(1);
+  EXPECT_EQ(gameClock().timeScale(), 1);
+  EXPECT_NE(DataManager::ApiToken(), token);
+
+  network.answer = PracticeAnswer::Success;
+  FacebookConnectionSystem::FacebookConnect();
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CLUBID == club; }));
+  EXPECT_EQ(preferences().getText("user_login_token"), token);
+}
+
+TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
+  using namespace OrvaneGames;
+  using Status = GooglePlayGames::TokenStatus;
+  GooglePlayGames& games = GooglePlayGames::Instance();
+  std::vector<std::pair<Status, QString>> loaded;
+  games.OnTokenLoaded.add(owner, [&](Status status, const QString& token) { loaded.emplace_back(status, token); });
+  const auto load = [&] {
+    games.LoadToken();
+    pass(0.1);
+    return loaded.back();
+  };
+  EXPECT_EQ(load(), std::pair(Status::NO_TOKEN, QString()));
+  games.Authenticate([](bool isSignedIn) { EXPECT_TRUE(isSignedIn); });
+  pass(0.1);
+  TokenStores::SaveToken("a token");
+  pass(0.1);
+  EXPECT_EQ(load(), std::pair(Status::SUCCESS, QString("a token")));
+  PracticeGames::Instance().answer = PracticeAnswer::Failure;
+  EXPECT_EQ(load(), std::pair(Status::LOAD_ERROR, QString()));
+  PracticeGames::Instance().answer = PracticeAnswer::Success;
+  games.SetNotAuthenticated();
+}
+
+TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
+  OffersManager& offers = OffersManager::Instance();
+  ASSERT_TRUE(logIn());
+  const qint64 before = DataManager::Instance().ZARVO;
+  pass(31);  // the home screen has had its engagement
+  using namespace Zarvo;
+  DeltaDNA_Engage::Engage(DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
+  ASSERT_TRUE(passUntil([&] { return offers.VideoOfferable(); }));
+  ASSERT_TRUE(offers.IsVideoAvailable());
+
+  offers.OnVideoRewarded.add(owner, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+  offers.ShowVideo();
+  pass(PracticeVideo::length - 1);
+  EXPECT_FALSE(offers.IsVideoAvailable());
+  EXPECT_EQ(DataManager::Instance().ZARVO, before);
+  EXPECT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 5; }));
+  EXPECT_TRUE(offers.IsVideoAvailable());
+  offers.SetVideoOfferable(false);
+}
+
+TEST_F(ServicesTest, EachLoginDayIsReportedOnceAndWithoutTheToken) {
+  QFile::remove(dataFolder() + "/analytics.jsonl");
+  QFile::remove(dataFolder() + "/attribution.jsonl");
+  ASSERT_TRUE(logIn());
+  DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 228 * 3600;
+  Orvane_Analytics::LogLoginDays();
+  Orvane_Analytics::LogLoginDays();
+  const auto linesOf = [](const char* name) {
+    QFile file(dataFolder() + name);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+  };
+  EXPECT_EQ(linesOf("/analytics.jsonl").count("LoginDay5"), 1);
+  EXPECT_EQ(linesOf("/attribution.jsonl").count("LoginDay9"), 1);
+  EXPECT_EQ(linesOf("/attribution.jsonl").count('\n'), 1);
+  EXPECT_FALSE(
+      (linesOf("/analytics.jsonl") + linesOf("/attribution.jsonl")).contains(DataManager::ApiToken().toUtf8()));
+}
+
+TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
+  using OrvaneGames::AppRating;
+  AppRating& prompt = *AppRating::Create(stage().canvas());
+  prompt.dailyResumesInARow = 3;
+  QDateTime day = QDateTime::currentDateTimeUtc();
+  const auto comesBack = [&](int daysLater) {
+    day = day.addDays(daysLater);
+    gameClock().setWallTime(day);
+    prompt.Init();
+    return prompt.Run("ZYK", "xx-XX");
+  };
+  EXPECT_FALSE(comesBack(0));
+  EXPECT_FALSE(comesBack(1));
+  EXPECT_FALSE(comesBack(2));  // a day was left out
+  EXPECT_FALSE(comesBack(1));
+  ASSERT_TRUE(comesBack(1));
+  EXPECT_EQ(prompt.headerText->text(), "Rate ZYK");
+  std::optional<AppRating::Response> response;
+  prompt.OnRespond = [&](AppRating::Response said) { response = said; };
+  pass(0.1);
+  tap(*prompt.rateBtn);
+  pass(1);
+  EXPECT_EQ(response, AppRating::Response::YES);
+  EXPECT_FALSE(prompt.isActive());
+  EXPECT_FALSE(prompt.ForceRunIfNotShown("ZYK", "de-DE"));
+  gameClock().setWallTime({});
+}
