@@ -25,29 +25,34 @@ Json connect(World& world, Json&, const Request& request) {
 
 Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
 
-/// Which login token belongs to a member of the social network.
-Json& linkOf(World& world, const Request& request) {
-  return world.data()["network"][request["facebook_token"].toStdString()];
+/// The login token of the account that is linked with a member of the social network; empty without one.
+std::string linkedWith(World& world, const std::string& member) {
+  for (const auto& [token, user] : world.data()["users"].items()) {
+    if (user["profile"].value("facebook_id", "") == member) return token;
+  }
+  return {};
 }
 
 Json getFacebookUser(World& world, Json&, const Request& request) {
-  const Json& token = linkOf(world, request);
-  const Json* owner = token.is_null() ? nullptr : world.user(QString::fromStdString(token.get<std::string>()));
-  if (!owner) return {{"name", "Practice member"}};
-  return {{"user_id", (*owner)["profile"]["id"]}, {"name", "Practice member"}, {"token", token}};
+  Json answer{{"name", "Practice member"}};
+  const std::string token = linkedWith(world, request["facebook_token"].toStdString());
+  if (token.empty()) return answer;
+  answer["user_id"] = world.data()["users"][token]["profile"]["id"];
+  answer["token"] = token;
+  return answer;
 }
 
 /// The first account that is linked keeps the link; every other one is led there.
 Json connectFacebook(World& world, Json& user, const Request& request) {
-  const std::string token = request["token"].toStdString();
   const std::string member = request["facebook_token"].toStdString();
   if (member.empty()) throw Error{"auth_failed"};
-  Json& link = linkOf(world, request);
-  if (link.is_null()) {
-    link = token;
-    user["profile"]["facebook_id"] = member;
-  }
-  return {{"success", true}, {"same_user", link == token}, {"token", link}, {"fbid", member}};
+  const std::string token = request["token"].toStdString();
+  const std::string linked = linkedWith(world, member);
+  if (linked.empty()) user["profile"]["facebook_id"] = member;
+  return {{"success", true},
+          {"same_user", linked.empty() || linked == token},
+          {"token", linked.empty() ? token : linked},
+          {"fbid", member}};
 }
 
 Json setLanguage(World&, Json& user, const Request& request) {

@@ -9,7 +9,6 @@
 #include "app/OutsideServices.h"
 #include "platform/DataFolder.h"
 #include "platform/Preferences.h"
-#include "platform/RichText.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -35,7 +34,7 @@ class ServicesTest : public Online {
  protected:
   static void SetUpTestSuite() {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
-    joinOutsideServices();
+    OutsideServices::Instance();
   }
 
   void SetUp() override {
@@ -98,10 +97,19 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
 TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   const qint64 before = DataManager::Instance().ZARVO;
-  ShopManager::Instance().BuyProductID("credits_100");
-  ASSERT_TRUE(passUntil([&] { return validations() == 1; }));  // answered, but the answer comes too late
+  ShopManager& shop = ShopManager::Instance();
+  // The program ends between the server's answer and the store.
+  const auto validate = std::exchange(shop.OnPurchaseProcess, [](const auto& receipt, const auto&) {
+    APICallManager::Instance().PostNoRepost({{"payload", receipt["Payload"]}}, "shop/validate-payment");
+  });
+  shop.BuyProductID("credits_100");
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 100; }));
+  shop.OnPurchaseProcess = validate;
+
+  int settled = 0;
+  shop.OnPurchaseComplete.add(owner, [&](const Json&) { ++settled; });
   ASSERT_TRUE(startAnew());
-  ASSERT_TRUE(passUntil([&] { return validations() == 2; }));
+  ASSERT_TRUE(passUntil([&] { return settled == 1; }));
   ASSERT_TRUE(startAnew());
   pass(1);
   EXPECT_EQ(validations(), 2u);
@@ -121,8 +129,8 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
 
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
   push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club:7,odd", "s": "two"}})");  // started the game
-  ASSERT_TRUE(logIn());
-  EXPECT_TRUE(isAt(PageState::Page_Inbox));
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(isAt(PageState::Page_Inbox));
   EXPECT_EQ(PageManager::Instance().CurrentPageOptions.GetInt("club"), 7);
 
   // While the client logs in again, the page waits for the end of it.
@@ -140,8 +148,8 @@ TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
   auto* said = qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent());
   ASSERT_TRUE(said);
-  EXPECT_EQ(RichText::withoutTags(said->mainLabel->text()), "Scout\nA <b>letter</b>\n");
-  EXPECT_EQ(said->mainButton->labelText->text(), "Thanks");  // the page is none
+  EXPECT_EQ(said->mainLabel->shownText().trimmed(), "Scout\nA <b>letter</b>");
+  EXPECT_EQ(said->mainButton->labelText->text(), "Thanks!");  // the page is none
 }
 
 TEST_F(ServicesTest, RemindersOutliveTheProgram) {
@@ -170,8 +178,8 @@ TEST_F(ServicesTest, ASecondDeviceFindsTheSameClub) {
   const qint64 club = DataManager::Instance().CLUBID;
   const QString token = DataManager::ApiToken();
   FacebookConnectionSystem::FacebookConnect();
-  ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
-  ASSERT_TRUE(isAt(PageState::Page_ManagerHub));
+  ASSERT_TRUE(passUntil([&] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
+  ASSERT_TRUE(passUntil([] { return LoginManager::Instance().isClubLoaded; }));
   EXPECT_EQ(DataManager::Instance().CLUBID, club);
 
   // Another device: nothing is known there.

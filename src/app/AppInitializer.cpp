@@ -31,7 +31,7 @@ const std::vector<AppInitializer::Step>& AppInitializer::steps() {
       },
       [] { ConfigManager::Instance(); },
       [] { AppManager::Instance(); },
-      joinOutsideServices,
+      [] { OutsideServices::Instance(); },
       [] { SoundManager::Instance(); },
       [] {
         PageConfig::PreLoadPagePrefabs({PageState::Page_Connecting, PageState::Page_ManagerHub});

@@ -17,43 +17,52 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
-namespace {
+OutsideServices& OutsideServices::Instance() {
+  static OutsideServices instance;
+  return instance;
+}
 
-void joinStore() {
-  AppManager& app = AppManager::Instance();
+OutsideServices::OutsideServices() {
+  joinStore();
+  joinMessages();
+  joinReports();
+  joinAccounts();
+}
+
+void OutsideServices::joinStore() {
   ShopManager& shop = ShopManager::Instance();
-  shop.OnPurchaseProcess = [&](const auto& receipt, const auto& product) { app.ProcessPurchase(receipt, product); };
-  LoginManager::Instance().OnShopProducts.add(app, [&](const Json& skus) {
+  shop.OnPurchaseProcess = [](const auto& receipt, const auto& product) {
+    AppManager::Instance().ProcessPurchase(receipt, product);
+  };
+  LoginManager::Instance().OnShopProducts.add(*this, [&](const Json& skus) {
     std::vector<QString> products;
     read(skus, products);
     shop.InitializeShop(QStringList(products.begin(), products.end()));
   });
 }
 
-void joinMessages() {
-  AppManager& app = AppManager::Instance();
+void OutsideServices::joinMessages() {
   Orvane_PushNotifications& push = Orvane_PushNotifications::Instance();
-  push.OnMessage.add(app, [&](const auto& message) { app.OnPushMessageReceived(message); });
-  LoginManager::Instance().OnUserLoaded.add(app, [&](bool) {
+  push.OnMessage.add(*this, [](const auto& message) { AppManager::Instance().OnPushMessageReceived(message); });
+  LoginManager::Instance().OnUserLoaded.add(*this, [&](bool) {
     LocalNotificationHelper::InitLocalNotifications();
     push.Register(Config::setting("ORVANE_NOTIFICATIONS_API_TOKEN"), QString::number(DataManager::Instance().USERID),
                   Config::APP_VERSION);
   });
 }
 
-void joinReports() {
-  AppManager& app = AppManager::Instance();
+void OutsideServices::joinReports() {
   LoginManager& login = LoginManager::Instance();
-  login.OnUserLoaded.add(app, [](bool isNewUser) {
+  login.OnUserLoaded.add(*this, [](bool isNewUser) {
     Orvane_DeltaDNA::Init();
     Orvane_Analytics::SetUserId(QString::number(DataManager::Instance().USERID));
     if (isNewUser) Orvane_Analytics::SetFirstSession();
   });
-  login.OnClubLoaded.add(app, [] {
+  login.OnClubLoaded.add(*this, [] {
     Orvane_DeltaDNA::AddGlobalParam("userClubId", DataManager::Instance().CLUBID);
     Orvane_Analytics::LogLoginDays();
   });
-  login.OnClubMade.add(app, [] {
+  login.OnClubMade.add(*this, [] {
     const DataManager& state = DataManager::Instance();
     Orvane_Analytics::LogApsFlyerEvent("Signup", {{"userId", QString::number(state.USERID)},
                                                   {"clubId", QString::number(state.CLUBID)},
@@ -65,7 +74,7 @@ void joinReports() {
     isReported.mark();
     Orvane_Analytics::LogFirebaseTutorialEndEvent();
   };
-  PageManager::Instance().OnTransferTutorialEnded.add(app, [] {
+  PageManager::Instance().OnTransferTutorialEnded.add(*this, [] {
     StoredOnce& isReported = DataManager::Instance().APPSFLYERTUTORIALDONE;
     if (isReported) return;
     isReported.mark();
@@ -73,28 +82,18 @@ void joinReports() {
   });
 }
 
-void joinAccounts() {
-  AppManager& app = AppManager::Instance();
+void OutsideServices::joinAccounts() {
   LoginManager& login = LoginManager::Instance();
-  login.OnUserLoaded.add(app, [](bool) {
+  login.OnUserLoaded.add(*this, [](bool) {
     OffersManager::Instance().Init();
     FacebookConnectionSystem::CheckLinkedAccount();
   });
-  login.OnClubLoaded.add(app, [] {
+  login.OnClubLoaded.add(*this, [] {
     const DataManager& state = DataManager::Instance();
     Orvane_Helpshift::Login(state.USERID, state.CLUBNAME);
   });
-  OrvaneGames::TokenStores::OnTokenSaved().add(app, [](const QString& token) {
+  OrvaneGames::TokenStores::OnTokenSaved().add(*this, [](const QString& token) {
     auto& games = OrvaneGames::GooglePlayGames::Instance();
     if (games.IsAvailable() && games.IsAuthenticated()) games.SaveToken(token);
   });
-}
-
-}  // namespace
-
-void joinOutsideServices() {
-  joinStore();
-  joinMessages();
-  joinReports();
-  joinAccounts();
 }

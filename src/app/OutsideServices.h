@@ -1,4 +1,17 @@
 #pragma once
 
+#include "platform/Owner.h"
+
 /// Joins the services outside of the game with it: who starts them, and who hears of what they report.
-void joinOutsideServices();
+class OutsideServices : public Owner {
+ public:
+  static OutsideServices& Instance();
+
+ private:
+  OutsideServices();
+
+  void joinStore();
+  void joinMessages();
+  void joinReports();
+  void joinAccounts();
+};

@@ -39,7 +39,7 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
   const Callback<const QImage&> show(*this, [this, fbId](const QImage& picture) {
     if (facebookId_ == fbId) fadeIn(picture);
   });
-  Http::send({.url = address}, [fbId, show](const Http::Reply& reply) {
+  Http::send({"GET", address, {}, {}}, [fbId, show](const Http::Reply& reply) {
     const QImage picture = QImage::fromData(reply.body);
     if (!reply.error.isEmpty() || picture.isNull()) return;
     seen()[fbId] = picture;

@@ -43,6 +43,7 @@ void PracticeStore::open(const QStringList& productIds, Listener& listener) {
   for (const QString& id : productIds) {
     products_.push_back(makeProduct(id, prices[products_.size() % std::size(prices)]));
   }
+  tweens().cancelCalls(owner_);  // asked twice, it opens once
   tween::after(owner_, 0, [this, &listener] {
     listener_ = &listener;
     listener.OnInitialized();
