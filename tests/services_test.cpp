@@ -24,6 +24,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "services/store/PracticeStore.h"
 #include "services/support/AppRating.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
@@ -123,6 +124,7 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   ShopManager::Instance().BuyProductID("credits_500");
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
+  EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
   ASSERT_TRUE(startAnew());
   EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
 }

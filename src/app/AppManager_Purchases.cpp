@@ -5,6 +5,7 @@
 
 #include "app/AppManager.h"
 #include "platform/Translations.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -25,11 +26,16 @@ bool isShownElsewhere(const Json& rewards) {
                      [](const Json& reward) { return CheckIfJTokenExists(reward, "redir_tactics"); });
 }
 
+/// Ends the wait of the counters, whatever became of the purchase.
+void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
+
 }  // namespace
 
 void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
   PageManager::ShowLoadingOverlay();
   Modal::Instance().Reset();
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
   APICallManager::Instance().PostNoRepost(
       {{"payload", receipt["Payload"]},
        {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
@@ -47,18 +53,21 @@ void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManag
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
   if (!isAccepted) {
+    resumeCurrencies();
     QString error = "unsuccessfull";
     Members{reply}("error", error);
     return PopErrorMessage(error + "\n" + translations().text("Game/Shop/If you have problems"));
   }
   // First of all the store: a reward that cannot be shown is paid all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
-  if (CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"])) {
-    ModalConfig::PopRewardModal(purchase, true);
-  }
+  const bool isShown = CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
+                       guarded(Place::current(), [&] { ModalConfig::PopRewardModal(purchase, true); });
+  if (!isShown) return resumeCurrencies();
+  Modal::Instance().OnAfterHide = resumeCurrencies;
 }
 
 void AppManager::OnReceipVerificationError(const QString& error) {
   PageManager::HideLoadingOverlay();
+  resumeCurrencies();
   PopErrorMessage(error);
 }

@@ -14,6 +14,8 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "services/store/ShopManager.h"
 #include "services/support/Orvane_Helpshift.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -33,6 +35,15 @@ void OutsideServices::joinStore() {
   ShopManager& shop = ShopManager::Instance();
   shop.OnPurchaseProcess = [](const auto& receipt, const auto& product) {
     AppManager::Instance().ProcessPurchase(receipt, product);
+  };
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  shop.OnInitialize = [&bar] { bar.loadStore = nullptr; };
+  bar.loadStore = [&bar, &shop](std::function<void()> onLoaded) {
+    shop.OnInitialize = [&bar, onLoaded] {
+      bar.loadStore = nullptr;
+      onLoaded();
+    };
+    LoginManager::Instance().LoadShopProducts();
   };
   LoginManager::Instance().OnShopProducts.add(*this, [&](const Json& skus) {
     std::vector<QString> products;
@@ -92,6 +103,7 @@ void OutsideServices::joinAccounts() {
     const DataManager& state = DataManager::Instance();
     Orvane_Helpshift::Login(state.USERID, state.CLUBNAME);
   });
+  PageManager::Instance().burgerMenu->OpenHelp = Orvane_Helpshift::ShowHelp;
   OrvaneGames::TokenStores::OnTokenSaved().add(*this, [](const QString& token) {
     auto& games = OrvaneGames::GooglePlayGames::Instance();
     if (games.IsAvailable() && games.IsAuthenticated()) games.SaveToken(token);
