@@ -24,10 +24,20 @@ function(zyk_room name)
       set_source_files_properties(${template} PROPERTIES QT_RESOURCE_ALIAS ${file_name})
     endforeach()
     string(REPLACE "." "/" module_path ${ROOM_URI})
+    set(modules QtQuick)
+    foreach(need ${ROOM_NEEDS})
+      if(TARGET ${need})
+        get_target_property(uri ${need} QT_QML_MODULE_URI)
+        if(uri AND need MATCHES "^zyk_")
+          list(APPEND modules ${uri})
+        endif()
+      endif()
+    endforeach()
     qt_add_qml_module(${target}
       URI ${ROOM_URI}
       VERSION 1.0
       NO_PLUGIN
+      DEPENDENCIES ${modules}
       RESOURCE_PREFIX /
       OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/qml/${module_path}
       IMPORT_PATH ${PROJECT_BINARY_DIR}/qml

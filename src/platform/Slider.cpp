@@ -2,7 +2,16 @@
 
 #include <cmath>
 
+void Slider::componentComplete() {
+  SceneItem::componentComplete();
+  setValue(value_);
+}
+
 void Slider::setValue(double value) {
+  if (!isComponentComplete()) {  // the ends may still be to come
+    value_ = value;
+    return;
+  }
   if (wholeSteps_) value = std::round(value);
   value = qBound(qMin(from_, to_), value, qMax(from_, to_));
   if (value_ == value) return;

@@ -32,6 +32,9 @@ class Slider : public SceneItem, public PressHandler, public DragHandler {
  Q_SIGNALS:
   void changed();
 
+ protected:
+  void componentComplete() override;
+
  private:
   void follow(const PointerEvent& event);
 

@@ -12,6 +12,7 @@
 /// The colours that a button's plate is drawn in.
 class ButtonFace {
   Q_GADGET
+  QML_VALUE_TYPE(buttonFace)
   Q_PROPERTY(QColor top MEMBER top)
   Q_PROPERTY(QColor bottom MEMBER bottom)
   Q_PROPERTY(QColor edge MEMBER edge)
