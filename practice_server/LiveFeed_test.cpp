@@ -9,6 +9,7 @@
 #include <QUrlQuery>
 
 #include "practice_server/PracticeServer.h"
+#include "practice_server/World.h"
 
 namespace {
 
@@ -164,4 +165,32 @@ TEST_F(LiveFeedTest, AMatchGoesOnWhenItsWatchersAreCutOff) {
   const Watcher after(*server, match, ownClub);
   ASSERT_TRUE(after.waitFor("catchup"));
   EXPECT_TRUE(after.waitFor("match_end"));
+}
+
+TEST_F(LiveFeedTest, AClubPlaysOneMatchAtATime) {
+  play(1);
+  const Json next = post("match/get-next-match");
+  EXPECT_EQ(next["user"]["notifications"]["live_matches"][0]["match_id"], match);
+  EXPECT_EQ(next["data"]["match"]["l"]["play_info"]["is_live"], true);
+
+  match = next["data"]["match"]["c"]["match_id"];
+  const Json other = post("match/get-match-info");
+  EXPECT_EQ(other["error"], "another_match_live");
+  EXPECT_TRUE(other["data"].contains("prematch")) << "it can be looked at all the same";
+  server->change([this](World& world) { world.data()["matches"][std::to_string(match)]["time"] = now(); });
+  EXPECT_EQ(post("match/play-match-live")["error"], "another_match_live");
+}
+
+TEST_F(LiveFeedTest, AClubWithoutATeamLosesWithoutAKick) {
+  server = std::make_unique<PracticeServer>(PracticeServer::Options{});
+  ownClub = post("public/connect")["data"]["club"]["id"];
+  match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
+  server->change([this](World& world) {
+    for (Json& player : world.data()["squads"][std::to_string(ownClub)]) player["field_position"] = "none";
+  });
+  const Json data = post("match/play-match-live")["data"];
+  EXPECT_EQ(data["is_live"], false);
+  const Json& report = data["match"]["report"];
+  EXPECT_NE(report["nomatch"], ownClub);
+  EXPECT_EQ(report["home_score"].get<int>() + report["away_score"].get<int>(), 3);
 }

@@ -167,8 +167,8 @@ Json MatchSimulation::play() {
   ++side.minutesWithBall;
 
   const double daring = strengthOf(side).attack / std::max(1.0, strengthOf(otherThan(side)).defence);
-  if (happens(std::clamp(0.26 * daring, 0.08, 0.5))) return attack(side);
-  if (happens(0.07)) return foul(otherThan(side));
+  if (happens(std::clamp(0.2 * daring, 0.08, 0.4))) return attack(side);
+  if (happens(0.12)) return foul(otherThan(side));
   if (happens(0.004)) return injure(sides_[pick(0, 1)]);
   return quiet(side);
 }
@@ -191,7 +191,7 @@ Json MatchSimulation::attack(Side& side) {
 
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
   const double edge = own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
-  const bool isGoal = happens(std::clamp(0.11 * edge * edge, 0.03, 0.4));
+  const bool isGoal = happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
   const bool isOnTarget = isGoal || happens(0.35);
   const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
 
@@ -234,9 +234,9 @@ Json MatchSimulation::foul(Side& side) {
   // Who has been booked takes care.
   Man* man = pickMan(side, [](const Man& one) { return one.place == "gk" ? 0.1 : one.isBooked ? 0.25 : 1; });
   if (!man) return quiet(side);
-  if (happens(0.025)) return sendOff(side, *man, false);
+  if (happens(0.008)) return sendOff(side, *man, false);
   Json content = Json::array({tell(side, Moment::Foul, man)});
-  if (happens(0.5)) return event("foul", side, std::move(content));
+  if (happens(0.7)) return event("foul", side, std::move(content));
   if (man->isBooked) return sendOff(side, *man, true);
   man->isBooked = true;
   man->rating -= 0.3;

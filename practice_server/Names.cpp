@@ -30,10 +30,14 @@ std::string person(std::mt19937& random) {
   static constexpr std::array first{"Arlo", "Benno", "Cass", "Dario", "Edo",  "Finn", "Goran", "Hal",  "Ivo",
                                     "Jory", "Kaj",   "Lino", "Milo",  "Nils", "Orin", "Paco",  "Quin", "Ruben",
                                     "Sami", "Tavi",  "Ugo",  "Viggo", "Wim",  "Yaro", "Zeno"};
-  static constexpr std::array last{"Adderlo",  "Brakkan", "Coldwen",  "Drummel",   "Estrano",  "Farrowin", "Gantero",
-                                   "Hollvik",  "Isserby", "Jantola",  "Kordalen",  "Lumbrik",  "Marothal", "Norwend",
-                                   "Ostravey", "Pellaro", "Quessen",  "Rimakuhn",  "Sandvile", "Tammerik", "Undelay",
-                                   "Varnholm", "Wexelby", "Yostrand", "Zellingoak"};
+  static constexpr std::array last{
+      "Adderlo",    "Brakkan",   "Coldwen",   "Drummel",   "Estrano",  "Farrowin", "Gantero",    "Hollvik",
+      "Isserby",    "Jantola",   "Kordalen",  "Lumbrik",   "Marothal", "Norwend",  "Ostravey",   "Pellaro",
+      "Quessen",    "Rimakuhn",  "Sandvile",  "Tammerik",  "Undelay",  "Varnholm", "Wexelby",    "Yostrand",
+      "Zellingoak", "Abberton",  "Birkholt",  "Cavendro",  "Dorrimel", "Eskander", "Fjellgard",  "Grinwald",
+      "Havermoor",  "Illingsro", "Jespertun", "Kallowen",  "Lorentin", "Mirrowby", "Nettelund",  "Orbansky",
+      "Pintarro",   "Quillmar",  "Roswinter", "Stellanco", "Torvanen", "Umbrecht", "Vellacourt", "Winterlo",
+      "Yarrowick",  "Zandermoor"};
   return pick(random, first) + " " + pick(random, last);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 #include <sstream>
 
 #include "practice_server/Names.h"
@@ -58,6 +59,7 @@ class PlayerMaker {
 
   const Json& club_;
   std::mt19937 random_;
+  std::set<std::string> lastNames_;
 };
 
 int PlayerMaker::level(Role role) {
@@ -74,11 +76,13 @@ Json PlayerMaker::skills(Role role) {
 }
 
 Json PlayerMaker::name() {
-  const std::string full = Names::person(random_);
-  const std::string first = full.substr(0, full.find(' ')), last = full.substr(full.find(' ') + 1);
+  std::string first, last;
+  do {
+    std::istringstream(Names::person(random_)) >> first >> last;
+  } while (!lastNames_.insert(last).second);  // the commentator calls them by it
   return {{"first_name", first},
           {"last_name", last},
-          {"full_name", full},
+          {"full_name", first + " " + last},
           {"short_name", first.substr(0, 1) + ". " + last}};
 }
 
