@@ -100,10 +100,11 @@ static void read(const Json& json, MatchReport::Parameters& parameters) {
                                        {"focus_change", "side", &Change::focus}};
   for (const Tactic& tactic : tactics) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, tactic.change)) continue;
-    const Members change(json[tactic.change]);
-    parameters.tacticalChange.emplace();
-    change("team", parameters.tacticalChange->team);
-    change(tactic.value, (*parameters.tacticalChange).*tactic.field);
+    const Members member(json[tactic.change]);
+    Change change;
+    member("team", change.team);
+    member(tactic.value, change.*tactic.field);
+    parameters.tacticalChange = change;
   }
   const Members member(json);
   member("player_change", parameters.player_change);

@@ -45,7 +45,11 @@ template <std::integral Number>
 requires(!std::same_as<Number, bool>) void read(const Json& json, Number& number) {
   qint64 value = 0;
   if (json.is_number_float()) {
-    value = qRound64(json.get<double>());
+    const double exact = json.get<double>();
+    if (std::abs(exact) > 9e18) JsonUtilityFunctions::fail(json, "a smaller number");
+    value = qRound64(exact);
+  } else if (json.is_number_unsigned() && json.get<quint64>() > quint64(std::numeric_limits<qint64>::max())) {
+    JsonUtilityFunctions::fail(json, "a smaller number");
   } else if (json.is_number() || json.is_boolean()) {
     value = json.is_boolean() ? json.get<bool>() : json.get<qint64>();
   } else {
@@ -84,7 +88,7 @@ inline void read(const Json& json, bool& flag) {
 
 inline void read(const Json& json, QString& text) {
   if (json.is_structured()) JsonUtilityFunctions::fail(json, "a text");
-  text = QString::fromStdString(json.is_string() ? json.get<std::string>() : json.dump());
+  text = QString::fromStdString(json.is_string() ? json.get_ref<const std::string&>() : json.dump());
 }
 
 template <class Enumeration>

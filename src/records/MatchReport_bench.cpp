@@ -1,0 +1,49 @@
+#include "records/MatchReport.h"
+
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+
+#include "practice_server/MatchSimulation.h"
+
+namespace {
+
+constexpr std::size_t megabyte = 1'000'000;
+constexpr std::chrono::milliseconds limit{50};  // longer than this, opening a match would be felt
+
+/// A match in which as much happens as in many.
+std::string eventfulReport() {
+  World world(1, {});
+  Json clubs[] = {world.clubs()[0], world.clubs()[1]};
+  for (Json& club : clubs) {
+    club["match_data"] = {{"mentality", 4}, {"attacking_style", 1}, {"focus", 1}};
+    club["lineup"] = lineupOf(world, club);
+  }
+  Json report;
+  for (unsigned seed = 0; report.dump().size() < megabyte; ++seed) {
+    MatchSimulation match(clubs[0], clubs[1], true, seed);
+    match.playOut();
+    for (const auto& [half, minutes] : match.report().items()) {
+      for (const auto& [minute, events] : minutes.items()) {
+        Json& all = report[half][minute];
+        for (const Json& event : events) all.push_back(event);
+      }
+    }
+  }
+  return report.dump();
+}
+
+/// From the text of the reply to the records.
+void ReportOfAMegabyte(benchmark::State& state) {
+  const std::string text = eventfulReport();
+  std::chrono::steady_clock::duration quickest = std::chrono::hours(1);
+  for (auto _ : state) {
+    const auto start = std::chrono::steady_clock::now();
+    benchmark::DoNotOptimize(Zarvo::MatchReport::GetMatchReport(Json::parse(text)));
+    quickest = std::min(quickest, std::chrono::steady_clock::now() - start);
+  }
+  if (quickest > limit) state.SkipWithError("A report takes longer than 50 ms");
+}
+BENCHMARK(ReportOfAMegabyte)->Unit(benchmark::kMillisecond);
+
+}  // namespace

@@ -1,0 +1,7 @@
+#include "records/Club.h"
+
+#include "Decoder.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, std::size_t size) {
+  return tryDecoder(data, size, Zarvo::Club::ClubFromToken);
+}

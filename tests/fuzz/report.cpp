@@ -1,0 +1,7 @@
+#include "records/MatchReport.h"
+
+#include "Decoder.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, std::size_t size) {
+  return tryStrictDecoder(data, size, Zarvo::MatchReport::GetMatchReport);
+}
