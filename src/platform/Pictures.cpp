@@ -60,8 +60,8 @@ QImage tinted(QImage image, const QColor& tint, bool isGrey) {
   painter.setCompositionMode(QPainter::CompositionMode_Multiply);
   painter.fillRect(image.rect(), QColor(tint.red(), tint.green(), tint.blue()));
   painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-  painter.setOpacity(tint.alphaF());
   painter.drawImage(0, 0, shape);
+  painter.fillRect(image.rect(), QColor(0, 0, 0, tint.alpha()));
   return image;
 }
 
