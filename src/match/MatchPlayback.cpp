@@ -42,7 +42,9 @@ void MatchPlayback::advance() {
 
 void MatchPlayback::playMinute(const MatchMinute& minute) {
   waiting_.clear();
+  shownFor_ = -1;
   enter(minute, false);
+  queueActions(minute);
   if (!useMatchSequence) {
     OnNewMinute.raise(minute.number);
   } else if (matchRunningType == MatchRunningType::LIVEMATCH) {
@@ -53,14 +55,15 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
   }
 }
 
+/// What has been is counted and not told: nobody wants to hear of the kick-off in minute 60.
 void MatchPlayback::catchUp() {
   frameLoop().stopRoutine(*this, "clips");
   restart();
   waiting_.clear();
+  actionsOfMinute_.clear();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     enter(*minute, true);
   }
-  actionsOfMinute_.clear();
   setUpBoosterCards();
 }
 
@@ -68,19 +71,17 @@ void MatchPlayback::enter(const MatchMinute& minute, bool isPast) {
   minute_ = minute;
   matchState = minute.state();
   currentMinute = lastMinute = minute.number;
-  isMinuteOver_ = false;
   if (matchState == MatchState::PENALTIES) OnPenaltiesStarted.raise();
-  if (count(minute)) {
-    for (const auto& event : *minute.eventsIn(match.report)) {
-      for (const auto& parameters : event.parameters) {
-        if (parameters.boost) OnBoostUsed.raise(minute.number, *parameters.boost, isPast);
-      }
+  if (!count(minute)) return;
+  for (const auto& event : *minute.eventsIn(match.report)) {
+    for (const auto& parameters : event.parameters) {
+      if (parameters.boost) OnBoostUsed.raise(minute.number, *parameters.boost, isPast);
     }
   }
-  queueActions(minute);
 }
 
 void MatchPlayback::queueActions(const MatchMinute& minute) {
+  isMinuteOver_ = false;
   actionsOfMinute_.clear();
   for (const auto& event : *minute.eventsIn(match.report)) {
     actionsOfMinute_.push_back(actionsOf(event, minute.number, match));

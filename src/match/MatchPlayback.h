@@ -78,7 +78,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   virtual void RunMatchEnd();
 
   void playMinute(const MatchMinute& minute);
-  /// Counts and tells the whole report as something that has been.
+  /// Counts the whole report as something that has been.
   void catchUp();
   void EndMainActions(int minute);
   /// Once the lines or clips of this minute are over.

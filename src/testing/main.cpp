@@ -5,6 +5,7 @@
 #include <QTemporaryDir>
 
 #include "platform/Assets.h"
+#include "platform/Preferences.h"
 #include "platform/Stage.h"
 #include "testing/Play.h"
 
@@ -47,5 +48,7 @@ int main(int argc, char** argv) {
   stage.open(QSize(1280, 720));
   qInstallMessageHandler(keepProblems);
   testing::UnitTest::GetInstance()->listeners().Append(new SilentLog);
-  return RUN_ALL_TESTS();
+  const int result = RUN_ALL_TESTS();
+  preferences().flush();  // before their folder goes
+  return result;
 }

@@ -1,0 +1,224 @@
+#include "match/MatchController.h"
+
+#include "account/DataManager.h"
+#include "platform/Preferences.h"
+#include "testing/Play.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr qint64 homeId = 4300000001, awayId = 4300000002;
+constexpr qint64 striker = 430000000111, substitute = 430000000116, rival = 430000000211;
+
+Json player(qint64 id, const char* name, const char* place) {
+  return {{"id", id},
+          {"name", {{"last_name", name}, {"full_name", std::string("Al ") + name}}},
+          {"field_position", place},
+          {"match_position", place}};
+}
+
+Json line(const char* text) { return Json::array({{{"texts", Json::array({{{"text", text}, {"team", "a"}}})}}}); }
+
+Json event(qint64 club, const char* text, Json change = nullptr) {
+  Json event{{"club", club}, {"priority", 1}, {"content", line(text)}};
+  if (!change.is_null()) event["parameters"] = Json::array({std::move(change)});
+  return event;
+}
+
+Json goalOf(qint64 player, qint64 club) {
+  return {{"shot", {{"player", player}, {"team", club}, {"target", "on"}, {"goal", true}}}};
+}
+
+Json minute(int number, Json events, const char* half = "half1") {
+  return {{"half", half}, {"min", number}, {"min_total", number}, {"data", std::move(events)}};
+}
+
+}  // namespace
+
+/// A small match, told by hand, and what the screens hear of it.
+class MatchControllerTest : public Play {
+ protected:
+  void SetUp() override {
+    preferences().removeAll();
+    DataManager::Instance().CLUBID = homeId;
+    using Skip = MatchController::MatchSkip;
+    controller.OnMatchStart.add(owner, [this] {
+      controller.textShown = true;
+      controller.Play();
+    });
+    controller.OnMatchAction.add(owner, [this](const MatchAction& action) {
+      heard << controller.FormatMatchText(action.text);
+      controller.textShown = true;
+    });
+    controller.OnNewMinute.add(owner, [this](int number) { heard << QString::number(number) + "'"; });
+    controller.OnPauseMatch.add(owner, [this](qint64 club) { heard << "pause by " + QString::number(club); });
+    controller.OnLiveActionError.add(owner, [this](Skip why) { heard << "no skip " + QString::number(int(why)); });
+    controller.OnErrorMessage.add(owner, [this](const QString& text, bool) { heard << text; });
+    controller.OnForfeit.add(owner, [this] { heard << "forfeit"; });
+    controller.OnEndMatch.add(owner, [this] { heard << "end"; });
+  }
+  void TearDown() override { DataManager::ResetDataManagerInstance(); }
+
+  Json match(Json report = nullptr) const {
+    return {{"settings", {{"live_url", "ws://127.0.0.1:1"}, {"timeout", 1000}, {"priority_level", 2}}},
+            {"clubs",
+             {{"home", {{"id", homeId}, {"lineup", {player(striker, "Ace", "fc"), player(substitute, "Sub", "sub1")}}}},
+              {"away", {{"id", awayId}, {"lineup", Json::array({player(rival, "Rival", "dc")})}}}}},
+            {"report", std::move(report)}};
+  }
+  void open(const Json& match, bool isLive) {
+    controller.SetMatch({{"data", {{"match", match}, {"is_live", isLive}, {"can_skip", true}}}}, 7);
+  }
+  void tell(const Json& message) {
+    controller.LiveConnectionOnMessage(message);
+    frame();
+  }
+
+  Owner owner;
+  MatchController controller;
+  QStringList heard;
+};
+
+TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
+  preferences().setInt(MatchController::PREF_ACTION_SPEED, 1);  // one and a half seconds a line
+  open(match({{"half1",
+               {{"1",
+                 {event(homeId, "One"),
+                  event(homeId, "[player=430000000111] scores: [score]", goalOf(striker, homeId))}}}},
+              {"half2", {{"46", {event(awayId, "Three")}}}}}),
+       false);
+  frame();
+  EXPECT_THAT(heard, ElementsAre("1'", "One"));
+  pass(1.4);
+  EXPECT_EQ(heard.size(), 2);
+  pass(0.2);
+  EXPECT_EQ(heard.back(), "Ace scores: 1 - 0");
+  pass(1.6);
+  EXPECT_THAT(heard.mid(3), ElementsAre("46'", "Three"));
+  EXPECT_EQ(controller.matchState, MatchState::SECONDHALF);
+  pass(1.7);
+  EXPECT_THAT(heard.mid(5), ElementsAre("end", "47'"));
+}
+
+TEST_F(MatchControllerTest, TheSpeedButtonGoesRound) {
+  open(match({{"half1", {{"1", {event(homeId, "One"), event(homeId, "Two")}}}}}), false);
+  frame();
+  EXPECT_EQ(controller.ChangeMatchSpeed(), 1);
+  EXPECT_EQ(controller.ChangeMatchSpeed(), 4);
+  EXPECT_EQ(preferences().getInt(MatchController::PREF_ACTION_SPEED), 4);
+  EXPECT_FALSE(controller.useMatchSequence) << "clips wait for the lines of this minute";
+  pass(4);
+  EXPECT_TRUE(controller.useMatchSequence);
+  EXPECT_EQ(controller.ChangeMatchSpeed(), 3);
+}
+
+TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
+  open(match({{"nomatch", awayId}, {"home_score", 0}, {"away_score", 3}}), false);
+  pass(5);
+  EXPECT_THAT(heard, ElementsAre("forfeit"));
+  EXPECT_EQ(controller.forfeitWinner, awayId);
+  EXPECT_EQ(controller.awayForfeitScore, 3);
+}
+
+TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {
+  for (const char* missing : {"settings", "clubs"}) {
+    Json broken = match();
+    broken.erase(missing);
+    open(broken, false);
+    EXPECT_THAT(heard, ElementsAre("We couldn't find this match.")) << missing;
+    heard.clear();
+  }
+  controller.SetMatch({{"error", "no_such_match"}}, 7);
+  EXPECT_THAT(heard, ElementsAre("We couldn't find this match."));
+}
+
+TEST_F(MatchControllerTest, ALiveMinuteReplacesTheLastOne) {
+  open(match(), true);
+  tell(minute(1, {event(homeId, "One"), event(homeId, "never told")}));
+  tell(minute(2, {event(awayId, "Two")}));
+  EXPECT_THAT(heard, ElementsAre("1'", "One", "2'", "Two"));
+}
+
+TEST_F(MatchControllerTest, WhoeverComesLateHearsOnlyWhatIsNew) {
+  controller.OnMatchSlideCatchup.add(owner, [this](int minutes) { heard << QString::number(minutes) + " minutes"; });
+  open(match(), true);
+  tell({{"catchup",
+         {{"half1", {{"45", {event(homeId, "Old", goalOf(striker, homeId))}}, {"46", {event(homeId, "Old")}}}},
+          {"half2", {{"46", {event(homeId, "Old")}}}}}}});
+  pass(3);
+  EXPECT_THAT(heard, ElementsAre("3 minutes", "46'"));
+  EXPECT_EQ(controller.matchStats[homeId].goals, 1);
+  EXPECT_EQ(controller.matchState, MatchState::SECONDHALF);
+  tell(minute(47, {event(homeId, "New")}, "half2"));
+  EXPECT_THAT(heard.mid(2), ElementsAre("47'", "New"));
+}
+
+TEST_F(MatchControllerTest, NewsWithoutAMinuteLeaveTheClockAlone) {
+  open(match(), true);
+  tell(minute(12, {event(homeId, "Twelve")}));
+  heard.clear();
+  tell({{"online", {{"away", true}}}});
+  tell({{"skip_error", "skip_block_online"}});
+  tell({{"half", "half7"}, {"min", 1}, {"data", Json::array()}});
+  EXPECT_THAT(heard, ElementsAre("no skip 0"));
+  EXPECT_EQ(controller.currentMinute, 12);
+}
+
+TEST_F(MatchControllerTest, APauseWaitsForTheEndOfTheMinute) {
+  open(match(), true);
+  tell(minute(1, {event(homeId, "One")}));
+  EXPECT_FALSE(controller.tacticsLocked);
+  controller.tacticsLocked = true;
+  tell({{"pause", "7"}, {"club_id", awayId}});
+  EXPECT_TRUE(controller.tacticsLocked);
+  EXPECT_THAT(heard, ElementsAre("1'", "One"));
+  pass(1.1);
+  EXPECT_EQ(heard.back(), "pause by 4300000002");
+}
+
+TEST_F(MatchControllerTest, TheLastMessageMayHoldTheLastGoal) {
+  open(match(), true);
+  Json last = minute(90, {event(awayId, "Goal", goalOf(rival, awayId))}, "half2");
+  last["match_end"] = true;
+  last["postmatch"] = {{"score", "0-1"}};
+  tell(last);
+  tell(last);
+  EXPECT_THAT(heard, ElementsAre("end"));
+  EXPECT_EQ(controller.matchStats[awayId].goals, 1);
+  EXPECT_EQ(controller.postMatchData->score, "0-1");
+}
+
+TEST_F(MatchControllerTest, WhoeverIsUnknownIsSkippedAndTheRestCounts) {
+  open(match(), true);
+  const qint64 nobody = 5;
+  tell(minute(1, {event(homeId, "?", {{"yellow", nobody}}), event(homeId, "?", goalOf(striker, nobody)),
+                  event(homeId, "?", {{"sub", {{"player_in", nobody}, {"player_out", striker}}}}),
+                  event(homeId, "!", goalOf(nobody, homeId)), event(homeId, "!", {{"red", striker}})}));
+  const auto& stats = controller.matchStats;
+  EXPECT_EQ(stats.size(), 2u);
+  EXPECT_EQ(stats.at(homeId).goals, 1);
+  EXPECT_EQ(stats.at(homeId).redCards, 1);
+  EXPECT_EQ(stats.at(homeId).yellowCards + stats.at(awayId).yellowCards, 0);
+  EXPECT_EQ(controller.subs, 3);
+}
+
+TEST_F(MatchControllerTest, WhenTheRestMayNotBeSkipped) {
+  open(match(), true);
+  struct Case {
+    bool locked, blocks, boosted, canSkip;
+    QStringList refusals;
+  };
+  for (const Case& it :
+       {Case{true, true, true, false, {"no skip 3"}}, Case{false, true, true, false, {"no skip 1", "no skip 2"}},
+        Case{false, true, true, true, {"no skip 1"}}, Case{false, false, true, true, {}}}) {
+    heard.clear();
+    controller.tacticsLocked = it.locked;
+    controller.blockSkipOnAction = it.blocks;
+    controller.boostUsed = it.boosted;
+    controller.canSkip = it.canSkip;
+    controller.SkipdMatch();
+    EXPECT_EQ(heard, it.refusals);
+  }
+}
