@@ -2,7 +2,9 @@
 
 #include <QMetaEnum>
 
+#include "account/DataManager.h"
 #include "core/util/OGUtil.h"
+#include "services/reports/Orvane_Analytics.h"
 
 namespace {
 
@@ -20,6 +22,21 @@ const char* explain(Store::FailureReason reason) {
       return "The buyer cancelled";
   }
   return "";
+}
+
+void reportPurchase(const ShopManager::Product& product) {
+  const Tracker::Parameters purchase{{"af_quantity", "1"},
+                                     {"af_currency", product.currency},
+                                     {"af_revenue", QString::number(product.price)},
+                                     {"af_content_id", product.id}};
+  StoredOnce& hasBought = DataManager::Instance().FIRSTPURCHASE;
+  if (!hasBought) {
+    hasBought.mark();
+    Orvane_Analytics::LogFirebaseAnalyticsEvent("first_purchase");
+    Orvane_Analytics::LogApsFlyerEvent("1st_purchase", purchase);
+  }
+  Orvane_Analytics::LogFirebaseAnalyticsEvent("purchase");
+  Orvane_Analytics::LogApsFlyerEvent("purchase", purchase);
 }
 
 ShopManager::Receipt readReceipt(const QString& text) {
@@ -73,6 +90,8 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
   store().confirm(product);
+  // Here and not in the shop, which is closed by now, or was never opened in this run.
+  if (!purchaseToken.is_null()) reportPurchase(product);
   OnPurchaseComplete.raise(purchaseToken);
 }
 

@@ -31,7 +31,7 @@ AppRatingBehaviour {
         Label {
             id: header
 
-            anchors { top: parent.top; left: parent.left; right: parent.right; leftMargin: 50; rightMargin: 50 }
+            anchors { top: parent.top; topMargin: 26; left: parent.left; right: parent.right; leftMargin: 50; rightMargin: 50 }
             height: 50
             align: Label.Align.Center
             isTitle: true
@@ -41,7 +41,7 @@ AppRatingBehaviour {
         Label {
             id: words
 
-            anchors { fill: parent; topMargin: 70; bottomMargin: 130; leftMargin: 56; rightMargin: 56 }
+            anchors { fill: parent; topMargin: 90; bottomMargin: 130; leftMargin: 56; rightMargin: 56 }
             align: Label.Align.Center
             wraps: true
             fontSize: 28
