@@ -1,7 +1,10 @@
 #include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
 #include "match/MatchController.h"
 #include "platform/Preferences.h"
 #include "practice_server/MatchSimulation.h"
+#include "practice_server/PracticeServer.h"
 #include "testing/Play.h"
 
 namespace {
@@ -98,8 +101,10 @@ class MatchTruthTest : public Play {
     return {{"catchup", report}, {"min_total", minutes}};
   }
 
-  std::unique_ptr<MatchController> open(const Played& match, bool isLive) {
+  /// Somebody in front of the screens.
+  std::unique_ptr<MatchController> watch() {
     auto controller = std::make_unique<MatchController>();
+    controller->OnMatchAvailable.add(*controller, [it = controller.get()](auto&&...) { it->SetMatchData(); });
     controller->OnMatchStart.add(*controller, [it = controller.get()] {
       it->textShown = true;  // as the match bar does when it is ready
       it->Play();
@@ -107,6 +112,11 @@ class MatchTruthTest : public Play {
     controller->OnMatchAction.add(*controller, [it = controller.get()](const auto&) { it->textShown = true; });
     controller->OnMatchSequenceMin.add(*controller, [it = controller.get()](auto&&...) { it->sequenceActive = false; });
     controller->OnEndMatch.add(*controller, [this] { ++ends; });
+    return controller;
+  }
+
+  std::unique_ptr<MatchController> open(const Played& match, bool isLive) {
+    auto controller = watch();
     const Json settings{
         {"live_url", "ws://127.0.0.1:1"}, {"timeout", 2000}, {"priority_level", 2}, {"live_clips_on", showsClips}};
     Json whole{{"settings", settings}, {"clubs", match.clubs}};
@@ -177,4 +187,42 @@ TEST_F(MatchTruthTest, HoweverOneFollowsAMatchItEndsTheSame) {
     followed += 4;
   }
   EXPECT_EQ(ends, followed) << "each ends once";
+}
+
+TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
+  PracticeServer server({.matchSpeed = 300});
+  Config::SetDomain(server.address());
+  APICallManager::Instance().ApiToken = "watcher";
+  const auto ask = [&](const char* path) {
+    const Owner owner;
+    Json data;
+    APICallManager::Instance().Post(path, {owner, [&](const Json& reply) { data = reply["data"]; }});
+    EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
+    return data;
+  };
+  DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
+  const qint64 match = ask("match/get-next-match")["match"]["l"]["match_id"];
+
+  auto controller = watch();
+  bool isLost = false;
+  controller->OnConnectionLost.add(*controller, [&](bool lost) { isLost = lost; });
+  controller->SetMatch(match);
+  ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
+  EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
+  EXPECT_TRUE(controller->webSocketConnectedAndSubscribed);
+  server.cutLive();
+  ASSERT_TRUE(passUntil([&] { return isLost; }));
+  EXPECT_TRUE(controller->tacticsLocked);
+
+  controller = watch();
+  controller->SetMatch(match);
+  ASSERT_TRUE(passUntil([&] { return controller->_matchEnded; }));
+  EXPECT_TRUE(controller->postMatchData);
+  const QString live = outcomeOf(*controller);
+
+  controller = watch();
+  controller->SetMatch(match);
+  ASSERT_TRUE(passUntil([&] { return controller->matchRunningType == MatchRunningType::RELIVE; }));
+  controller->EndMatch();
+  EXPECT_EQ(outcomeOf(*controller), live);
 }
