@@ -53,14 +53,6 @@ Json resultOf(const MatchSimulation& simulation, qint64 attendance) {
           {"entering_league", false}};
 }
 
-Json record(Json& match, const Json& clubs, const MatchSimulation& simulation) {
-  const Json result = resultOf(simulation, clubs["home"]["fans"].get<qint64>() * 4);
-  match["home_score"] = simulation.goals(true);
-  match["away_score"] = simulation.goals(false);
-  match["played"] = {{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
-  return result;
-}
-
 /// As if it had been before the manager came: nobody is paid any more.
 void makeHistory(World& world, Json& match) {
   const Json clubs = clubsOf(world, match);
@@ -139,6 +131,14 @@ bool canField(const Json& club) {
 
 MatchSimulation begin(const Json& match, const Json& clubs) {
   return {clubs["home"], clubs["away"], match["type"] == "c", unsigned(match["id"].get<qint64>())};
+}
+
+Json record(Json& match, const Json& clubs, const MatchSimulation& simulation) {
+  const Json result = resultOf(simulation, clubs["home"]["fans"].get<qint64>() * 4);
+  match["home_score"] = simulation.goals(true);
+  match["away_score"] = simulation.goals(false);
+  match["played"] = {{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
+  return result;
 }
 
 Json settle(World& world, Json& match, const Json& clubs, const MatchSimulation& simulation) {

@@ -22,7 +22,9 @@ qint64 secondsToKickOff(const Json& match);  // 0 when it may begin
 Json clubsOf(World& world, const Json& match);
 bool canField(const Json& club);
 MatchSimulation begin(const Json& match, const Json& clubs);
-/// Writes the result into the world, pays for it, and returns what the managers are told of it.
+/// Writes down what happened, and returns what the managers are told of the result.
+Json record(Json& match, const Json& clubs, const MatchSimulation& simulation);
+/// The same for a match that counts: the clubs are paid, and their form changes.
 Json settle(World& world, Json& match, const Json& clubs, const MatchSimulation& simulation);
 /// A club that cannot field seven players loses without a kick.
 void forfeit(World& world, Json& match, const Json& clubs);

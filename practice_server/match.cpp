@@ -189,6 +189,39 @@ Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& requ
   return {{"success", true}};
 }
 
+/// The match that a new manager learns on: at these minutes the client stops for him to do what is told next, and in
+/// the end his club wins. Not every seed gives one.
+std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
+  const qint64 own = clubs["home"]["id"];
+  qint64 striker = 0, fresh = 0;
+  for (const Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fcr") striker = player["id"];
+    if (player["match_position"] == "sub5") fresh = player["id"];
+  }
+  MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+  match.setManaged(own);
+  for (int next = 1; !match.isOver(); next = match.playMinute().number + 1) {
+    if (next == 5) match.boost(own, "att");
+    if (next == 24) match.instruct(own, "mentality", 5);
+    if (next == 78 && !match.substitute(own, striker, fresh)) return {};
+  }
+  return match.goals(true) > match.goals(false) ? std::optional(match) : std::nullopt;
+}
+
+Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
+  const int own = user["club"];
+  Json match{{"home", own}, {"away", (own + 1) % int(world.clubs().size())}, {"type", "f"}};
+  Json clubs = Matches::clubsOf(world, match);
+  for (Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
+  }
+  for (unsigned seed = 0; seed < 200 && !Matches::isPlayed(match); ++seed) {
+    if (const auto lesson = lessonBetween(clubs, seed)) Matches::record(match, clubs, *lesson);
+  }
+  if (!Matches::isPlayed(match)) throw Error{"squad_too_small"};
+  return {{"match", playable(feed, match, clubs)}, {"match_type", "f"}, {"is_live", false}};
+}
+
 }  // namespace
 
 Endpoints matchEndpoints(LiveFeed& feed) {
@@ -197,11 +230,9 @@ Endpoints matchEndpoints(LiveFeed& feed) {
       return answer(feed, world, user, request);
     };
   };
-  return {{"match/get-match-info", with(getMatchInfo)},
-          {"match/play-match-live", with(playMatchLive)},
-          {"match/get-next-match", with(getNextMatch)},
-          {"match/run-live-orders", with(runLiveOrders)},
-          {"match/set-match-prepped", setMatchPrepped}};
+  return {{"match/get-match-info", with(getMatchInfo)}, {"match/play-match-live", with(playMatchLive)},
+          {"match/get-next-match", with(getNextMatch)}, {"match/run-live-orders", with(runLiveOrders)},
+          {"match/set-match-prepped", setMatchPrepped}, {"tutorial/get-fake-match", with(getFakeMatch)}};
 }
 
 Json liveMatchesOf(LiveFeed& feed, qint64 club) {

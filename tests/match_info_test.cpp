@@ -64,3 +64,14 @@ TEST_F(MatchInfoTest, TheNextMatchComesWithBothTeamsAndAdvice) {
   EXPECT_FALSE(before.personnelMessage.isEmpty() || before.personnelMessage.contains('['));
   EXPECT_EQ(before.matchType, "l");
 }
+
+TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {
+  Zarvo::Match match = Zarvo::Match::MatchFromToken(ask("tutorial/get-fake-match")["match"]);
+  ASSERT_TRUE(match.IsComplete());
+  const Zarvo::MatchPlayer* striker = match.clubs.FindPlayerByPos(match.clubs.home.id, Zarvo::MatchPlayer::FCR);
+  ASSERT_TRUE(striker);
+  EXPECT_TRUE(match.report.half1[5][0].parameters[0].boost);
+  EXPECT_TRUE(match.report.half1[24][0].parameters[0].tacticalChange);
+  const auto& substitution = match.report.half2[78][0].parameters[0].sub;
+  EXPECT_TRUE(substitution && substitution->player_out == striker->id);
+}
