@@ -74,7 +74,7 @@ struct MatchPlayer : Player {
   static MatchPlayer PlayerFromToken(const Json& json);
   /// Elements without content are left out.
   static std::vector<MatchPlayer> MatchPlayersFromToken(const Json& json);
-  /// The place that a code such as "dcl" names. No pitch has a second place in the middle of these lines, so "dmc" and
+  /// The place that a code such as "dcl" names. Pitches have no place in the very middle of two lines, so "dmc" and
   /// "omc" stand for their left neighbours.
   static FieldPositions FieldPositionFromCode(const QString& code);
 
