@@ -11,7 +11,8 @@ Answer json(const Json& reply, int status = 200) {
 }  // namespace
 
 Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
-  for (const Endpoints& some : {accountEndpoints(), homeEndpoints(), matchEndpoints(feed), shopEndpoints()})
+  for (const Endpoints& some :
+       {accountEndpoints(), fileEndpoints(), homeEndpoints(), matchEndpoints(feed), shopEndpoints()})
     endpoints_.insert(some.begin(), some.end());
 }
 
@@ -25,6 +26,7 @@ Json Router::userBlock(Json& user) {
 
 Answer Router::answer(const Request& request) {
   if (request.path == "/probe") return {204, "text/plain", {}};
+  if (const auto file = answerWithFile(world_, request)) return *file;
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
   const auto endpoint = endpoints_.find(path);
   if (!request.path.startsWith("/api/v1/") || endpoint == endpoints_.end()) {

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 
 #include "practice_server/World.h"
 
@@ -22,12 +23,16 @@ using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
 using Endpoints = std::map<QString, Endpoint>;
 
 Endpoints accountEndpoints();
+Endpoints fileEndpoints();
 Endpoints homeEndpoints();
 Endpoints matchEndpoints(LiveFeed& feed);
 Endpoints shopEndpoints();
 
 /// The matches that a club is playing, as every reply tells of them.
 Json liveMatchesOf(LiveFeed& feed, qint64 club);
+
+/// What is asked for as a file, not as JSON: pictures, and everything of the content server.
+std::optional<Answer> answerWithFile(World& world, const Request& request);
 
 /// Answers as the game server does: "data" or "error", and in every reply how the user stands.
 class Router {

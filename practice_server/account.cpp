@@ -1,5 +1,7 @@
 // Who plays: the login and the account.
 
+#include <QFile>
+
 #include "practice_server/Router.h"
 
 namespace {
@@ -55,6 +57,12 @@ Json connectFacebook(World& world, Json& user, const Request& request) {
           {"fbid", member}};
 }
 
+Json getLanguages(World&, Json&, const Request&) {
+  QFile file(":/texts/languages.json");
+  if (!file.open(QIODevice::ReadOnly)) throw Error{"no_languages"};
+  return {{"languages", Json::parse(file.readAll().toStdString())}};
+}
+
 Json setLanguage(World&, Json& user, const Request& request) {
   user["profile"]["language"] = request["language"].toStdString();
   return {{"success", true}};
@@ -96,6 +104,7 @@ Endpoints accountEndpoints() {
           {"user/update-facebook-friends", accept},
           {"public/get-facebook-user", getFacebookUser},
           {"user/connect-facebook", connectFacebook},
+          {"user/get-languages", getLanguages},
           {"user/set-language", setLanguage},
           {"user/delete-user", deleteUser},
           {"user/get-page-assistant", pageAssistant},

@@ -1,5 +1,6 @@
 #include <QCommandLineParser>
 #include <QCoreApplication>
+#include <QResource>
 #include <cstdio>
 
 #include "practice_server/PracticeServer.h"
@@ -15,6 +16,7 @@ int main(int argc, char** argv) {
                         {"match-speed", "Plays live matches so many times faster.", "TIMES", "1"}});
   arguments.process(application);
 
+  QResource::registerResource(QCoreApplication::applicationDirPath() + "/assets.rcc");  // the languages on offer
   const PracticeServer server({quint16(arguments.value("port").toUInt()), arguments.value("data"),
                                arguments.value("seed").toUInt(),
                                std::max(0.01, arguments.value("match-speed").toDouble())});

@@ -11,11 +11,12 @@
 #include "core/config/Config.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
+#include "platform/Preferences.h"
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
-#include "practice_server/PracticeServer.h"
 #include "platform/Translations.h"
+#include "practice_server/PracticeServer.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
 #include "ui/navigation/OrvanePage.h"
@@ -80,6 +81,7 @@ void saveModals() {
       {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
       {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
       {"quit", [] { ModalConfig::PopQuitApp(); }},
+      {"language", [] { ModalConfig::PopLanguageSelect(); }},
       {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
   };
   for (const auto& [name, show] : examples) {
@@ -114,6 +116,7 @@ int main(int argc, char** argv) {
   QCommandLineParser arguments;
   arguments.addHelpOption();
   arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+                        {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
                         {"template", "Show a template instead of a page.", "PATH"}});
@@ -123,6 +126,7 @@ int main(int argc, char** argv) {
   folder.mkpath(".");
 
   openAssets();
+  preferences().setText("Language", arguments.value("language"));
   const PracticeServer server({});
   Config::SetDomain(server.address());
   Stage stage;

@@ -16,6 +16,12 @@ QByteArray youthPullKey(int tier) { return "YouthPullTimeStamp_" + QByteArray::n
 
 }  // namespace
 
+const QStringList DataManager::currentLanguagesZYK{"en-GB", "da-DK", "es-ES", "fr-FR", "de-DE", "pt-PT",
+                                                   "it-IT", "pl-PL", "ro-RO", "gr-GR", "tr-TR", "ru-RU",
+                                                   "ar-QA", "id-ID", "no-NO", "nl-NL"};
+const QStringList DataManager::currentLanguagesZarvo =
+    currentLanguagesZYK + QStringList{"pt-BR", "se-SE", "zh-CN", "sr-SP", "bg-BG"};
+
 DataManager& DataManager::Instance() {
   if (!held()) held().reset(new DataManager);
   return *held();

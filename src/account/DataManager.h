@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QStringList>
 #include <map>
 
 #include "account/Stored.h"
@@ -54,6 +55,10 @@ class DataManager {
   Zarvo::Club::LeaguelLevelType LEAGUETYPE = Zarvo::Club::LeaguelLevelType::none;
   bool HASLEAGUETYPE = false;
   bool SL_ENABLED = false;
+
+  /// What each game is offered in, by language code.
+  static const QStringList currentLanguagesZYK;
+  static const QStringList currentLanguagesZarvo;
 
   /// The slide at which the club page opens next.
   QString CLUBSLIDETOOPEN;

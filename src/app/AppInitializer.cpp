@@ -8,10 +8,34 @@
 #include "core/sound/SoundManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/FrameLoop.h"
+#include "platform/Translations.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
+
+QString deviceLanguage() {
+  const QString device = QLocale::system().name();  // such as "de_AT"
+  const QStringList& offered = DataManager::currentLanguagesZYK;
+  for (const QString& code : offered) {
+    if (code.left(2) == device.left(2)) return code;
+  }
+  // Two of them go by their country: Greek and Norwegian.
+  for (const QString& code : offered) {
+    if (code.right(2) == device.right(2)) return code;
+  }
+  return Translations::fallbackLanguage;
+}
+
+/// The client speaks as it did last time; at first as the device does.
+void ChooseLanguage() {
+  constexpr auto languageKey = "Language";
+  translations().setLanguage(preferences().getText(languageKey, deviceLanguage()));
+  static const auto remembered = QObject::connect(&translations(), &Translations::languageChanged, [] {
+    preferences().setText(languageKey, translations().language());
+  });
+  Q_UNUSED(remembered);
+}
 
 void ReportFirstStart() {
   constexpr auto reportedKey = "app_start_logged";
@@ -25,6 +49,7 @@ void ReportFirstStart() {
 const std::vector<AppInitializer::Step>& AppInitializer::steps() {
   static const std::vector<Step> all{
       [] {
+        ChooseLanguage();
         PageManager::Instance();
         ReportFirstStart();
         DataManager::Instance();

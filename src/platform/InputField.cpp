@@ -1,7 +1,10 @@
 #include "platform/InputField.h"
 
+#include "platform/Mirror.h"
+
 void InputField::componentComplete() {
   SceneItem::componentComplete();
+  Mirror::keepUpright(*input);
   connect(input, &QQuickTextInput::textChanged, this, [this] {
     Q_EMIT textChanged();
     onChanged.raise(text());

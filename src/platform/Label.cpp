@@ -1,18 +1,43 @@
 #include "platform/Label.h"
 
 #include <QtQuick/private/qquicktext_p.h>
+#include <algorithm>
 
 #include "platform/Fonts.h"
+#include "platform/Mirror.h"
 #include "platform/RichText.h"
 #include "platform/Stage.h"
 #include "platform/Translations.h"
 
+namespace {
+
+/// A line goes in the direction of its first letter, or to the right without one. Here that is wrong for "2 / 5" and
+/// for Arabic that begins with a name: a mark at its beginning sets it right. Purely Latin lines stay as they are.
+QString readFromTheRight(const QString& text) {
+  constexpr QChar mark(0x200F);
+  QStringList lines = text.split('\n');
+  for (QString& line : lines) {
+    if (line.isEmpty()) continue;
+    const QString shown = RichText::withoutTags(line);
+    const bool isLatin = std::any_of(shown.begin(), shown.end(), [](QChar c) { return c.direction() == QChar::DirL; });
+    const bool isArabic = std::any_of(shown.begin(), shown.end(), [](QChar c) {
+      return c.direction() == QChar::DirAL || c.direction() == QChar::DirR;
+    });
+    if (isArabic || !isLatin) line.prepend(mark);
+  }
+  return lines.join('\n');
+}
+
+}  // namespace
+
 Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
   // Pictures inside of a text are asked for through its context.
   QQmlEngine::setContextForObject(glyphs_, stage().engine().rootContext());
+  Mirror::keepUpright(*glyphs_);
   connect(this, &Label::changed, this, &Label::layOut);
   connect(&translations(), &Translations::languageChanged, this, [this] {
     if (!term_.isEmpty()) setText(translations().text(term_));
+    polish();  // the other texts may have to change sides
   });
 }
 
@@ -72,8 +97,9 @@ void Label::apply(double fontSize) {
   font.setPixelSize(qMax(1, qRound(fontSize)));
   glyphs_->setFont(font);
   const bool isRich = RichText::isMarkup(text_);
+  const QString text = Mirror::isOn() ? readFromTheRight(text_) : text_;
   glyphs_->setTextFormat(isRich ? QQuickText::RichText : QQuickText::PlainText);
-  glyphs_->setText(isRich ? RichText::toHtml(text_, fontSize, color_.name()) : text_);
+  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : text);
 }
 
 bool Label::fits() const {
@@ -85,8 +111,7 @@ bool Label::fits() const {
 void Label::layOut() {
   if (!isComponentComplete()) return;
 
-  const bool isMirrored = translations().isRightToLeft();
-  const bool atLeft = align_ == (isMirrored ? Align::Right : Align::Left);
+  const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
   glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
                      : atLeft                ? QQuickText::AlignLeft
                                              : QQuickText::AlignRight);

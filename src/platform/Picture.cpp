@@ -4,15 +4,29 @@
 #include <QPainterPath>
 #include <QQuickWindow>
 #include <QSGImageNode>
+#include <QSet>
 #include <QThreadPool>
 
 #include "platform/FrameLoop.h"
+#include "platform/Mirror.h"
 #include "platform/Pictures.h"
 #include "platform/Stage.h"
+#include "platform/Translations.h"
+
+namespace {
+
+/// Signs that point somewhere turn with the layout.
+bool isDirected(const QString& sprite) {
+  static const QSet<QString> directed{"icons/back", "icons/doubleArrow", "icons/handPointer", "icons/singleArrow"};
+  return directed.contains(sprite);
+}
+
+}  // namespace
 
 Picture::Picture(QQuickItem* parent) : SceneItem(parent) {
   setFlag(ItemHasContents);
   connect(this, &Picture::changed, this, &Picture::redraw);
+  connect(&translations(), &Translations::languageChanged, this, &QQuickItem::update);
 }
 
 void Picture::setSprite(const QString& name) {
@@ -149,5 +163,7 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
     node->setFiltering(QSGTexture::Linear);
   }
   node->setRect(0, 0, width(), height());
+  const bool isTurnedBack = Mirror::isOn() && !isDirected(sprite_);
+  node->setTextureCoordinatesTransform(isTurnedBack ? QSGImageNode::MirrorHorizontally : QSGImageNode::NoTransform);
   return node;
 }

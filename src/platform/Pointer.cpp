@@ -7,6 +7,7 @@
 #include <algorithm>
 
 #include "platform/FrameLoop.h"
+#include "platform/Mirror.h"
 #include "platform/SceneItem.h"
 #include "platform/Stage.h"
 
@@ -106,8 +107,12 @@ bool Pointer::eventFilter(QObject* watched, QEvent* event) {
   }
 }
 
+QPointF Pointer::flipped(QPointF position) const {
+  return {Mirror::isOn() ? window_->width() - position.x() : position.x(), window_->height() - position.y()};
+}
+
 void Pointer::add(int id, Touch::Phase phase, QPointF scenePosition) {
-  const QPointF position(scenePosition.x(), window_->height() - scenePosition.y());
+  const QPointF position = flipped(scenePosition);
   if (phase == Touch::Phase::Moved && !input_.empty() && input_.back().id == id &&
       input_.back().phase == Touch::Phase::Moved) {
     input_.back().position = position;
@@ -155,8 +160,7 @@ void Pointer::takeInput() {
 }
 
 PointerEvent Pointer::describe(const Touch& touch) const {
-  return {touch.position, pressPosition_, touch.movement,
-          QPointF(touch.position.x(), window_->height() - touch.position.y())};
+  return {touch.position, pressPosition_, touch.movement, flipped(touch.position)};
 }
 
 void Pointer::dispatch(const Touch& touch) {

@@ -9,7 +9,7 @@
 #include "platform/Event.h"
 
 /// A finger on the screen as a frame sees it; the mouse is one finger. Positions are pixels of the window from its
-/// lower left corner, y upwards.
+/// lower left corner, y upwards; from the right where the canvas is mirrored.
 struct Touch {
   enum class Phase { Began, Moved, Stationary, Ended, Cancelled };
 
@@ -78,6 +78,8 @@ class Pointer : public QObject, public Owner {
     QPointF position;
   };
 
+  /// From the window's coordinates to those of Touch, and back.
+  QPointF flipped(QPointF position) const;
   void beginFrame();
   void add(int id, Touch::Phase phase, QPointF scenePosition);
   void takeInput();

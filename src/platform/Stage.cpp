@@ -3,9 +3,11 @@
 #include <QScreen>
 #include <algorithm>
 
+#include "platform/Mirror.h"
 #include "platform/Pictures.h"
 #include "platform/Pointer.h"
 #include "platform/SceneItem.h"
+#include "platform/Translations.h"
 
 namespace {
 Stage* current = nullptr;
@@ -33,10 +35,14 @@ void Stage::open(QSize windowSize) {
   canvas_->setSize(canvasSize);
   QObject::connect(window_.get(), &QWindow::widthChanged, canvas_, [this] { fitCanvas(); });
   QObject::connect(window_.get(), &QWindow::heightChanged, canvas_, [this] { fitCanvas(); });
+  QObject::connect(&translations(), &Translations::languageChanged, canvas_, [this] { mirrorCanvas(); });
+  mirrorCanvas();
   fitCanvas();
   pointer().watch(*window_);
   window_->show();
 }
+
+void Stage::mirrorCanvas() { canvas_->setLocalScale(QPointF(Mirror::isOn() ? -1 : 1, 1)); }
 
 void Stage::fitCanvas() {
   const QSizeF window = window_->size();

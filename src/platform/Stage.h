@@ -35,6 +35,7 @@ class Stage {
 
  private:
   void fitCanvas();
+  void mirrorCanvas();
 
   QQmlEngine engine_;
   std::unique_ptr<QQuickWindow> window_;

@@ -41,6 +41,7 @@ int main(int argc, char** argv) {
   testing::InitGoogleMock(&argc, argv);
   const QTemporaryDir data;
   qputenv("ZYK_DATA", data.path().toUtf8());
+  qputenv("LC_ALL", "C.UTF-8");  // the client speaks English, whatever the machine does
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication application(argc, argv);
   openAssets();

@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/util/Json.h"
 #include "platform/Translations.h"
 
 namespace {
@@ -79,6 +80,21 @@ const AchievementTerms* termsOf(const QString& achievement) {
 }  // namespace
 
 namespace LocalizeHelper {
+
+static void read(const Json& json, Language& language) {
+  const Members member(json);
+  member("suffix", language.suffix);
+  member("language", language.name);
+  member("language_en", language.nameEN);
+  member("suffix_2char", language.suffixTwoChar);
+  member("language_unity", language.nameTable);
+  member("country", language.country);
+  if (language.nameTable == "Brazilian") language.nameTable = "Portuguese/Brazil";
+}
+
+std::vector<Language> Language::CreateList(const Json& list) {
+  return list.is_array() ? recordsFrom<Language>(list) : std::vector<Language>();
+}
 
 QString Get(const QString& term, const QString& fallback) {
   return otherwise(text(term), fallback.isNull() ? term : fallback);

@@ -1,9 +1,24 @@
 #pragma once
 
 #include <QString>
+#include <nlohmann/json_fwd.hpp>
+#include <vector>
 
 /// Display texts of the game's codes. Plain texts are looked up in platform/Translations.h.
 namespace LocalizeHelper {
+
+/// A language that the server offers.
+struct Language {
+  QString suffix;  // its code, such as "en-GB"
+  QString name;    // in the language itself
+  QString nameEN;
+  QString suffixTwoChar;
+  QString nameTable;
+  QString country;  // whose flag stands for it
+
+  /// Empty for anything but a list.
+  static std::vector<Language> CreateList(const nlohmann::ordered_json& list);
+};
 
 /// The text of a term; without one the fallback, or the term itself where no fallback is given.
 QString Get(const QString& term, const QString& fallback = {});

@@ -1,9 +1,12 @@
 #include "ui/modals/ModalConfig.h"
 
+#include "account/DataManager.h"
 #include "core/account/PlayerPrefsHelper.h"
+#include "core/net/APICallManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/Tween.h"
+#include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -46,6 +49,16 @@ void continueTransferLesson() {
                       !isDone(TRANSFER_TUTORIAL_4);
   PageManager& pages = PageManager::Instance();
   if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
+}
+
+void changeLanguage(const LocalizeHelper::Language& language) {
+  if (language.suffix != translations().language()) {
+    DataManager::Instance().LANGUAGE = language.suffix;
+    APICallManager::Instance().PostSilent({{"language", language.suffix}}, "user/set-language");
+    translations().setLanguage(language.suffix);
+    PageManager::Instance().ReloadPage();  // most of its texts were put together when it was filled
+  }
+  Modal::Instance().Hide();
 }
 
 StaffModal_ModalContent* staffMessage(int personnelType, const QString& mainText, const QString& buttonText,
@@ -214,6 +227,13 @@ void PopSelectClub(const Json& dataForClubs, int conflictLoginType, const QStrin
 void PopInviteFriends() { pop("InviteFriends_ModalContent"); }
 void PopHelpModal() { pop("Helpshift_ModalContent"); }
 void PopRateApp() { pop("RateApp_ModalContent"); }
+
+void PopLanguageSelect() {
+  show<LanguageSelect_ModalContent>("LanguageSelect_ModalContent", [](auto& content) {
+    content.OnLanguage = changeLanguage;
+    content.Set({});
+  });
+}
 
 void PopPageAssistant(const QVariant& content) {
   constexpr auto introduced = PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN;

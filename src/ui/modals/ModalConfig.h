@@ -77,6 +77,8 @@ void PopSelectClub(const Json& dataForClubs, int conflictLoginType, const QStrin
 void PopInviteFriends();
 void PopHelpModal();
 void PopRateApp();
+/// Lets the user choose the client's language, and changes to it.
+void PopLanguageSelect();
 void PopPageAssistant(const QVariant& content);
 void OpenPageAssistant(const QVariant& content);
 

@@ -16,33 +16,13 @@ MainButtonBehaviour {
     buttonGraphics: plate
     labelText: label
 
-    SceneItem {
+    ButtonPlate {
         id: plate
 
+        face: button.face
         width: button.width
         height: button.height
 
-        Rectangle {
-            anchors.fill: parent
-            radius: 14
-            color: button.face.edge
-        }
-        Rectangle {
-            anchors.fill: parent
-            anchors.bottomMargin: 6
-            radius: 14
-            gradient: Gradient {
-                GradientStop { position: 0; color: button.face.top }
-                GradientStop { position: 1; color: button.face.bottom }
-            }
-        }
-        Rectangle {
-            anchors { left: parent.left; right: parent.right; top: parent.top; margins: 3 }
-            height: parent.height * 0.36
-            radius: 11
-            color: "white"
-            opacity: 0.14
-        }
         Picture {
             id: sign
 

@@ -1,0 +1,77 @@
+// Pictures: of managers, some of whom have one, and of the products in the shop.
+
+#include <QBuffer>
+#include <QPainter>
+
+#include "practice_server/Router.h"
+
+namespace {
+
+QByteArray toPng(const QImage& image) {
+  QByteArray png;
+  QBuffer buffer(&png);
+  image.save(&buffer, "PNG");
+  return png;
+}
+
+/// Head and shoulders in colours of their own.
+QByteArray portrait(qint64 userId) {
+  const int hue = int(userId * 67 % 360);
+  QImage image(256, 256, QImage::Format_RGB32);
+  image.fill(QColor::fromHsv(hue, 90, 190));
+  QPainter painter(&image);
+  painter.setRenderHint(QPainter::Antialiasing);
+  painter.setPen(Qt::NoPen);
+  painter.setBrush(QColor::fromHsv((hue + 180) % 360, 200, 110));
+  painter.drawEllipse(QRect(28, 168, 200, 180));
+  painter.setBrush(QColor::fromHsv(int(18 + userId % 12), int(70 + userId * 13 % 90), int(150 + userId * 29 % 90)));
+  painter.drawRoundedRect(QRect(104, 140, 48, 60), 20, 20);
+  painter.drawEllipse(QRect(76, 46, 104, 126));
+  painter.setBrush(QColor::fromHsv(25, 140, int(40 + userId * 17 % 100)));
+  painter.drawChord(QRect(72, 36, 112, 120), 10 * 16, 160 * 16);
+  painter.end();
+  return toPng(image);
+}
+
+QByteArray product() {
+  QImage image(256, 256, QImage::Format_ARGB32);
+  image.fill(Qt::transparent);
+  QPainter painter(&image);
+  painter.setRenderHint(QPainter::Antialiasing);
+  painter.setPen(QPen(QColor("#b45f00"), 8));
+  for (int coin = 0; coin < 5; ++coin) {
+    painter.setBrush(QColor(coin % 2 ? "#ffb833" : "#ffd071"));
+    painter.drawEllipse(QRect(38, 150 - 28 * coin, 180, 80));
+  }
+  painter.end();
+  return toPng(image);
+}
+
+Answer profileImage(World& world, const Request& request) {
+  const QString user = request["user_id"];
+  const Json& uploaded = world.data()["profile_images"];
+  if (uploaded.contains(user.toStdString())) {
+    const std::string text = uploaded[user.toStdString()];
+    return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(text))};
+  }
+  const qint64 id = user.toLongLong();
+  return {200, "image/png", id % 3 ? portrait(id) : QByteArray()};
+}
+
+Json setProfileImage(World& world, Json& user, const Request& request) {
+  if (QImage::fromData(request.file).isNull()) throw Error{"no_image"};
+  const std::string id = user["profile"]["id"].dump();
+  world.data()["profile_images"][id] = request.file.toBase64().toStdString();
+  return {{"success", true}};
+}
+
+}  // namespace
+
+std::optional<Answer> answerWithFile(World& world, const Request& request) {
+  if (request.path == "/api/v1/files/get-profile-image") return profileImage(world, request);
+  if (!request.path.startsWith("/zyk/")) return {};
+  if (request.path.contains("/shop/")) return Answer{200, "image/png", product()};
+  return Answer{404, "text/plain", {}};
+}
+
+Endpoints fileEndpoints() { return {{"user/set-profile-image", setProfileImage}}; }
