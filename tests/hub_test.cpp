@@ -1,29 +1,11 @@
-#include "Online.h"
+#include "AtTheHub.h"
 #include "account/DataManager.h"
-#include "app/AppManager.h"
-#include "app/LoginManager.h"
 #include "home/CancelQuestModal_ModalContent.h"
-#include "home/ManagerHub_Slide.h"
-#include "platform/Preferences.h"
 #include "ui/modals/Modal.h"
-#include "ui/navigation/PageManager.h"
 
-/// The home screen after a login.
-class HubTest : public Online {
+/// With the quests in sight.
+class QuestsTest : public HubTest {
  protected:
-  void SetUp() override {
-    preferences().removeAll();
-    Modal::Instance().Reset();
-    LoginManager::ResetLoginManager();
-    const QPointer<ManagerHub_Slide> before = hub();
-    AppManager::Instance().GoToLoginPage();
-    ASSERT_TRUE(
-        passUntil([&] { return hub() && !before && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));
-    pass(1);
-  }
-
-  ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
-
   std::vector<DailyQuest*> cards() const {
     std::vector<DailyQuest*> found;
     for (QQuickItem* item : hub()->quests->dailyQuestsHolder->childItems()) {
@@ -33,7 +15,7 @@ class HubTest : public Online {
   }
 };
 
-TEST_F(HubTest, ASkippedQuestLeavesAnEmptyCard) {
+TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   ASSERT_EQ(cards().size(), 3u);
   const qint64 skipped = cards()[0]->questID();
   tap(*cards()[0]->closeBtn);
@@ -47,7 +29,7 @@ TEST_F(HubTest, ASkippedQuestLeavesAnEmptyCard) {
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->text().startsWith("Next quest in "));
 }
 
-TEST_F(HubTest, AClaimedQuestIsPaidOnce) {
+TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
   const qint64 credits = DataManager::Instance().ZARVO;
   DailyQuest* done = cards()[1];
   ASSERT_TRUE(done->claimBtn->isActive());
@@ -60,7 +42,7 @@ TEST_F(HubTest, AClaimedQuestIsPaidOnce) {
   Modal::Instance().Reset();
 }
 
-TEST_F(HubTest, TheCountdownStaysRightWhileTheProgramIsAway) {
+TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   const Label& countdown = *hub()->nextMatch->matchCountdown;
   gameClock().setWallTime(gameClock().utcNow().addSecs(600));
   pass(1.1);

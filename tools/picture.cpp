@@ -99,11 +99,19 @@ bool isAt(PageState state) {
          !pages.loadingSpinner->IsActive();
 }
 
-bool show(PageState state) {
-  PageManager::Instance().ShowPage(state);
-  if (!passUntil([=] { return isAt(state); })) return false;
+/// Waits for the page, and for what it then asks the server for.
+bool settleAt(PageState state) {
+  for (int i = 0; i < 2; ++i) {
+    if (!passUntil([=] { return isAt(state); })) return false;
+    pass(0.2);
+  }
   pass(1.5);
   return true;
+}
+
+bool show(PageState state) {
+  PageManager::Instance().ShowPage(state);
+  return settleAt(state);
 }
 
 }  // namespace
@@ -147,14 +155,11 @@ int main(int argc, char** argv) {
   pass(0.3);
   if (walksRoad) save("2_connecting");
   if (PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub) &&
-      !passUntil([] { return isAt(PageState::Page_ManagerHub); })) {
+      !settleAt(PageState::Page_ManagerHub)) {
     qCritical("the login did not reach the home screen");
     return 1;
   }
-  if (walksRoad) {
-    pass(1.5);
-    save("3_home");
-  }
+  if (walksRoad) save("3_home");
   if (arguments.isSet("modals")) saveModals();
   for (const QString& name : arguments.positionalArguments()) {
     if (!show(pageStateFromName(name))) {

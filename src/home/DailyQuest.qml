@@ -59,8 +59,10 @@ DailyQuestBehaviour {
                 id: reward
 
                 anchors { top: parent.top; topMargin: 20; left: parent.left; leftMargin: 22 }
+                width: 150
                 isTitle: true
                 fontSize: 34
+                smallestFontSize: 24
                 color: "#ffb833"
             }
             Label {

@@ -19,7 +19,7 @@ void loadOnce() {
 QFont Fonts::text(bool isBold) {
   loadOnce();
   QFont font;
-  font.setFamilies({"Noto Sans", "Noto Sans Arabic"});
+  font.setFamilies({"Noto Sans", "Zyk Arabic"});
   font.setWeight(isBold ? QFont::Bold : QFont::Medium);
   return font;
 }
@@ -27,7 +27,7 @@ QFont Fonts::text(bool isBold) {
 QFont Fonts::title() {
   loadOnce();
   QFont font;
-  font.setFamilies({"Noto Sans Condensed Black", "Noto Sans Arabic"});
+  font.setFamilies({"Noto Sans Condensed Black", "Zyk Arabic"});
   font.setWeight(QFont::Black);
   return font;
 }

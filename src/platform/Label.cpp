@@ -1,6 +1,7 @@
 #include "platform/Label.h"
 
 #include <QtQuick/private/qquicktext_p.h>
+#include <QRegularExpression>
 #include <algorithm>
 
 #include "platform/Fonts.h"
@@ -11,19 +12,22 @@
 
 namespace {
 
-/// A line goes in the direction of its first letter, or to the right without one. Here that is wrong for "2 / 5" and
-/// for Arabic that begins with a name: a mark at its beginning sets it right. Purely Latin lines stay as they are.
+/// A line goes in the direction of its first letter, or to the right without one. Here that is wrong for "2 / 5", for
+/// a score such as "3-2", for a sign before a name, and for Arabic that begins with a name: marks set it right.
 QString readFromTheRight(const QString& text) {
-  constexpr QChar mark(0x200F);
+  constexpr QChar fromRight(0x200F), fromLeft(0x200E);
+  static const QRegularExpression score("(?<=\\d)-(?=\\d)");
+  const auto has = [](const QString& line, auto... directions) {
+    return std::any_of(line.begin(), line.end(), [=](QChar c) { return ((c.direction() == directions) || ...); });
+  };
   QStringList lines = text.split('\n');
   for (QString& line : lines) {
-    if (line.isEmpty()) continue;
     const QString shown = RichText::withoutTags(line);
-    const bool isLatin = std::any_of(shown.begin(), shown.end(), [](QChar c) { return c.direction() == QChar::DirL; });
-    const bool isArabic = std::any_of(shown.begin(), shown.end(), [](QChar c) {
-      return c.direction() == QChar::DirAL || c.direction() == QChar::DirR;
-    });
-    if (isArabic || !isLatin) line.prepend(mark);
+    const bool isLatin = has(shown, QChar::DirL) && !has(shown, QChar::DirAL, QChar::DirR);
+    if (line.isEmpty() || (isLatin && !line.startsWith("<sprite"))) continue;
+    if (!isLatin) line.replace(score, "-" + QString(fromRight));
+    line = fromRight + line;
+    if (isLatin) line += fromLeft;  // a full stop at its end stays there
   }
   return lines.join('\n');
 }

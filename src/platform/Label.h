@@ -51,6 +51,8 @@ class Label : public SceneItem {
   Align align() const { return align_; }
   void setAlign(Align align);
 
+  /// Whether the text has the room that it needs.
+  bool fits() const;
   /// The width that the text would take on one line.
   double preferredWidth();
 
@@ -64,7 +66,6 @@ class Label : public SceneItem {
 
  private:
   void apply(double fontSize);
-  bool fits() const;
   void layOut();
 
   QQuickText* glyphs_;

@@ -30,7 +30,7 @@ CurrencyCounterBehaviour {
         }
         SceneItem {
             x: 14
-            width: parent.width - 58
+            width: parent.width - 68
             height: parent.height
 
             Label {

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Online.h"
+#include "app/AppManager.h"
+#include "app/LoginManager.h"
+#include "home/ManagerHub_Slide.h"
+#include "platform/Preferences.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+/// The home screen after a login.
+class HubTest : public Online {
+ protected:
+  void SetUp() override {
+    preferences().removeAll();
+    Modal::Instance().Reset();
+    LoginManager::ResetLoginManager();
+    const QPointer<ManagerHub_Slide> before = hub();
+    AppManager::Instance().GoToLoginPage();
+    ASSERT_TRUE(
+        passUntil([&] { return hub() && !before && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));
+    pass(1);
+  }
+
+  ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+};

@@ -1,0 +1,83 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+#include "ui/modals/LanguageSelect_ModalContent.h"
+
+class LanguageTest : public HubTest {
+ protected:
+  void TearDown() override { translations().setLanguage("en-GB"); }
+
+  LanguageSelect_ModalContent* choice() const {
+    return qobject_cast<LanguageSelect_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+
+  /// The button of a language in the choice, by what is written on it.
+  FlagButton* button(const QString& name) const {
+    for (auto* button : choice()->findChildren<FlagButton*>()) {
+      if (button->isActiveInScene() && button->labelText->text() == name) return button;
+    }
+    return nullptr;
+  }
+
+  void choose(const QString& name) {
+    ModalConfig::PopLanguageSelect();
+    ASSERT_TRUE(passUntil([&] { return button("English"); }));
+    pass(1);
+    while (!button(name)) {
+      choice()->scroller->setPosition(choice()->scroller->position() + 75);
+      ASSERT_LT(choice()->scroller->normalizedPosition(), 1.1);
+    }
+    const QPointer<ManagerHub_Slide> before = hub();
+    tap(*button(name));
+    ASSERT_TRUE(passUntil([&] { return !before && hub() && hub()->fixtures->GetNumberOfCells() > 0; }));
+    pass(1);
+    EXPECT_FALSE(Modal::Instance().IsVisible());
+  }
+
+  QStringList textsThatAreCut() {
+    look();
+    QStringList cut;
+    for (const auto* label : PageManager::Instance().findChildren<Label*>()) {
+      if (label->isActiveInScene() && !label->fits()) cut.append(label->shownText());
+    }
+    return cut;
+  }
+};
+
+TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
+  const auto middleOnScreen = [](const SceneItem& item) { return item.mapToScene({item.width() / 2, 0}).x(); };
+  const double place = middleOnScreen(*hub()->nextMatch);
+  EXPECT_EQ(textsThatAreCut(), QStringList());
+
+  choose("Deutsch");
+  EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "Zum Spiel");
+  EXPECT_EQ(textsThatAreCut(), QStringList());
+  EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);
+
+  choose("العربية");
+  EXPECT_EQ(server.requests("user/set-language").back()["language"], "ar-QA");
+  EXPECT_EQ(DataManager::Instance().LANGUAGE, "ar-QA");
+  EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "إلى المباراة");
+  EXPECT_EQ(textsThatAreCut(), QStringList());
+  EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), 1280 - place);
+
+  choose("English");  // which shows that taps find their way in the mirrored client, too
+  EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);
+}
+
+TEST_F(LanguageTest, ALanguageWithoutTextsSpeaksEnglish) {
+  choose("Dansk");
+  EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "To the match");
+}
+
+TEST_F(LanguageTest, OnlyLanguagesOfThisGameAreOffered) {
+  const Slide::Json offered{{{"suffix", "pt-BR"}, {"language", "Português (Brasil)"}},
+                            {{"suffix", "en-GB"}, {"language", "English"}, {"country", "en"}}};
+  auto* content = Modal::Instance().SetContent<LanguageSelect_ModalContent>("Modals/LanguageSelect_ModalContent");
+  content->Set(PageOptions().SetData(offered));
+  ASSERT_EQ(content->scroller->GetNumberOfCells(), 1);
+  const auto* row = qobject_cast<LanguageButton*>(content->scroller->CellViewAt(0));
+  EXPECT_EQ(row->buttonLeft->labelText->text(), "English");
+  EXPECT_FALSE(row->buttonRight->isActive());
+  Modal::Instance().Reset();
+}
