@@ -83,8 +83,8 @@ Json claimGift(World& world, Json& user, const Request& request) {
 
 Json pageAssistant(World&, Json&, const Request&) {
   return {{"replace",
-           {{"[sllow]", "4"},
-            {"[sllowplus1]", "5"},
+           {{"[sllow]", "sl4"},
+            {"[sllowplus1]", "sl3"},
             {"[kickofftime]", "20:00"},
             {"[finalkickofftime]", "21:00"},
             {"[day]", "Monday"},

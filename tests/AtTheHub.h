@@ -22,5 +22,7 @@ class HubTest : public Online {
     pass(1);
   }
 
+  void TearDown() override { Modal::Instance().Reset(); }
+
   ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
 };

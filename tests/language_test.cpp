@@ -5,7 +5,10 @@
 
 class LanguageTest : public HubTest {
  protected:
-  void TearDown() override { translations().setLanguage("en-GB"); }
+  void TearDown() override {
+    translations().setLanguage("en-GB");
+    HubTest::TearDown();
+  }
 
   LanguageSelect_ModalContent* choice() const {
     return qobject_cast<LanguageSelect_ModalContent*>(Modal::Instance().CurrentContent());

@@ -82,6 +82,7 @@ void saveModals() {
       {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
       {"quit", [] { ModalConfig::PopQuitApp(); }},
       {"language", [] { ModalConfig::PopLanguageSelect(); }},
+      {"help", [] { PageManager::Instance().topAppBar->pageAssistantButton->ButtonClick(); }},
       {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
   };
   for (const auto& [name, show] : examples) {
@@ -154,8 +155,7 @@ int main(int argc, char** argv) {
   passUntil([] { return isAt(PageState::Page_Connecting); });
   pass(0.3);
   if (walksRoad) save("2_connecting");
-  if (PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub) &&
-      !settleAt(PageState::Page_ManagerHub)) {
+  if (PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub) && !settleAt(PageState::Page_ManagerHub)) {
     qCritical("the login did not reach the home screen");
     return 1;
   }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QCache>
+#include <QImage>
 #include <QStringList>
 #include <map>
 
@@ -55,6 +57,9 @@ class DataManager {
   Zarvo::Club::LeaguelLevelType LEAGUETYPE = Zarvo::Club::LeaguelLevelType::none;
   bool HASLEAGUETYPE = false;
   bool SL_ENABLED = false;
+
+  /// Managers' pictures by user id, as far as they were needed lately.
+  QCache<QString, QImage> ProfilePictures{32 * 1024 * 1024};  // bytes
 
   /// What each game is offered in, by language code.
   static const QStringList currentLanguagesZYK;

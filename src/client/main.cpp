@@ -1,5 +1,5 @@
 #include <QCommandLineParser>
-#include <QGuiApplication>
+#include <QApplication>
 
 #include "core/config/Config.h"
 #include "platform/Assets.h"
@@ -14,7 +14,7 @@
 int main(int argc, char** argv) {
   QGuiApplication::setApplicationName("zyk");
   QGuiApplication::setApplicationDisplayName("ZYK");
-  QGuiApplication application(argc, argv);
+  QApplication application(argc, argv);
 
   QCommandLineParser arguments;
   arguments.setApplicationDescription("ZYK: run a football club against other managers.");

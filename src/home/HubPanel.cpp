@@ -40,6 +40,7 @@ std::function<void()>& HubPanel::connectAccount() {
 }
 
 void HubPanel::Show(const HubReply& reply) {
+  managerPicture->Clear();
   const bool offersLink = reply.showConnect && connectAccount() && !DataManager::Instance().FacebookIsLoggedIn();
   setActive(offersLink || reply.achievement || reply.managerInfo);
   if (offersLink)
@@ -87,6 +88,7 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
   progressText_ = amount(info.xp, info.nextXp);
   border->setActive(false);
   icon->setSprite(ConfigManager::Instance().deaultManagerImage);
+  managerPicture->SetPicture(state.USERID);
   header->setText(RichText::plain(state.Club.managerName));
   description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level));
   button->SetButtonColor(hasBoosters ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);

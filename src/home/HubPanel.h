@@ -4,6 +4,7 @@
 #include "platform/Label.h"
 #include "platform/Picture.h"
 #include "ui/widgets/MainButton.h"
+#include "ui/widgets/ProfilePicture.h"
 
 /// The one thing that matters now: linking the account, else an achievement within reach, else the manager's level.
 class HubPanel : public SceneItem {
@@ -11,6 +12,7 @@ class HubPanel : public SceneItem {
   QML_NAMED_ELEMENT(HubPanelBehaviour)
   WIDGET(Picture, icon)
   WIDGET(Picture, border)
+  WIDGET(ProfilePicture, managerPicture)
   WIDGET(Label, header)
   WIDGET(Label, description)
   WIDGET(MainButton, button)

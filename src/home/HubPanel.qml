@@ -10,6 +10,7 @@ HubPanelBehaviour {
     height: 252
     icon: sign
     border: frame
+    managerPicture: portrait
     header: title
     description: words
     button: more
@@ -17,6 +18,7 @@ HubPanelBehaviour {
     Plate { anchors.fill: parent }
     Picture { id: frame; anchors.fill: sign; anchors.margins: -14; sprite: "achievements/borderSolo1" }
     Picture { id: sign; x: 36; y: 44; width: 150; height: 150 }
+    ProfilePicture { id: portrait; anchors.fill: sign; fit: Picture.Fit.Cover }
     Label {
         id: title
 

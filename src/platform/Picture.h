@@ -26,6 +26,7 @@ class Picture : public SceneItem {
   QString sprite() const { return sprite_; }
   void setSprite(const QString& name);
   void setImage(const QImage& image);
+  const QImage& image() const { return image_; }
   bool hasImage() const { return !image_.isNull() || !sprite_.isEmpty(); }
 
   QColor tint() const { return tint_; }

@@ -90,8 +90,8 @@ void APICallManager::GetNoReget(Fields fields, const QString& path, OnSuccess on
   send(request);
 }
 
-void APICallManager::GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture, OnFail onFail) {
-  const RequestPointer request = make(std::move(fields), path, {}, std::move(onFail));
+void APICallManager::GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture) {
+  const RequestPointer request = make(std::move(fields), path, {}, {});
   request->isGet = true;
   request->onRequest = {*this, [onPicture](const Request& done) { onPicture(QImage::fromData(done.response)); }};
   send(request);
@@ -144,6 +144,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
 }
 
 void APICallManager::fail(ErrorType type, const RequestPointer& request) {
+  if (request->onRequest) return request->onRequest(*request);
   if (!request->silent && OnApiError) OnApiError(type, request);
 }
 

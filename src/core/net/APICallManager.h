@@ -37,7 +37,7 @@ class APICallManager : public Owner {
     int count = 0;  // re-sends so far
 
     OnSuccess onSuccess;
-    Callback<const Request&> onRequest;  // instead of onSuccess: the reply as it came
+    Callback<const Request&> onRequest;  // instead of onSuccess and onFail: the reply as it came
     OnFail onFail;                       // run by the error handler
 
     QString url;  // without secrets
@@ -63,8 +63,8 @@ class APICallManager : public Owner {
   void PostSilentJson(Json body, const QString& path, OnSuccess onSuccess = {});
   void Get(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail = {});
   void GetNoReget(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail = {});
-  /// The picture is null when the reply holds none.
-  void GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture, OnFail onFail = {});
+  /// The picture is null when there is none, or none can be had: nobody needs a message about that.
+  void GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture);
 
   /// Whether anything at all can be reached.
   void CheckInternetConnection(Callback<bool> onCheck);

@@ -67,6 +67,10 @@ void TopAppBar::ShowPageData() {
   }
   if (isDone(TutorialEvent::TRANSFER_TUTORIAL_4)) buttonBack->setActive(true);
   buttonBack->SetInteractable(pages.HistoryExists());
+  if (!pages.CurrentSlide) return;
+  const Slide::SlideState slide = pages.CurrentSlide->slideState;
+  pageAssistantButton->Setup(PageAssistant_ModalContent::GetContent(pages.CurrentPageState, slide),
+                             PageAssistant_ModalContent::PageAssistantShownBefore(pages.CurrentPageState, slide));
 }
 
 void TopAppBar::BuildMarkers() {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/PageAssistantButton.h"
 #include "ui/navigation/PageState.h"
 
 class SlideMarker;
@@ -17,6 +18,7 @@ class TopAppBar : public SceneItem {
   WIDGET(CurrencyCounter, buttonCash)
   WIDGET(CurrencyCounter, buttonZarvo)
   WIDGET(Label, pageTitle)
+  WIDGET(PageAssistantButton, pageAssistantButton)
   WIDGET(SceneItem, tutorialArrow)
   WIDGET(SceneItem, tutorialArrowShop)
   WIDGET(SceneItem, imageBlocker)

@@ -13,6 +13,7 @@ TopAppBarBehaviour {
     buttonCash: cash
     buttonZarvo: credits
     pageTitle: title
+    pageAssistantButton: assistant
     tutorialArrow: arrow
     tutorialArrowShop: shopArrow
     imageBlocker: screenBlocker
@@ -74,6 +75,7 @@ TopAppBarBehaviour {
         fontSize: 42
         smallestFontSize: 22
     }
+    PageAssistantButton { id: assistant; x: 638; y: 10; active: false }
     SceneItem {
         id: counters
 

@@ -1,0 +1,160 @@
+#include "core/net/CDNManager.h"
+
+#include <QDir>
+#include <QDirIterator>
+#include <QSaveFile>
+#include <QThreadPool>
+
+#include "core/config/Config.h"
+#include "platform/DataFolder.h"
+#include "platform/FrameLoop.h"
+#include "platform/Http.h"
+
+namespace {
+
+constexpr int delivered = 200;
+
+QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
+
+/// Null for what is no picture. One of 8 by 8 pixels stands for a picture that was lost.
+QImage GetTexture(const QByteArray& file) {
+  const QImage picture = QImage::fromData(file);
+  return picture.size() == QSize(8, 8) ? QImage() : picture;
+}
+
+/// Disk and decoder work beside the frames; what they bring is handed over in a later one.
+template <class Work, class Then>
+void offLoop(Work work, Then then) {
+  QThreadPool::globalInstance()->start([work, then] { frameLoop().post([then, result = work()] { then(result); }); });
+}
+
+template <class... Args>
+void callAll(const std::vector<Callback<Args...>>& callbacks, std::type_identity_t<Args>... args) {
+  for (const auto& callback : callbacks) callback(args...);
+}
+
+/// The cache's folder itself stays.
+void removeFiles(const std::function<bool(const QString&)>& isToGo) {
+  QDirIterator files(cacheFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+  while (files.hasNext()) {
+    const QString file = files.next();
+    if (isToGo(file) && !QFile::remove(file)) qWarning("cannot remove %s from the cache", qPrintable(file));
+  }
+  QStringList folders;
+  QDirIterator all(cacheFolder(), QDir::Dirs | QDir::NoDotAndDotDot, QDirIterator::Subdirectories);
+  while (all.hasNext()) folders.prepend(all.next());           // the innermost first
+  for (const QString& folder : folders) QDir().rmdir(folder);  // only when it is empty
+}
+
+}  // namespace
+
+CDNManager& CDNManager::Instance() {
+  static CDNManager instance;
+  return instance;
+}
+
+CDNManager::RequestPointer CDNManager::GetBytes(const QString& filePath, bool useCache) {
+  auto request = std::make_shared<RequestInstance>();
+  const QString path = useCache ? GetCachePath(filePath) : QString();
+  if (!QFile::exists(path) || IsCacheFileExpired(path)) return download(filePath, useCache, request), request;
+
+  struct Copy {
+    QByteArray file;
+    QImage picture;
+  };
+  const auto read = [path]() -> Copy {
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly)) return {};
+    const QByteArray content = file.readAll();
+    return {content, GetTexture(content)};
+  };
+  offLoop(read, [this, filePath, request](const Copy& copy) {
+    const bool isDamaged = copy.file.isEmpty() || (request->wantsPicture() && copy.picture.isNull());
+    if (isDamaged) return download(filePath, true, request);
+    request->CallOnSuccess(copy.file, copy.picture);
+  });
+  return request;
+}
+
+CDNManager::RequestPointer CDNManager::SetImageSprite(const QString& filePath, Picture& image, bool useCache) {
+  RequestPointer request = GetBytes(filePath, useCache);
+  request->SetImageSprite(image);
+  return request;
+}
+
+void CDNManager::download(const QString& filePath, bool useCache, const RequestPointer& request) {
+  Http::send({"GET", QUrl(GetUrl(filePath)), {}, {}}, [=](const Http::Reply& reply) {
+    if (!reply.error.isEmpty() || reply.status != delivered) return request->CallOnFail(reply.error, reply.status);
+    offLoop([file = reply.body] { return GetTexture(file); },
+            [=, file = reply.body](const QImage& picture) {
+              if (!request->CallOnSuccess(file, picture) || !useCache || file.isEmpty()) return;
+              QThreadPool::globalInstance()->start([=] { SaveToCache(filePath, file); });
+            });
+  });
+}
+
+QString CDNManager::GetUrl(const QString& filePath) { return Config::CDN_URL() + "/" + filePath; }
+
+QString CDNManager::GetCachePath(const QString& filePath) {
+  const QString path = QDir::cleanPath(cacheFolder() + filePath);
+  return path.startsWith(cacheFolder()) ? path : QString();
+}
+
+void CDNManager::SaveToCache(const QString& filePath, const QByteArray& content) {
+  const QString path = GetCachePath(filePath);
+  if (path.isEmpty()) return;
+  QDir().mkpath(QFileInfo(path).path());
+  QSaveFile file(path);  // whole or not at all, whatever happens meanwhile
+  if (!file.open(QIODevice::WriteOnly) || file.write(content) != content.size() || !file.commit()) {
+    qWarning("cannot keep %s: %s", qPrintable(path), qPrintable(file.errorString()));
+  }
+}
+
+bool CDNManager::IsCacheFileExpired(const QString& path) {
+  const QFileInfo file(path);
+  // Files are only ever written whole, so that the last change is their beginning.
+  return file.exists() && file.lastModified().secsTo(gameClock().utcNow()) >= cacheLifeMinutes * 60;
+}
+
+void CDNManager::ClearCache() {
+  removeFiles([](const QString&) { return true; });
+}
+
+void CDNManager::CleanCache() { removeFiles(IsCacheFileExpired); }
+
+// --- What is done with a file ---
+
+using RequestInstance = CDNManager::RequestInstance;
+
+RequestInstance& RequestInstance::OnSuccessBytes(Callback<const QByteArray&> call) {
+  _onSuccessBytes.push_back(std::move(call));
+  return *this;
+}
+
+RequestInstance& RequestInstance::OnSuccessString(Callback<const QString&> call) {
+  _onSuccessString.push_back(std::move(call));
+  return *this;
+}
+
+RequestInstance& RequestInstance::OnSuccessTexture(Callback<const QImage&> call) {
+  _onSuccessTexture.push_back(std::move(call));
+  return *this;
+}
+
+bool RequestInstance::CallOnSuccess(const QByteArray& file, const QImage& picture) {
+  bool isDone = !wantsPicture() || !picture.isNull();
+  try {
+    if (_image && !picture.isNull()) _image->setImage(picture);
+    callAll(_onSuccess);
+    callAll(_onSuccessBytes, file);
+    callAll(_onSuccessString, QString::fromUtf8(file));
+    if (!picture.isNull()) callAll(_onSuccessTexture, picture);
+  } catch (const std::exception& error) {
+    CallOnFail(QStringLiteral("Call Success Exception\n") + error.what(), delivered);
+    isDone = false;
+  }
+  if (!isDone) CallOnFail("Call Success Error\n", delivered);
+  return isDone;
+}
+
+void RequestInstance::CallOnFail(const QString& error, qint64 code) { callAll(_onFail, error, code); }

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+
+/// Lets the user choose one of the pictures on his device. The call gets its file, or nothing when he thinks better of
+/// it; while he is choosing, further calls do nothing.
+void pickImage(const QString& title, std::function<void(const QString& file)> onPicked);
+
+/// Who asks the user; the device's own dialog by default.
+std::function<void(const QString& title, std::function<void(const QString& file)>)>& imagePicker();

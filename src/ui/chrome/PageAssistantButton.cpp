@@ -1,0 +1,22 @@
+#include "ui/chrome/PageAssistantButton.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/UtilityFunctions.h"
+
+void PageAssistantButton::Setup(const PageAssistant_ModalContent::ContentPointer& content, bool shownBefore) {
+  setActive(content != nullptr);
+  if (!content) return;
+  const int speaker = UtilityFunctions::CheckAvailablePersonnel(content->PersonnelType);
+  imagePageAssistant->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteSmall(speaker));
+  SetRead(shownBefore);
+  ButtonClick = [this, content] {
+    ModalConfig::PopPageAssistant(QVariant::fromValue(content));
+    SetRead(true);
+    if (OnClick) OnClick();
+  };
+}
+
+void PageAssistantButton::SetRead(bool isRead) {
+  isRead_ = isRead;
+  Q_EMIT isReadChanged();
+}

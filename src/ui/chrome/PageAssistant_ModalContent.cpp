@@ -1,0 +1,154 @@
+#include "ui/chrome/PageAssistant_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/ItemTween.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "ui/chrome/VisitedHelp.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+const QStringList serverWords{"[sllow]", "[sllowplus1]", "[kickofftime]", "[finalkickofftime]",
+                              "[day]",   "[maxskillsum]"};
+constexpr auto usualSkillSum = "2000";
+
+template <class Change>
+void forEachText(PageAssistant_ModalContent::Content& content, Change change) {
+  for (auto& topic : content.Topics) {
+    change(topic.Title);
+    for (QString& advice : topic.Advices) change(advice);
+  }
+}
+
+bool needsServer(PageAssistant_ModalContent::Content& content) {
+  bool isNeeded = false;
+  forEachText(content, [&](const QString& text) {
+    for (const QString& word : serverWords) isNeeded |= text.contains(word);
+  });
+  return isNeeded;
+}
+
+}  // namespace
+
+bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideState slide) {
+  return VisitedHelp::Instance().has(page, slide);
+}
+
+void PageAssistant_ModalContent::Set(const PageOptions& arguments) {
+  content_ = arguments.GetObject("content").value<ContentPointer>();
+  buttonClose->ButtonClick = [this] {
+    if (!isLoadingData_) Modal::Instance().Hide();
+  };
+  buttonHome->ButtonClick = [this] { ShowTopicView(); };
+  buttonTextNext->ButtonClick = [this] { DrawText(index_ + 1); };
+  buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };
+  holderTopicView->setActive(false);
+  holderInfoView->setActive(false);
+  ShowSpeaker();
+
+  const PageManager& pages = PageManager::Instance();
+  const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
+  VisitedHelp::Instance().add(pages.CurrentPageState, slide);
+  if (needsServer(*content_))
+    LoadData();
+  else
+    ReplaceWords(Json::object());
+}
+
+void PageAssistant_ModalContent::ShowSpeaker() {
+  const int speaker = UtilityFunctions::CheckAvailablePersonnel(content_->PersonnelType);
+  imageStaff->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
+  labelStaffTitle->setText(LocalizeHelper::StaffTitle(speaker));
+  staffTitleBackground->setActive(labelStaffTitle->text().size() >= 2);
+  staffTitleBackground->setWidth(labelStaffTitle->preferredWidth() + 48);
+}
+
+// --- Words that stand for something ---
+
+void PageAssistant_ModalContent::LoadData() {
+  isLoadingData_ = true;
+  PageManager::ShowLoadingOverlay();
+  APICallManager::Instance().Post("user/get-page-assistant",
+                                  {*this,
+                                   [this](const Json& reply) {
+                                     isLoadingData_ = false;
+                                     PageManager::HideLoadingOverlay();
+                                     const bool isKnown = !CheckIfJTokenExists(reply, "error") &&
+                                                          CheckIfJTokenExists(reply, "data") &&
+                                                          CheckIfJTokenExists(reply["data"], "replace");
+                                     ReplaceWords(isKnown ? reply["data"]["replace"] : Json::object());
+                                   }},
+                                  {*this, [this](const QString&) { isLoadingData_ = false; }});
+}
+
+void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
+  const Members member(replacements);
+  std::vector<std::pair<QString, QString>> words;
+  for (const QString& word : serverWords) {
+    QString value = word == "[maxskillsum]" ? usualSkillSum : "";
+    member(word.toUtf8(), value);
+    if (word.startsWith("[sllow")) value = LocalizeHelper::GetFormattedLeagueNameFromAbbreviation(value);
+    words.emplace_back(word, RichText::plain(value));
+  }
+  words.emplace_back("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED));
+  words.emplace_back("[credits]", SpriteHelper::CREDIT_COIN);
+  forEachText(*content_, [&](QString& text) {
+    for (const auto& [word, value] : words) text.replace(word, value);
+  });
+  ShowTopicView();
+}
+
+// --- Views ---
+
+void PageAssistant_ModalContent::ShowTopicView() {
+  const std::vector<Topic>& topics = content_->Topics;
+  const bool isSingle = topics.size() == 1;
+  buttonHome->setActive(!isSingle);
+  if (isSingle) return ShowInfoView(topics.front());
+
+  holderInfoView->setActive(false);
+  holderTopicView->setActive(true);
+  std::size_t index = 0;
+  for (QQuickItem* item : buttonsTopic->childItems()) {
+    auto* button = qobject_cast<MainButton*>(item);
+    if (!button) continue;
+    button->setActive(index < topics.size());
+    if (index == topics.size()) continue;
+    const Topic& topic = topics[index++];
+    button->SetLabel(topic.Title);
+    button->ButtonClick = [this, &topic] { ShowInfoView(topic); };
+  }
+}
+
+void PageAssistant_ModalContent::ShowInfoView(const Topic& topic) {
+  topic_ = topic;
+  holderTopicView->setActive(false);
+  holderInfoView->setActive(true);
+  const bool canLeaf = topic.Advices.size() > 1 || content_->Topics.size() > 1;
+  using enum MainButton::ButtonColors;
+  buttonTextNext->SetButtonColor(canLeaf ? Green : Grey);
+  buttonTextPrevious->SetButtonColor(canLeaf ? Blue : Grey);
+  buttonTextNext->SetInteractable(canLeaf);
+  buttonTextPrevious->SetInteractable(canLeaf);
+  DrawText(0);
+}
+
+void PageAssistant_ModalContent::DrawText(int index) {
+  const int count = int(topic_.Advices.size());
+  if (count == 0) return;
+  index_ = (index + count) % count;
+  labelTextBody->setText(topic_.Advices[index_]);
+  labelCounter->setText(QStringLiteral("%1 / %2").arg(index_ + 1).arg(count));
+  tweens().cancel(*canvasGroupTextBody);
+  canvasGroupTextBody->setOpacity(0);
+  tween::fadeTo(*canvasGroupTextBody, 1, 0.3);
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "platform/Picture.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/MainButton.h"
+
+/// The help: a member of the staff explains the page that the user is on. A course has topics, and a topic some pages
+/// of advice to leaf through.
+class PageAssistant_ModalContent : public ModalContent {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PageAssistant_ModalContentBehaviour)
+  WIDGET(SceneItem, holderTopicView)
+  WIDGET(SceneItem, holderInfoView)
+  WIDGET(MainButton, buttonClose)
+  WIDGET(Picture, imageStaff)
+  WIDGET(SceneItem, staffTitleBackground)
+  WIDGET(Label, labelStaffTitle)
+  WIDGET(QQuickItem, buttonsTopic)  // holds a button for each topic that a course may have
+  WIDGET(Label, labelTextBody)
+  WIDGET(Label, labelCounter)
+  WIDGET(MainButton, buttonTextNext)
+  WIDGET(MainButton, buttonTextPrevious)
+  WIDGET(MainButton, buttonHome)
+  WIDGET(SceneItem, canvasGroupTextBody)
+
+ public:
+  using SlideState = Slide::SlideState;
+
+  struct Topic {
+    QString Title;
+    QStringList Advices;
+  };
+  /// In the user's language. What only the server knows is filled in when the course is first opened.
+  struct Content {
+    int PersonnelType = 0;
+    std::vector<Topic> Topics;
+  };
+  using ContentPointer = std::shared_ptr<Content>;
+
+  explicit PageAssistant_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
+
+  /// None for a page without help, and none at all before the first lessons are over.
+  static ContentPointer GetContent(PageState page, SlideState slide);
+  static ContentPointer GetContentPlayerCard();
+
+  /// Whether the user has already opened the help there.
+  static bool PageAssistantShownBefore(PageState page, SlideState slide);
+
+  /// Finds the course under "content".
+  void Set(const PageOptions& arguments) override;
+
+ private:
+  using Json = PageOptions::Json;
+
+  void ShowSpeaker();
+  void LoadData();
+  void ReplaceWords(const Json& replacements);
+
+  void ShowTopicView();
+  void ShowInfoView(const Topic& topic);
+  void DrawText(int index);
+
+  ContentPointer content_;
+  Topic topic_;
+  int index_ = 0;
+  bool isLoadingData_ = false;
+};

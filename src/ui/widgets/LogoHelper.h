@@ -1,0 +1,24 @@
+#pragma once
+
+#include <QImage>
+
+#include "core/net/Callback.h"
+
+/// The managers' pictures on the game server: whoever has none of his own is shown with the default one.
+class LogoHelper : public Owner {
+ public:
+  using OnPicture = Callback<const QImage&, const QString& /* user id */>;
+
+  static LogoHelper& Instance();
+
+  /// The user chooses a picture of his device as his own.
+  void UploadNewClubLogo();
+  void Upload(const QImage& picture);
+
+  /// Always brings a picture. It is kept for whoever shows the same user next, even when nobody waits any more.
+  void GetLogoFromServer(const QString& userId, OnPicture onPicture);
+
+ private:
+  void OnLogoUploaded(const QImage& picture);
+  void OnLogoUploadedFailed(const QString& error);
+};

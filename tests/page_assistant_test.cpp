@@ -1,0 +1,88 @@
+#include "AtTheHub.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using Help = PageAssistant_ModalContent;
+using SlideState = Slide::SlideState;
+
+class PageAssistantTest : public HubTest {
+ protected:
+  Help* open(Help::ContentPointer content) {
+    ModalConfig::OpenPageAssistant(QVariant::fromValue(content));
+    pass(1);
+    return qobject_cast<Help*>(Modal::Instance().CurrentContent());
+  }
+  static MainButton* topic(const Help& help, int index) {
+    return qobject_cast<MainButton*>(help.buttonsTopic->childItems()[index]);
+  }
+};
+
+TEST_F(PageAssistantTest, TheHelpOfTheHubIsReadFromTheTopBar) {
+  PageAssistantButton& button = *PageManager::Instance().topAppBar->pageAssistantButton;
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN);
+  ASSERT_TRUE(button.isActiveInScene());
+  tap(button);
+  pass(1);
+  auto* help = qobject_cast<Help*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(help);
+  EXPECT_TRUE(Help::PageAssistantShownBefore(PageState::Page_ManagerHub, SlideState::EMPTY_IGNORE));
+  EXPECT_FALSE(topic(*help, 3)->isActive());
+
+  tap(*topic(*help, 0));
+  EXPECT_EQ(help->labelCounter->text(), "1 / 9");
+  const QString first = help->labelTextBody->text();
+  tap(*help->buttonTextPrevious);
+  EXPECT_EQ(help->labelCounter->text(), "9 / 9");
+  pass(0.5);
+  tap(*help->buttonTextNext);
+  EXPECT_EQ(help->labelTextBody->text(), first);
+  tap(*help->buttonHome);
+  EXPECT_TRUE(help->holderTopicView->isActive());
+  tap(*help->buttonClose);
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(server.requests("user/get-page-assistant").empty());
+}
+
+TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnceAndAFailureDoesNotLockTheUserIn) {
+  const auto content = Help::GetContent(PageState::Page_Tournaments_SuperLeague, SlideState::EMPTY_IGNORE);
+  server.fail("user/get-page-assistant", {.status = 500});
+  open(content);
+  ASSERT_TRUE(passUntil([] { return !qobject_cast<Help*>(Modal::Instance().CurrentContent()); }));
+  takeLog();
+  Modal::Instance().Reset();
+
+  Help* help = open(content);
+  ASSERT_TRUE(passUntil([&] { return help->holderTopicView->isActive(); }));
+  EXPECT_TRUE(content->Topics[0].Advices[0].contains("Super League 4")) << qPrintable(content->Topics[0].Advices[0]);
+  const std::size_t asked = server.requests("user/get-page-assistant").size();
+  open(content);
+  EXPECT_EQ(server.requests("user/get-page-assistant").size(), asked);
+  Modal::Instance().Reset();
+}
+
+TEST_F(PageAssistantTest, EveryPageHasItsCourseInWords) {
+  QStringList missing;
+  const auto listening =
+      QObject::connect(&translations(), &Translations::termMissing, [&](const QString& term) { missing.append(term); });
+  int courses = 0;
+  for (int page = 0; page <= int(PageState::Page_Club_Stadium); ++page) {
+    if (Help::GetContent(PageState(page), SlideState::EMPTY_IGNORE)) ++courses;
+  }
+  EXPECT_EQ(courses, 31);
+  EXPECT_EQ(Help::GetContentPlayerCard()->Topics.size(), 3u);
+  EXPECT_FALSE(Help::GetContent(PageState::Page_World_Tour, SlideState::EMPTY_IGNORE));
+
+  const auto fixtures = Help::GetContent(PageState::Page_Club, SlideState::CLUB_FIXTURES);
+  EXPECT_EQ(fixtures->Topics.size(), 4u);
+  EXPECT_EQ(fixtures->Topics[3].Advices.size(), 6);
+  EXPECT_EQ(Help::GetContent(PageState::Page_Club, SlideState::CLUB_STAFF)->PersonnelType, StaffMembers::SECRETARY);
+  EXPECT_EQ(missing, QStringList());
+  QObject::disconnect(listening);
+
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::TACTICS_PRESET_SAVED);
+  EXPECT_FALSE(Help::GetContent(PageState::Page_ManagerHub, SlideState::EMPTY_IGNORE));
+}

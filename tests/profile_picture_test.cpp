@@ -1,0 +1,78 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "platform/DataFolder.h"
+#include "platform/ImagePicker.h"
+#include "ui/modals/SystemMessages.h"
+#include "ui/widgets/LogoHelper.h"
+#include "ui/widgets/ProfilePicture.h"
+
+class ProfilePictureTest : public HubTest {
+ protected:
+  void SetUp() override {
+    DataManager::Instance().ProfilePictures.clear();
+    HubTest::SetUp();
+  }
+
+  /// The user chooses this file whenever he is asked for a picture.
+  void choose(const QString& file) {
+    imagePicker() = [file](const QString&, const auto& onPicked) { onPicked(file); };
+    LogoHelper::Instance().UploadNewClubLogo();
+  }
+
+  static const QImage* kept(qint64 user) {
+    return DataManager::Instance().ProfilePictures.object(QString::number(user));
+  }
+};
+
+TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
+  auto* row = new ProfilePicture(stage().canvas());
+  row->setSize({64, 64});
+  server.fail("files/get-profile-image", {.type = "image/png", .body = {}, .delay = 300});
+  row->SetPicture(7'000'000'003);  // its reply comes last
+  row->SetPicture(7'000'000'004);
+  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'004); }));
+  pass(1);
+  const QImage shown = row->image();
+  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'003); }));
+  pass(1);
+  EXPECT_EQ(row->image(), shown);
+  EXPECT_EQ(row->opacity(), 1);
+
+  const std::size_t asked = server.requests("files/get-profile-image").size();
+  row->SetPicture(7'000'000'003);  // it was kept all the same
+  EXPECT_EQ(server.requests("files/get-profile-image").size(), asked);
+  row->destroy();
+  frame();
+}
+
+TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
+  const qint64 user = DataManager::Instance().USERID;
+  ASSERT_TRUE(passUntil([&] { return kept(user); }));
+  QImage chosen(100, 80, QImage::Format_ARGB32);
+  chosen.fill(QColor(200, 30, 30, 120));
+  const QString file = dataFolder() + "/me.png";
+  ASSERT_TRUE(chosen.save(file));
+
+  choose(file);
+  ASSERT_TRUE(passUntil([] { return qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent()); }));
+  const QImage sent = QImage::fromData(server.requests("user/set-profile-image").back().file);
+  EXPECT_EQ(sent.size(), chosen.size());
+  EXPECT_FALSE(sent.hasAlphaChannel());
+  pass(1);
+  const QPointer<ManagerHub_Slide> before = hub();
+  tap(*qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton);
+  ASSERT_TRUE(passUntil([&] { return !before && hub() && hub()->panel->managerPicture->opacity() == 1; }));
+  EXPECT_EQ(hub()->panel->managerPicture->image().size(), chosen.size());
+}
+
+TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {
+  choose("");
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  choose(":/texts/en-GB.json");
+  pass(1);
+  const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(message);
+  EXPECT_EQ(message->errorMsg->text(), "Sorry, image not found");
+  EXPECT_TRUE(server.requests("user/set-profile-image").empty());
+}
