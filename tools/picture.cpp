@@ -82,7 +82,11 @@ void saveModals() {
       {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
       {"quit", [] { ModalConfig::PopQuitApp(); }},
       {"language", [] { ModalConfig::PopLanguageSelect(); }},
-      {"help", [] { PageManager::Instance().topAppBar->pageAssistantButton->ButtonClick(); }},
+      {"help",
+       [] {
+         const auto course = PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {});
+         ModalConfig::OpenPageAssistant(QVariant::fromValue(course));
+       }},
       {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
   };
   for (const auto& [name, show] : examples) {
