@@ -33,8 +33,8 @@ class TopBarTest : public Play {
     return markers.value(index);
   }
 
-  QString cash() const { return bar.buttonCash->labelText->shownText(); }
-  QString credits() const { return bar.buttonZarvo->labelText->shownText(); }
+  QString cash() const { return bar.buttonCash->labelText->shownText().trimmed(); }
+  QString credits() const { return bar.buttonZarvo->labelText->shownText().trimmed(); }
 
   PageManager& pages = PageManager::Instance();
   TopAppBar& bar = *pages.topAppBar;

@@ -8,7 +8,7 @@
 void CurrencyCounter::write(double amount) {
   const QString number = isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)
                                         : UtilityFunctions::FormatNumber(std::trunc(amount));
-  labelText->setText(QStringLiteral("<sprite=%1>%2").arg(sign_).arg(number));
+  labelText->setText(QStringLiteral("<sprite=%1> %2").arg(sign_).arg(number));
 }
 
 void CurrencyCounter::Show(qint64 amount) {
