@@ -1,11 +1,15 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/util/StaffMembers.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -57,6 +61,7 @@ void StaffSpeech::AnimationOut() {
 
 void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
                                   PageState pageStateLink, int slideNumber) {
+  ClaimTransferGift();
   pageStateLink_ = pageStateLink;
   slideNumber_ = slideNumber;
   mainLabel->setText(mainText);
@@ -68,6 +73,45 @@ void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, co
   closeButton->ButtonClick = [this] { AnimationOut(); };
   ShowSpeaker(personnelType);
   AnimationIn();
+}
+
+void StaffModal_ModalContent::ClaimTransferGift() {
+  using enum TutorialEvent;
+  constexpr auto claimed = TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
+  const auto isDone = TutorialProgress::IsEventCompleted;
+  const bool isDue = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(claimed);
+  if (!showCallGiftApi || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
+
+  TutorialProgress::MarkEventAsCompleted(claimed);
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.delayCurrencyCount = true;  // counts up when the cash has flown there
+  const auto notNow = [&bar] {
+    TutorialProgress::MarkEventAsUncompleted(claimed);
+    bar.ResumeCurrencies();
+  };
+  APICallManager::Instance().PostNoRepost({{"gift_type", "TRANSFER_2"}}, "tutorial/claim-gift2",
+                                          {*this,
+                                           [this, notNow](const Json& reply) {
+                                             using JsonUtilityFunctions::CheckIfJTokenExists;
+                                             const bool hasData = CheckIfJTokenExists(reply, "data");
+                                             if (hasData) Members{reply["data"]}("success", showMoneyExplosion_);
+                                             if (!showMoneyExplosion_) notNow();
+                                           }},
+                                          {*this, [notNow](const QString&) { notNow(); }});
+}
+
+void StaffModal_ModalContent::PayOut() {
+  if (!std::exchange(showMoneyExplosion_, false)) return;
+  constexpr double flight = 0.3;  // seconds
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  ConfigManager::Instance().soundConfig.cashInjectionBought.Play();
+  ParticleSpawner::StaticSpawner(*mainLabel, bar.buttonCash, ParticleType::Cash, 20, flight);
+  tween::after(bar, flight, [&bar] { bar.ResumeCurrencies(); });
+}
+
+void StaffModal_ModalContent::AnimationOut() {
+  PayOut();
+  StaffSpeech::AnimationOut();
 }
 
 void StaffModal_ModalContent::DisableStaffModal() {

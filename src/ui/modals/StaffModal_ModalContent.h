@@ -31,7 +31,7 @@ class StaffSpeech : public SceneItem {
   void ShowSpeaker(int personnelType);
   void AnimationIn();
   /// Slides away, then closes.
-  void AnimationOut();
+  virtual void AnimationOut();
   virtual void DisableStaffModal() = 0;
 
  private:
@@ -54,12 +54,20 @@ class StaffModal_ModalContent : public StaffSpeech {
   /// Runs when the answer is pressed, before the message leaves.
   std::function<void()> OnAnswer;
 
+  /// Set before the message is filled: it brings the gift that ends the lessons about transfers.
+  bool showCallGiftApi = false;
+
   void Close() { AnimationOut(); }
 
  protected:
   void DisableStaffModal() override;
+  void AnimationOut() override;
 
  private:
+  void ClaimTransferGift();
+  void PayOut();
+
+  bool showMoneyExplosion_ = false;
   PageState pageStateLink_ = PageState::Page_Empty;
   int slideNumber_ = 0;
 };

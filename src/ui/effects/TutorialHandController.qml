@@ -1,0 +1,20 @@
+import Zyk.Platform
+import Zyk.Ui
+
+TutorialHandControllerBehaviour {
+    id: place
+
+    width: 120
+    height: 120
+    blocksTaps: false
+    hand: pointing
+
+    SceneItem {
+        id: pointing
+
+        width: place.width
+        height: place.height
+
+        Picture { anchors.fill: parent; sprite: "icons/handPointer" }
+    }
+}

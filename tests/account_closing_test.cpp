@@ -1,0 +1,52 @@
+#include "Online.h"
+#include "account/DataManager.h"
+#include "app/AccountClosing.h"
+#include "app/AppManager.h"
+#include "platform/Preferences.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
+#include "ui/widgets/TutorialProgress.h"
+
+class AccountClosingTest : public Online {
+ protected:
+  void SetUp() override {
+    AppManager::Instance();
+    Modal::Instance().Reset();
+    DataManager::ApiToken() = "my-account";
+    preferences().setText("user_login_token", "my-account");
+    APICallManager::Instance().Post("public/connect");
+    ASSERT_TRUE(passUntil([this] { return !server.requests("public/connect").empty(); }));
+    AccountClosing::Ask(AccountClosing::ConfirmType::CLOSE);
+    pass(1);
+  }
+
+  MainButton& confirm() {
+    return *qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton;
+  }
+  void confirmTwice() {
+    tap(confirm());
+    pass(1);
+    EXPECT_TRUE(server.requests("user/delete-user").empty());
+    tap(confirm());
+    ASSERT_TRUE(passUntil([this] { return !server.requests("user/delete-user").empty(); }));
+    pass(1);
+  }
+};
+
+TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
+  DataManager::Instance().USERID = 5;
+  confirmTwice();
+  ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
+  EXPECT_TRUE(DataManager::ApiToken().isEmpty());
+  EXPECT_EQ(DataManager::Instance().USERID, 0);
+  EXPECT_TRUE(Modal::Instance().IsVisible());
+}
+
+TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
+  server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
+  confirmTwice();
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
+}
