@@ -184,7 +184,10 @@ TEST_F(MatchTruthTest, HoweverOneFollowsAMatchItEndsTheSame) {
       EXPECT_EQ(follow(match, 0, minute / 2, minute), truth) << "lost until " << minute;
       followed += 2;
     }
-    followed += 4;
+    Played shuffled = match;
+    std::swap(shuffled.minutes[seed * 2], shuffled.minutes[seed * 2 + 1]);
+    EXPECT_EQ(follow(shuffled, 0, length, length + 1), truth) << "two minutes the wrong way round";
+    followed += 5;
   }
   EXPECT_EQ(ends, followed) << "each ends once";
 }

@@ -176,6 +176,8 @@ TEST_F(MatchControllerTest, APauseWaitsForTheEndOfTheMinute) {
   EXPECT_THAT(heard, ElementsAre("1'", "One"));
   pass(1.1);
   EXPECT_EQ(heard.back(), "pause by 4300000002");
+  tell({{"pause", "7"}, {"club_id", homeId}});
+  EXPECT_EQ(heard.back(), "pause by 4300000001") << "nothing is left to wait for";
 }
 
 TEST_F(MatchControllerTest, TheLastMessageMayHoldTheLastGoal) {

@@ -139,10 +139,9 @@ Routine MatchPlayback::replaceClips() {
 }
 
 void MatchPlayback::pauseFor(qint64 club) {
-  if (useMatchSequence)
-    frameLoop().start(*this, pauseAfterClips(club));
-  else
-    clubToPause_ = club;
+  if (useMatchSequence) return frameLoop().start(*this, pauseAfterClips(club));
+  if (isMinuteOver_) return OnPauseMatch.raise(club);
+  clubToPause_ = club;
 }
 
 Routine MatchPlayback::pauseAfterClips(qint64 club) {
@@ -158,6 +157,8 @@ void MatchPlayback::setUpBoosterCards() {
 void MatchPlayback::EndMatch() {
   matchActive = false;
   forceMatchEnd = true;
+  // Anew and in order, whatever was missed or came late.
+  restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     count(*minute);
     currentMinute = lastMinute = minute->number;
