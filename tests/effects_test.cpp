@@ -1,6 +1,7 @@
 #include "platform/Templates.h"
 #include "testing/Play.h"
 #include "ui/effects/ConfettiController.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
 
@@ -57,4 +58,23 @@ TEST_F(EffectsTest, ConfettiFallsAndEnds) {
   EXPECT_TRUE(confetti->system1->particles.empty());
   EXPECT_FALSE(confetti->system2->IsAlive());
   delete confetti;
+}
+
+TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
+  auto* pulse = new NotificationPulseScript(target);
+  auto* glow = new GlowRotate(target);
+  target->setActive(false);
+  target->setActive(true);
+  pass(1.2);
+  EXPECT_GT(pulse->localScale().x(), 1.05);
+  EXPECT_LT(glow->turn().z(), -40);
+  pass(5);
+  EXPECT_LE(pulse->localScale().x(), 1.1001) << "pulses do not add up";
+
+  target->setActive(false);
+  pass(2);
+  const QVector3D turn = glow->turn();
+  pass(2);
+  EXPECT_EQ(glow->turn(), turn);
+  EXPECT_EQ(pulse->localScale().x(), 1);
 }

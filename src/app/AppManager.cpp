@@ -1,6 +1,6 @@
 #include "app/AppManager.h"
 
-#include <QCoreApplication>
+#include <QGuiApplication>
 #include <QMetaEnum>
 #include <QNetworkInformation>
 #include <QRegularExpression>
@@ -72,6 +72,9 @@ AppManager::AppManager() {
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
   PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });
   preferences().setText(resumeKey, QString::number(gameClock().unixTime()));
+  QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp, [this](Qt::ApplicationState state) {
+    if (state == Qt::ApplicationActive) CheckAppResume();
+  });
   QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
 }
 

@@ -9,7 +9,14 @@ BonusPacks_ModalContentBehaviour {
     rewards: won
     closeButton: thanks
 
-    Picture { anchors.centerIn: parent; width: 900; height: 900; sprite: "effects/ray"; tint: "#80ffb833" }
+    GlowRotate {
+        anchors.centerIn: parent
+        width: 900
+        height: 900
+        rotateTime: 30
+
+        Picture { anchors.fill: parent; sprite: "effects/ray"; tint: "#80ffb833" }
+    }
     ModalPanel {
         anchors.centerIn: parent
         titleTerm: "Misc/Buttons/Great"

@@ -171,7 +171,7 @@ BurgerMenuBehaviour {
         y: 10
         icon: ball.visible ? "" : "icons/menu"
 
-        Picture { id: glow; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
+        Picture { id: glow; active: false; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
         SceneItem {
             id: exclamation
 

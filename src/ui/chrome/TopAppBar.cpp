@@ -196,7 +196,9 @@ void TopAppBar::SurfaceWhileCounting() {
 // --- Tutorial ---
 
 void TopAppBar::ActivateTutorialArrow() {
-  beckon(*tutorialArrow, originalTutArrowPos_, {506.1, 232.8});
+  // As long as there is no way back, the menu beside it is the way on.
+  const QPointF aside(buttonBack->isActive() ? 0 : buttonBack->width(), 0);
+  beckon(*tutorialArrow, originalTutArrowPos_ + aside, QPointF(506.1, 232.8) + aside);
   const bool isLed = PageManager::Instance().CurrentPageState == PageState::Page_Next_Match &&
                      !isDone(TutorialEvent::NEXTMATCH_ARROW) && !isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
   if (isLed) imageBlocker->setActive(true);

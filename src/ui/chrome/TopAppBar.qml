@@ -107,6 +107,6 @@ TopAppBarBehaviour {
 
         Rectangle { anchors.centerIn: parent; width: 2 * bar.width; height: 2 * bar.height; color: "#b3031a1e" }
     }
-    Picture { id: arrow; localPosition: Qt.point(506, 190); width: 80; height: 80; active: false; sprite: "icons/handPointer" }
-    Picture { id: shopArrow; localPosition: Qt.point(352, 190); width: 80; height: 80; active: false; sprite: "icons/handPointer" }
+    Picture { id: arrow; localPosition: Qt.point(506, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    Picture { id: shopArrow; localPosition: Qt.point(352, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
 }

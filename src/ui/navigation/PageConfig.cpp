@@ -21,6 +21,7 @@ using BG = BackgroundConfig::Backgrounds;
 std::vector<PageUIDefinition>& table() {
   static std::vector<PageUIDefinition> rows{
       {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
+      {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
       {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
       {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
   };

@@ -1,0 +1,31 @@
+#include "app/LandingPage_Slide.h"
+
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+void blockCounters(bool isBlocked) {
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.cashClickBlocker = bar.zarvoClickBlocker = isBlocked;
+  bar.buttonCash->SetInteractable(!isBlocked);
+  bar.buttonZarvo->SetInteractable(!isBlocked);
+}
+
+}  // namespace
+
+void LandingPage_Slide::onStart() {
+  blockCounters(true);
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Staff/Staff_modals/Welcome to the club"),
+                             translations().text("Misc/Buttons/Thanks"),
+                             [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); });
+  Modal_Staff::Instance().OnHide = [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); };
+}
+
+void LandingPage_Slide::onDisable() {
+  Slide::onDisable();
+  if (PageManager::IsInstantiated()) blockCounters(false);
+}

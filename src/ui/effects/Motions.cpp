@@ -1,0 +1,104 @@
+#include "ui/effects/Motions.h"
+
+#include <QRandomGenerator>
+#include <cmath>
+#include <numbers>
+
+#include "platform/FrameLoop.h"
+#include "platform/ItemTween.h"
+
+namespace {
+
+/// A whole number, the highest included.
+int randomBetween(int lowest, int highest) { return QRandomGenerator::global()->bounded(lowest, highest + 1); }
+
+}  // namespace
+
+void NotificationPulseScript::onEnable() {
+  tween::every(*this, 0.5, 2, [this] { Pulse(); });
+}
+
+void NotificationPulseScript::onDisable() { tweens().cancelCalls(*this); }
+
+void NotificationPulseScript::Pulse() {
+  tween::scaleTo(*this, 1.1, 0.8).ease(ease::inSine);
+  tween::scaleTo(*this, 1, 0.8).delay(0.8).ease(ease::outSine);
+}
+
+void ShineRotation::onEnable() {
+  setOpacity(0);
+  setLocalScale(0);
+  tween::every(*this, 0.5, 4, [this] { ActivateStar(); });
+}
+
+void ShineRotation::onDisable() { tweens().cancelCalls(*this); }
+
+void ShineRotation::ActivateStar() {
+  setTurn({});
+  tween::fadeTo(*this, 1, 0.5).ease(ease::inCubic);
+  tween::turnTo(*this, {0, 0, 720}, 0.7);
+  tween::scaleTo(*this, 1, 0.5);
+  tween::scaleTo(*this, 0, 0.4).delay(0.5).ease(ease::outCubic);
+  tween::fadeTo(*this, 0, 0.4).delay(0.5).ease(ease::outCubic);
+}
+
+void Shine::onStart() {
+  setLocalScale(0);
+  tween::every(*this, randomBetween(1, 4), randomBetween(5, 9), [this] { StartShine(); });
+}
+
+void Shine::StartShine() {
+  const double share = QRandomGenerator::global()->generateDouble();
+  const double size = blitz_ ? 0.1 + 0.4 * share : 0.4 + 0.6 * share;
+  tween::scaleTo(*this, size, blitz_ ? 0.09 : 0.3);
+  tween::turnTo(*this, {0, 0, float(randomBetween(-30, 29))}, 0.5);
+  tween::scaleTo(*this, 0, 0.3).delay(blitz_ ? 0.1 : 0.3);
+}
+
+void ButtonShine::KickOffShine(int leagueID) {
+  if (leagueID == currentID_) return;
+  currentID_ = leagueID;
+  tweens().cancel(*this);
+  setOpacity(0);
+  setLocalPosition({-194.4, 1.3});
+  tween::moveXTo(*this, 198.2, 0.3);
+  tween::fadeTo(*this, 0.6, 0.1);
+  tween::fadeTo(*this, 0, 0.2).delay(0.1);
+}
+
+void ActivateSwoosh::goSwoosh() {
+  tweens().cancel(*this);
+  setActive(true);
+  setOpacity(1);
+  setLocalPosition({-223, localPosition().y()});
+  tween::moveXTo(*this, 226, 0.4).ease(ease::outQuad);
+  tween::fadeTo(*this, 0, 0.4).ease(ease::inOutQuad);
+  if (!theButton) return;
+  tween::scaleTo(*theButton, 0.9, 0.1).ease(ease::outQuad);
+  tween::scaleTo(*theButton, 1, 0.1).delay(0.1).ease(ease::outQuad);
+}
+
+void GlowRotate::onEnable() {
+  setTurn({});
+  tween::turnBy(*this, {0, 0, float(rotateTo_)}, rotateTime_).repeat();
+}
+
+void GlowRotate::onDisable() { tweens().cancel(*this); }
+
+void FloatWobble::onStart() {
+  const QPointF home = localPosition();
+  const int offset = randomBetween(0, 99);
+  eachFrame([this, home, offset] {
+    if (stop) return;
+    const double swing = std::sin(frequency_ * (gameClock().time() + offset) * std::numbers::pi);
+    setLocalPosition(home + QPointF(0, amplitude_ * swing));
+  });
+}
+
+void GhostCardAnimation::onEnable() {
+  tweens().cancel(*this);
+  setLocalScale(0);
+  setLocalPosition(startPosition_);
+  tween::moveTo(*this, endPosition_, speed_).delay(delay_);
+  tween::scaleTo(*this, endSize_, speed_).delay(delay_);
+}

@@ -1,0 +1,150 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/SceneItem.h"
+
+// Small motions that templates wrap around what is to move:
+//
+//     GlowRotate { Picture { sprite: "effects/ray" } }
+
+/// Breathes every other second, so that a notice is not overlooked.
+class NotificationPulseScript : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit NotificationPulseScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void Pulse();
+};
+
+/// A star that lights up, turns twice and is gone again, every four seconds.
+class ShineRotation : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit ShineRotation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void ActivateStar();
+};
+
+/// A glint that flares up now and then, each time a little different. A blitz is smaller and quicker.
+class Shine : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(bool blitz MEMBER blitz_)
+
+ public:
+  explicit Shine(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onStart() override;
+
+ private:
+  void StartShine();
+
+  bool blitz_ = false;
+};
+
+/// A light that runs over a choice when another one is made.
+class ButtonShine : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit ButtonShine(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+
+  void KickOffShine(int leagueID);
+
+ private:
+  int currentID_ = 1;
+};
+
+/// A light that runs over a button when it is pressed.
+class ActivateSwoosh : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(SceneItem* theButton MEMBER theButton)
+
+ public:
+  explicit ActivateSwoosh(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+
+  void goSwoosh();
+
+  SceneItem* theButton = nullptr;
+};
+
+/// Turns slowly, as light behind a prize does.
+class GlowRotate : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double rotateTime MEMBER rotateTime_)
+  Q_PROPERTY(double rotateTo MEMBER rotateTo_)
+
+ public:
+  explicit GlowRotate(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  double rotateTime_ = 10;  // seconds
+  double rotateTo_ = -360;  // degrees
+};
+
+/// Bobs up and down where it stands.
+class FloatWobble : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double amplitude MEMBER amplitude_)
+  Q_PROPERTY(double frequency MEMBER frequency_)
+  Q_PROPERTY(bool stop MEMBER stop)
+
+ public:
+  explicit FloatWobble(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  bool stop = false;
+
+ protected:
+  void onStart() override;
+
+ private:
+  double amplitude_ = 0.5;  // canvas units
+  double frequency_ = 1;    // half swings a second
+};
+
+/// A card that grows from nothing on its way to its place.
+class GhostCardAnimation : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(QPointF startPosition MEMBER startPosition_)
+  Q_PROPERTY(QPointF endPosition MEMBER endPosition_)
+  Q_PROPERTY(double endSize MEMBER endSize_)
+  Q_PROPERTY(double delay MEMBER delay_)
+  Q_PROPERTY(double speed MEMBER speed_)
+
+ public:
+  explicit GhostCardAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+
+ private:
+  QPointF startPosition_, endPosition_;
+  double endSize_ = 1;
+  double delay_ = 0;
+  double speed_ = 0.3;  // seconds
+};

@@ -1,0 +1,23 @@
+#include "testing/Play.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
+  PageManager& pages = PageManager::Instance();
+  TopAppBar& bar = *pages.topAppBar;
+  pages.ShowPage(PageState::Page_Landing_Page);
+  pass(1);
+  ASSERT_TRUE(Modal_Staff::Instance().IsVisible());
+  EXPECT_FALSE(bar.buttonCash->IsInteractable());
+  EXPECT_EQ(bar.pageTitle->text(), "");
+
+  Modal_Staff::Instance().Hide();
+  pass(1);
+  EXPECT_TRUE(bar.tutorialArrow->isActive());
+  bar.DisableTutorialArrow();
+  pages.ShowPage(PageState::Page_Server_Select);
+  pass(1);
+  EXPECT_TRUE(bar.buttonCash->IsInteractable());
+  EXPECT_FALSE(bar.cashClickBlocker);
+}

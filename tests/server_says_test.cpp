@@ -1,0 +1,90 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
+
+/// What any reply of the game server may bring besides its answer.
+class ServerSaysTest : public HubTest {
+ protected:
+  void TearDown() override {
+    Modal_Staff::Instance().Reset();
+    HubTest::TearDown();
+  }
+
+  void hear(const char* reply) {
+    bool isOver = false;
+    server.fail("some/call", {.status = 200, .body = reply}, 1);
+    APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { isOver = true; }});
+    passUntil([&] { return isOver || general.IsVisible() || staff.IsVisible(); }, 3);
+    pass(1);
+  }
+
+  QString said() const {
+    const auto* message = qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent());
+    return message ? message->mainLabel->text() : QString();
+  }
+
+  Modal& general = Modal::Instance();
+  Modal_Staff& staff = Modal_Staff::Instance();
+};
+
+TEST_F(ServerSaysTest, TheStaffPassesMessagesOn) {
+  hear(R"({"message": "The cup is yours!"})");
+  EXPECT_EQ(said(), "The cup is yours!");
+  staff.Reset();
+
+  hear(R"({"message": {"message": "no/such/term", "message_eng": "A sponsor calls.", "personnel_type": 2}})");
+  EXPECT_EQ(said(), "A sponsor calls.");
+}
+
+TEST_F(ServerSaysTest, WhatCannotBePaidLeadsToWhereItCan) {
+  hear(R"({"error": "not_enough_cash"})");
+  EXPECT_TRUE(general.IsVisible());
+  EXPECT_FALSE(staff.IsVisible());
+}
+
+TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
+  hear(R"({"version_deprecated": true})");
+  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(general.CurrentContent()));
+  general.Reset();
+
+  hear(R"({"backup": true, "backup_message": "Back at noon.|Thank you."})");
+  EXPECT_TRUE(staff.IsVisible());
+}
+
+TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
+  PageManager& pages = PageManager::Instance();
+  pages.burgerMenu->OpenMenuPanel();
+  pass(1);
+  ModalConfig::PopErrorMessage("Broken");
+  ModalConfig::PopStaffModal(1, "Look!", "Okay");
+  pass(1);
+  const auto open = [&] { return QList{staff.IsVisible(), general.IsVisible(), pages.burgerMenu->MenuIsOpen()}; };
+
+  PageManager::ShowLoadingOverlay();
+  pressKey(Qt::Key_Escape);
+  pass(1);
+  EXPECT_EQ(open(), (QList{true, true, true})) << "while something loads, the key waits";
+  PageManager::HideLoadingOverlay();
+  pass(1);
+
+  for (const auto& rest : {QList{false, true, true}, QList{false, false, true}, QList{false, false, false}}) {
+    pressKey(Qt::Key_Escape);
+    pass(1);
+    EXPECT_EQ(open(), rest);
+  }
+}
+
+TEST_F(ServerSaysTest, AReturnAfterALongTimeIsReportedOnce) {
+  const QDateTime now = gameClock().utcNow();
+  AppManager& app = AppManager::Instance();
+  preferences().setText("appresumex", QString::number(now.toSecsSinceEpoch()));
+  const auto reports = [&] { return server.requests("user/get-resume").size(); };
+  for (const auto& [minutes, expected] : {std::pair{29, 0u}, {31, 1u}, {36, 1u}}) {
+    gameClock().setWallTime(now.addSecs(60 * minutes));
+    app.CheckAppResume();
+    passUntil([&] { return reports() > expected; }, 0.3);
+    EXPECT_EQ(reports(), expected) << minutes << " minutes after the start";
+  }
+  gameClock().setWallTime({});
+}
