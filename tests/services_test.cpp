@@ -39,6 +39,7 @@ class ServicesTest : public Online {
   }
 
   void SetUp() override {
+    ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const Json&) { ++settled; });
     preferences().removeAll();
     LoginManager::ResetLoginManager();
     DataManager::ResetDataManagerInstance();
@@ -73,6 +74,8 @@ class ServicesTest : public Online {
     LoginManager::ResetLoginManager();
     return logIn() && shopIsOpen();
   }
+
+  int settled = 0;  // purchases that the store need not keep any longer
 };
 
 TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
@@ -83,7 +86,7 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
   EXPECT_TRUE(ShopManager::Instance().IsPurchaseInProgress());
   // The program ends here: it is paid, and nobody has asked the server yet.
   ASSERT_TRUE(startAnew());
-  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 100; }));
+  ASSERT_TRUE(passUntil([&] { return settled == 1; }));
   const Request asked = server.requests("shop/validate-payment").front();
   EXPECT_EQ(asked["platform"], "googleplay");
   EXPECT_EQ(asked["localized_price"], "0.99");
@@ -100,15 +103,15 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
   const qint64 before = DataManager::Instance().ZARVO;
   ShopManager& shop = ShopManager::Instance();
   // The program ends between the server's answer and the store.
-  const auto validate = std::exchange(shop.OnPurchaseProcess, [](const auto& receipt, const auto&) {
-    APICallManager::Instance().PostNoRepost({{"payload", receipt["Payload"]}}, "shop/validate-payment");
+  bool isRewarded = false;
+  const auto validate = std::exchange(shop.OnPurchaseProcess, [&](const auto& receipt, const auto&) {
+    APICallManager::Instance().PostNoRepost({{"payload", receipt["Payload"]}}, "shop/validate-payment",
+                                            {owner, [&](const Json&) { isRewarded = true; }});
   });
   shop.BuyProductID("credits_100");
-  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == before + 100; }));
+  EXPECT_TRUE(passUntil([&] { return isRewarded; }));
   shop.OnPurchaseProcess = validate;
 
-  int settled = 0;
-  shop.OnPurchaseComplete.add(owner, [&](const Json&) { ++settled; });
   ASSERT_TRUE(startAnew());
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
   ASSERT_TRUE(startAnew());
