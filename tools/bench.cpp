@@ -6,10 +6,12 @@
 #include <QFile>
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 
 #include "core/config/Config.h"
+#include "home/ManagerHub_Slide.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
 #include "platform/Stage.h"
@@ -55,10 +57,36 @@ void PageSwap(benchmark::State& state) {
 }
 BENCHMARK(PageSwap)->Iterations(10)->Unit(benchmark::kMillisecond);
 
-void FrameOfAPage(benchmark::State& state) {
-  for (auto _ : state) drawFrame();
+/// Frames in which something moves: most players feel the slow ones, so these count.
+template <class Move>
+void measureFrames(benchmark::State& state, const Move& move) {
+  std::vector<double> times;
+  for (auto _ : state) {
+    const Clock::time_point start = Clock::now();
+    move();
+    drawFrame();
+    times.push_back(std::chrono::duration<double, std::milli>(Clock::now() - start).count());
+  }
+  std::sort(times.begin(), times.end());
+  state.counters["median_ms"] = times[times.size() / 2];
+  state.counters["95%_within_ms"] = times[times.size() * 95 / 100];
 }
-BENCHMARK(FrameOfAPage)->Iterations(60)->Unit(benchmark::kMillisecond);
+
+void FrameOfTheHome(benchmark::State& state) {
+  measureFrames(state, [] {});
+}
+BENCHMARK(FrameOfTheHome)->Iterations(200)->Unit(benchmark::kMillisecond);
+
+void FrameOfALongList(benchmark::State& state) {
+  const auto* home = qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data());
+  if (!home || home->fixtures->GetRows().empty()) return state.SkipWithError("The home page has no fixtures");
+  Scroller& list = *home->fixtures;
+  Scroller::Rows rows = list.GetRows();
+  rows.resize(10'000, rows.front());
+  list.SetRows(rows);
+  measureFrames(state, [&] { list.setPosition(list.position() + 60); });
+}
+BENCHMARK(FrameOfALongList)->Iterations(1000)->Unit(benchmark::kMillisecond);
 
 void printMemory() {
   QFile status("/proc/self/status");
