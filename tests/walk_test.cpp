@@ -1,5 +1,6 @@
 #include "platform/Translations.h"
 #include "testing/Play.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -8,7 +9,8 @@
 /// unfilled widget, an exception, a missing picture; and so does a text without a translation.
 TEST_F(Play, TheWalkThroughEveryPage) {
   QStringList missingTerms;
-  QObject::connect(&translations(), &Translations::termMissing, &translations(),
+  const QObject thisWalk;
+  QObject::connect(&translations(), &Translations::termMissing, &thisWalk,
                    [&](const QString& term) { missingTerms.append(term); });
 
   for (const PageUIDefinition& page : PageConfig::pages()) {
@@ -19,6 +21,7 @@ TEST_F(Play, TheWalkThroughEveryPage) {
     pass(1);
     look();
     for (const QString& problem : takeLog()) ADD_FAILURE() << qPrintable(problem);
+    Modal_Staff::Instance().Reset();  // the landing page greets
   }
   EXPECT_EQ(missingTerms, QStringList());
 }

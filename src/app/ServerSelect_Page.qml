@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.App
-import Zyk.Platform
 import Zyk.Ui
 
 OrvanePage {

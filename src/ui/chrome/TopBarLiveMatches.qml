@@ -1,4 +1,3 @@
-import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesBehaviour {

@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Platform
 import Zyk.Ui
 
 // Two cannons in the lower corners, and a rain from above.

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Platform
-import Zyk.Ui
 
 // A member of the staff, standing at the lower left, with his title on a plate before him.
 SceneItem {

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Platform
-import Zyk.Ui
 
 InputFieldBehaviour {
     id: field

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Platform
-import Zyk.Ui
 
 ToggleBehaviour {
     id: toggle
