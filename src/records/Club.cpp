@@ -1,7 +1,7 @@
 #include "records/Club.h"
 
-#include "core/util/OGUtil.h"
 #include "platform/Translations.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -107,19 +107,10 @@ static void fill(const Json& json, Club& club) {
 }
 
 void read(const Json& json, Club& club) {
-  try {
-    fill(json, club);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct club error", error.what());
-  }
+  readAsFarAsPossible("Construct club error", [&] { fill(json, club); });
 }
 
-Club Club::ClubFromToken(const Json& json) {
-  Club club;
-  read(json, club);
-  return club;
-}
-
+Club Club::ClubFromToken(const Json& json) { return recordFrom<Club>(json); }
 std::vector<Club> Club::ClubsFromToken(const Json& json) { return recordsFrom<Club>(json); }
 
 Club::LeaguelLevelType Club::ClubLeagueTypeFromToken(const QString& code, int leagueDivision) {

@@ -1,6 +1,6 @@
 #include "records/ClubKit.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 namespace {
@@ -37,15 +37,13 @@ ClubKit ClubKit::CreateDefault() {
 
 ClubKit ClubKit::FromJToken(const Json& json) {
   ClubKit kit = CreateDefault();
-  try {
+  readAsFarAsPossible("Construct t-shirt error", [&] {
     const Members member(json);
     eachText(kit, member);
     QString collar;
     member("polo_collar", collar);
     if (!collar.isEmpty()) ::read(Json(collar.toStdString()), kit.polo_collar);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct t-shirt error", error.what());
-  }
+  });
   return kit;
 }
 

@@ -69,12 +69,7 @@ Fixture::Match_Types Fixture::MatchTypeFromName(const QString& name) {
   return found == names.end() ? Match_Types::NONE : Match_Types(found - names.begin());
 }
 
-Fixture Fixture::FixtureFromToken(const Json& json) {
-  Fixture fixture;
-  read(json, fixture);
-  return fixture;
-}
-
+Fixture Fixture::FixtureFromToken(const Json& json) { return recordFrom<Fixture>(json); }
 std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) { return recordsFrom<Fixture>(json); }
 
 }  // namespace Zarvo

@@ -23,10 +23,6 @@ void read(const Json& json, Franchise& franchise) {
   member("fan_score", franchise.fan_score);
 }
 
-Franchise Franchise::FranchiseFromToken(const Json& json) {
-  Franchise franchise;
-  read(json, franchise);
-  return franchise;
-}
+Franchise Franchise::FranchiseFromToken(const Json& json) { return recordFrom<Franchise>(json); }
 
 }  // namespace Zarvo

@@ -1,23 +1,18 @@
 #include "records/Gift.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
 Gift Gift::GiftFromToken(const Json& json) {
-  try {
-    Gift gift;
+  Gift gift;
+  const bool isKnown = readAsFarAsPossible("Construct gift error", [&] {
     const Members member(json);
     member("type", gift.type);
     gift.hasCountdown = member("countdown", gift.timeLeft);
     gift.hasDays = member("days", gift.day);
-    return gift;
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct gift error", error.what());
-    Gift unknown;
-    unknown.timeLeft = 1000;
-    return unknown;
-  }
+  });
+  return isKnown ? gift : Gift{.timeLeft = 1000};
 }
 
 }  // namespace Zarvo

@@ -1,11 +1,11 @@
 #include "records/InvitableFriend.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
 void read(const Json& json, InvitableFriend& invitable) {
-  try {
+  readAsFarAsPossible("Construct Invitable Friend error", [&] {
     const Members member(json);
     member("id", invitable.id);
     member("name", invitable.name);
@@ -13,9 +13,7 @@ void read(const Json& json, InvitableFriend& invitable) {
       const Members within(picture);
       within("data", "url", invitable.url);
     }
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct Invitable Friend error", error.what());
-  }
+  });
 }
 
 std::vector<InvitableFriend> InvitableFriend::FriendsFromToken(const Json& json) {

@@ -1,6 +1,6 @@
 #include "records/Match.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -53,11 +53,7 @@ static void fill(const Json& json, Match& match) {
 
 Match Match::MatchFromToken(const Json& json) {
   Match match;
-  try {
-    fill(json, match);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct Matches error", error.what());
-  }
+  readAsFarAsPossible("Construct Matches error", [&] { fill(json, match); });
   return match;
 }
 

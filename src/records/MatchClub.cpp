@@ -34,11 +34,7 @@ void read(const Json& json, MatchClubs& clubs) {
   member("away", clubs.away);
 }
 
-MatchClub MatchClub::ClubFromToken(const Json& json) {
-  MatchClub club;
-  read(json, club);
-  return club;
-}
+MatchClub MatchClub::ClubFromToken(const Json& json) { return recordFrom<MatchClub>(json); }
 
 MatchPlayer* MatchClub::FindPlayer(qint64 playerId) {
   return find(players, [&](const MatchPlayer& player) { return player.id == playerId; });

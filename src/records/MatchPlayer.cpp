@@ -12,12 +12,7 @@ void read(const Json& json, MatchPlayer& player) {
   if (member("match_position", code)) player.matchPositionEnum = MatchPlayer::FieldPositionFromCode(code);
 }
 
-MatchPlayer MatchPlayer::PlayerFromToken(const Json& json) {
-  MatchPlayer player;
-  read(json, player);
-  return player;
-}
-
+MatchPlayer MatchPlayer::PlayerFromToken(const Json& json) { return recordFrom<MatchPlayer>(json); }
 std::vector<MatchPlayer> MatchPlayer::MatchPlayersFromToken(const Json& json) { return recordsFrom<MatchPlayer>(json); }
 
 MatchPlayer::FieldPositions MatchPlayer::FieldPositionFromCode(const QString& code) {

@@ -1,6 +1,6 @@
 #include "records/MatchReport.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -36,12 +36,8 @@ static void read(const Json& json, std::vector<MatchReport::MatchVideo>& videos)
   for (const Json& element : json) {
     videos.emplace_back();
     if (element.is_null()) continue;
-    try {
-      read(element, videos.back());
-    } catch (const std::exception& error) {
-      OGUtil::LogError("Video Parse error:", error.what());
-      videos.back() = {};
-    }
+    const bool isWhole = readAsFarAsPossible("Video Parse error:", [&] { read(element, videos.back()); });
+    if (!isWhole) videos.back() = {};
   }
 }
 
@@ -147,11 +143,7 @@ void read(const Json& json, MatchReport& report) {
   }
 }
 
-MatchReport MatchReport::GetMatchReport(const Json& json) {
-  MatchReport report;
-  read(json, report);
-  return report;
-}
+MatchReport MatchReport::GetMatchReport(const Json& json) { return recordFrom<MatchReport>(json); }
 
 const std::vector<MatchReport::MinuteEvent>* MatchReport::AddToLiveReport(const Json& message) {
   const Members member(message);

@@ -1,6 +1,6 @@
 #include "records/Player.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -160,19 +160,10 @@ static void fill(const Json& json, Player& player) {
 }
 
 void read(const Json& json, Player& player) {
-  try {
-    fill(json, player);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct player error", error.what());
-  }
+  readAsFarAsPossible("Construct player error", [&] { fill(json, player); });
 }
 
-Player Player::PlayerFromToken(const Json& json) {
-  Player player;
-  read(json, player);
-  return player;
-}
-
+Player Player::PlayerFromToken(const Json& json) { return recordFrom<Player>(json); }
 std::vector<Player> Player::PlayersFromToken(const Json& json) { return recordsFrom<Player>(json); }
 
 Player::PlayerTypeSimplified Player::type_simplified() const {

@@ -1,6 +1,6 @@
 #include "records/PlayerAppearance.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -69,17 +69,9 @@ static void fill(const Json& json, PlayerAppearance& appearance) {
 }
 
 void read(const Json& json, PlayerAppearance& appearance) {
-  try {
-    fill(json, appearance);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct appearance error", error.what());
-  }
+  readAsFarAsPossible("Construct appearance error", [&] { fill(json, appearance); });
 }
 
-PlayerAppearance PlayerAppearance::FromJToken(const Json& json) {
-  PlayerAppearance appearance;
-  read(json, appearance);
-  return appearance;
-}
+PlayerAppearance PlayerAppearance::FromJToken(const Json& json) { return recordFrom<PlayerAppearance>(json); }
 
 }  // namespace Zarvo

@@ -1,6 +1,6 @@
 #include "records/PlayerTransfer.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -26,16 +26,10 @@ static void read(const Json& json, PlayerTransfer& row) {
 
 void read(const Json& json, std::vector<PlayerTransfer>& career) {
   career.clear();
-  try {
+  readAsFarAsPossible("Construct career error", [&] {
     if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
-    for (const Json& element : json) {
-      PlayerTransfer row;
-      read(element, row);
-      career.push_back(std::move(row));
-    }
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct career error", error.what());
-  }
+    for (const Json& element : json) career.push_back(recordFrom<PlayerTransfer>(element));
+  });
 }
 
 }  // namespace Zarvo

@@ -49,10 +49,6 @@ void read(const Json& json, PostMatch& postMatch) {
   member("entering_league", postMatch.enteringLeague);
 }
 
-PostMatch PostMatch::GetPostMatch(const Json& json) {
-  PostMatch postMatch;
-  read(json, postMatch);
-  return postMatch;
-}
+PostMatch PostMatch::GetPostMatch(const Json& json) { return recordFrom<PostMatch>(json); }
 
 }  // namespace Zarvo

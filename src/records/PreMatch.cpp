@@ -1,7 +1,7 @@
 #include "records/PreMatch.h"
 
-#include "core/util/OGUtil.h"
 #include "platform/Translations.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 namespace {
@@ -40,16 +40,14 @@ void readSide(const Json& preMatch, const char* key, const Json& team, MatchClub
 
 PreMatch PreMatch::PreMatchFromToken(const Json& json, const Json& homeTeam, const Json& awayTeam) {
   PreMatch preMatch;
-  try {
+  readAsFarAsPossible("Construct PreMatches error", [&] {
     const Members member(json);
     preMatch.personnelMessage = advice(json);
     member("match_type", preMatch.matchType);
     member("match_stage", preMatch.matchStatus);
     readSide(json, "home", homeTeam, preMatch.clubs.home);
     readSide(json, "away", awayTeam, preMatch.clubs.away);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct PreMatches error", error.what());
-  }
+  });
   return preMatch;
 }
 

@@ -1,6 +1,6 @@
 #include "records/Record.h"
 
-#include "core/util/OGUtil.h"
+#include "records/ReadAsFarAsPossible.h"
 
 namespace Zarvo {
 
@@ -61,11 +61,7 @@ static void fill(const Json& json, Record& record) {
 
 Record Record::RecordFromToken(const Json& json) {
   Record record;
-  try {
-    fill(json, record);
-  } catch (const std::exception& error) {
-    OGUtil::LogError("Construct record error", error.what());
-  }
+  readAsFarAsPossible("Construct record error", [&] { fill(json, record); });
   return record;
 }
 

@@ -19,10 +19,6 @@ void read(const Json& json, User& user) {
   member("created", user.userCreated);
 }
 
-User User::UserFromToken(const Json& json) {
-  User user;
-  read(json, user);
-  return user;
-}
+User User::UserFromToken(const Json& json) { return recordFrom<User>(json); }
 
 }  // namespace Zarvo

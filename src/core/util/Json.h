@@ -26,11 +26,16 @@ using Json = nlohmann::ordered_json;
 /// makes sense; a value that makes none raises an error.
 namespace JsonUtilityFunctions {
 
-/// Whether a value is there at all: null counts as missing.
-inline bool CheckIfJTokenExists(const Json& object, const char* key) {
+/// Whether a value is there at all: null counts as missing. Further keys lead on into it, as "data", "club" do.
+template <class... Keys>
+bool CheckIfJTokenExists(const Json& object, const char* key, Keys... further) {
   if (!object.is_object()) return false;
   const auto member = object.find(key);
-  return member != object.end() && !member->is_null();
+  if (member == object.end() || member->is_null()) return false;
+  if constexpr (sizeof...(further) == 0)
+    return true;
+  else
+    return CheckIfJTokenExists(*member, further...);
 }
 
 [[noreturn]] inline void fail(const Json& value, const char* wanted) {
@@ -144,6 +149,13 @@ void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs) {
     if (!element.is_null()) read(element, made.back().second);
   }
   pairs = std::move(made);
+}
+
+template <class Record>
+Record recordFrom(const Json& json) {
+  Record record;
+  read(json, record);
+  return record;
 }
 
 /// A list of records; elements without content are left out.

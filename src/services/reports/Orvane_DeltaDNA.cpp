@@ -96,9 +96,9 @@ void Orvane_DeltaDNA::RequestEngagement(const QString& decisionPoint, std::funct
   addEnvironment(fields);
   APICallManager::Instance().PostSilent(fields, "delta-dna/request-engagement",
                                         {client, [onCompleted](const Json& reply) {
-                                           if (!CheckIfJTokenExists(reply, "data")) return;
-                                           const Json& data = reply["data"];
-                                           if (CheckIfJTokenExists(data, "engagement")) onCompleted(data["engagement"]);
+                                           if (CheckIfJTokenExists(reply, "data", "engagement")) {
+                                             onCompleted(reply["data"]["engagement"]);
+                                           }
                                          }});
 }
 
@@ -106,10 +106,7 @@ void Orvane_DeltaDNA::ClaimEngagement() {
   APICallManager::Instance().PostSilent(
       {{"transaction_id", OffersManager::Instance().TransactionId}}, "delta-dna/claim-engagement",
       {client, [](const Json& reply) {
-         if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data") ||
-             !CheckIfJTokenExists(reply["data"], "rewards")) {
-           return;
-         }
+         if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data", "rewards")) return;
          int rarity = 0;  // the server counts from 0, the dialog from 1
          Members{reply["data"]}("rarity", rarity);
          const SceneItem* content = Modal::Instance().CurrentContent();

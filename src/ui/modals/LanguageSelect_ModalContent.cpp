@@ -36,8 +36,7 @@ void LanguageSelect_ModalContent::LoadData() {
 
 void LanguageSelect_ModalContent::OnData(const Json& reply) {
   PageManager::HideLoadingOverlay();
-  if (!CheckIfJTokenExists(reply, "data") || !CheckIfJTokenExists(reply["data"], "languages")) return;
-  Render(Language::CreateList(reply["data"]["languages"]));
+  if (CheckIfJTokenExists(reply, "data", "languages")) Render(Language::CreateList(reply["data"]["languages"]));
 }
 
 void LanguageSelect_ModalContent::Render(std::vector<Language> languages) {
