@@ -18,8 +18,6 @@ constexpr double homeAdvantage = 1.06;
 constexpr double boosterEffect = 1.2;
 constexpr int boosterMinutes = 10;
 
-bool isForward(const std::string& place) { return place[0] == 'f'; }
-bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
 
 double shareOfChances(const std::string& place) {
@@ -62,13 +60,7 @@ MatchSimulation::Man* MatchSimulation::Side::find(qint64 id) {
 /// A line that is boosted or that the manager leans on is stronger, the other end weaker.
 Strength MatchSimulation::strengthOf(const Side& side) const {
   Strength sum;
-  for (const Man& man : side.men) {
-    const Strength one = strengthAt(man.place, man.skillSum);
-    sum.attack += one.attack;
-    sum.midfield += one.midfield;
-    sum.defence += one.defence;
-    sum.goal += one.goal;
-  }
+  for (const Man& man : side.men) sum += strengthAt(man.place, man.skillSum);
   const double daring = (side.mentality - 4) * 0.04;
   const auto boost = [&](const char* line) {
     return side.boosted == line && total_ <= side.boostedUntil ? boosterEffect : 1;

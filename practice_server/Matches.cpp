@@ -70,8 +70,7 @@ void reward(World& world, const Json& match, const Json& result) {
     form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
     if (form.size() > 5) form.erase(form.begin());
     if (result.is_null()) continue;
-    const qint64 income = result["attendance_cash"][side].get<qint64>() + result["bonus_cash"][side].get<qint64>();
-    club["cash"] = club["cash"].get<qint64>() + income;
+    for (const char* income : {"attendance_cash", "bonus_cash"}) pay(club["cash"], result[income][side].get<qint64>());
   }
 }
 
@@ -85,7 +84,6 @@ Json& find(World& world, const QString& id) {
 }
 
 Json& leagueRound(World& world, const Json& user, int round) {
-  constexpr int toKickOff = 25 * 60;
   Json& match = make(world, user, round, "l", now() + (round - roundsBefore) * 86400 + toKickOff);
   if (round < roundsBefore && !isPlayed(match)) makeHistory(world, match);
   return match;

@@ -7,6 +7,8 @@
 /// number, its "type" ("l", "c" or "f"), its "time", and after the whistle "played" with line-ups, report and result.
 namespace Matches {
 
+constexpr int toKickOff = 25 * 60;  // seconds until the next league match when it is first asked for
+
 Json& find(World& world, const QString& id);
 
 /// The rounds of a manager's league season, which never ends. The first ones are over when he comes.

@@ -23,8 +23,8 @@ Role roleAt(const std::string& place) {
   const bool isWide = place.back() == 'l' || place.back() == 'r';
   const bool isCentral = place.find('c') != std::string::npos;
   if (place == "gk") return Goalkeeper;
-  if (place[0] == 'f') return Forward;
-  if (place[0] == 'd' && place[1] != 'm') return isWide && !isCentral ? Fullback : Defender;
+  if (isForward(place)) return Forward;
+  if (isDefender(place)) return isWide && !isCentral ? Fullback : Defender;
   return isWide && !isCentral ? Winger : Midfield;
 }
 
@@ -190,6 +190,16 @@ Json lineupOf(World& world, const Json& club) {
 }
 
 bool isOnPitch(const std::string& place) { return !place.empty() && place != "none" && !place.starts_with("sub"); }
+bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
+bool isForward(const std::string& place) { return place[0] == 'f'; }
+
+Strength& Strength::operator+=(const Strength& other) {
+  attack += other.attack;
+  midfield += other.midfield;
+  defence += other.defence;
+  goal += other.goal;
+  return *this;
+}
 
 Strength strengthAt(const std::string& place, const Json& skillSum) {
   if (!isOnPitch(place)) return {};
@@ -200,8 +210,7 @@ Strength strengthAt(const std::string& place, const Json& skillSum) {
     double attack, midfield, defence;
   };
   static constexpr Share forward{1, .2, 0}, midfield{.4, 1, .4}, defence{.1, .2, 1}, whole{4, 5.2, 5.6};
-  const bool isDefence = place[0] == 'd' && place[1] != 'm';
-  const Share& share = place[0] == 'f' ? forward : isDefence ? defence : midfield;
+  const Share& share = isForward(place) ? forward : isDefender(place) ? defence : midfield;
   return {skillSum.value("a", 0) * share.attack / whole.attack,
           skillSum.value("m", 0) * share.midfield / whole.midfield,
           skillSum.value("d", 0) * share.defence / whole.defence, 0};

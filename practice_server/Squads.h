@@ -13,9 +13,13 @@ Json lineupOf(World& world, const Json& club);
 /// How strong eleven players are in attack, midfield, defence and goal: "a", "m", "d" and "g".
 struct Strength {
   double attack = 0, midfield = 0, defence = 0, goal = 0;
+
+  Strength& operator+=(const Strength& other);
 };
 /// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
 Strength strengthAt(const std::string& place, const Json& skillSum);
 Json toJson(const Strength& strength);
 
 bool isOnPitch(const std::string& place);
+bool isDefender(const std::string& place);  // also on the flanks
+bool isForward(const std::string& place);

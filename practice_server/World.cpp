@@ -74,6 +74,8 @@ Json makeClub(World& world, int number) {
 
 }  // namespace
 
+void pay(Json& account, qint64 amount) { account = account.get<qint64>() + amount; }
+
 qint64 now() { return QDateTime::currentSecsSinceEpoch(); }
 
 World::World(unsigned seed, QString file) : file_(std::move(file)), random_(seed) {

@@ -35,4 +35,7 @@ class World {
 /// A club as matches and fixtures show it.
 Json teamInfo(const Json& club);
 
+/// Pays into an account of the world, such as a club's "cash".
+void pay(Json& account, qint64 amount);
+
 qint64 now();  // Unix time

@@ -77,7 +77,7 @@ Json claimGift(World& world, Json& user, const Request& request) {
   Json& claimed = user["gifts"][request["gift_type"].toStdString()];
   if (claimed == true) throw Error{"already_claimed"};
   claimed = true;
-  world.clubOf(user)["cash"] = world.clubOf(user)["cash"].get<qint64>() + 1'000'000;
+  pay(world.clubOf(user)["cash"], 1'000'000);
   return {{"success", true}};
 }
 

@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr int toKickOff = 25 * 60;  // seconds
-
 Json quest(int id, const char* type, const char* reward, int amount, int current, int goal, Json replace) {
   return {{"id", id},
           {"type", type},
@@ -74,7 +72,7 @@ Json managerHub(World& world, Json& user, const Request&) {
           {"next_match",
            {{"match_type", "l"},
             {"play_info",
-             {{"play_in", toKickOff},
+             {{"play_in", Matches::toKickOff},
               {"play_before", -1},
               {"next_home_match", 86400},
               {"play_now", false},
@@ -101,10 +99,7 @@ Json claimQuest(World& world, Json& user, const Request& request) {
   }
   Json packs = Json::array();
   for (const auto& [kind, amount] : taken["reward"].items()) {
-    if (kind == "credits")
-      user["credits"] = user["credits"].get<int>() + amount.get<int>();
-    else
-      world.clubOf(user)["cash"] = world.clubOf(user)["cash"].get<qint64>() + amount.get<qint64>();
+    pay(kind == "credits" ? user["credits"] : world.clubOf(user)["cash"], amount.get<qint64>());
     packs.push_back({{"type", kind}, {"amount", amount}});
   }
   return {{"result", packs}};

@@ -37,13 +37,7 @@ Json begun(LiveFeed& feed, World& world, const Json& user, const Json& match) {
 
 Json sideBefore(const Json& club) {
   Strength strength;
-  for (const Json& player : club["lineup"]) {
-    const Strength one = strengthAt(player["match_position"], player["skill_sum"]);
-    strength.attack += one.attack;
-    strength.midfield += one.midfield;
-    strength.defence += one.defence;
-    strength.goal += one.goal;
-  }
+  for (const Json& player : club["lineup"]) strength += strengthAt(player["match_position"], player["skill_sum"]);
   return {{"lineup", club["lineup"]},
           {"attacking_style", club["match_data"]["attacking_style"]},
           {"mentality", club["match_data"]["mentality"]},

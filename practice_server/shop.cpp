@@ -14,7 +14,7 @@ Json validatePayment(World&, Json& user, const Request& request) {
   Json& used = user["receipts"][receipt];
   if (used.is_null()) {
     used = true;
-    user["credits"] = user["credits"].get<int>() + 100;
+    pay(user["credits"], 100);
     purchase["rewards"] = {{{"type", "credits"}, {"amount", 100}}};
   }
   return {{"purchase", purchase}};
@@ -36,7 +36,7 @@ Json claimEngagement(World&, Json& user, const Request& request) {
     throw Error{"nothing_to_claim"};
   }
   user["videos"][transaction] = true;
-  user["credits"] = user["credits"].get<int>() + 5;
+  pay(user["credits"], 5);
   return {{"rewards", {{{"type", "credits"}, {"amount", 5}}}}, {"rarity", 0}};
 }
 
