@@ -1,5 +1,5 @@
-#include <QCommandLineParser>
 #include <QApplication>
+#include <QCommandLineParser>
 
 #include "core/config/Config.h"
 #include "platform/Assets.h"

@@ -38,9 +38,9 @@ class AudioSource : public Owner {
   void setMuted(bool isMuted);
 
  private:
-  double position() const;  // seconds; of a loop those of all its rounds
   friend class Speakers;
 
+  double position() const;  // seconds; of a loop those of all its rounds
   bool isWaitingFor(const QString& clip) const;
   void emitSound(std::shared_ptr<SoundBuffer> buffer);
   void applyVolume();

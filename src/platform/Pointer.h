@@ -57,7 +57,6 @@ class Pointer : public QObject, public Owner {
   void watch(QQuickWindow& window);
 
   const std::vector<Touch>& touches() const { return touches_; }
-  bool isPressed() const { return !touches_.empty(); }
 
   /// The press under way ends without a click: something larger, such as the swipe of a page, has taken it over.
   void cancelPress();

@@ -1,5 +1,6 @@
 #include "platform/RichText.h"
 
+#include <QHash>
 #include <QRegularExpression>
 #include <QVector>
 
@@ -18,6 +19,14 @@ struct Style {
   QVector<QString> colors;
   QVector<double> sizes;
 };
+
+struct Tag {
+  QString name, arguments;
+  bool closes = false;
+};
+
+/// Undoes plain().
+QString unescaped(QString text) { return text.replace("&lt;", "<").replace("&gt;", ">").replace("&amp;", "&"); }
 
 QString argument(const QString& arguments, const QString& name) {
   // A tag's own value follows its name at once; further ones carry a name of theirs.
@@ -50,9 +59,8 @@ QString image(const QString& arguments, double size, const QString& color) {
 }
 
 QString run(const QString& text, const Style& style) {
-  QString shown = style.upper ? text.toUpper() : text;
-  shown.replace("&lt;", "<").replace("&gt;", ">").replace("&amp;", "&");
-  shown = shown.toHtmlEscaped().replace('\n', "<br/>");
+  const QString plainText = style.upper ? unescaped(text).toUpper() : unescaped(text);
+  const QString shown = plainText.toHtmlEscaped().replace('\n', "<br/>");
 
   QString css;
   if (style.bold || style.header) css += "font-weight:700;";
@@ -65,7 +73,34 @@ QString run(const QString& text, const Style& style) {
   return css.isEmpty() ? shown : "<span style=\"" + css + "\">" + shown + "</span>";
 }
 
-void count(int& depth, bool closes) { depth = closes ? qMax(0, depth - 1) : depth + 1; }
+/// What the tag itself adds to the text.
+QString shown(const Tag& tag, double size, const QString& color) {
+  if (tag.name == "br") return "<br/>";
+  if (tag.name == "sprite" && !tag.closes) return image(tag.arguments, size, color);
+  if (tag.name != "space") return {};
+  const int blanks = qMax(1, qRound(length(argument(tag.arguments, {}), size, size) / (size / 4)));
+  return QString("&nbsp;").repeated(blanks);
+}
+
+template <class Value>
+void pile(QVector<Value>& values, bool closes, const Value& next) {
+  if (!closes)
+    values.push_back(next);
+  else if (!values.isEmpty())
+    values.pop_back();
+}
+
+/// What the tag changes for the text behind it.
+void restyle(Style& style, const Tag& tag, double size) {
+  static const QHash<QString, int Style::*> depths{
+      {"b", &Style::bold},          {"i", &Style::italic},      {"s", &Style::struck},    {"u", &Style::underlined},
+      {"uppercase", &Style::upper}, {"nobr", &Style::unbroken}, {"AaBb", &Style::header},
+  };
+  if (const auto depth = depths.value(tag.name)) style.*depth = qMax(0, style.*depth + (tag.closes ? -1 : 1));
+  if (tag.name == "size") pile(style.sizes, tag.closes, length(argument(tag.arguments, {}), size, size));
+  if (tag.name == "color") pile(style.colors, tag.closes, argument(tag.arguments, {}));
+  if (tag.name.startsWith('#')) pile(style.colors, tag.closes, tag.name);
+}
 
 }  // namespace
 
@@ -76,52 +111,21 @@ QString plain(const QString& text) {
   return safe.replace('&', "&amp;").replace('<', "&lt;").replace('>', "&gt;");
 }
 
-QString withoutTags(const QString& markup) {
-  QString text = markup;
-  return text.remove(tagPattern()).replace("&lt;", "<").replace("&gt;", ">").replace("&amp;", "&");
-}
+QString withoutTags(const QString& markup) { return unescaped(QString(markup).remove(tagPattern())); }
 
 QString toHtml(const QString& markup, double fontSize, const QString& color) {
   QString html;
   Style style;
   qsizetype read = 0;
-  auto tags = tagPattern().globalMatch(markup);
-  while (tags.hasNext()) {
-    const auto tag = tags.next();
-    if (tag.capturedStart() > read) html += run(markup.mid(read, tag.capturedStart() - read), style);
-    read = tag.capturedEnd();
+  for (auto tags = tagPattern().globalMatch(markup); tags.hasNext();) {
+    const QRegularExpressionMatch found = tags.next();
+    if (found.capturedStart() > read) html += run(markup.mid(read, found.capturedStart() - read), style);
+    read = found.capturedEnd();
 
-    const bool closes = !tag.captured(1).isEmpty();
-    const QString name = tag.captured(2);
-    const QString arguments = tag.captured(3);
+    const Tag tag{found.captured(2), found.captured(3), !found.captured(1).isEmpty()};
     const double size = style.sizes.isEmpty() ? fontSize : style.sizes.last();
-    if (name == "b") count(style.bold, closes);
-    if (name == "i") count(style.italic, closes);
-    if (name == "s") count(style.struck, closes);
-    if (name == "u") count(style.underlined, closes);
-    if (name == "uppercase") count(style.upper, closes);
-    if (name == "nobr") count(style.unbroken, closes);
-    if (name == "AaBb") count(style.header, closes);
-    if (name == "br") html += "<br/>";
-    if (name == "space") {
-      const int blanks = qMax(1, qRound(length(argument(arguments, {}), size, size) / (size / 4)));
-      html += QString("&nbsp;").repeated(blanks);
-    }
-    if (name == "sprite" && !closes) {
-      html += image(arguments, size, style.colors.isEmpty() ? color : style.colors.last());
-    }
-    if (name == "size") {
-      if (!closes)
-        style.sizes.push_back(length(argument(arguments, {}), size, size));
-      else if (!style.sizes.isEmpty())
-        style.sizes.pop_back();
-    }
-    if (name == "color" || name.startsWith('#')) {
-      if (!closes)
-        style.colors.push_back(name == "color" ? argument(arguments, {}) : name);
-      else if (!style.colors.isEmpty())
-        style.colors.pop_back();
-    }
+    html += shown(tag, size, style.colors.isEmpty() ? color : style.colors.last());
+    restyle(style, tag, size);
   }
   return html + run(markup.mid(read), style);
 }

@@ -42,15 +42,17 @@ SceneItem::SceneItem(QQuickItem* parent) : QQuickItem(parent) {}
 
 SceneItem::~SceneItem() = default;
 
+static QPointF middleOf(const QQuickItem* item) {
+  return item ? QPointF(item->width(), item->height()) / 2 : QPointF();
+}
+
 QPointF SceneItem::localPosition() const {
-  const QQuickItem* parent = parentItem();
-  const QPointF parentMiddle = parent ? QPointF(parent->width(), parent->height()) / 2 : QPointF();
+  const QPointF parentMiddle = middleOf(parentItem());
   return {x() + width() / 2 - parentMiddle.x(), parentMiddle.y() - y() - height() / 2};
 }
 
 void SceneItem::setLocalPosition(QPointF place) {
-  const QQuickItem* parent = parentItem();
-  const QPointF parentMiddle = parent ? QPointF(parent->width(), parent->height()) / 2 : QPointF();
+  const QPointF parentMiddle = middleOf(parentItem());
   setPosition({parentMiddle.x() + place.x() - width() / 2, parentMiddle.y() - place.y() - height() / 2});
 }
 

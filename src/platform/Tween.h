@@ -13,7 +13,7 @@
 /// One motion: it runs from the value that it finds when its delay ends to the given one. The setters are chained
 /// where the motion is started:
 ///
-///     tween::alpha(panel, 0, 0.2).ease(ease::outQuad).onEnd([this] { close(); });
+///     tween::fadeTo(*panel, 0, 0.2).ease(ease::outQuad).onEnd([this] { close(); });
 class Tween {
  public:
   using Id = quint64;

@@ -1,11 +1,11 @@
 #include "testing/Play.h"
 
+#include <QtQuick/private/qquickwindow_p.h>
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QThread>
-#include <QtQuick/private/qquickwindow_p.h>
 
 void Play::frame() {
   frameLoop().step();

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Platform
 import Zyk.Ui
-import Zyk.Ui
 
 // The plate that every modal lies on: soft light at its upper edge, and a place for the title.
 SceneItem {
