@@ -1,3 +1,4 @@
+#include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
 #include "testing/Play.h"
 #include "ui/modals/Modal.h"
@@ -14,7 +15,7 @@ TEST_F(Play, TheWalkThroughEveryPage) {
                    [&](const QString& term) { missingTerms.append(term); });
 
   for (const PageUIDefinition& page : PageConfig::pages()) {
-    SCOPED_TRACE(qPrintable(nameOf(page.pageState)));
+    SCOPED_TRACE(qPrintable(UtilityFunctions::EnumUtils::nameOf(page.pageState)));
     PageManager& pages = PageManager::Instance();
     pages.ShowPage(page.pageState);
     EXPECT_TRUE(passUntil([&] { return pages.CurrentPage && pages.CurrentPage->pageState == page.pageState; }));

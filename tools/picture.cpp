@@ -9,6 +9,7 @@
 #include <cstdio>
 
 #include "core/config/Config.h"
+#include "core/util/EnumUtils.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
 #include "platform/Preferences.h"
@@ -166,7 +167,7 @@ int main(int argc, char** argv) {
   if (walksRoad) save("3_home");
   if (arguments.isSet("modals")) saveModals();
   for (const QString& name : arguments.positionalArguments()) {
-    if (!show(pageStateFromName(name))) {
+    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name))) {
       qCritical("%s did not open", qPrintable(name));
       return 1;
     }

@@ -1,13 +1,13 @@
 #include "app/AppManager.h"
 
 #include <QGuiApplication>
-#include <QMetaEnum>
 #include <QNetworkInformation>
 #include <QRegularExpression>
 #include <QUuid>
 
 #include "account/DataManager.h"
 #include "app/LoginManager.h"
+#include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
 #include "platform/FrameLoop.h"
@@ -20,6 +20,7 @@
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
+using UtilityFunctions::EnumUtils::nameOf;
 
 namespace {
 
@@ -200,8 +201,8 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   const QString errorId = QUuid::createUuid().toString(QUuid::WithoutBraces);
   const QString time = gameClock().utcNow().toString(Qt::ISODate);
   SendErrorLog(errorId, time, type, *request);
-  qCritical("%s %s %s: %s", qPrintable(errorId), QMetaEnum::fromType<ErrorType>().valueToKey(int(type)),
-            qPrintable(request->apiFunction), qPrintable(request->exception));
+  qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->apiFunction),
+            qPrintable(request->exception));
   if (request->onFail) return request->onFail(request->error);
   PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
                   "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
@@ -238,7 +239,7 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
        {"time_utc", time},
        {"error_message", request.exception},
        {"data", QString::fromUtf8(withoutToken(request.response))},
-       {"type", QMetaEnum::fromType<ErrorType>().valueToKey(int(type))},
+       {"type", nameOf(type)},
        {"headers", QString::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace))},
        {"code", QString::number(request.code)},
        {"user_id", QString::number(state.USERID)},

@@ -1,13 +1,12 @@
 #include "app/LoginManager.h"
 
-#include <QMetaEnum>
-
 #include "account/DataManager.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
+#include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -17,36 +16,22 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
-namespace {
-
-std::unique_ptr<LoginManager>& held() {
-  static std::unique_ptr<LoginManager> instance;
-  return instance;
-}
-
-QString platformName() {
-  using Platforms = OrvaneGames::TokenStores::Platforms;
-  return QMetaEnum::fromType<Platforms>().valueToKey(int(OrvaneGames::TokenStores::PlatForm()));
-}
-
-}  // namespace
-
 LoginManager& LoginManager::Instance() {
-  if (!held()) held() = std::make_unique<LoginManager>();
-  return *held();
+  static LoginManager instance;
+  return instance;
 }
 
 void LoginManager::ResetLoginManager() {
   // Whoever listens or shows a failure stays the same for the next account.
-  LoginManager& old = Instance();
-  old.isConnected = old.isClubLoaded = false;
-  old.noClub = true;
-  old.languages = {};
+  LoginManager& login = Instance();
+  login.isConnected = login.isClubLoaded = false;
+  login.noClub = true;
+  login.languages = {};
 }
 
 void LoginManager::Connect() {
   if (isConnected) return;
-  Http::Fields fields{{"token_type", platformName()}};
+  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
   APICallManager::Instance().PostNoRepost(fields, "public/connect", {*this, [this](const Json& r) { OnConnect(r); }},
@@ -159,13 +144,11 @@ void LoginManager::GoToHome() {
 }
 
 void LoginManager::LoadShopProducts() {
-  APICallManager::Instance().Post(
-      {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}, "shop/get-skus",
-      {*this, [this](const Json& reply) {
-         if (CheckIfJTokenExists(reply, "data") && CheckIfJTokenExists(reply["data"], "skus")) {
-           OnShopProducts.raise(reply["data"]["skus"]);
-         }
-       }});
+  APICallManager::Instance().Post({{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}, "shop/get-skus",
+                                  {*this, [this](const Json& reply) {
+                                     if (CheckIfJTokenExists(reply, "data", "skus"))
+                                       OnShopProducts.raise(reply["data"]["skus"]);
+                                   }});
 }
 
 void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
@@ -193,8 +176,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
                                            [this, callback](const Json& reply) {
                                              PageManager::HideLoadingOverlay();
                                              const bool isMade = !CheckIfJTokenExists(reply, "error") &&
-                                                                 CheckIfJTokenExists(reply, "data") &&
-                                                                 CheckIfJTokenExists(reply["data"], "club");
+                                                                 CheckIfJTokenExists(reply, "data", "club");
                                              if (isMade) {
                                                OnClubData(reply["data"]["club"]);
                                                OnClubMade.raise();

@@ -1,10 +1,10 @@
 #include "core/net/LiveMatchConnection.h"
 
 #include <QCoreApplication>
-#include <QMetaEnum>
 #include <QRandomGenerator>
 #include <cmath>
 
+#include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "platform/FrameLoop.h"
 
@@ -106,9 +106,7 @@ void LiveMatchConnection::Close() {
   isOpen ? socket_->close() : socket_->abort();
 }
 
-QString LiveMatchConnection::LiveMatchGetConnectionState() const {
-  return QMetaEnum::fromType<ConnectionState>().valueToKey(int(state_));
-}
+QString LiveMatchConnection::LiveMatchGetConnectionState() const { return UtilityFunctions::EnumUtils::nameOf(state_); }
 
 void LiveMatchConnection::setState(ConnectionState state) {
   state_ = state;

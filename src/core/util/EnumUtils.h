@@ -7,6 +7,12 @@
 /// Enumerations by the names of their members, for those known to Qt (Q_ENUM, Q_ENUM_NS).
 namespace UtilityFunctions::EnumUtils {
 
+/// The member's name as it stands in the code; empty for a value that has none.
+template <class Enumeration>
+QString nameOf(Enumeration value) {
+  return QMetaEnum::fromType<Enumeration>().valueToKey(int(value));
+}
+
 /// Blanks around the name and its case don't matter.
 template <class Enumeration>
 std::optional<Enumeration> Parse(const QString& name) {

@@ -1,8 +1,7 @@
 #include "services/store/ShopManager.h"
 
-#include <QMetaEnum>
-
 #include "account/DataManager.h"
+#include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "services/reports/Orvane_Analytics.h"
 
@@ -121,6 +120,4 @@ ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt)
   return store == "SamsungApps" ? StorePlatform::Samsung : StorePlatform::GooglePlay;
 }
 
-QString ShopManager::nameOf(StorePlatform platform) {
-  return QString(QMetaEnum::fromType<StorePlatform>().valueToKey(int(platform))).toLower();
-}
+QString ShopManager::nameOf(StorePlatform platform) { return UtilityFunctions::EnumUtils::nameOf(platform).toLower(); }

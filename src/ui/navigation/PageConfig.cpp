@@ -1,16 +1,8 @@
 #include "ui/navigation/PageConfig.h"
 
-#include <QMetaEnum>
 #include <algorithm>
 
 #include "platform/Templates.h"
-
-QString nameOf(PageState state) { return QMetaEnum::fromType<PageState>().valueToKey(int(state)); }
-
-PageState pageStateFromName(const QString& name) {
-  const int value = QMetaEnum::fromType<PageState>().keyToValue(qPrintable(name));
-  return PageState(std::max(0, value));
-}
 
 namespace PageConfig {
 namespace {

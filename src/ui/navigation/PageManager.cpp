@@ -1,5 +1,6 @@
 #include "ui/navigation/PageManager.h"
 
+#include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "platform/FrameLoop.h"
 #include "platform/Stage.h"
@@ -32,7 +33,8 @@ void PageManager::componentComplete() {
 
 void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   if (!PageConfig::GetPageUIDefinition(pageState)) {
-    qCritical("Page definition doesnt exist. Current State>>%s", qPrintable(nameOf(pageState)));
+    qCritical("Page definition doesnt exist. Current State>>%s",
+              qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
     return;
   }
   OnPageLeave.raise();

@@ -78,7 +78,3 @@ Q_ENUM_NS(PageState)
 }  // namespace Navigation
 
 using Navigation::PageState;
-
-QString nameOf(PageState state);
-/// Page_Empty for a name that no page has.
-PageState pageStateFromName(const QString& name);
