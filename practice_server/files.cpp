@@ -1,6 +1,7 @@
 // Pictures: of managers, some of whom have one, and of the products in the shop.
 
 #include <QBuffer>
+#include <QImageReader>
 #include <QPainter>
 
 #include "practice_server/Router.h"
@@ -14,21 +15,19 @@ QByteArray toPng(const QImage& image) {
   return png;
 }
 
-/// Head and shoulders in colours of their own.
+/// One of the drawn managers, before a colour of his own.
 QByteArray portrait(qint64 userId) {
-  const int hue = int(userId * 67 % 360);
+  constexpr int faces = 8;
   QImage image(256, 256, QImage::Format_RGB32);
-  image.fill(QColor::fromHsv(hue, 90, 190));
+  QLinearGradient wall(0, 0, 0, image.height());
+  const int hue = int(userId * 67 % 360);
+  wall.setColorAt(0, QColor::fromHsv(hue, 130, 190));
+  wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
   QPainter painter(&image);
-  painter.setRenderHint(QPainter::Antialiasing);
-  painter.setPen(Qt::NoPen);
-  painter.setBrush(QColor::fromHsv((hue + 180) % 360, 200, 110));
-  painter.drawEllipse(QRect(28, 168, 200, 180));
-  painter.setBrush(QColor::fromHsv(int(18 + userId % 12), int(70 + userId * 13 % 90), int(150 + userId * 29 % 90)));
-  painter.drawRoundedRect(QRect(104, 140, 48, 60), 20, 20);
-  painter.drawEllipse(QRect(76, 46, 104, 126));
-  painter.setBrush(QColor::fromHsv(25, 140, int(40 + userId * 17 % 100)));
-  painter.drawChord(QRect(72, 36, 112, 120), 10 * 16, 160 * 16);
+  painter.fillRect(image.rect(), wall);
+  QImageReader face(QStringLiteral(":/pictures/managers/%1.svg").arg(userId % faces));
+  face.setScaledSize(image.size());
+  painter.drawImage(0, 0, face.read());
   painter.end();
   return toPng(image);
 }

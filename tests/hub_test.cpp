@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "services/accounts/Orvane_FBModule.h"
 #include "ui/modals/Modal.h"
 
 /// With the quests in sight.
@@ -50,4 +51,17 @@ TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
   pass(1.1);
   EXPECT_TRUE(countdown.text().endsWith(" 0")) << countdown.text().toStdString();
+}
+
+TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {
+  const QByteArray offer = R"({"data": {"show_connect": true, "manager_info": {"xp": 1}}})";
+  server.fail("club/get-manager-hub", {.body = offer});
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([&] { return hub() && hub()->panel->header->term() == "Users/Facebook"; }));
+  pass(1);
+  tap(*hub()->panel->button);
+  const QString& manager = DataManager::Instance().Club.managerName;
+  EXPECT_TRUE(passUntil([&] { return hub() && hub()->panel->header->text() == manager; }));
+  EXPECT_TRUE(DataManager::Instance().FacebookIsLoggedIn());
+  Orvane_FBModule::Instance().Orvane_LogOut();
 }

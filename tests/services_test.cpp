@@ -232,9 +232,13 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
 
 TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
   OffersManager& offers = OffersManager::Instance();
+  pass(31);  // whoever asked before has had his turn
   ASSERT_TRUE(logIn());
+  const auto asked = [this] { return server.requests("delta-dna/request-engagement"); };
+  ASSERT_TRUE(passUntil([&] { return !asked().empty(); }));
+  EXPECT_EQ(asked()[0]["decision_point"], "manager_hub");
   const qint64 before = DataManager::Instance().ZARVO;
-  pass(31);  // the home screen has had its engagement
+  pass(31);
   using namespace Zarvo;
   DeltaDNA_Engage::Engage(DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
   ASSERT_TRUE(passUntil([&] { return offers.VideoOfferable(); }));

@@ -1,6 +1,7 @@
 #include "home/HubPanel.h"
 
 #include "account/DataManager.h"
+#include "app/FacebookConnectionSystem.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/LocalizeHelper.h"
@@ -18,30 +19,21 @@ QString amount(int value, int goal) { return QStringLiteral("%1 / %2").arg(value
 /// Some achievements count in something else than steps.
 QString progressOf(const HubReply::Achievement& achievement) {
   const QString goal = text("Clubs/Goal") + ": " + QString::number(achievement.goal_value);
-  if (achievement.type == "up_rising") {
-    const Zarvo::Club& club = DataManager::Instance().Club;
-    const auto target = Zarvo::Club::ClubLeagueTypeFromToken(achievement.league_type, achievement.league_division);
-    return Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division) + " / " +
-           Zarvo::Club::GetLeagueDivisionText(target, achievement.league_division);
-  }
   if (achievement.type == "world_beater") {
     if (achievement.claimable) return goal;
     return text("Clubs/FanSection/you") + ": " + QString::number(achievement.current_value) + "   " + goal;
   }
-  return achievement.claimable ? text("Clubs/Achievements/complete")
-                               : amount(achievement.current_value, achievement.goal_value);
+  if (achievement.claimable) return text("Clubs/Achievements/complete");
+  return amount(achievement.current_value, achievement.goal_value);
 }
 
 }  // namespace
 
-std::function<void()>& HubPanel::connectAccount() {
-  static std::function<void()> connect;
-  return connect;
-}
-
 void HubPanel::Show(const HubReply& reply) {
   managerPicture->Clear();
-  const bool offersLink = reply.showConnect && connectAccount() && !DataManager::Instance().FacebookIsLoggedIn();
+  for (Picture* picture : {icon, border, prize, currentLeague, goalLeague}) picture->setActive(false);
+  hasProgress_ = isReady_ = false;
+  const bool offersLink = reply.showConnect && !DataManager::Instance().FacebookIsLoggedIn();
   setActive(offersLink || reply.achievement || reply.managerInfo);
   if (offersLink)
     renderFacebook();
@@ -53,14 +45,13 @@ void HubPanel::Show(const HubReply& reply) {
 }
 
 void HubPanel::renderFacebook() {
-  hasProgress_ = false;
-  border->setActive(false);
+  icon->setActive(true);
   icon->setSprite("icons/social");
   header->setTerm("Users/Facebook");
   description->setTerm("Users/Settings/Connect to never lose your club");
   button->SetButtonColor(MainButton::ButtonColors::Blue);
   button->SetLabel(text("Users/Connect"));
-  button->ButtonClick = connectAccount();
+  button->ButtonClick = FacebookConnectionSystem::FacebookConnect;
 }
 
 void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
@@ -68,11 +59,17 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
   const int number = int(UtilityFunctions::EnumUtils::Parse<Index>(achievement.type).value_or(Index(0)));
   const int metal = achievement.current_level == 3 ? 3 : achievement.current_level == 2 ? 2 : 1;
   hasProgress_ = true;
-  progress_ = achievement.progress / 100;
+  progress_ = achievement.type == "world_beater" ? 0 : achievement.progress / 100;  // a rank is no share
   progressText_ = progressOf(achievement);
+  isReady_ = achievement.claimable;
+  icon->setActive(true);
   border->setActive(true);
   border->setSprite(QStringLiteral("achievements/borderSolo%1").arg(metal));
   icon->setSprite(QStringLiteral("achievements/%1").arg(number, 2, 10, QChar('0')));
+  prize->setActive(true);
+  prize->setSprite(
+      ConfigManager::Instance().rarityConfig.GetChest(RarityConfig::MIN_RARITY + achievement.gift_rarity, false));
+  if (achievement.type == "up_rising" && !achievement.claimable) renderLeagues(achievement);
   header->setText(LocalizeHelper::AchievementsTitle(achievement.type));
   description->setText(LocalizeHelper::AchievementsDescription(achievement.type));
   button->SetButtonColor(achievement.claimable ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
@@ -80,18 +77,30 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
   button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Achievements); };
 }
 
+void HubPanel::renderLeagues(const HubReply::Achievement& achievement) {
+  using Zarvo::Club;
+  const Club& club = DataManager::Instance().Club;
+  const auto goal = Club::ClubLeagueTypeFromToken(achievement.league_type, achievement.league_division);
+  currentLeague->setActive(true);
+  currentLeague->setSprite(Club::ClubLeagueTypeIconFromToken(club.league_type));
+  goalLeague->setActive(true);
+  goalLeague->setSprite(Club::ClubLeagueTypeIconFromToken(goal));
+  progress_ = 0;
+  progressText_ = Club::GetLeagueDivisionText(club.league_type, club.league_division) + " / " +
+                  Club::GetLeagueDivisionText(goal, achievement.league_division);
+}
+
 void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
   DataManager& state = DataManager::Instance();
-  const bool hasBoosters = info.available_boosters > 0;
-  hasProgress_ = true;
+  isReady_ = info.available_boosters > 0;
+  hasProgress_ = !isReady_;
   progress_ = info.percent / 100;
   progressText_ = amount(info.xp, info.nextXp);
-  border->setActive(false);
-  icon->setSprite(ConfigManager::Instance().deaultManagerImage);
   managerPicture->SetPicture(state.USERID);
   header->setText(RichText::plain(state.Club.managerName));
-  description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level));
-  button->SetButtonColor(hasBoosters ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
+  description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level) +
+                       (isReady_ ? "<br>" + text("Staff/StaffBooster/Staff Booster Earned") : QString()));
+  button->SetButtonColor(isReady_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   button->SetLabel(text("Misc/Buttons/Show More"));
   button->ButtonClick = [&state] {
     state.CLUBSLIDETOOPEN = "Staff";

@@ -16,17 +16,18 @@ class HubPanel : public SceneItem {
   WIDGET(Label, header)
   WIDGET(Label, description)
   WIDGET(MainButton, button)
+  WIDGET(Picture, prize)
+  WIDGET(Picture, currentLeague)  // on the way to a higher one
+  WIDGET(Picture, goalLeague)
   Q_PROPERTY(double progress MEMBER progress_ NOTIFY changed)
   Q_PROPERTY(QString progressText MEMBER progressText_ NOTIFY changed)
   Q_PROPERTY(bool hasProgress MEMBER hasProgress_ NOTIFY changed)
+  Q_PROPERTY(bool isReady MEMBER isReady_ NOTIFY changed)
 
  public:
   explicit HubPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const HubReply& reply);
-
-  /// How the account is linked; without a way the panel doesn't offer it.
-  static std::function<void()>& connectAccount();
 
  Q_SIGNALS:
   void changed();
@@ -34,9 +35,11 @@ class HubPanel : public SceneItem {
  private:
   void renderFacebook();
   void renderAchievement(const HubReply::Achievement& achievement);
+  void renderLeagues(const HubReply::Achievement& achievement);
   void renderManagerInfo(const HubReply::ManagerInfo& info);
 
   double progress_ = 0;
   QString progressText_;
   bool hasProgress_ = true;
+  bool isReady_ = false;  // something waits to be taken
 };

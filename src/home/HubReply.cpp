@@ -13,6 +13,19 @@ QString competitionName(const QString& code, const QString& otherwise) {
                              : translations().text(QStringLiteral("Tournaments/TourneyNames/") + name->second);
 }
 
+QString HubReply::whyNoMatches() const {
+  const auto text = [](const char* term) { return translations().text(term); };
+  switch (leagueStatus) {
+    case LeagueStatus::ENTERED:
+      return text("Matches/NextMatch/No More Matches This Season") + "<br>" +
+             text("Matches/NextMatch/New Season Starts Monday");
+    case LeagueStatus::PENDING:
+      return text("Matches/NextMatch/Nullleaguetext2");
+    default:
+      return text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(worldTourAmount));
+  }
+}
+
 QString HubReply::NextMatch::matchTypeName() const { return competitionName(matchType, "xx"); }
 
 const char* HubReply::NextMatch::countdownTerm() const {

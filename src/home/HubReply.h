@@ -66,7 +66,10 @@ struct HubReply {
   std::vector<Quest> quests;
   std::optional<NextMatch> nextMatch;
   std::optional<std::vector<Zarvo::Fixture>> matches;
-  int worldTourAmount = 0;
+  int worldTourAmount = 0;  // matches to play before the club gets into a league
+
+  /// What a club without matches is waiting for.
+  QString whyNoMatches() const;
 };
 
 void read(const Json& json, HubReply& reply);

@@ -54,6 +54,14 @@ TEST(HubReply, ReadsWhatIsThere) {
   EXPECT_TRUE(tutorial.nextMatch->isScripted);
 }
 
+TEST(HubReply, ALeagueClubWithoutMatchesWaitsForTheNewSeason) {
+  HubReply reply;
+  read(Json::parse(R"({"league_status": "entered"})"), reply);
+  EXPECT_TRUE(reply.whyNoMatches().startsWith("No more matches this season"));
+  read(Json::parse(R"({"league_status": "not_entered", "wt_amount": 5})"), reply);
+  EXPECT_TRUE(reply.whyNoMatches().startsWith("Play 5 world tour matches"));
+}
+
 TEST(DailyQuestText, FillsItsPlaceholders) {
   HubReply::Quest quest;
   quest.type = "score_x_goals";

@@ -1,6 +1,7 @@
 #include "home/ManagerHubFixtureCell.h"
 
 #include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
 #include "home/HubReply.h"
 #include "platform/ItemTween.h"
 #include "platform/RichText.h"
@@ -9,11 +10,12 @@
 
 namespace {
 
-void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, ShirtPicture& shirt) {
+void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, Label& manager, ShirtPicture& shirt) {
   using enum ColorSwatches::TextColorPresets;
   const bool isOwn = team && team->id == DataManager::Instance().CLUBID;
-  name.setText(team ? RichText::plain(team->name_medium) : "-");
-  name.setColor(ColorSwatches::GetTextColor(isOwn ? YELLOW : DEFAULT_WHITE));
+  name.setText(team ? RichText::plain(team->name_medium) + InlineFlags::getFlag(team->country) : "-");
+  manager.setPlainText(team ? team->manager_name : "");
+  for (Label* label : {&name, &manager}) label->setColor(ColorSwatches::GetTextColor(isOwn ? YELLOW : DEFAULT_WHITE));
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
 }
 
@@ -24,8 +26,8 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   matchId_ = fixture.match_id;
   isLive_ = fixture.is_live;
   matchType->setText(competitionName(fixture.match_type_text, "-"));
-  showTeam(fixture.homeTeam_Info, *clubName1, *homeShirt);
-  showTeam(fixture.awayTeam_Info, *clubName2, *awayShirt);
+  showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
+  showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
   scoreLabel->setText(fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score)
                                          : "X-X");
   scoreLabel->setActive(!isLive_ && !fixture.is_playable);

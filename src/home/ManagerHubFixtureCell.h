@@ -17,6 +17,8 @@ class ManagerHubFixtureCell : public ScrollerCellView<ManagerHubCellData>, publi
   WIDGET(Label, matchType)
   WIDGET(Label, clubName1)
   WIDGET(Label, clubName2)
+  WIDGET(Label, managerName1)
+  WIDGET(Label, managerName2)
   WIDGET(ShirtPicture, homeShirt)
   WIDGET(ShirtPicture, awayShirt)
   WIDGET(Label, scoreLabel)

@@ -9,6 +9,8 @@ ManagerHubFixtureCellBehaviour {
     matchType: competition
     clubName1: home
     clubName2: away
+    managerName1: managerOfHome
+    managerName2: managerOfAway
     homeShirt: shirtOfHome
     awayShirt: shirtOfAway
     scoreLabel: score
@@ -23,29 +25,47 @@ ManagerHubFixtureCellBehaviour {
         id: competition
 
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 6 }
+        width: 104
+        align: Label.Align.Center
         fontSize: 15
+        smallestFontSize: 11
         color: "#8fd8cf"
     }
     Label {
         id: home
 
         x: 60
-        width: 150
-        height: parent.height
+        y: 10
+        width: 142
+        height: 32
         fontSize: 22
-        smallestFontSize: 14
+        smallestFontSize: 12
         isBold: true
     }
+    Label { id: managerOfHome; x: 60; y: 40; width: 142; height: 22; fontSize: 15; smallestFontSize: 11; opacity: 0.75 }
     Label {
         id: away
 
         anchors { right: parent.right; rightMargin: 60 }
-        width: 150
-        height: parent.height
+        y: 10
+        width: 142
+        height: 32
         align: Label.Align.Right
         fontSize: 22
-        smallestFontSize: 14
+        smallestFontSize: 12
         isBold: true
+    }
+    Label {
+        id: managerOfAway
+
+        anchors.right: away.right
+        y: 40
+        width: 142
+        height: 22
+        align: Label.Align.Right
+        fontSize: 15
+        smallestFontSize: 11
+        opacity: 0.75
     }
     ShirtPicture { id: shirtOfHome; x: 8; y: 14; width: 46; height: 46 }
     ShirtPicture { id: shirtOfAway; anchors { right: parent.right; rightMargin: 8 } y: 14; width: 46; height: 46 }

@@ -1,9 +1,11 @@
 #include "home/ManagerHub_Slide.h"
 
 #include "account/DataManager.h"
+#include "app/FacebookConnectionSystem.h"
 #include "core/net/APICallManager.h"
 #include "home/ManagerHubFixtureCell.h"
 #include "platform/Translations.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/ShowMoreCellView.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -51,7 +53,12 @@ void ManagerHub_Slide::OnDataSuccess(const Json& reply) {
   quests->Show(hub);
   panel->Show(hub);
   renderFixtures(hub);
+  FacebookConnectionSystem::onFacebookDone() = [this, watch = watch(), hub] {
+    if (!watch.expired()) panel->Show(hub);
+  };
   OnLoaded().raise(hub);
+  using namespace Zarvo::DeltaDNA_Engage;
+  if (hub.gifts.empty()) Engage(DecisionPoints::MANAGER_HUB);  // one offer at a time
 }
 
 void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
@@ -62,9 +69,10 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
   const bool hasMatches = !rows.empty();
   noMatchesLabel->setActive(!hasMatches);
   goToFixturesBtn->setActive(!hasMatches && reply.matches && reply.leagueStatus == HubReply::LeagueStatus::ENTERED);
-  noMatchesLabel->setTerm(reply.leagueStatus == HubReply::LeagueStatus::PENDING
-                              ? "Matches/NextMatch/Nullleaguetext2"
-                              : "Game/No matches played yet this season");
+  // Without a next match, the box above says already what the club is waiting for.
+  const bool isWaiting = reply.nextMatch && reply.leagueStatus != HubReply::LeagueStatus::ENTERED;
+  noMatchesLabel->setText(isWaiting ? reply.whyNoMatches()
+                                    : translations().text("Game/No matches played yet this season"));
   if (hasMatches) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), goToFixtures));
   }

@@ -25,7 +25,7 @@ ManagerHub_SlideBehaviour {
         Label {
             id: noMatches
 
-            anchors { fill: parent; margins: 30; bottomMargin: 100 }
+            anchors { fill: parent; margins: 30; bottomMargin: allFixtures.visible ? 100 : 30 }
             align: Label.Align.Center
             wraps: true
             fontSize: 24

@@ -11,12 +11,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   next_ = reply.nextMatch;
   match->setActive(next_.has_value());
   noMatch->setActive(!next_);
-  if (!next_) {
-    noMatch->setText(translations()
-                         .text("Matches/NextMatch/Nullleaguetext1")
-                         .replace("[amount]", QString::number(reply.worldTourAmount)));
-    return;
-  }
+  if (!next_) return noMatch->setText(reply.whyNoMatches());
   btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
   nextMatchShirt->SetKit(next_->opponentKit.value_or(Zarvo::ClubKit::ReturnDefault()));
   matchTypeLabel->setText(next_->matchTypeName());

@@ -35,6 +35,7 @@ SceneItem {
         align: Label.Align.Center
         isBold: true
         fontSize: 20
+        smallestFontSize: 12
         hasShadow: true
     }
 }
