@@ -8,6 +8,8 @@
 #include "platform/Templates.h"
 #include "platform/Toggle.h"
 #include "testing/Play.h"
+#include "ui/widgets/ButtonClickBehaviour.h"
+#include "ui/widgets/Carousel.h"
 
 class ControlsTest : public Play {
  protected:
@@ -62,6 +64,50 @@ TEST_F(ControlsTest, AFieldTakesFocusAndReportsEveryChange) {
   EXPECT_EQ(texts, QStringList{"Rovers"});
   field.setActive(false);
   EXPECT_FALSE(field.input->hasFocus());
+}
+
+TEST_F(ControlsTest, APriceAsksForTheSecondPressWhereItHurts) {
+  auto& button = find<MainButton>("price");
+  const auto price = [&] { return button.property("labelTextCurrency").value<Label*>()->text(); };
+  button.SetLabelZarvo(99);
+  EXPECT_FALSE(button.useConfirm);
+  button.SetLabelZarvo(100);
+  EXPECT_TRUE(button.useConfirm);
+  button.SetLabelCash(-1, "Sold");
+  EXPECT_EQ(price(), "Sold");
+  EXPECT_FALSE(button.useConfirm);
+  button.SetLabelCash(0, "Free");
+  EXPECT_EQ(price(), "Free");
+  EXPECT_TRUE(button.useConfirm);
+  button.SetLabelCash(1'250'000);
+  EXPECT_EQ(price(), "<sprite=3>1.2M");
+}
+
+TEST_F(ControlsTest, ACarouselGoesRound) {
+  frame();
+  auto& pages = find<Carousel>("pages");
+  pages.SetCarousel(1);
+  EXPECT_FALSE(pages.button_Left->isActive());
+  pages.SetCarousel(3);
+  pass(0.5);
+  tap(*pages.button_Left);
+  EXPECT_EQ(pages.activeDot(), 2);
+  pass(0.5);
+  tap(*pages.button_Right);
+  EXPECT_EQ(pages.activeDot(), 0);
+}
+
+TEST_F(ControlsTest, TwoQuickTapsOnARowCountOnce) {
+  frame();
+  auto& row = find<ClickableRow>("row");
+  int clicks = 0;
+  row.OnButtonClick = [&] { ++clicks; };
+  tap(row);
+  tap(row);
+  EXPECT_EQ(clicks, 1);
+  pass(0.2);
+  tap(row);
+  EXPECT_EQ(clicks, 2);
 }
 
 TEST_F(ControlsTest, AnItemKeepsItsPlaceUnderAnotherParent) {

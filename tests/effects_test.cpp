@@ -78,3 +78,23 @@ TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
   EXPECT_EQ(glow->turn(), turn);
   EXPECT_EQ(pulse->localScale().x(), 1);
 }
+
+TEST_F(EffectsTest, AFlashAndItsSparksAreSoonGoneAndComeAgain) {
+  auto* flash = new ParticleExplosionsScript(target);
+  auto* sparks = copyTemplate<ParticleSystemScript>("Effects/SparkBurst", target);
+  auto* spark = qobject_cast<SceneItem*>(sparks->childItems().first());
+  flash->setActive(false);
+  sparks->setActive(false);
+  for (int time = 0; time < 2; ++time) {
+    flash->setActive(true);
+    sparks->setActive(true);
+    pass(0.2);
+    EXPECT_GT(flash->opacity(), 0.9);
+    EXPECT_EQ(spark->localPosition(), QPointF(0, -100));
+    sparks->RetractParticles();
+    pass(0.4);
+    EXPECT_FALSE(flash->isActive());
+    EXPECT_EQ(sparks->opacity(), 0);
+    sparks->setActive(false);
+  }
+}

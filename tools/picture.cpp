@@ -99,6 +99,15 @@ void saveModals() {
   }
 }
 
+void saveMenu() {
+  BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+  menu.OpenMenuPanel();
+  pass(1);
+  save("menu");
+  menu.CloseMenuPanel(false);
+  pass(1);
+}
+
 bool isAt(PageState state) {
   const PageManager& pages = PageManager::Instance();
   return pages.CurrentPageState == state && pages.CurrentPage && pages.CurrentPage->pageState == state &&
@@ -131,6 +140,7 @@ int main(int argc, char** argv) {
   arguments.addHelpOption();
   arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
+                        {"menu", "Show the main menu."},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
                         {"template", "Show a template instead of a page.", "PATH"}});
@@ -165,6 +175,7 @@ int main(int argc, char** argv) {
     return 1;
   }
   if (walksRoad) save("3_home");
+  if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals();
   for (const QString& name : arguments.positionalArguments()) {
     if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name))) {

@@ -10,6 +10,10 @@
 #include "records/Club.h"
 #include "records/User.h"
 
+namespace Zarvo {
+struct Player;
+}
+
 /// The state of the signed-in user, which nearly every screen reads. Login and the replies of the server write it.
 /// What has a key below is remembered by the device.
 class DataManager {
@@ -65,8 +69,17 @@ class DataManager {
   static const QStringList currentLanguagesZYK;
   static const QStringList currentLanguagesZarvo;
 
-  /// The slide at which the club page opens next.
+  // What one screen hands to the next.
   QString CLUBSLIDETOOPEN;
+  QString ACHIEVEMENTTYPEPOPPED;
+  int InboxMessageID = 0;
+  int InboxMessageSelectionID = 0;
+  int ClaimingWorldTourPoints = 0;
+  int QUALITYSEARCHCAP = 0;
+  bool IsWTBannerShownOnCompletedTour = false;
+  bool HasCheckLeagueConnectedStatus = false;
+  std::shared_ptr<Zarvo::Player> SAVEDPLAYER;                      // won from a bonus pack, for the tactics
+  std::shared_ptr<Zarvo::Player> CURRENTTRANSFERSEARCHCOMPARISON;  // whom a search wants the like of
 
   // Where somebody without a club may choose one.
   std::map<QString, std::vector<Zarvo::Franchise>> franchisesByCountry;
@@ -115,6 +128,9 @@ class DataManager {
   StoredOnce FIRST_FAN_OF_FRANCHISE{"first_fan_of_franchise"};
   StoredOnce SECOND_PLAYER_SIGNED{"second_player_signed"};
   StoredOnce THIRD_PLAYER_SIGNED{"third_player_signed"};
+
+  StoredMilestone DOUBLEDRIBBLE10{"DoubleDribble10"};
+  StoredMilestone TRANSFERBOUGHT10{"TransferBought10"};
 
   bool SOUNDMUTED() const { return soundMuted_; }
   void SetSoundMuted(bool isMuted);

@@ -55,3 +55,18 @@ class StoredOnce {
  private:
   const char* key_;
 };
+
+/// Counts what the user does until he has done it ten times.
+class StoredMilestone {
+ public:
+  explicit StoredMilestone(const char* key) : count_(key) {}
+  /// To be called each time. True the tenth time, and only then.
+  bool count() {
+    if (count_ >= 10) return false;
+    count_ = count_ + 1;
+    return count_ == 10;
+  }
+
+ private:
+  StoredInt count_;
+};

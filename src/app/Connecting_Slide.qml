@@ -32,6 +32,13 @@ Connecting_SlideBehaviour {
             Label { id: words; term: "Game/Connecting"; isTitle: true; fontSize: 40; hasShadow: true }
             Label { id: points; width: 50; isTitle: true; fontSize: 40; hasShadow: true }
         }
+        Label {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 66 }
+            term: "Game/Are you ready"
+            isBold: true
+            fontSize: 26
+            hasShadow: true
+        }
     }
     SceneItem {
         id: trouble

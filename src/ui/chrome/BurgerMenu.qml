@@ -74,8 +74,8 @@ BurgerMenuBehaviour {
             width: 1700
             height: 900
             gradient: Gradient {
-                GradientStop { position: 0; color: "#fa0c3f44" }
-                GradientStop { position: 0.7; color: "#fa062328" }
+                GradientStop { position: 0; color: "#0c3f44" }
+                GradientStop { position: 0.7; color: "#062328" }
             }
 
             Rectangle { width: 2; height: parent.height; color: "#2f8583" }

@@ -1,6 +1,7 @@
 #include "ui/effects/Motions.h"
 
 #include <QRandomGenerator>
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -11,6 +12,9 @@ namespace {
 
 /// A whole number, the highest included.
 int randomBetween(int lowest, int highest) { return QRandomGenerator::global()->bounded(lowest, highest + 1); }
+
+constexpr std::array<QPointF, 10> sparkGoals{QPointF{0, -100}, {0, 100}, {100, 0},   {-100, 0}, {50, -100},
+                                             {-100, 70},       {80, 80}, {-70, -70}, {70, -70}, {-40, 40}};
 
 }  // namespace
 
@@ -101,4 +105,39 @@ void GhostCardAnimation::onEnable() {
   setLocalPosition(startPosition_);
   tween::moveTo(*this, endPosition_, speed_).delay(delay_);
   tween::scaleTo(*this, endSize_, speed_).delay(delay_);
+}
+
+void ParticleExplosionsScript::onEnable() {
+  tweens().cancel(*this);
+  setOpacity(0);
+  setLocalScale(1);
+  tween::fadeTo(*this, 1, 0.1).delay(0.1);
+  tween::scaleTo(*this, 20, 0.3);
+  tween::fadeTo(*this, 0, 0.05).delay(0.3).onEnd([this] { setActive(false); });
+}
+
+void ParticleSystemScript::onEnable() {
+  tweens().cancel(*this);
+  setOpacity(0);
+  tween::fadeTo(*this, 1, 0.05);
+  auto goal = sparkGoals.begin();
+  for (SceneItem* spark : sparks()) {
+    tweens().cancel(*spark);
+    spark->setLocalPosition({});
+    tween::moveTo(*spark, *goal++, 0.1).ease(ease::outCubic);
+  }
+}
+
+std::vector<SceneItem*> ParticleSystemScript::sparks() const {
+  std::vector<SceneItem*> found;
+  for (QQuickItem* child : childItems()) {
+    auto* spark = qobject_cast<SceneItem*>(child);
+    if (spark && found.size() < sparkGoals.size()) found.push_back(spark);
+  }
+  return found;
+}
+
+void ParticleSystemScript::RetractParticles() {
+  for (SceneItem* spark : sparks()) tween::moveTo(*spark, {}, 0.2);
+  tween::fadeTo(*this, 0, 0.05).delay(0.2);
 }

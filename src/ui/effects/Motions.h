@@ -2,6 +2,8 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include <vector>
+
 #include "platform/SceneItem.h"
 
 // Small motions that templates wrap around what is to move:
@@ -147,4 +149,34 @@ class GhostCardAnimation : public SceneItem {
   double endSize_ = 1;
   double delay_ = 0;
   double speed_ = 0.3;  // seconds
+};
+
+/// A flash that fills the screen for a moment, each time it is switched on.
+class ParticleExplosionsScript : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit ParticleExplosionsScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+};
+
+/// Throws its ten children apart, as sparks fly from a reward, each time it is switched on.
+class ParticleSystemScript : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit ParticleSystemScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// The sparks come together again and are gone.
+  void RetractParticles();
+
+ protected:
+  void onEnable() override;
+
+ private:
+  std::vector<SceneItem*> sparks() const;
 };

@@ -1,6 +1,7 @@
 #include "ui/widgets/MainButton.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
@@ -69,6 +70,11 @@ void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
 
 void MainButton::SetPriceZarvo(qint64 price) {
   if (price >= MIN_ZARVO_PRICE_FOR_CONFIRM) useConfirm = true;
+}
+
+void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
+  useConfirm = price >= 0;
+  SetLabelRealMoney(price > 0 ? prefix + "<sprite=3>" + UtilityFunctions::CashToString(double(price), true) : prefix);
 }
 
 void MainButton::SetLabelRealMoney(const QString& text) {

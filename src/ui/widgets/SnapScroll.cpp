@@ -3,6 +3,8 @@
 #include "platform/ItemTween.h"
 
 void SnapScroll::onEnable() {
+  rightHome_ = swipeArrowRight->localPosition();
+  leftHome_ = swipeArrowLeft->localPosition();
   tween::moveXTo(*swipeArrowRight, 632, 0.75).ease(ease::inQuad).pingPong();
   tween::moveXTo(*swipeArrowLeft, -632, 0.75).ease(ease::inQuad).pingPong();
 }
@@ -10,6 +12,8 @@ void SnapScroll::onEnable() {
 void SnapScroll::onDisable() {
   tweens().cancel(*swipeArrowRight);
   tweens().cancel(*swipeArrowLeft);
+  swipeArrowRight->setLocalPosition(rightHome_);
+  swipeArrowLeft->setLocalPosition(leftHome_);
 }
 
 void SnapScroll::SetupScrollSnap(int sections) {

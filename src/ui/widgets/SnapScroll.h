@@ -36,4 +36,5 @@ class SnapScroll : public SceneItem {
 
   int sectionsCount_ = 0;
   int currentSectionIndex_ = 0;
+  QPointF leftHome_, rightHome_;  // of the arrows
 };

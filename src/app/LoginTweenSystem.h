@@ -1,0 +1,31 @@
+#pragma once
+
+#include "platform/Picture.h"
+#include "ui/widgets/MainButton.h"
+
+/// How a choice of logins comes in and goes out: the logo rolls into the middle, the buttons follow one by one.
+class LoginTweenSystem : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LoginTweenSystemBehaviour)
+  WIDGET(Picture, logo)
+  WIDGET(Picture, theRing)  // glows behind the logo
+  WIDGET(MainButton, facebookButton)
+  WIDGET(MainButton, googleButton)
+  WIDGET(MainButton, letmeplayButton)
+  WIDGET(SceneItem, facebookSwoosh)  // lights that run over the buttons
+  WIDGET(SceneItem, googleSwoosh)
+  WIDGET(SceneItem, letMePlaySwoosh)
+  WIDGET(SceneItem, backgroundImage)
+
+ public:
+  explicit LoginTweenSystem(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void FacebookSwoosh();
+  void GoogleSwoosh();
+  void LetsMePlaySwoosh();
+  /// The way out.
+  void DoTransition();
+
+ protected:
+  void onEnable() override;
+};
