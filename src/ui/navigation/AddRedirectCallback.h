@@ -2,6 +2,7 @@
 
 #include <QVariantMap>
 
+#include "core/util/EnumUtils.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/MainButton.h"
 
@@ -27,7 +28,8 @@ class AddRedirectCallback : public SceneItem {
       for (auto option = pageOptions_.cbegin(); option != pageOptions_.cend(); ++option) {
         options.Add(option.key(), option.value());
       }
-      PageManager::Instance().ShowPage(pageStateFromName(redirectPage_), options);
+      const auto page = UtilityFunctions::EnumUtils::ParseNotNull<PageState>(redirectPage_);
+      PageManager::Instance().ShowPage(page, options);
     };
   }
 
