@@ -1,6 +1,9 @@
 #include "demo/Demo.h"
 #include "platform/Pointer.h"
 #include "testing/Play.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -156,4 +159,36 @@ TEST_F(NavigationTest, RemovingASlideKeepsTheCurrentOne) {
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
   EXPECT_EQ(manager.CurrentNumberOfSlides, 2);
   EXPECT_EQ(right->localPosition().x(), 1280);
+}
+
+TEST_F(NavigationTest, AModalThatInterruptsASwipeCanBeAnswered) {
+  press({0, 0});
+  moveTo({-200, 0});
+  ModalConfig::PopErrorMessage("Broken");
+  frame();
+  lift();
+  pass(1);
+  tap(*qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent())->buttonClose);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  pass(1);
+  EXPECT_EQ(rowPlace(), 0);  // the row does not stay where the finger left it
+}
+
+TEST_F(NavigationTest, SlidesCanBeRemovedWhileThePageOpens) {
+  manager.ShowPage(second);
+  const QPointer<OrvanePage> old = manager.CurrentPage;
+  while (old || !manager.CurrentPage) frame();
+  manager.CurrentPage->RemoveSlide(slide(2));
+  pass(1);
+  EXPECT_EQ(manager.CurrentNumberOfSlides, 2);
+  EXPECT_EQ(manager.CurrentSlide, slide(0));
+}
+
+TEST_F(NavigationTest, AnotherSlideTakesThePlaceOfARemovedOne) {
+  manager.GoToSlide(2, false);
+  frameLoop().post([&] { manager.CurrentPage->RemoveSlide(slide(2)); });
+  pass(0.5);
+  ASSERT_TRUE(manager.CurrentSlide);
+  EXPECT_EQ(manager.CurrentSlide->opacity(), 1);
+  EXPECT_EQ(rowPlace(), -manager.CurrentSlide->localPosition().x());
 }

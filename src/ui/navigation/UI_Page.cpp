@@ -51,6 +51,7 @@ Routine UI_Page::StartPage() {
   SetAlpha(0);
   co_await nextFrame();
 
+  CountSlides();  // the page may have removed some in its OnShow
   PlaceSlides();
   ShowPage();
   if (Slide* start = ChooseStartSlide()) {
@@ -151,7 +152,7 @@ Routine UI_Page::RelayPages() {
   PageManager& manager = PageManager::Instance();
   manager.PageSlidesUpdated = true;
   PlaceSlides();
-  Show(manager.CurrentSlide);
+  manager.CurrentSlide ? Show(manager.CurrentSlide) : Show(currentSlideIndex_);
   UpdateUIData(true);
   manager.PageSlidesUpdated = false;
 }
@@ -187,18 +188,27 @@ void UI_Page::FadePageIn(double seconds, bool resetAlpha) {
 
 void UI_Page::ForceEndSwipeTouch() {
   if (!swipeRegistered_) return;
+  EndSwipe();
+  isSnapping_ = true;
+}
+
+void UI_Page::EndSwipe() {
   swipeRegistered_ = false;
   blocksTaps = true;
   directionIsKnown_ = scrollsHorizontally_ = false;
+  if (!isSnapping_) previousSlideIndex_ = currentSlideIndex_;
 }
 
 void UI_Page::FollowFinger() {
-  if (!canMove_ || isBlocked_ || isHardBlocked_) return;
+  if (!canMove_) return;
+  // Whoever blocks the page in the middle of a swipe waits for a tap, not for the end of the swipe.
+  if (isBlocked_ || isHardBlocked_) return ForceEndSwipeTouch();
   const std::vector<Touch>& touches = pointer().touches();
   if (touches.empty()) return Snap();
   const Touch& finger = touches.front();
   if (finger.phase == Touch::Phase::Began || finger.phase == Touch::Phase::Moved) FingerMoved(finger);
   if (finger.phase == Touch::Phase::Ended) FingerLifted(finger);
+  if (finger.phase == Touch::Phase::Cancelled) ForceEndSwipeTouch();
 }
 
 void UI_Page::Snap() {
@@ -252,21 +262,17 @@ void UI_Page::FingerMoved(const Touch& touch) {
 }
 
 void UI_Page::FingerLifted(const Touch& touch) {
-  swipeRegistered_ = false;
-  blocksTaps = true;
-  if (!isSnapping_) previousSlideIndex_ = currentSlideIndex_;
-  if (scrollsHorizontally_) {
-    const double way = touch.position.x() - touchStart_.x();
-    const bool isQuick = gameClock().unscaledTime() - touchStarted_ < flickTime;
-    const bool isFar = std::abs(way) > slideLength_ * stage().canvasScale() / 3;
-    if (std::abs(way) > flickSensitivity_ && (isQuick || isFar)) {
-      const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);
-      if (next >= 0 && next < numberOfSlides_) {
-        currentSlideIndex_ = next;
-        ConfigManager::Instance().soundConfig.generalSwipe.Play();
-      }
-    }
-    isSnapping_ = true;
-  }
-  directionIsKnown_ = scrollsHorizontally_ = false;
+  const bool movedTheRow = scrollsHorizontally_;
+  EndSwipe();
+  if (!movedTheRow) return;
+  isSnapping_ = true;
+
+  const double way = touch.position.x() - touchStart_.x();
+  const bool isQuick = gameClock().unscaledTime() - touchStarted_ < flickTime;
+  const bool isFar = std::abs(way) > slideLength_ * stage().canvasScale() / 3;
+  if (std::abs(way) <= flickSensitivity_ || (!isQuick && !isFar)) return;
+  const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);
+  if (next < 0 || next >= numberOfSlides_) return;
+  currentSlideIndex_ = next;
+  ConfigManager::Instance().soundConfig.generalSwipe.Play();
 }

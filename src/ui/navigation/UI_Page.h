@@ -43,6 +43,7 @@ class UI_Page : public SceneItem {
   void SetBlockSliding(bool isBlocked) { isBlocked_ = isBlocked; }
   bool GetBlockSliding() const { return isBlocked_; }
   void SetHardBlockMovement(bool isBlocked) { isHardBlocked_ = isBlocked; }
+  /// The touch no longer moves the page: the row goes back to its slide.
   void ForceEndSwipeTouch();
 
   void FadePageIn(double seconds, bool resetAlpha);
@@ -77,6 +78,7 @@ class UI_Page : public SceneItem {
   void FingerMoved(const Touch& touch);
   void FingerLifted(const Touch& touch);
   void RegisterSwipe(QPointF movement);
+  void EndSwipe();
   void CallOnSwipe(int index);
   void PublishSettled();
 
