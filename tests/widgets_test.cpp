@@ -3,6 +3,7 @@
 #include "testing/Play.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/CalendarIcon.h"
+#include "ui/widgets/CustomSwipe.h"
 #include "ui/widgets/PaletteFunctions.h"
 #include "ui/widgets/ZarvoMotions.h"
 
@@ -49,4 +50,18 @@ TEST_F(WidgetsTest, TextCanBeReadOnAnyBackground) {
   EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::black), ColorSwatches::TextWhite());
   EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::blue), ColorSwatches::TextWhite());
   EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::yellow), ColorSwatches::TextBlack());
+}
+
+TEST_F(WidgetsTest, OnlyAQuickSwipeLeafsThroughAPlace) {
+  auto* place = new CustomSwipe(root);
+  place->setSize(root->size());
+  QStringList seen;
+  place->OnSwipeLeft = [&] { seen << "left"; };
+  place->OnSwipeRight = [&] { seen << "right"; };
+  const QPointF middle = place->worldPosition();
+  drag(middle, middle + QPointF(200, 0), 0.2);
+  drag(middle, middle - QPointF(200, 0), 0.2);
+  drag(middle, middle + QPointF(50, 0), 0.2);  // too short
+  drag(middle, middle + QPointF(70, 0), 1);    // too slow
+  EXPECT_EQ(seen, QStringList({"left", "right"}));
 }

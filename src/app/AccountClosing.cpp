@@ -17,8 +17,10 @@ void showResult(ConfirmModal_ModalContent& question, ConfirmType type) {
   question.mainLabel->setTerm(type == ConfirmType::RESTART ? "Users/account_restarted" : "Users/account_closed");
   question.confirmButton->CancelConfirmAnimation(true);
   question.confirmButton->useConfirm = false;
-  question.confirmButton->ButtonClick = [] { AppManager::Instance().QuitApp(); };
   question.closeButton->setActive(false);
+  // There is no user left to play on, so the back key ends the program too.
+  const auto quit = [] { AppManager::Instance().QuitApp(); };
+  question.confirmButton->ButtonClick = Modal::Instance().OnBeforeHide = quit;
 }
 
 void closeAccount(ConfirmModal_ModalContent& question, ConfirmType type) {

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
+#include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
@@ -74,7 +75,7 @@ Routine AppInitializer::Start() {
     UpdateLoader();
   }
   co_await nextFrame();
-  AppManager::Instance().StartApp();
+  AppManager::Instance().StartApp(Config::setting("SERVER_SELECT") == "1");
   destroy();
 }
 

@@ -48,7 +48,7 @@ class RarityConfig {
   static constexpr int MIN_RARITY = 1;
   static constexpr int MAX_RARITY = 7;
 
-  QString GetChest(int rarity, bool empty) const;
+  QString GetChest(int rarity, bool empty = false) const;
 };
 
 class ConfigManager {

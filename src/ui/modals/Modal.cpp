@@ -62,6 +62,7 @@ void Modal::Hide(bool keepOnAfterHide) {
   });
   ConfigManager::Instance().soundConfig.generalClose.Play();
   setActive(false);  // gone at once; the fade only keeps the time until the reset
+  PageManager::UnblockSliding();
 }
 
 Modal_Staff& Modal_Staff::Instance() { return *PageManager::Instance().modalStaff; }

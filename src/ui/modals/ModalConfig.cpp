@@ -20,18 +20,19 @@ namespace {
 constexpr double afterReset = 2 * ModalHost::fadeTime;
 
 /// Shows a system message, and fills it before it can be seen.
-template <class Content>
+template <class Content, class Host = Modal>
 void show(const QString& name, std::function<void(Content&)> fill = {}) {
-  auto* content = Modal::Instance().SetContent<Content>("Modals/" + name);
+  auto* content = Host::Instance().template SetContent<Content>("Modals/" + name);
   if (!content) return;
   if (fill) fill(*content);
-  Modal::Instance().Show();
+  Host::Instance().Show();
 }
 
 /// Shows a feature's content.
+template <class Host = Modal>
 void pop(const QString& name, const PageOptions& arguments = {}) {
   if (!hasTemplate(name)) return PopComingSoon();
-  show<ModalContent>(name, [&](ModalContent& content) { content.Set(arguments); });
+  show<ModalContent, Host>(name, [&](ModalContent& content) { content.Set(arguments); });
 }
 
 PageOptions with(const char* key, const QVariant& value) { return PageOptions::GetInstance(key, value); }
@@ -146,7 +147,7 @@ void PopAchievementUnlockedModal(const QString& type, int reachedLevel) {
   pop("AchievementUnlocked_ModalContent", with("type", type).Add("reachedLevel", reachedLevel));
 }
 
-void PopRetentionRewardModal() { pop("RetentionReward_ModalContent"); }
+void PopRetentionRewardModal() { pop<Modal_Staff>("RetentionReward_ModalContent"); }
 void PopLoginRewardModal(const QString& rewardType) { pop("LoginReward_ModalContent", with("rewardType", rewardType)); }
 
 void PopLoginRewardModalDay2To4(const QString& rewardType, int whichDay, qint64 timeLeft) {

@@ -39,6 +39,7 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
   }
   OnPageLeave.raise();
   HideLoadingOverlay();
+  topAppBar->delayCurrencyCount = false;  // whatever the page held the counter for does not come any more
   options.Add(OPTS_START_SLIDE, startAtSlide);
   UpdateOptionsSlideIndex();
 
@@ -149,7 +150,7 @@ void PageManager::SetBackground(const QString& sprite) {
 void PageManager::BlockSliding(bool keepBlocked) {
   if (!IsInstantiated()) return;
   PageManager& manager = Instance();
-  if (manager.CurrentUI_Page) manager.CurrentUI_Page->SetBlockSliding(true);
+  manager.SetBlockSliding(true);
   if (keepBlocked) manager.KeepBlockSliding = true;
 }
 
@@ -158,12 +159,16 @@ void PageManager::UnblockSliding(bool forceUnblock) {
   PageManager& manager = Instance();
   if (manager.KeepBlockSliding && !forceUnblock) return;
   if (manager.modal->IsVisible() || manager.modalStaff->IsVisible()) return;
-  if (manager.CurrentUI_Page) manager.CurrentUI_Page->SetBlockSliding(false);
+  manager.SetBlockSliding(false);
   if (forceUnblock) manager.KeepBlockSliding = false;
 }
 
 bool PageManager::IsSlidingBlocked() {
   return IsInstantiated() && Instance().CurrentUI_Page && Instance().CurrentUI_Page->GetBlockSliding();
+}
+
+void PageManager::SetBlockSliding(bool isBlocked) {
+  if (CurrentUI_Page) CurrentUI_Page->SetBlockSliding(isBlocked);
 }
 
 void PageManager::SetHardBlockSliding(bool isBlocked) {

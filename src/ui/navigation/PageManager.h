@@ -78,6 +78,8 @@ class PageManager : public SceneItem {
   static void BlockSliding(bool keepBlocked = false);
   static void UnblockSliding(bool forceUnblock = false);
   static bool IsSlidingBlocked();
+  /// Blocks or unblocks whatever lies over the page.
+  void SetBlockSliding(bool isBlocked);
   void SetHardBlockSliding(bool isBlocked);
 
   static void ShowLoadingOverlay(bool hasDimmedBackground = true);
