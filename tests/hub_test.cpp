@@ -24,6 +24,8 @@ TEST_F(QuestsTest, ASkippedQuestLeavesAnEmptyCard) {
   auto* question = qobject_cast<CancelQuestModal_ModalContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(question);
   tap(*question->confirmButton);
+  pass(0.3);
+  tap(*question->confirmButton);
   ASSERT_TRUE(passUntil([&] { return cards().size() == 3 && cards()[0]->questID() != skipped; }));
   EXPECT_EQ(server.requests("club/delete-quest").size(), 1u);
   EXPECT_TRUE(cards()[2]->nextQuestAvailableLabel->isActive());

@@ -12,11 +12,15 @@ void CancelQuestModal_ModalContent::Set(const PageOptions& arguments) {
 
 void CancelQuestModal_ModalContent::DeleteQuest() {
   if (!dailyQuest_) return Modal::Instance().Hide();
-  APICallManager::Instance().PostNoRepost(
-      {{"quest_id", QString::number(dailyQuest_->questID())}}, "club/delete-quest",
-      {*this, [this](const Json& reply) {
-         if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error") || !dailyQuest_) return;
-         Modal::Instance().Hide();
-         tween::after(*dailyQuest_, Modal::fadeTime, [quest = dailyQuest_.data()] { quest->HideThisObject(); });
-       }});
+  confirmButton->SetInteractable(false);  // until the answer: an impatient finger asks only once
+  APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(dailyQuest_->questID())}}, "club/delete-quest",
+                                          {*this, [this](const Json& reply) { OnDataSuccess(reply); }},
+                                          {*this, [this](const QString&) { confirmButton->SetInteractable(true); }});
+}
+
+void CancelQuestModal_ModalContent::OnDataSuccess(const Json& reply) {
+  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return confirmButton->SetInteractable(true);
+  Modal::Instance().Hide();
+  if (!dailyQuest_) return;
+  tween::after(*dailyQuest_, Modal::fadeTime, [quest = dailyQuest_.data()] { quest->HideThisObject(); });
 }

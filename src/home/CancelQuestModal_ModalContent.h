@@ -18,6 +18,7 @@ class CancelQuestModal_ModalContent : public ModalContent {
 
  private:
   void DeleteQuest();
+  void OnDataSuccess(const Json& reply);
 
   QPointer<DailyQuest> dailyQuest_;
 };

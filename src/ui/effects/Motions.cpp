@@ -89,6 +89,12 @@ void GlowRotate::onEnable() {
 
 void GlowRotate::onDisable() { tweens().cancel(*this); }
 
+void LogoRoll::doButton() {
+  tweens().cancel(*this);
+  setTurn({});
+  tween::turnBy(*this, {0, 0, 720}, 0.4).ease(ease::outQuad);
+}
+
 void FloatWobble::onStart() {
   const QPointF home = localPosition();
   const int offset = randomBetween(0, 99);

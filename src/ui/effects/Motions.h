@@ -107,6 +107,17 @@ class GlowRotate : public SceneItem {
   double rotateTo_ = -360;  // degrees
 };
 
+/// A logo that spins twice when it is tapped.
+class LogoRoll : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit LogoRoll(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void doButton();
+};
+
 /// Bobs up and down where it stands.
 class FloatWobble : public SceneItem {
   Q_OBJECT
