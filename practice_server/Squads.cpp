@@ -1,6 +1,7 @@
 #include "practice_server/Squads.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <set>
 #include <sstream>

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 #include "practice_server/World.h"
 
 /// The players of a club. They are made when somebody first asks for them, and then stay in the world.

@@ -71,11 +71,20 @@ void addEffect(MatchAction& action, const QString& name, const MatchReport::Minu
   }
 }
 
+void addClubs(MatchAction& action, const QString& about, qint64 eventClub, const Zarvo::MatchClubs& clubs) {
+  const qint64 home = clubs.home.id, away = clubs.away.id;
+  const bool isHome = eventClub == home;
+  if (about == "d")
+    action.team = isHome ? away : home;
+  else if (about == "a" || eventClub > 0)
+    action.team = isHome ? home : away;
+  action.actionType = about;
+  action.actionClub = eventClub;
+}
+
 }  // namespace
 
 MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match& match) {
-  const qint64 home = match.clubs.home.id, away = match.clubs.away.id;
-  const qint64 own = event.club == home ? home : away, other = event.club == home ? away : home;
   // What matters most is told twice.
   const int times = (event.priority <= match.settings->priorityLevel) + (event.priority == 0);
 
@@ -93,15 +102,7 @@ MatchActions actionsOf(const MatchReport::MinuteEvent& event, int minute, Match&
       action.refText = content.refText;
       if (i < content.clips.size()) action.vid = content.clips[i];
       addEffect(action, line.effect, event, minute, match);
-      if (!action.refText) {
-        if (line.team == "d") {
-          action.team = other;
-        } else if (line.team == "a" || event.club > 0) {
-          action.team = own;
-        }
-        action.actionType = line.team;
-        action.actionClub = event.club;
-      }
+      if (!action.refText) addClubs(action, line.team, event.club, match.clubs);
       actions.insert(actions.end(), std::size_t(times), action);
     }
   }

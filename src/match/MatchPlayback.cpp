@@ -2,7 +2,6 @@
 
 #include <QRegularExpression>
 
-#include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/FrameLoop.h"

@@ -85,22 +85,23 @@ QSize Picture::pixelSize() const {
   return (QSizeF(width(), height()) * dots).toSize();
 }
 
-QImage Picture::draw(QSize pixels) const {
-  QImage source = image_;
-  if (image_.isNull()) {
-    // Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
-    source = Pictures::draw(sprite_, {{pixels.width(), 0}, tint_, isGrey_});
-    const bool isTooHigh = source.height() > pixels.height();
-    if (fit_ == Fit::Stretch)
-      source = Pictures::draw(sprite_, {pixels, tint_, isGrey_});
-    else if (isTooHigh == (fit_ == Fit::Inside))
-      source = Pictures::draw(sprite_, {{0, pixels.height()}, tint_, isGrey_});
-  } else {
+/// As large as the fit makes it: it may reach beyond the item, or leave room.
+QImage Picture::fitted(QSize pixels) const {
+  if (!image_.isNull()) {
     const auto aspect = fit_ == Fit::Stretch  ? Qt::IgnoreAspectRatio
                         : fit_ == Fit::Inside ? Qt::KeepAspectRatio
                                               : Qt::KeepAspectRatioByExpanding;
-    source = Pictures::tinted(image_.scaled(pixels, aspect, Qt::SmoothTransformation), tint_, isGrey_);
+    return Pictures::tinted(image_.scaled(pixels, aspect, Qt::SmoothTransformation), tint_, isGrey_);
   }
+  if (fit_ == Fit::Stretch) return Pictures::draw(sprite_, {pixels, tint_, isGrey_});
+  // Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
+  const QImage wide = Pictures::draw(sprite_, {{pixels.width(), 0}, tint_, isGrey_});
+  const bool isTooHigh = wide.height() > pixels.height();
+  return isTooHigh == (fit_ == Fit::Inside) ? Pictures::draw(sprite_, {{0, pixels.height()}, tint_, isGrey_}) : wide;
+}
+
+QImage Picture::draw(QSize pixels) const {
+  const QImage source = fitted(pixels);
   if (source.size() == pixels && !isRound_ && fillAmount_ == 1) return source;
 
   QImage drawn(pixels, QImage::Format_ARGB32_Premultiplied);

@@ -55,6 +55,7 @@ class Picture : public SceneItem {
  private:
   void redraw();
   void loadLater(QSize pixels);
+  QImage fitted(QSize pixels) const;
   QImage draw(QSize pixels) const;
   QSize pixelSize() const;
 

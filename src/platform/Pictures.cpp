@@ -5,7 +5,6 @@
 #include <QImageReader>
 #include <QMutex>
 #include <QPainter>
-#include <QSet>
 #include <QUrlQuery>
 
 namespace Pictures {

@@ -63,29 +63,14 @@ bool Pointer::eventFilter(QObject* watched, QEvent* event) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonDblClick:
     case QEvent::MouseButtonRelease:
-    case QEvent::MouseMove: {
-      const auto* mouse = static_cast<QMouseEvent*>(event);
-      if (mouse->source() != Qt::MouseEventNotSynthesized) return true;
-      if (event->type() == QEvent::MouseMove && !(mouse->buttons() & Qt::LeftButton)) return true;
-      if (event->type() != QEvent::MouseMove && mouse->button() != Qt::LeftButton) return true;
-      add(mouseFinger,
-          event->type() == QEvent::MouseMove            ? Touch::Phase::Moved
-          : event->type() == QEvent::MouseButtonRelease ? Touch::Phase::Ended
-                                                        : Touch::Phase::Began,
-          mouse->position());
+    case QEvent::MouseMove:
+      addMouse(*static_cast<QMouseEvent*>(event));
       return true;
-    }
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
-    case QEvent::TouchEnd: {
-      for (const QEventPoint& point : static_cast<QTouchEvent*>(event)->points()) {
-        if (point.state() == QEventPoint::Pressed) add(point.id() + 1, Touch::Phase::Began, point.position());
-        if (point.state() == QEventPoint::Updated) add(point.id() + 1, Touch::Phase::Moved, point.position());
-        if (point.state() == QEventPoint::Released) add(point.id() + 1, Touch::Phase::Ended, point.position());
-      }
-      event->accept();
+    case QEvent::TouchEnd:
+      addFingers(*static_cast<QTouchEvent*>(event));
       return true;
-    }
     case QEvent::TouchCancel:
       for (const Touch& touch : touches_) input_.push_back({touch.id, Touch::Phase::Cancelled, touch.position});
       return true;
@@ -105,6 +90,28 @@ bool Pointer::eventFilter(QObject* watched, QEvent* event) {
     default:
       return QObject::eventFilter(watched, event);
   }
+}
+
+void Pointer::addMouse(const QMouseEvent& mouse) {
+  const bool isMove = mouse.type() == QEvent::MouseMove;
+  const bool isLeft = isMove ? mouse.buttons().testFlag(Qt::LeftButton) : mouse.button() == Qt::LeftButton;
+  if (mouse.source() != Qt::MouseEventNotSynthesized || !isLeft) return;
+  const bool isRelease = mouse.type() == QEvent::MouseButtonRelease;
+  add(mouseFinger,
+      isMove      ? Touch::Phase::Moved
+      : isRelease ? Touch::Phase::Ended
+                  : Touch::Phase::Began,
+      mouse.position());
+}
+
+void Pointer::addFingers(QTouchEvent& event) {
+  for (const QEventPoint& point : event.points()) {
+    const int finger = point.id() + 1;
+    if (point.state() == QEventPoint::Pressed) add(finger, Touch::Phase::Began, point.position());
+    if (point.state() == QEventPoint::Updated) add(finger, Touch::Phase::Moved, point.position());
+    if (point.state() == QEventPoint::Released) add(finger, Touch::Phase::Ended, point.position());
+  }
+  event.accept();
 }
 
 QPointF Pointer::flipped(QPointF position) const {
@@ -164,58 +171,65 @@ PointerEvent Pointer::describe(const Touch& touch) const {
 }
 
 void Pointer::dispatch(const Touch& touch) {
-  const PointerEvent event = describe(touch);
-  const auto press = [this] { return dynamic_cast<PressHandler*>(pressed_.data()); };
-  const auto drag = [this] { return dynamic_cast<DragHandler*>(dragged_.data()); };
-
   switch (touch.phase) {
-    case Touch::Phase::Began: {
-      pressPosition_ = touch.position;
-      isDragging_ = isOutside_ = false;
-      QQuickItem* hit = itemAt(event.scenePosition);
-      pressed_ = closest<PressHandler>(hit);
-      dragged_ = closest<DragHandler>(hit);
-      if (press()) press()->pointerDown(describe(touch));
-      break;
-    }
-    case Touch::Phase::Moved: {
-      const QPointF way = touch.position - pressPosition_;
-      if (!isDragging_ && drag() && std::hypot(way.x(), way.y()) > dragStartsAfter * stage().dotsPerInch()) {
-        isDragging_ = true;
-        if (dragged_ != pressed_) cancelPress();
-        drag()->beginDrag(event);
-      }
-      if (isDragging_ && drag()) drag()->drag(event);
-      if (press() && !isOutside_ && !pressed_->contains(pressed_->mapFromScene(event.scenePosition))) {
-        isOutside_ = true;
-        press()->pointerExit(event);
-      }
-      break;
-    }
-    case Touch::Phase::Ended: {
-      if (isDragging_ && drag()) drag()->endDrag(event);
-      if (press()) {
-        const bool isClick = closest<PressHandler>(itemAt(event.scenePosition)) == pressed_;
-        press()->pointerUp(event);
-        if (isClick && press()) press()->pointerClick(event);
-      }
-      pressed_ = dragged_ = nullptr;
-      break;
-    }
+    case Touch::Phase::Began:
+      return press(touch);
+    case Touch::Phase::Moved:
+      return move(describe(touch));
+    case Touch::Phase::Ended:
+      return lift(describe(touch));
     case Touch::Phase::Cancelled:
-      if (isDragging_ && drag()) drag()->endDrag(event);
+      if (isDragging_ && dragHandler()) dragHandler()->endDrag(describe(touch));
       cancelPress();
-      pressed_ = dragged_ = nullptr;
-      break;
+      dragged_ = nullptr;
+      return;
     case Touch::Phase::Stationary:
-      break;
+      return;
   }
 }
 
+// Each of them is asked for anew before each call: the call before may have been the item's end.
+PressHandler* Pointer::pressHandler() const { return dynamic_cast<PressHandler*>(pressed_.data()); }
+DragHandler* Pointer::dragHandler() const { return dynamic_cast<DragHandler*>(dragged_.data()); }
+
+void Pointer::press(const Touch& touch) {
+  pressPosition_ = touch.position;
+  isDragging_ = isOutside_ = false;
+  const PointerEvent event = describe(touch);
+  QQuickItem* hit = itemAt(event.scenePosition);
+  pressed_ = closest<PressHandler>(hit);
+  dragged_ = closest<DragHandler>(hit);
+  if (pressHandler()) pressHandler()->pointerDown(event);
+}
+
+void Pointer::move(const PointerEvent& event) {
+  const QPointF way = event.position - event.pressPosition;
+  if (!isDragging_ && dragHandler() && std::hypot(way.x(), way.y()) > dragStartsAfter * stage().dotsPerInch()) {
+    isDragging_ = true;
+    if (dragged_ != pressed_) cancelPress();
+    dragHandler()->beginDrag(event);
+  }
+  if (isDragging_ && dragHandler()) dragHandler()->drag(event);
+  if (pressHandler() && !isOutside_ && !pressed_->contains(pressed_->mapFromScene(event.scenePosition))) {
+    isOutside_ = true;
+    pressHandler()->pointerExit(event);
+  }
+}
+
+void Pointer::lift(const PointerEvent& event) {
+  if (isDragging_ && dragHandler()) dragHandler()->endDrag(event);
+  if (pressHandler()) {
+    const bool isClick = closest<PressHandler>(itemAt(event.scenePosition)) == pressed_;
+    pressHandler()->pointerUp(event);
+    if (isClick && pressHandler()) pressHandler()->pointerClick(event);
+  }
+  pressed_ = dragged_ = nullptr;
+}
+
 void Pointer::cancelPress() {
-  auto* press = dynamic_cast<PressHandler*>(pressed_.data());
+  PressHandler* handler = pressHandler();
   pressed_ = nullptr;
-  if (press && !touches_.empty()) press->pointerUp(describe(touches_.front()));
+  if (handler && !touches_.empty()) handler->pointerUp(describe(touches_.front()));
 }
 
 QQuickItem* Pointer::itemAt(QPointF scenePosition) const { return topmost(window_->contentItem(), scenePosition); }

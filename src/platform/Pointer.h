@@ -80,10 +80,18 @@ class Pointer : public QObject, public Owner {
   /// From the window's coordinates to those of Touch, and back.
   QPointF flipped(QPointF position) const;
   void beginFrame();
+  void addMouse(const QMouseEvent& mouse);
+  void addFingers(QTouchEvent& event);
   void add(int id, Touch::Phase phase, QPointF scenePosition);
   void takeInput();
-  void dispatch(const Touch& touch);
+
   PointerEvent describe(const Touch& touch) const;
+  void dispatch(const Touch& touch);
+  void press(const Touch& touch);
+  void move(const PointerEvent& event);
+  void lift(const PointerEvent& event);
+  PressHandler* pressHandler() const;
+  DragHandler* dragHandler() const;
 
   QQuickWindow* window_ = nullptr;
   std::vector<Input> input_;

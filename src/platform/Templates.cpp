@@ -5,7 +5,6 @@
 #include <QHash>
 #include <QPointer>
 #include <QQmlComponent>
-#include <memory>
 
 #include "platform/Stage.h"
 

@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "testing/Play.h"

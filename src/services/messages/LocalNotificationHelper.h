@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QtGlobal>
 
 /// Reminds the user, outside of the game, of what the server has timed: a contract has ended, a gift is ready.
 class LocalNotificationHelper {

@@ -2,8 +2,6 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include <vector>
-
 #include "platform/Pointer.h"
 #include "platform/Routine.h"
 #include "platform/SceneItem.h"
