@@ -72,19 +72,20 @@ void LoginManager::OnConnect(const Json& reply) {
   member("sl_enabled", state.SL_ENABLED);
   member("languages", languages);
 
-  if (hasClub) {
-    ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
-    OnClubData(data["club"]);
-    std::vector<QString> rewards;
-    if (member("welcome_back_reward", rewards) && !rewards.empty()) state.SetReturnReward(rewards.front());
-    GoToHome();
-    LoadShopProducts();
-    return;
-  }
+  if (!hasClub) return ChooseClub(data);
+  ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
+  OnClubData(data["club"]);
+  std::vector<QString> rewards;
+  if (member("welcome_back_reward", rewards) && !rewards.empty()) state.SetReturnReward(rewards.front());
+  GoToHome();
+  LoadShopProducts();
+}
+
+void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
-  state.SetFranchises(data);
+  DataManager::Instance().SetFranchises(data);
   int signupVersion = 0;
-  member("signup_version", signupVersion);
+  Members{data}("signup_version", signupVersion);
   PageManager::Instance().ShowPage(signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate,
                                    {}, false);
 }

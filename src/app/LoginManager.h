@@ -40,6 +40,7 @@ class LoginManager : public Owner {
 
  private:
   void OnConnect(const Json& reply);
+  void ChooseClub(const Json& data);
   void OnUserData(const Json& user, bool hasClub, bool isNewUser);
   void OnClubData(const Json& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
