@@ -129,6 +129,40 @@ bool show(PageState state) {
   return settleAt(state);
 }
 
+bool saveTemplate(const QString& path) {
+  if (!copyTemplate(path, stage().canvas())) return false;
+  pass(1);
+  save(path.section('/', -1));
+  return true;
+}
+
+/// The start, the login and the home screen, which everything else begins at.
+bool walkRoad(bool savesPictures) {
+  copyTemplate("Scenes/AppInitializer", stage().canvas());
+  pass(0.05);
+  if (savesPictures) save("1_start", Moment::AsItStands);
+  passUntil([] { return isAt(PageState::Page_Connecting); });
+  pass(0.3);
+  if (savesPictures) save("2_connecting");
+  if (!settleAt(PageState::Page_ManagerHub)) {
+    qCritical("the login did not reach the home screen");
+    return false;
+  }
+  if (savesPictures) save("3_home");
+  return true;
+}
+
+bool savePages(const QStringList& names) {
+  for (const QString& name : names) {
+    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name))) {
+      qCritical("%s did not open", qPrintable(name));
+      return false;
+    }
+    save(name);
+  }
+  return true;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -156,33 +190,10 @@ int main(int argc, char** argv) {
   Stage stage;
   stage.open(window);
 
-  if (arguments.isSet("template")) {
-    if (!copyTemplate(arguments.value("template"), stage.canvas())) return 1;
-    pass(1);
-    save(arguments.value("template").section('/', -1));
-    return 0;
-  }
-
-  const bool walksRoad = arguments.isSet("road") || arguments.positionalArguments().isEmpty();
-  copyTemplate("Scenes/AppInitializer", stage.canvas());
-  pass(0.05);
-  if (walksRoad) save("1_start", Moment::AsItStands);
-  passUntil([] { return isAt(PageState::Page_Connecting); });
-  pass(0.3);
-  if (walksRoad) save("2_connecting");
-  if (PageConfig::GetPageUIDefinition(PageState::Page_ManagerHub) && !settleAt(PageState::Page_ManagerHub)) {
-    qCritical("the login did not reach the home screen");
-    return 1;
-  }
-  if (walksRoad) save("3_home");
+  if (arguments.isSet("template")) return saveTemplate(arguments.value("template")) ? 0 : 1;
+  const QStringList pages = arguments.positionalArguments();
+  if (!walkRoad(arguments.isSet("road") || pages.isEmpty())) return 1;
   if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals();
-  for (const QString& name : arguments.positionalArguments()) {
-    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name))) {
-      qCritical("%s did not open", qPrintable(name));
-      return 1;
-    }
-    save(name);
-  }
-  return 0;
+  return savePages(pages) ? 0 : 1;
 }
