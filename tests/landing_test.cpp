@@ -1,7 +1,6 @@
 #include "testing/Play.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
   PageManager& pages = PageManager::Instance();

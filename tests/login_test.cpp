@@ -1,16 +1,10 @@
-#include "Online.h"
-#include "account/DataManager.h"
+#include "NewDevice.h"
 #include "account/TokenStores.h"
-#include "app/AppManager.h"
 #include "app/Connecting_Slide.h"
-#include "app/LoginManager.h"
-#include "platform/Preferences.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
-#include "ui/navigation/PageManager.h"
 
 /// The road from the start of the client into the game.
-class LoginTest : public Online {
+class LoginTest : public NewDevice {
  protected:
   static void SetUpTestSuite() {
     if (!PageConfig::GetPageUIDefinition(PageState::Page_ClubCreate)) {
@@ -19,21 +13,6 @@ class LoginTest : public Online {
     AppManager::Instance();
   }
 
-  void SetUp() override {
-    preferences().removeAll();
-    LoginManager::ResetLoginManager();
-    DataManager::ResetDataManagerInstance();
-  }
-
-  void TearDown() override {
-    Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
-  }
-
-  void start() { AppManager::Instance().GoToLoginPage(); }
-  bool comesTo(PageState state) {
-    return passUntil([=] { return PageManager::Instance().CurrentPageState == state; }, 5);
-  }
   Connecting_Slide* connecting() {
     return qobject_cast<Connecting_Slide*>(PageManager::Instance().CurrentSlide.data());
   }

@@ -2,7 +2,6 @@
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "ui/chrome/TopAppBar.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using Help = PageAssistant_ModalContent;

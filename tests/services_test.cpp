@@ -1,14 +1,10 @@
 #include <QFile>
 
-#include "Online.h"
-#include "account/DataManager.h"
+#include "NewDevice.h"
 #include "account/TokenStores.h"
-#include "app/AppManager.h"
 #include "app/FacebookConnectionSystem.h"
-#include "app/LoginManager.h"
 #include "app/OutsideServices.h"
 #include "platform/DataFolder.h"
-#include "platform/Preferences.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -25,13 +21,11 @@
 #include "services/store/PracticeStore.h"
 #include "services/support/AppRating.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
-#include "ui/navigation/PageManager.h"
 
 /// The services outside of the game, together with it.
-class ServicesTest : public Online {
+class ServicesTest : public NewDevice {
  protected:
   static void SetUpTestSuite() {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
@@ -40,19 +34,12 @@ class ServicesTest : public Online {
 
   void SetUp() override {
     ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const Json&) { ++settled; });
-    preferences().removeAll();
-    LoginManager::ResetLoginManager();
-    DataManager::ResetDataManagerInstance();
-  }
-
-  void TearDown() override {
-    Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
+    NewDevice::SetUp();
   }
 
   bool logIn() {
-    AppManager::Instance().GoToLoginPage();
-    return passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub; });
+    start();
+    return comesTo(PageState::Page_ManagerHub);
   }
   bool shopIsOpen() {
     return passUntil([] { return ShopManager::Instance().ProductExists("credits_100"); });
@@ -62,9 +49,6 @@ class ServicesTest : public Online {
     QFile messages(PracticePush::file());
     ASSERT_TRUE(messages.open(QIODevice::Append));
     messages.write(message);
-  }
-  bool isAt(PageState state) {
-    return passUntil([=] { return PageManager::Instance().CurrentPageState == state; });
   }
   std::size_t validations() { return server.requests("shop/validate-payment").size(); }
 
@@ -135,7 +119,7 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
   push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club:7,odd", "s": "two"}})");  // started the game
   AppManager::Instance().GoToLoginPage();
-  ASSERT_TRUE(isAt(PageState::Page_Inbox));
+  ASSERT_TRUE(comesTo(PageState::Page_Inbox));
   EXPECT_EQ(PageManager::Instance().CurrentPageOptions.GetInt("club"), 7);
 
   // While the client logs in again, the page waits for the end of it.
@@ -144,7 +128,7 @@ TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
   pass(1);
   EXPECT_EQ(AppManager::Instance().FirstPageAfterLogin, PageState::Page_Inbox);
   AppManager::Instance().GoToLoginPage();
-  EXPECT_TRUE(isAt(PageState::Page_Inbox));
+  EXPECT_TRUE(comesTo(PageState::Page_Inbox));
 }
 
 TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
