@@ -85,7 +85,8 @@ TEST_F(TopBarTest, ACounterWaitsForTheRewardThatFliesToIt) {
   EXPECT_EQ(cash(), "5K");
 }
 
-TEST_F(TopBarTest, MoneyThatComesWhileTheBarReturnsDoesNotStopIt) {
+TEST_F(TopBarTest, MoneyThatComesWhileTheBarReturnsNeitherStopsItNorLosesItsPlace) {
+  const QPointF place = bar.currencyCanvas->worldPosition();
   bool isBack = false;
   bar.LiftTopBarUp();
   pass(1);
@@ -96,6 +97,8 @@ TEST_F(TopBarTest, MoneyThatComesWhileTheBarReturnsDoesNotStopIt) {
   pass(1);
   EXPECT_TRUE(isBack);
   EXPECT_EQ(bar.localPosition().y(), 0);
+  pass(2);
+  EXPECT_EQ(bar.currencyCanvas->worldPosition(), place);
 }
 
 TEST_F(TopBarTest, ShowsAmountsAtOnceWhenTheBarIsHidden) {

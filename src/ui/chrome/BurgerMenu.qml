@@ -159,6 +159,7 @@ BurgerMenuBehaviour {
             width: 256
             height: 596
 
+            Rectangle { anchors.fill: parent; radius: 18; color: "#0a3236" }  // the page must not shine through
             Plate { anchors.fill: parent }
             TopBarLiveMatches { id: liveList; width: live.width; height: live.height }
         }

@@ -185,7 +185,9 @@ void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
   if (!PageManager::IsInstantiated()) return;
   tweens().cancelCalls(*this, sinkCounters);
   SceneItem* layer = isOnTop && !isTopBarUp ? PageManager::Instance().counterLayer : this;
-  if (currencyCanvas->parentItem() != layer) currencyCanvas->setSceneParent(layer);
+  if (currencyCanvas->parentItem() == layer) return;
+  constexpr bool keepPlace = false;  // the bar may be on its way, their place in it stays the same
+  currencyCanvas->setSceneParent(layer, keepPlace);
 }
 
 void TopAppBar::SurfaceWhileCounting() {
