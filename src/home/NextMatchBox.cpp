@@ -1,6 +1,7 @@
 #include "home/NextMatchBox.h"
 
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/SpriteHelper.h"
 #include "platform/FrameLoop.h"
 #include "platform/RichText.h"
 #include "platform/Translations.h"
@@ -16,7 +17,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   nextMatchShirt->SetKit(next_->opponentKit.value_or(Zarvo::ClubKit::ReturnDefault()));
   matchTypeLabel->setText(next_->matchTypeName());
   matchOpponent->setPlainText(next_->opponent);
-  matchOpponentUser->setText("<sprite=10> " + RichText::plain(next_->opponentManager));
+  matchOpponentUser->setText(SpriteHelper::MANAGER + " " + RichText::plain(next_->opponentManager));
 
   endsAt_ = gameClock().unixTime() + next_->secondsLeft();
   UpdateCounters();

@@ -5,8 +5,11 @@
 /// Tags of the icons that labels show in line with their text.
 namespace SpriteHelper {
 
+inline const QString CASH_NOTES = "<sprite=3>";
 inline const QString CASH_COIN = "<sprite=4>";
 inline const QString CREDIT_COIN = "<sprite=5>";
+inline const QString MANAGER = "<sprite=10>";
+inline const QString CREDIT_PRICE = "<sprite=12>";
 inline const QString GOAL_BALL = "<sprite=18>";
 inline const QString YELLOW_CARD = "<sprite=19>";
 inline const QString RED_CARD = "<sprite=20>";

@@ -1,6 +1,7 @@
 #include "ui/widgets/MainButton.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
@@ -65,7 +66,7 @@ void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 
 void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
   useConfirm = price >= MIN_ZARVO_PRICE_FOR_CONFIRM;
-  SetLabelRealMoney(price < 0 ? prefix : prefix + "<sprite=12>" + QString::number(price));
+  SetLabelRealMoney(price < 0 ? prefix : prefix + SpriteHelper::CREDIT_PRICE + QString::number(price));
 }
 
 void MainButton::SetPriceZarvo(qint64 price) {
@@ -74,7 +75,8 @@ void MainButton::SetPriceZarvo(qint64 price) {
 
 void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
   useConfirm = price >= 0;
-  SetLabelRealMoney(price > 0 ? prefix + "<sprite=3>" + UtilityFunctions::CashToString(double(price), true) : prefix);
+  SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), true)
+                              : prefix);
 }
 
 void MainButton::SetLabelRealMoney(const QString& text) {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Label.h"
@@ -72,7 +73,7 @@ void ShakeIt(qint64 amount, qint64 currentPrice, Label& priceLabel, SceneItem* o
   if (!isTrembling) tremble(priceLabel);
   const QPointer<SceneItem> parent = otherParent ? otherParent : &priceLabel;
   tween::after(priceLabel, 1, [amount, currentPrice, &priceLabel, parent] {
-    priceLabel.setText("<sprite=3>" + UtilityFunctions::CashToString(double(currentPrice - amount), true));
+    priceLabel.setText(SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(currentPrice - amount), true));
     if (parent) dropAmount(amount, priceLabel, *parent);
   });
 }
