@@ -83,8 +83,7 @@ void PageAssistant_ModalContent::LoadData() {
                                      isLoadingData_ = false;
                                      PageManager::HideLoadingOverlay();
                                      const bool isKnown = !CheckIfJTokenExists(reply, "error") &&
-                                                          CheckIfJTokenExists(reply, "data") &&
-                                                          CheckIfJTokenExists(reply["data"], "replace");
+                                                          CheckIfJTokenExists(reply, "data", "replace");
                                      ReplaceWords(isKnown ? reply["data"]["replace"] : Json::object());
                                    }},
                                   {*this, [this](const QString&) { isLoadingData_ = false; }});
