@@ -79,6 +79,13 @@ TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {
   EXPECT_TRUE(connecting()->retryBtn->IsInteractable());
 }
 
+TEST_F(LoginTest, AnOldVersionIsToldSoAndNotLeftConnecting) {
+  server.fail("public/connect", {.body = R"({"version_deprecated": 1})"});
+  start();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_TRUE(connecting()->retryBtn->IsInteractable());
+}
+
 TEST_F(LoginTest, AnAccountWithoutAClubMakesOne) {
   server.change([](World& world) { world.data()["without_club"] = true; });
   start();

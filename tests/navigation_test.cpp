@@ -174,6 +174,19 @@ TEST_F(NavigationTest, AModalThatInterruptsASwipeCanBeAnswered) {
   EXPECT_EQ(rowPlace(), 0);  // the row does not stay where the finger left it
 }
 
+TEST_F(NavigationTest, AFingerThatWasThereBeforeThePageCouldMoveCountsFromThen) {
+  manager.GoToSlide(1, false);
+  tap({-600, 0});
+  PageManager::BlockSliding();
+  press({400, 0});
+  PageManager::UnblockSliding();
+  moveTo({370, 0});
+  moveTo({340, 0});
+  lift();
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+}
+
 TEST_F(NavigationTest, SlidesCanBeRemovedWhileThePageOpens) {
   manager.ShowPage(second);
   const QPointer<OrvanePage> old = manager.CurrentPage;

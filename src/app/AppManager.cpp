@@ -96,17 +96,19 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 // --- Every reply ---
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
-  if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply, request.apiFunction)) return false;
+  if (CheckApiCallDeprecated(reply, request.apiFunction) || CheckApiCallBackupMessage(reply, request.apiFunction))
+    return false;
   CheckApiCallErrors(reply, request.apiFunction);
   CheckApiCallNotifications(reply);
   CheckApiCallSpecialMessages(reply);
   return true;
 }
 
-bool AppManager::CheckApiCallDeprecated(const Json& reply) {
+bool AppManager::CheckApiCallDeprecated(const Json& reply, const QString& endpoint) {
   if (!CheckIfJTokenExists(reply, "version_deprecated")) return false;
   PageManager::HideLoadingOverlay();
   PopErrorMessage(text("Game/This version of the game is deprecated"));
+  if (endpoint == "public/connect") LoginManager::Instance().OnFail("version_deprecated");
   return true;
 }
 

@@ -50,7 +50,7 @@ class AppManager : public Owner {
 
   // The response hook: what any reply may carry, in the order in which it counts.
   bool OnApiCallData(const Json& reply, const Request& request);
-  bool CheckApiCallDeprecated(const Json& reply);
+  bool CheckApiCallDeprecated(const Json& reply, const QString& endpoint);
   bool CheckApiCallBackupMessage(const Json& reply, const QString& endpoint);
   void CheckApiCallErrors(const Json& reply, const QString& endpoint);
   void CheckApiCallNotifications(const Json& reply);

@@ -237,11 +237,9 @@ void UI_Page::RegisterSwipe(QPointF movement) {
 }
 
 void UI_Page::FingerMoved(const Touch& touch) {
-  if (touch.phase == Touch::Phase::Began) {
-    touchStarted_ = gameClock().unscaledTime();
-    touchStart_ = touch.position;
-  }
   const QPointF movement = touch.movement;
+  if (touch.phase == Touch::Phase::Began) touchStarted_ = gameClock().unscaledTime();
+  if (!swipeRegistered_) touchStart_ = touch.position - movement;
   if (length(movement) > swipeLockingSensitivity_) {
     if (!swipeRegistered_) RegisterSwipe(movement);
     if (!directionIsKnown_) scrollsHorizontally_ = std::abs(movement.x()) > 2 * std::abs(movement.y());
