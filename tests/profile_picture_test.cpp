@@ -9,7 +9,7 @@
 class ProfilePictureTest : public HubTest {
  protected:
   void SetUp() override {
-    DataManager::Instance().ProfilePictures.clear();
+    DataManager::Instance().ProfilePictures.Clear();
     HubTest::SetUp();
   }
 
@@ -19,9 +19,7 @@ class ProfilePictureTest : public HubTest {
     LogoHelper::Instance().UploadNewClubLogo();
   }
 
-  static const QImage* kept(qint64 user) {
-    return DataManager::Instance().ProfilePictures.object(QString::number(user));
-  }
+  static const QImage* kept(qint64 user) { return DataManager::Instance().ProfilePictures.Get(QString::number(user)); }
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
@@ -41,6 +39,11 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
   const std::size_t asked = server.requests("files/get-profile-image").size();
   row->SetPicture(7'000'000'003);  // it was kept all the same
   EXPECT_EQ(server.requests("files/get-profile-image").size(), asked);
+
+  gameClock().setWallTime(gameClock().utcNow().addSecs(601));
+  row->SetPicture(7'000'000'003);  // but he may have changed it since
+  EXPECT_TRUE(passUntil([&] { return server.requests("files/get-profile-image").size() > asked; }));
+  gameClock().setWallTime({});
   row->destroy();
   frame();
 }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include <QCache>
-#include <QImage>
 #include <QStringList>
 #include <map>
 
+#include "account/DataPictures.h"
 #include "account/Stored.h"
 #include "platform/Event.h"
 #include "records/Club.h"
+#include "records/InvitableFriend.h"
 #include "records/User.h"
 
 namespace Zarvo {
@@ -62,8 +62,8 @@ class DataManager {
   bool HASLEAGUETYPE = false;
   bool SL_ENABLED = false;
 
-  /// Managers' pictures by user id, as far as they were needed lately.
-  QCache<QString, QImage> ProfilePictures{32 * 1024 * 1024};  // bytes
+  DataPictures ProfilePictures;   // by user id
+  DataPictures FacebookPictures;  // by social id
 
   /// What each game is offered in, by language code.
   static const QStringList currentLanguagesZYK;
@@ -78,6 +78,7 @@ class DataManager {
   int QUALITYSEARCHCAP = 0;
   bool IsWTBannerShownOnCompletedTour = false;
   bool HasCheckLeagueConnectedStatus = false;
+  std::vector<Zarvo::InvitableFriend> InvitableFriends;
   std::shared_ptr<Zarvo::Player> SAVEDPLAYER;                      // won from a bonus pack, for the tactics
   std::shared_ptr<Zarvo::Player> CURRENTTRANSFERSEARCHCOMPARISON;  // whom a search wants the like of
 

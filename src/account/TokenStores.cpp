@@ -10,13 +10,12 @@ namespace {
 constexpr auto loginKey = "user_login_token";
 constexpr auto storeKey = "token_store_uuid";
 
-bool storeWasAsked = false;
+bool storeIsInUse = false;
 
 }  // namespace
 
 QString TokenStores::chooseToken() {
   if (const QString last = preferences().getText(loginKey); !last.isEmpty()) return last;
-  storeWasAsked = true;
   const QString stored = preferences().getText(storeKey);
   const QString token = stored.isEmpty() ? GenerateToken() : stored;
   SaveToken(token);
@@ -25,6 +24,7 @@ QString TokenStores::chooseToken() {
 
 void TokenStores::SaveToken(const QString& token) {
   const QString saved = token.isEmpty() ? GenerateToken() : token;
+  storeIsInUse = true;
   preferences().setText(loginKey, saved);
   preferences().setText(storeKey, saved);
   OnTokenSaved().raise(saved);
@@ -37,6 +37,6 @@ Event<const QString&>& TokenStores::OnTokenSaved() {
 
 QString TokenStores::GenerateToken() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
 
-TokenStores::Platforms TokenStores::PlatForm() { return storeWasAsked ? Platforms::GOOGLE_PLAY : Platforms::NONE; }
+TokenStores::Platforms TokenStores::PlatForm() { return storeIsInUse ? Platforms::GOOGLE_PLAY : Platforms::NONE; }
 
 }  // namespace OrvaneGames

@@ -77,8 +77,7 @@ void LoginManager::OnConnect(const Json& reply) {
   OnClubData(data["club"]);
   std::vector<QString> rewards;
   if (member("welcome_back_reward", rewards) && !rewards.empty()) state.SetReturnReward(rewards.front());
-  GoToHome();
-  LoadShopProducts();
+  ClubLoaded();
 }
 
 void LoginManager::ChooseClub(const Json& data) {
@@ -134,6 +133,11 @@ void LoginManager::OnClubData(const Json& clubData) {
   state.NATIONALITY = club.managerCountry;
   isClubLoaded = true;
   OnClubLoaded.raise();
+}
+
+void LoginManager::ClubLoaded() {
+  GoToHome();
+  LoadShopProducts();
 }
 
 void LoginManager::GoToHome() {

@@ -19,6 +19,8 @@ class LoginManager : public Owner {
   void OnFail(const QString& errorText);
   std::function<void(const QString&)> OnConnectFail;
 
+  /// The user has a club: he is led home, and the shop gets its goods.
+  void ClubLoaded();
   void GoToHome();
   void LoadShopProducts();
 

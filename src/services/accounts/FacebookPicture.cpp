@@ -1,7 +1,6 @@
 #include "services/accounts/FacebookPicture.h"
 
-#include <QHash>
-
+#include "account/DataManager.h"
 #include "core/config/Config.h"
 #include "core/net/Callback.h"
 #include "platform/Http.h"
@@ -10,12 +9,6 @@
 namespace {
 
 constexpr auto pictureOf = "%1/%2/picture?width=75&height=75&type=square&redirect=true";
-
-/// By social id, until the program ends.
-QHash<QString, QImage>& seen() {
-  static QHash<QString, QImage> pictures;
-  return pictures;
-}
 
 }  // namespace
 
@@ -30,7 +23,7 @@ void FacebookPicture::Clear() {
 void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url) {
   Clear();
   facebookId_ = fbId;
-  if (seen().contains(fbId)) return fadeIn(seen()[fbId]);
+  if (const QImage* known = DataManager::Instance().FacebookPictures.Get(fbId)) return fadeIn(*known);
 
   const QString network = Config::setting("SOCIAL_GRAPH_URL");
   const QUrl address(url.isEmpty() && !network.isEmpty() ? QString(pictureOf).arg(network, fbId) : url);
@@ -42,7 +35,7 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
   Http::send({"GET", address, {}, {}}, [fbId, show](const Http::Reply& reply) {
     const QImage picture = QImage::fromData(reply.body);
     if (!reply.error.isEmpty() || picture.isNull()) return;
-    seen()[fbId] = picture;
+    DataManager::Instance().FacebookPictures.Set(fbId, picture);
     show(picture);
   });
 }

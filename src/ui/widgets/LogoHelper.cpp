@@ -31,7 +31,7 @@ QImage keep(const QString& userId, const QImage& picture) {
   const bool isLarge = qMax(picture.width(), picture.height()) > keptSide;
   const QImage kept =
       isLarge ? picture.scaled(keptSide, keptSide, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
-  DataManager::Instance().ProfilePictures.insert(userId, new QImage(kept), kept.sizeInBytes());
+  DataManager::Instance().ProfilePictures.Set(userId, kept);
   return kept;
 }
 

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <QCache>
+#include <QImage>
+
+#include "platform/FrameLoop.h"
+
+/// Pictures of people by their ids, as far as they were needed lately. People change theirs: after a while they have to
+/// be asked for anew.
+class DataPictures {
+ public:
+  static constexpr qint64 lifeTime = 600;  // seconds
+
+  /// None when there is none, or only an old one.
+  const QImage* Get(const QString& id) {
+    const Logo* logo = logos_.object(id);
+    if (!logo || gameClock().unixTime() - logo->since > lifeTime) return nullptr;
+    return &logo->picture;
+  }
+  void Set(const QString& id, const QImage& picture) {
+    logos_.insert(id, new Logo{picture, gameClock().unixTime()}, picture.sizeInBytes());
+  }
+  void Clear() { logos_.clear(); }
+
+ private:
+  struct Logo {
+    QImage picture;
+    qint64 since;  // Unix time
+  };
+
+  QCache<QString, Logo> logos_{32 * 1024 * 1024};  // bytes
+};
