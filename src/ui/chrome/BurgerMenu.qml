@@ -92,8 +92,9 @@ BurgerMenuBehaviour {
 
                 slot: 9
                 icon: "icons/squad"
+                iconTint: menu.squadOverlay
 
-                Rectangle { x: 10; y: 24; width: 6; height: parent.height - 48; radius: 3; color: menu.squadOverlay }
+                Picture { x: 15; y: 31; width: 82; height: 82; sprite: "icons/squad" }
             }
             MenuTile { id: tactics; slot: 2; icon: "icons/tactics" }
             MenuTile { id: training; slot: 4; icon: "icons/training" }

@@ -7,6 +7,7 @@ MainButtonBehaviour {
     id: tile
 
     property alias icon: sign.sprite
+    property alias iconTint: sign.tint
     property alias term: words.term
     property int slot
     property bool isUpright: false
