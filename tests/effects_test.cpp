@@ -83,17 +83,22 @@ TEST_F(EffectsTest, AFlashAndItsSparksAreSoonGoneAndComeAgain) {
   auto* flash = new ParticleExplosionsScript(target);
   auto* sparks = copyTemplate<ParticleSystemScript>("Effects/SparkBurst", target);
   auto* spark = qobject_cast<SceneItem*>(sparks->childItems().first());
+  auto* swoosh = new SwooshConfirmation(target);
   flash->setActive(false);
   sparks->setActive(false);
+  swoosh->setActive(false);
   for (int time = 0; time < 2; ++time) {
     flash->setActive(true);
     sparks->setActive(true);
+    swoosh->setActive(true);
     pass(0.2);
+    EXPECT_GT(swoosh->localPosition().x(), 0);
     EXPECT_GT(flash->opacity(), 0.9);
     EXPECT_EQ(spark->localPosition(), QPointF(0, -100));
     sparks->RetractParticles();
     pass(0.4);
     EXPECT_FALSE(flash->isActive());
+    EXPECT_FALSE(swoosh->isActive());
     EXPECT_EQ(sparks->opacity(), 0);
     sparks->setActive(false);
   }

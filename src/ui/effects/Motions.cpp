@@ -82,6 +82,34 @@ void ActivateSwoosh::goSwoosh() {
   tween::scaleTo(*theButton, 1, 0.1).delay(0.1).ease(ease::outQuad);
 }
 
+void SwooshPlayButton::ActivatePlaySwoosh() {
+  tweens().cancel(*this);
+  setLocalPosition({0, localPosition().y()});
+  setOpacity(0.5);
+  tween::fadeTo(*this, 0, 0.5).ease(ease::outQuad);
+  tween::moveXTo(*this, 80, 0.5).ease(ease::outQuad);
+}
+
+void SwooshConfirmation::onEnable() {
+  tweens().cancel(*this);
+  setLocalPosition({-160, localPosition().y()});
+  setOpacity(0.3);
+  tween::moveXTo(*this, 160, 0.3).ease(ease::outQuad);
+  tween::fadeTo(*this, 0, 0.3).ease(ease::outQuad).onEnd([this] { setActive(false); });
+}
+
+void FlashEffect::onEnable() {
+  tweens().cancel(*this);
+  setOpacity(0);
+  tween::fadeTo(*this, 1, 0.3);
+  tween::fadeTo(*this, 0, 0.3).delay(0.3);
+}
+
+void Blip::onStart() {
+  tween::scaleTo(*this, inwards_ ? 0 : 2, 1).repeat();
+  if (!inwards_) tween::fadeTo(*this, 0, 1).repeat();
+}
+
 void GlowRotate::onEnable() {
   setTurn({});
   tween::turnBy(*this, {0, 0, float(rotateTo_)}, rotateTime_).repeat();

@@ -88,6 +88,57 @@ class ActivateSwoosh : public SceneItem {
   SceneItem* theButton = nullptr;
 };
 
+/// A light that leaves a play button to the right when it is pressed.
+class SwooshPlayButton : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit SwooshPlayButton(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+
+  void ActivatePlaySwoosh();
+};
+
+/// A light that runs once over what was confirmed, each time it is switched on.
+class SwooshConfirmation : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit SwooshConfirmation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+};
+
+/// Lights up once and fades again, each time it is switched on.
+class FlashEffect : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit FlashEffect(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+};
+
+/// A ring on a map that closes in on its place, or spreads from it, again and again.
+class Blip : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(bool inwards MEMBER inwards_)
+
+ public:
+  explicit Blip(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onStart() override;
+
+ private:
+  bool inwards_ = false;
+};
+
 /// Turns slowly, as light behind a prize does.
 class GlowRotate : public SceneItem {
   Q_OBJECT
