@@ -71,7 +71,8 @@ TEST_F(ModalsTest, AnAnswerToTheStaffActsAndLeadsOn) {
   pass(1);
   auto* message = qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent());
   ASSERT_TRUE(message);
-  EXPECT_EQ(message->staffTitleLabel->text(), translations().text("Staff/Titles/ClubPresident"));  // no secretary hired
+  EXPECT_EQ(message->staffMember->staffTitleLabel->text(),
+            translations().text("Staff/Titles/ClubPresident"));  // no secretary hired
   tap(*message->mainButton);
   pass(2);
   EXPECT_FALSE(staff.IsVisible());

@@ -1,7 +1,6 @@
 #include "ui/chrome/PageAssistant_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
@@ -53,7 +52,7 @@ void PageAssistant_ModalContent::Set(const PageOptions& arguments) {
   buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };
   holderTopicView->setActive(false);
   holderInfoView->setActive(false);
-  ShowSpeaker();
+  staffMember->Show(content_->PersonnelType);
 
   const PageManager& pages = PageManager::Instance();
   const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
@@ -62,14 +61,6 @@ void PageAssistant_ModalContent::Set(const PageOptions& arguments) {
     LoadData();
   else
     ReplaceWords(Json::object());
-}
-
-void PageAssistant_ModalContent::ShowSpeaker() {
-  const int speaker = UtilityFunctions::CheckAvailablePersonnel(content_->PersonnelType);
-  imageStaff->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
-  labelStaffTitle->setText(LocalizeHelper::StaffTitle(speaker));
-  staffTitleBackground->setActive(labelStaffTitle->text().size() >= 2);
-  staffTitleBackground->setWidth(labelStaffTitle->preferredWidth() + 48);
 }
 
 // --- Words that stand for something ---

@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "platform/Picture.h"
 #include "ui/modals/ModalConfig.h"
+#include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/MainButton.h"
 
@@ -16,9 +16,7 @@ class PageAssistant_ModalContent : public ModalContent {
   WIDGET(SceneItem, holderTopicView)
   WIDGET(SceneItem, holderInfoView)
   WIDGET(MainButton, buttonClose)
-  WIDGET(Picture, imageStaff)
-  WIDGET(SceneItem, staffTitleBackground)
-  WIDGET(Label, labelStaffTitle)
+  WIDGET(StaffPortrait, staffMember)
   WIDGET(QQuickItem, buttonsTopic)  // holds a button for each topic that a course may have
   WIDGET(Label, labelTextBody)
   WIDGET(Label, labelCounter)
@@ -56,7 +54,6 @@ class PageAssistant_ModalContent : public ModalContent {
  private:
   using Json = PageOptions::Json;
 
-  void ShowSpeaker();
   void LoadData();
   void ReplaceWords(const Json& replacements);
 

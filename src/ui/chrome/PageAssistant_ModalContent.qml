@@ -8,9 +8,7 @@ PageAssistant_ModalContentBehaviour {
     holderTopicView: topicView
     holderInfoView: infoView
     buttonClose: cross
-    imageStaff: person.portrait
-    staffTitleBackground: person.plate
-    labelStaffTitle: person.title
+    staffMember: person
     buttonsTopic: topics
     labelTextBody: advice
     labelCounter: counter

@@ -8,10 +8,7 @@ StaffModalNoButton_ModalContentBehaviour {
     height: 720
     mainLabel: speech.words
     retryButton: retry
-    staffTitleLabel: person.title
-    staffTitleBackground: person.plate
     staffMember: person
-    character: person.portrait
     frames: speech
 
     StaffPortrait {

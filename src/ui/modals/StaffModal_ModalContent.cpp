@@ -3,7 +3,6 @@
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
-#include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
@@ -28,14 +27,7 @@ void StaffSpeech::ShowSpeaker(int personnelType) {
   hasSpeaker_ = personnelType != StaffMembers::NONE;
   Q_EMIT speakerChanged();
   staffMember->setActive(hasSpeaker_);
-  if (!hasSpeaker_) return;
-
-  const int speaker = UtilityFunctions::CheckAvailablePersonnel(personnelType);
-  const QString title = LocalizeHelper::StaffTitle(speaker);
-  character->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(speaker));
-  staffTitleLabel->setText(title);
-  staffTitleBackground->setActive(title.size() >= 2);
-  staffTitleBackground->setWidth(staffTitleLabel->preferredWidth() + 48);
+  if (hasSpeaker_) staffMember->Show(personnelType);
 }
 
 void StaffSpeech::AnimationIn() {

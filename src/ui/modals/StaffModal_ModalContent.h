@@ -2,8 +2,7 @@
 
 #include <functional>
 
-#include "platform/Label.h"
-#include "platform/Picture.h"
+#include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/PageState.h"
 #include "ui/widgets/MainButton.h"
 
@@ -12,11 +11,8 @@ class StaffSpeech : public SceneItem {
   Q_OBJECT
   QML_ANONYMOUS
   WIDGET(Label, mainLabel)
-  WIDGET(Label, staffTitleLabel)
-  WIDGET(SceneItem, staffTitleBackground)
   WIDGET(SceneItem, frames)
-  WIDGET(SceneItem, staffMember)
-  WIDGET(Picture, character)
+  WIDGET(StaffPortrait, staffMember)
   Q_PROPERTY(bool hasSpeaker MEMBER hasSpeaker_ NOTIFY speakerChanged)
 
  public:
@@ -26,8 +22,7 @@ class StaffSpeech : public SceneItem {
   void speakerChanged();
 
  protected:
-  /// Shows whoever of the staff speaks; where the club has no such member it is the president. For type 0 the words
-  /// stand alone.
+  /// Shows whoever of the staff speaks; for type 0 the words stand alone.
   void ShowSpeaker(int personnelType);
   void AnimationIn();
   /// Slides away, then closes.

@@ -9,10 +9,7 @@ StaffModal_ModalContentBehaviour {
     mainLabel: speech.words
     mainButton: answer
     closeButton: cross
-    staffTitleLabel: person.title
-    staffTitleBackground: person.plate
     staffMember: person
-    character: person.portrait
     frames: speech
 
     StaffPortrait {

@@ -1,14 +1,11 @@
 import QtQuick
 import Zyk.Platform
+import Zyk.Ui
 
-// A member of the staff, standing at the lower left, with his title on a plate before him.
-SceneItem {
-    id: person
-
-    property alias title: titleLabel
-    property alias plate: titlePlate
-    property alias portrait: portraitPicture
-
+StaffPortraitBehaviour {
+    character: portraitPicture
+    staffTitleBackground: titlePlate
+    staffTitleLabel: titleLabel
     width: 520
     height: 640
     localPosition: Qt.point(-370, -28)

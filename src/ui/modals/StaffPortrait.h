@@ -1,0 +1,19 @@
+#pragma once
+
+#include "platform/Label.h"
+#include "platform/Picture.h"
+
+/// A member of the staff, standing at the lower left, with his title on a plate before him.
+class StaffPortrait : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StaffPortraitBehaviour)
+  WIDGET(Picture, character)
+  WIDGET(SceneItem, staffTitleBackground)
+  WIDGET(Label, staffTitleLabel)
+
+ public:
+  explicit StaffPortrait(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Where the club has no such member it is the president.
+  void Show(int personnelType);
+};
