@@ -50,7 +50,7 @@ class Watcher {
     for (const Json& message : heard) {
       if (message.contains("catchup")) report = message["catchup"];
       if (message.contains("half"))
-        report[message["half"]][std::to_string(message["min"].get<int>())] = message["data"];
+        report[message["half"].get<std::string>()][std::to_string(message["min"].get<int>())] = message["data"];
     }
     return report;
   }

@@ -117,7 +117,7 @@ void read(const Json& json, HubReply& reply) {
   member("wt_amount", reply.worldTourAmount);
 
   if (!reply.nextMatch && CheckIfJTokenExists(json, "fake_match")) {
-    reply.nextMatch.emplace();
+    reply.nextMatch = HubReply::NextMatch{};
     reply.nextMatch->matchType = "l";
     reply.nextMatch->isScripted = true;
     readOpponent(json["fake_match"].at("match").at("clubs").at("away"), *reply.nextMatch);

@@ -8,7 +8,7 @@ using Zarvo::MatchReport;
 class MatchActionTest : public testing::Test {
  protected:
   MatchActionTest() {
-    match.settings.emplace().priorityLevel = 2;
+    match.settings = Match::MatchSettings{.priorityLevel = 2};
     match.clubs.home.id = 1;
     match.clubs.away.id = 2;
     for (const qint64 id : {10, 11, 12}) match.clubs.home.players.emplace_back().id = id;
@@ -27,7 +27,7 @@ class MatchActionTest : public testing::Test {
 
 TEST_F(MatchActionTest, AnEffectShowsWhomTheEventIsAbout) {
   MatchReport::Parameters change;
-  change.shot.emplace().player = 10;
+  change.shot = MatchReport::Shot{.player = 10};
   change.sub = {12, 11};
   change.yellow_red = 10;
   struct Case {
