@@ -31,8 +31,8 @@ Json goalOf(qint64 player, qint64 club) {
   return {{"shot", {{"player", player}, {"team", club}, {"target", "on"}, {"goal", true}}}};
 }
 
-Json minute(int number, Json events, const char* half = "half1") {
-  return {{"half", half}, {"min", number}, {"min_total", number}, {"data", std::move(events)}};
+Json minute(int number, const std::vector<Json>& events, const char* half = "half1") {
+  return {{"half", half}, {"min", number}, {"min_total", number}, {"data", events}};
 }
 
 }  // namespace
