@@ -9,6 +9,8 @@
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Look.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
 #include "ui/navigation/PageManager.h"
@@ -121,6 +123,8 @@ void LoginManager::OnClubData(const Json& clubData) {
   state.COUNTRY = club.country;
   state.IsLoggedIn = true;
   state.CLUBKIT = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  Look::wear(UtilityFunctions::HexToColor(state.CLUBKIT.two_colors_1),
+             UtilityFunctions::HexToColor(state.CLUBKIT.two_colors_2));
   state.GROUP = club.group;
   state.DIVISION = club.league_division;
   state.HASLEAGUETYPE = club.hasLeagueType;

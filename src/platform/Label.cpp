@@ -4,7 +4,6 @@
 #include <QRegularExpression>
 #include <algorithm>
 
-#include "platform/Fonts.h"
 #include "platform/Mirror.h"
 #include "platform/RichText.h"
 #include "platform/Stage.h"
@@ -60,10 +59,24 @@ void Label::setTerm(const QString& term) {
   setText(translations().text(term));
 }
 
-void Label::setFontSize(double size) {
-  if (fontSize_ == size) return;
-  fontSize_ = size;
+void Label::setFont(const QFont& font) {
+  if (font_ == font) return;
+  font_ = font;
   Q_EMIT changed();
+}
+
+void Label::setFontSize(double size) {
+  QFont font = font_;
+  font.setPixelSize(qMax(1, qRound(size)));
+  setFont(font);
+}
+
+void Label::setTitle(bool isTitle) { setFont(Look::face(isTitle, font_.pixelSize())); }
+
+void Label::setBold(bool isBold) {
+  QFont font = font_;
+  font.setWeight(isBold ? QFont::Bold : QFont::Medium);
+  setFont(font);
 }
 
 void Label::setColor(const QColor& color) {
@@ -97,7 +110,7 @@ void Label::updatePolish() { layOut(); }
 
 void Label::apply(double fontSize) {
   shownFontSize_ = fontSize;
-  QFont font = isTitle_ ? Fonts::title() : Fonts::text(isBold_);
+  QFont font = font_;
   font.setPixelSize(qMax(1, qRound(fontSize)));
   glyphs_->setFont(font);
   const bool isRich = RichText::isMarkup(text_);
@@ -124,10 +137,11 @@ void Label::layOut() {
                                                : QQuickText::AlignBottom);
   glyphs_->setColor(color_);
   glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
-  glyphs_->setStyle(hasShadow_ ? QQuickText::Raised : QQuickText::Normal);
-  glyphs_->setStyleColor(QColor(0, 0, 0, 150));
+  glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
+  glyphs_->setStyleColor(Look::ink());
+  glyphs_->setElideMode(QQuickText::ElideNone);
 
-  apply(fontSize_);
+  apply(fontSize());
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
   const bool hasOwnWidth = widthValid();
   if (hasOwnWidth)
@@ -139,8 +153,10 @@ void Label::layOut() {
   else
     glyphs_->resetHeight();
 
-  for (double size = fontSize_; smallestFontSize_ > 0 && hasOwnWidth && size > smallestFontSize_ && !fits();) {
+  if (!hasOwnWidth) return;
+  for (double size = fontSize(); size > smallestFontSize_ && !fits();) {
     size = qMax(smallestFontSize_, size - qMax(1.0, size * 0.06));
     apply(size);
   }
+  if (!fits()) glyphs_->setElideMode(QQuickText::ElideRight);
 }

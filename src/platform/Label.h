@@ -1,26 +1,28 @@
 #pragma once
 
-#include <QColor>
-
+#include "platform/Look.h"
 #include "platform/SceneItem.h"
 
 class QQuickText;
 
-/// Text on screen, with the markup of RichText. Without a width of its own it is as large as its text.
+/// Text on screen, with the markup of RichText, in one of the styles of Look. Without a width of its own it is as large
+/// as its text; with one, a longer text gets smaller, and is cut in the end.
 class Label : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
   Q_PROPERTY(QString term READ term WRITE setTerm NOTIFY changed)
+  Q_PROPERTY(QFont font READ font WRITE setFont NOTIFY changed)
   Q_PROPERTY(double fontSize READ fontSize WRITE setFontSize NOTIFY changed)
   Q_PROPERTY(double smallestFontSize MEMBER smallestFontSize_ NOTIFY changed)
   Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY changed)
-  Q_PROPERTY(bool isTitle MEMBER isTitle_ NOTIFY changed)
-  Q_PROPERTY(bool isBold MEMBER isBold_ NOTIFY changed)
+  Q_PROPERTY(bool isTitle READ isTitle WRITE setTitle NOTIFY changed)
+  Q_PROPERTY(bool isBold READ isBold WRITE setBold NOTIFY changed)
   Q_PROPERTY(bool wraps MEMBER wraps_ NOTIFY changed)
   Q_PROPERTY(Align align READ align WRITE setAlign NOTIFY changed)
   Q_PROPERTY(Across across MEMBER across_ NOTIFY changed)
-  Q_PROPERTY(bool hasShadow MEMBER hasShadow_ NOTIFY changed)
+  Q_PROPERTY(bool hasShadow MEMBER isOutlined_ NOTIFY changed)
+  Q_PROPERTY(bool isOutlined MEMBER isOutlined_ NOTIFY changed)
 
  public:
   enum class Align { Left, Center, Right };  // in a right-to-left language Left is where reading starts
@@ -40,9 +42,15 @@ class Label : public SceneItem {
   QString term() const { return term_; }
   void setTerm(const QString& term);
 
-  double fontSize() const { return fontSize_; }
+  QFont font() const { return font_; }
+  void setFont(const QFont& font);
+  double fontSize() const { return font_.pixelSize(); }
   void setFontSize(double size);
-  /// With a smallest size the text shrinks as far as needed to fit; this is where it came out.
+  bool isTitle() const { return font_.weight() == QFont::Black; }
+  void setTitle(bool isTitle);
+  bool isBold() const { return font_.weight() == QFont::Bold; }
+  void setBold(bool isBold);
+  /// Where a text that had to shrink came out.
   double shownFontSize() const { return shownFontSize_; }
 
   QColor color() const { return color_; }
@@ -71,14 +79,12 @@ class Label : public SceneItem {
   QQuickText* glyphs_;
   QString text_;
   QString term_;
-  double fontSize_ = 24;
-  double smallestFontSize_ = 0;
-  double shownFontSize_ = 24;
-  QColor color_ = Qt::white;
-  bool isTitle_ = false;
-  bool isBold_ = false;
+  QFont font_ = Look::body();
+  double smallestFontSize_ = Look::least();
+  double shownFontSize_ = 0;
+  QColor color_ = Look::white();
   bool wraps_ = false;
-  bool hasShadow_ = false;
+  bool isOutlined_ = false;
   Align align_ = Align::Left;
   Across across_ = Across::Middle;
 };

@@ -3,6 +3,7 @@
 #include <QScreen>
 #include <algorithm>
 
+#include "platform/Look.h"
 #include "platform/Mirror.h"
 #include "platform/Pictures.h"
 #include "platform/Pointer.h"
@@ -28,7 +29,7 @@ Stage::~Stage() {
 
 void Stage::open(QSize windowSize) {
   window_ = std::make_unique<QQuickWindow>();
-  window_->setColor(QColor(6, 38, 43));
+  window_->setColor(Look::night());
   window_->setTitle("ZYK");
   window_->resize(windowSize);
   canvas_ = new SceneItem(window_->contentItem());
