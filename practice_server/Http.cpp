@@ -50,7 +50,14 @@ void addParts(Request& request, const QByteArray& body, const QByteArray& bounda
 
 QByteArray write(const Answer& answer) {
   return "HTTP/1.1 " + QByteArray::number(answer.status) + " -\r\nContent-Type: " + answer.type +
+         (answer.location.isEmpty() ? "" : "\r\nLocation: " + answer.location) +
          "\r\nContent-Length: " + QByteArray::number(answer.body.size()) + "\r\n\r\n" + answer.body;
+}
+
+void trickle(QTcpSocket& socket, QByteArray text, int pace) {
+  socket.write(text.left(pace));
+  if (text.size() <= pace) return;
+  QTimer::singleShot(50, &socket, [&socket, rest = text.mid(pace), pace] { trickle(socket, rest, pace); });
 }
 
 }  // namespace
@@ -96,6 +103,7 @@ void HttpServer::serve(QTcpSocket& socket) {
       QTimer::singleShot(answer.delay, &socket, [&socket, answer] {
         if (answer.isCut) return socket.abort();
         const QByteArray text = write(answer);
+        if (answer.pace > 0) return trickle(socket, text, answer.pace);
         socket.write(answer.isHalf ? text.left(text.size() - answer.body.size() / 2 - 1) : text);
         if (answer.isHalf) socket.disconnectFromHost();
       });

@@ -26,6 +26,8 @@ struct Answer {
   int delay = 0;        // milliseconds
   bool isCut = false;   // the connection ends without a word
   bool isHalf = false;  // or in the middle of the reply
+  int pace = 0;         // bytes every 50 ms, for a line that trickles; 0 sends all at once
+  QByteArray location = {};
 };
 
 /// As much of HTTP/1.1 as the client speaks.

@@ -25,7 +25,7 @@ Json Router::userBlock(Json& user) {
 }
 
 Answer Router::answer(const Request& request) {
-  if (request.path == "/probe") return {204, "text/plain", {}};
+  if (request.path == "/") return {204, "text/plain", {}};  // is anybody there?
   if (const auto file = answerWithFile(world_, request)) return *file;
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
   const auto endpoint = endpoints_.find(path);

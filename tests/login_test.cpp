@@ -55,6 +55,21 @@ TEST_F(LoginTest, WithTheServerAwayTheUserCanTryAgain) {
   EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
 }
 
+TEST_F(LoginTest, AfterHalfAReplyTheUserCanTryAgain) {
+  const auto answerWith = [this](const char* club) {
+    server.fail("public/connect", {.body = QByteArray(R"({"data": {"user": {"id": 7}, "club": )") + club + "}}"});
+  };
+  answerWith(R"("Rovers")");
+  start();
+  for (const char* next : {R"({"id": 0})", R"({"name": {}})", ""}) {
+    ASSERT_TRUE(failureIsShown());
+    EXPECT_EQ(takeLog().size(), 1);
+    if (*next) answerWith(next);
+    tap(*connecting()->retryBtn);
+  }
+  EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
+}
+
 TEST_F(LoginTest, ARefusedLoginStopsInsteadOfTurningInCircles) {
   server.fail("public/connect", {.status = 403, .body = R"({"status": 403})"}, 100);
   start();

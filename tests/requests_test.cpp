@@ -63,6 +63,11 @@ struct Failing {
   std::vector<ErrorType> errors;
 };
 
+/// 100,000 levels.
+QByteArray abyss() { return R"({"data": )" + QByteArray(100'000, '[') + QByteArray(100'000, ']') + "}"; }
+/// More than the client takes.
+QByteArray flood() { return R"({"data": ")" + QByteArray(Http::largestReply, 'x') + "\"}"; }
+
 std::ostream& operator<<(std::ostream& out, const Failing& failing) { return out << failing.name; }
 
 class FailingRequests : public RequestsTest, public testing::WithParamInterface<Failing> {};
@@ -85,7 +90,9 @@ INSTANTIATE_TEST_SUITE_P(All, FailingRequests,
                                          Failing{"ServerError", {.status = 500}, 9, 1, {ErrorType::CALL_ERROR}},
                                          Failing{"Forbidden", {.status = 403}, 9, 1, {ErrorType::CALL_ERROR}},
                                          Failing{"AnErrorPage", {.body = "<html>"}, 1, 1, {ErrorType::PARSE_ERROR}},
-                                         Failing{"AList", {.body = "[]"}, 1, 1, {ErrorType::PARSE_ERROR}}),
+                                         Failing{"AList", {.body = "[]"}, 1, 1, {ErrorType::PARSE_ERROR}},
+                                         Failing{"Abyss", {.body = abyss()}, 1, 1, {ErrorType::PARSE_ERROR}},
+                                         Failing{"Flood", {.body = flood()}, 9, 4, {ErrorType::CALL_ERROR}}),
                          [](const auto& info) { return info.param.name; });
 
 TEST_F(RequestsTest, WhatMustNotHappenTwiceIsSentOnce) {
@@ -115,15 +122,60 @@ TEST_F(RequestsTest, TheHookSeesAReplyFirstAndMayStopIt) {
   api.OnApiData = nullptr;
 }
 
-TEST_F(RequestsTest, AReplyNeverReachesAScreenThatIsGone) {
-  auto screen = std::make_unique<Owner>();
-  int dropped = 0;
-  api.OnReplyDropped.add(owner, [&] { ++dropped; });
-  api.Post({}, "public/connect", {*screen, [this](const Json&) { ++successes; }});
-  screen.reset();
-  passUntil([&] { return dropped > 0; });
-  EXPECT_EQ(dropped, 1);
+TEST_F(RequestsTest, WhatTheHookStopsHasFailed) {
+  api.OnApiData = [](const Json&, const APICallManager::Request&) { return false; };
+  ask();
   EXPECT_EQ(successes, 0);
+  EXPECT_EQ(failures, 1);
+}
+
+TEST_F(RequestsTest, LeavingAScreenLetsGoOfWhatItReadsButNotOfWhatItSaves) {
+  for (const char* path : {"user/get-resume", "user/set-language"}) {
+    const bool onlyReads = path == std::string("user/get-resume");
+    server.fail(path, {.body = "{}", .delay = 1000});
+    auto screen = std::make_unique<Owner>();
+    int dropped = 0;
+    const Owner test;
+    api.OnReplyDropped.add(test, [&] { ++dropped; });
+    api.Post({}, path, {*screen, [this](const Json&) { ++successes; }});
+    ASSERT_TRUE(passUntil([&] { return sent(path) == 1; }));
+    screen.reset();
+    EXPECT_EQ(passUntil([&] { return dropped > 0; }, 0.5), onlyReads) << path;
+    EXPECT_TRUE(passUntil([&] { return dropped > 0; })) << path;
+    EXPECT_EQ(successes, 0);
+  }
+}
+
+TEST_F(RequestsTest, AReplyThatOnlyTricklesIsGivenUpInTime) {
+  const int usually = std::exchange(api.longestCall, 500);
+  server.fail("user/get-resume", {.body = R"({"data": "A long story"})", .pace = 1}, 9);
+  ask();
+  EXPECT_EQ(failures, 1);
+  EXPECT_EQ(sent(), 1);
+  api.longestCall = usually;
+}
+
+TEST_F(RequestsTest, SlowPicturesKeepNoCallWaiting) {
+  server.fail("files/get-profile-image", {.delay = 1500}, 20);
+  int pictures = 0;
+  for (int i = 0; i < 20; ++i) {
+    api.GetTexture({}, "files/get-profile-image", {owner, [&](const QImage&) { ++pictures; }});
+  }
+  passUntil([&] { return sent("files/get-profile-image") >= 6; });
+  ask("public/connect");
+  EXPECT_EQ(successes, 1);
+  EXPECT_EQ(pictures, 0);
+}
+
+TEST_F(RequestsTest, ARedirectNeverTakesTheTokenToAnotherServer) {
+  PracticeServer stranger{{}};
+  const Answer redirect{.status = 302, .location = stranger.address().toLatin1() + "/api/v1/public/log-error"};
+  server.fail("user/get-languages", redirect, 9);
+  api.Get({}, "user/get-languages", {owner, [this](const Json&) { ++successes; }},
+          {owner, [this](const QString&) { ++failures; }});
+  passUntil([this] { return successes + failures > 0; });
+  EXPECT_EQ(failures, 1);
+  EXPECT_TRUE(stranger.requests("public/log-error").empty());
 }
 
 TEST_F(RequestsTest, ALongReplyIsParsedWithoutHoldingAFrame) {

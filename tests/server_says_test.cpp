@@ -52,6 +52,17 @@ TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   EXPECT_TRUE(staff.IsVisible());
 }
 
+TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
+  for (const char* side : {R"("user": [])", R"("message": [])", R"("user": {"notifications": [], "cash": ""})",
+                           R"("backup": [], "version_deprecated": [])", R"("message": {"personnel_type": "x"})"}) {
+    int answers = 0;
+    server.fail("some/call", {.body = QByteArray("{") + side + "}"});
+    APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { ++answers; }});
+    EXPECT_TRUE(passUntil([&] { return answers == 1; }, 3)) << side;
+  }
+  EXPECT_FALSE(general.IsVisible() || staff.IsVisible());
+}
+
 TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
   PageManager& pages = PageManager::Instance();
   pages.burgerMenu->OpenMenuPanel();

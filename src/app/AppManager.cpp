@@ -30,6 +30,9 @@ constexpr double networkCheckedEvery = 5;     // seconds
 
 QString text(const char* term) { return translations().text(term); }
 
+/// The server sends [] for what it does not have.
+bool isSaid(const Json& reply, const char* key) { return CheckIfJTokenExists(reply, key) && !reply[key].empty(); }
+
 /// Who says that there are not enough credits, and how.
 struct Refusal {
   const char* endpoint;
@@ -47,10 +50,13 @@ constexpr Refusal refusals[]{
 constexpr Refusal anyRefusal{"", StaffMembers::SECRETARY,
                              "Staff/Staff_modals/We do not have credits for this transaction"};
 
-/// The token is the account's only key: it leaves in no report.
-QByteArray withoutToken(const QByteArray& reply) {
+/// The beginning tells enough of a broken reply. Tokens leave in no report: each is its account's only key.
+QString forReport(const QByteArray& text) {
+  constexpr int longest = 4000;
   static const QRegularExpression token(R"re(("token"\s*:\s*")[^"]*)re");
-  return QString::fromUtf8(reply).replace(token, "\\1").toUtf8();
+  QString told = QString::fromUtf8(text.left(2 * longest)).replace(token, "\\1");
+  if (const QString own = DataManager::ApiToken(); !own.isEmpty()) told.replace(own, "...");
+  return told.left(longest);
 }
 
 void say(int speaker, const QString& words) {
@@ -83,6 +89,7 @@ void AppManager::StartApp(bool serverSelect) {
   if (std::exchange(appStarted_, true)) return;
   DataManager::Instance().SetSoundMutedFromPlayerPrefs();
   PageManager::Instance().ShowPage(serverSelect ? SERVER_SELECT : LOGIN_PAGE, {}, false);
+  if (preferences().wereDamaged()) PopErrorMessage(text("Game/Error/Settings damaged"));
 }
 
 void AppManager::GoToLoginPage() { PageManager::Instance().ShowPage(LOGIN_PAGE, {}, false); }
@@ -96,34 +103,32 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 // --- Every reply ---
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
-  if (CheckApiCallDeprecated(reply, request.apiFunction) || CheckApiCallBackupMessage(reply, request.apiFunction))
-    return false;
-  CheckApiCallErrors(reply, request.apiFunction);
-  CheckApiCallNotifications(reply);
-  CheckApiCallSpecialMessages(reply);
+  if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply)) return false;
+  // What a reply brings on the side, readable or not, never costs the caller his answer.
+  guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
+  guarded(Place::current(), [&] { CheckApiCallNotifications(reply); });
+  guarded(Place::current(), [&] { CheckApiCallSpecialMessages(reply); });
   return true;
 }
 
-bool AppManager::CheckApiCallDeprecated(const Json& reply, const QString& endpoint) {
-  if (!CheckIfJTokenExists(reply, "version_deprecated")) return false;
+bool AppManager::CheckApiCallDeprecated(const Json& reply) {
+  if (!isSaid(reply, "version_deprecated")) return false;
   PageManager::HideLoadingOverlay();
   PopErrorMessage(text("Game/This version of the game is deprecated"));
-  if (endpoint == "public/connect") LoginManager::Instance().OnFail("version_deprecated");
   return true;
 }
 
-bool AppManager::CheckApiCallBackupMessage(const Json& reply, const QString& endpoint) {
-  if (!CheckIfJTokenExists(reply, "backup")) return false;
+bool AppManager::CheckApiCallBackupMessage(const Json& reply) {
+  if (!isSaid(reply, "backup")) return false;
   PageManager::HideLoadingOverlay();
 
   QString message;
-  Members{reply}("backup_message", message);
+  Members{reply}.ifReadable("backup_message", message);
   QStringList words;
   for (const QString& term : message.split("|", Qt::SkipEmptyParts)) words.append(translations().text(term));
   const QString said = words.join("\n \n");
   ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY,
                                      said.isEmpty() ? text("Game/Temporarily down for maintenance") : said);
-  if (endpoint == "public/connect") LoginManager::Instance().OnFail("backup");
   return true;
 }
 
@@ -147,38 +152,37 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply) {
-  if (!CheckIfJTokenExists(reply, "user")) return;
+  Json user, notifications, liveMatches, menu;
+  if (!Members{reply}.filled("user", user)) return;
   DataManager& state = DataManager::Instance();
-  const Members user(reply["user"]);
-  user("cash", state.CASH);
-  user("credits", state.ZARVO);
+  const Members member(user);
+  member.ifReadable("cash", state.CASH);
+  member.ifReadable("credits", state.ZARVO);
   PageManager& pages = PageManager::Instance();
   pages.topAppBar->UpdateCurrencies();
 
-  Json notifications;
-  if (!user("notifications", notifications)) return;
-  Json liveMatches = Json::array(), menu;
+  if (!member.filled("notifications", notifications)) return;
   const Members notification(notifications);
-  notification("live_matches", liveMatches);
-  pages.burgerMenu->LiveMatchNotif(liveMatches.is_array() && !liveMatches.empty(), liveMatches);
+  const bool hasMatches = notification.filled("live_matches", liveMatches) && liveMatches.is_array();
+  pages.burgerMenu->LiveMatchNotif(hasMatches, hasMatches ? liveMatches : Json::array());
   if (notification("menu", menu)) Alerts::UpdateAlerts(menu);
 }
 
 void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
-  if (!CheckIfJTokenExists(reply, "message")) return;
-  const Json& message = reply["message"];
+  Json message;
+  if (!Members{reply}.filled("message", message)) return;
   if (!message.is_object()) {
     QString words;
-    Members{reply}("message", words);
+    read(message, words);
     return say(StaffMembers::SECRETARY, words);
   }
   QString term, english, button;
   int speaker = StaffMembers::SECRETARY;
   const Members member(message);
-  member("message", term);
-  member("message_eng", english);
-  member("button", button);
-  member("personnel_type", speaker);
+  member.ifReadable("message", term);
+  member.ifReadable("message_eng", english);
+  member.ifReadable("button", button);
+  member.ifReadable("personnel_type", speaker);
   const QString words = translations().has(term) ? translations().text(term) : english;
   const QString answer = translations().has(button) ? translations().text(button) : text("Misc/Buttons/Okay");
   if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words, answer);
@@ -212,18 +216,18 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
 
 void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
   // The login shows its own failure and its own way to try again; sending it to itself would never end.
-  if (request->apiFunction == "public/connect") return request->onFail(request->error);
+  if (request->apiFunction == "public/connect") return request->onFail({});
 
   APICallManager::Instance().CheckInternetConnection(
       {*this, [this, request](bool isConnected) {
-         const Json body = Json::parse(request->response.begin(), request->response.end(), nullptr, false);
-         QString status;
-         if (CheckIfJTokenExists(body, "status")) Members{body}("status", status);
+         QString problem, status;
+         const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
+         if (body) Members{*body}.ifReadable("status", status);
          if (!isConnected) {
            PopErrorMessage(text("Game/Error/No Connection") + "\n" + text("Game/Error/This game requires connection"));
          } else if (status == "403") {
            LoginManager::Instance().isConnected = false;
-           GoToLoginPage();
+           if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
          } else {
            PopErrorMessage(text("Game/Error/Oops") + "\n" + text("Game/Error/An Error occured when loading"));
          }
@@ -240,9 +244,9 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
        {"uuid", errorId},
        {"time_utc", time},
        {"error_message", request.exception},
-       {"data", QString::fromUtf8(withoutToken(request.response))},
+       {"data", forReport(request.response)},
        {"type", nameOf(type)},
-       {"headers", QString::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace))},
+       {"headers", forReport(QByteArray::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace)))},
        {"code", QString::number(request.code)},
        {"user_id", QString::number(state.USERID)},
        {"club_id", QString::number(state.CLUBID)}},

@@ -50,8 +50,8 @@ class AppManager : public Owner {
 
   // The response hook: what any reply may carry, in the order in which it counts.
   bool OnApiCallData(const Json& reply, const Request& request);
-  bool CheckApiCallDeprecated(const Json& reply, const QString& endpoint);
-  bool CheckApiCallBackupMessage(const Json& reply, const QString& endpoint);
+  bool CheckApiCallDeprecated(const Json& reply);
+  bool CheckApiCallBackupMessage(const Json& reply);
   void CheckApiCallErrors(const Json& reply, const QString& endpoint);
   void CheckApiCallNotifications(const Json& reply);
   void CheckApiCallSpecialMessages(const Json& reply);

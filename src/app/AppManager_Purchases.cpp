@@ -69,5 +69,5 @@ void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManag
 void AppManager::OnReceipVerificationError(const QString& error) {
   PageManager::HideLoadingOverlay();
   resumeCurrencies();
-  PopErrorMessage(error);
+  if (error.isEmpty()) PopErrorMessage(translations().text("Game/Shop/If you have problems"));
 }

@@ -30,7 +30,11 @@ void Connecting_Slide::Connect() {
   ShowConnecting();
   DataManager::ApiToken() = OrvaneGames::TokenStores::chooseToken();
   const double shown = gameClock().time() - shownAt_;
-  tween::after(*this, qMax(0.0, minConnectTime - shown), [] { LoginManager::Instance().Connect(); });
+  tween::after(*this, qMax(0.0, minConnectTime - shown), [] {
+    LoginManager& login = LoginManager::Instance();
+    login.isConnected = false;  // whoever sees this page is not in the game
+    login.Connect();
+  });
 }
 
 void Connecting_Slide::ShowConnecting() {

@@ -41,33 +41,42 @@ void UpdateFacebookFriends() {
   APICallManager::Instance().Post({{"facebook_token", state.FacebookToken}}, "user/update-facebook-friends");
 }
 
-void OnGetFBTeamToken(const Json& reply) {
+void refuse() {
+  PageManager::HideLoadingOverlay();
+  AppManager::Instance().PopErrorMessage(translations().text("Game/Error/auth_failed"));
+  done();
+}
+
+void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
+  DataManager& state = DataManager::Instance();
   const Json data = dataOf(reply);
   const Members member(data);
   bool isLinked = false;
   member("success", isLinked);
   if (!isLinked) {
-    PageManager::HideLoadingOverlay();
     Json clubs;
     member("double_clubs", clubs);
-    const bool isChoice = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
-    isChoice ? ModalConfig::PopSelectClub(clubs, 0, "Facebook") : done();
-    if (!clubs.is_null()) UpdateFacebookFriends();
-    return;
+    if (!CheckIfJTokenExists(clubs, "new") || !CheckIfJTokenExists(clubs, "old")) return refuse();
+    state.FacebookToken = accessToken;  // the choice goes out with it
+    PageManager::HideLoadingOverlay();
+    ModalConfig::PopSelectClub(clubs, 0, "Facebook");
+    return UpdateFacebookFriends();
   }
+  state.FacebookToken = accessToken;
   bool isSameUser = true;
   QString token = DataManager::ApiToken();
   member("same_user", isSameUser);
-  if (!isSameUser) member("token", token);
-  member("fbid", DataManager::Instance().FACEBOOK_ID);
+  // Another account's link comes with its login.
+  isSameUser ? member("fbid", state.FACEBOOK_ID) : member("token", token);
   LoginManager::Instance().ConnectAs(token);
   done();
 }
 
 void TeamAvailableToConnect(const QString& accessToken) {
-  DataManager::Instance().FacebookToken = accessToken;
-  APICallManager::Instance().PostNoRepost({{"facebook_token", accessToken}}, "user/connect-facebook",
-                                          {linking, OnGetFBTeamToken});
+  APICallManager::Instance().PostNoRepost(
+      {{"facebook_token", accessToken}}, "user/connect-facebook",
+      {linking, [accessToken](const Json& reply) { OnGetFBTeamToken(accessToken, reply); }},
+      {linking, [](const QString& error) { error.isEmpty() ? refuse() : done(); }});
 }
 
 void OnLogIn(const QString& accessToken) {

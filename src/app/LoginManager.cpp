@@ -13,6 +13,7 @@
 #include "platform/Look.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
+#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -29,56 +30,76 @@ void LoginManager::ResetLoginManager() {
   login.isConnected = login.isClubLoaded = false;
   login.noClub = true;
   login.languages = {};
+  ++login.attempts_;  // what is under way was for the last one
 }
 
 void LoginManager::Connect() {
   if (isConnected) return;
-  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
-  const QString facebookToken = DataManager::Instance().FacebookToken;
-  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
-  APICallManager::Instance().PostNoRepost(fields, "public/connect", {*this, [this](const Json& r) { OnConnect(r); }},
-                                          {*this, [this](const QString& error) { OnFail(error); }});
+  Connect(DataManager::ApiToken(), [this](const QString& error) { OnFail(error); });
 }
 
 void LoginManager::ConnectAs(const QString& token) {
-  QString& current = DataManager::ApiToken();
-  if (std::exchange(current, token) != token) {
-    OrvaneGames::TokenStores::SaveToken(token);
-    DataManager::Instance().CREATED_DATE = 0;  // of the other account; this one's comes with the login
-  }
-  isConnected = isClubLoaded = false;
-  Connect();
+  PageManager::ShowLoadingOverlay();
+  Connect(token, [](const QString& error) {
+    PageManager::HideLoadingOverlay();
+    if (error.isEmpty()) ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
+  });
   SoundManager::Instance().AlterMusicLoudness(1, 0.08);
 }
 
+/// Only the last login counts: an answer to an older one comes too late.
+void LoginManager::Connect(const QString& token, std::function<void(const QString&)> onFail) {
+  const auto ifLast = [this, attempt = ++attempts_](auto call) {
+    return [this, attempt, call](const auto& answer) {
+      if (attempt == attempts_) call(answer);
+    };
+  };
+  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
+  const QString facebookToken = DataManager::Instance().FacebookToken;
+  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
+  const auto onReply = [this, token, onFail](const Json& reply) {
+    const bool isRefused = reply.contains("error") || !CheckIfJTokenExists(reply, "data");
+    isRefused ? onFail({}) : OnConnect(token, reply["data"]);
+  };
+  APICallManager::Instance().PostAs(token, fields, "public/connect", {*this, ifLast(onReply)}, {*this, ifLast(onFail)});
+}
+
 void LoginManager::OnFail(const QString& errorText) {
+  isConnected = isClubLoaded = false;
   PageManager::HideLoadingOverlay();
   OGUtil::LogError("Connect Error", errorText);
   if (OnConnectFail) OnConnectFail(errorText);
 }
 
-void LoginManager::OnConnect(const Json& reply) {
+void LoginManager::OnConnect(const QString& token, const Json& data) {
   PageManager::HideLoadingOverlay();
-  if (reply.contains("error")) return OnFail(QString::fromStdString(reply["error"].dump()));
-  if (!CheckIfJTokenExists(reply, "data")) return OnFail("no data");
-
-  const Json& data = reply["data"];
-  DataManager& state = DataManager::Instance();
+  // Read before any of it counts: after half a reply nobody is signed in.
   const Members member(data);
-  bool isNewUser = false;
-  member("new_user", isNewUser);
-  member("staff", StaffMembers::hired());
-  member("club_deleted", state.OldClubWasDeleted);
-  const bool hasClub = CheckIfJTokenExists(data, "club");
-  if (CheckIfJTokenExists(data, "user")) OnUserData(data["user"], hasClub, isNewUser);
-  member("sl_enabled", state.SL_ENABLED);
-  member("languages", languages);
+  std::optional<Zarvo::User> user;
+  std::optional<Zarvo::Club> club;
+  member.filled("user", user);
+  member.filled("club", club);
+  if (!user && !club) throw std::runtime_error("a login of nobody");
+  if (club && club->id == 0) throw std::runtime_error("a login with an unreadable club");
 
-  if (!hasClub) return ChooseClub(data);
+  DataManager& state = DataManager::Instance();
+  if (std::exchange(DataManager::ApiToken(), token) != token) {
+    OrvaneGames::TokenStores::SaveToken(token);
+    state.CREATED_DATE = 0;  // of the other account; this one's comes with the user
+  }
+  bool isNewUser = false;
+  member.ifReadable("new_user", isNewUser);
+  member.ifReadable("staff", StaffMembers::hired());
+  member.ifReadable("club_deleted", state.OldClubWasDeleted);
+  member.ifReadable("sl_enabled", state.SL_ENABLED);
+  member.ifReadable("languages", languages);
+  if (user) OnUserData(*user, club.has_value(), isNewUser);
+  if (!club) return ChooseClub(data);
+
   ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
-  OnClubData(data["club"]);
+  OnClubData(*club);
   std::vector<QString> rewards;
-  if (member("welcome_back_reward", rewards) && !rewards.empty()) state.SetReturnReward(rewards.front());
+  if (member.ifReadable("welcome_back_reward", rewards)) state.SetReturnReward(rewards.front());
   ClubLoaded();
 }
 
@@ -86,14 +107,13 @@ void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
   DataManager::Instance().SetFranchises(data);
   int signupVersion = 0;
-  Members{data}("signup_version", signupVersion);
+  Members{data}.ifReadable("signup_version", signupVersion);
   PageManager::Instance().ShowPage(signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate,
                                    {}, false);
 }
 
-void LoginManager::OnUserData(const Json& userData, bool hasClub, bool isNewUser) {
+void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser) {
   DataManager& state = DataManager::Instance();
-  const Zarvo::User user = Zarvo::User::UserFromToken(userData);
   state.User = user;
   state.USERID = user.id;
   state.HasBoughtStarterPack = user.hasPurchasedStarterPack;
@@ -112,9 +132,8 @@ void LoginManager::OnUserData(const Json& userData, bool hasClub, bool isNewUser
   OnUserLoaded.raise(isNewUser);
 }
 
-void LoginManager::OnClubData(const Json& clubData) {
+void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
-  const Zarvo::Club club = Zarvo::Club::ClubFromToken(clubData);
   state.Club = club;
   state.CLUBID = club.id;
   state.CLUBFRANCHISEID = club.franchiseId;
@@ -187,7 +206,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
                                              const bool isMade = !CheckIfJTokenExists(reply, "error") &&
                                                                  CheckIfJTokenExists(reply, "data", "club");
                                              if (isMade) {
-                                               OnClubData(reply["data"]["club"]);
+                                               OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
                                                OnClubMade.raise();
                                              }
                                              callback(isMade);

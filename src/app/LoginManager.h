@@ -4,6 +4,11 @@
 #include "core/util/Json.h"
 #include "platform/Event.h"
 
+namespace Zarvo {
+struct Club;
+struct User;
+}  // namespace Zarvo
+
 /// Signs the device's account in, fills the user's state from the reply and opens the first page. It also makes the
 /// club of an account that has none.
 class LoginManager : public Owner {
@@ -14,7 +19,7 @@ class LoginManager : public Owner {
 
   /// Does nothing while signed in.
   void Connect();
-  /// Moves to the account of that token.
+  /// Moves to the account of that token. Until its login has succeeded, the present one stays.
   void ConnectAs(const QString& token);
   void OnFail(const QString& errorText);
   std::function<void(const QString&)> OnConnectFail;
@@ -41,9 +46,12 @@ class LoginManager : public Owner {
   Event<const Json&> OnShopProducts;
 
  private:
-  void OnConnect(const Json& reply);
+  void Connect(const QString& token, std::function<void(const QString&)> onFail);
+  void OnConnect(const QString& token, const Json& data);
   void ChooseClub(const Json& data);
-  void OnUserData(const Json& user, bool hasClub, bool isNewUser);
-  void OnClubData(const Json& club);
+  void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
+  void OnClubData(const Zarvo::Club& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
+
+  int attempts_ = 0;
 };

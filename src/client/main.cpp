@@ -1,5 +1,7 @@
 #include <QApplication>
 #include <QCommandLineParser>
+#include <QMessageBox>
+#include <QTimer>
 
 #include "core/config/Config.h"
 #include "platform/Assets.h"
@@ -23,6 +25,12 @@ int main(int argc, char** argv) {
   arguments.process(application);
   const QStringList size = arguments.value("size").split('x');
 
+  if (!claimDataFolder()) {
+    QMessageBox message(QMessageBox::Information, Config::GAME_NAME, "The game is already running.");
+    QTimer::singleShot(10'000, &message, &QMessageBox::accept);
+    message.exec();
+    return 1;
+  }
   openAssets();
   openSpeakers();
   // Without a server of its own the client brings one along.

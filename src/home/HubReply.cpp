@@ -54,14 +54,13 @@ static void readOpponent(const Json& club, HubReply::NextMatch& match) {
 static void read(const Json& json, HubReply::NextMatch& match) {
   const Members member(json);
   member("match_type", match.matchType);
-  if (CheckIfJTokenExists(json, "opponent_info")) readOpponent(json["opponent_info"], match);
-  if (!CheckIfJTokenExists(json, "play_info")) return;
-  const Members info(json["play_info"]);
-  info("play_in", match.playIn);
-  info("play_before", match.playBefore);
-  info("next_home_match", match.nextHomeMatch);
-  info("is_live", match.isLive);
-  info("play_now", match.playNow);
+  Json opponent;
+  if (member.filled("opponent_info", opponent)) readOpponent(opponent, match);
+  member("play_info", "play_in", match.playIn);
+  member("play_info", "play_before", match.playBefore);
+  member("play_info", "next_home_match", match.nextHomeMatch);
+  member("play_info", "is_live", match.isLive);
+  member("play_info", "play_now", match.playNow);
 }
 
 static void read(const Json& json, HubReply::Quest& quest) {
@@ -91,8 +90,8 @@ static void read(const Json& json, HubReply::Achievement& achievement) {
 static void read(const Json& json, HubReply::ManagerInfo& info) {
   const Members member(json);
   member("xp", info.xp);
-  if (CheckIfJTokenExists(json, "next")) Members{json["next"]}("xp", info.nextXp);
-  if (CheckIfJTokenExists(json, "current")) Members{json["current"]}("level", info.level);
+  member("next", "xp", info.nextXp);
+  member("current", "level", info.level);
   member("percent", info.percent);
   member("available_boosters", info.available_boosters);
 }
@@ -109,10 +108,10 @@ void read(const Json& json, HubReply& reply) {
   member("to_next_quest", reply.toNextQuest);
   member("gifts", reply.gifts);
   member("show_connect", reply.showConnect);
-  member("achievement", reply.achievement);
-  member("manager_info", reply.managerInfo);
+  member.filled("achievement", reply.achievement);
+  member.filled("manager_info", reply.managerInfo);
   member("quests", reply.quests);
-  member("next_match", reply.nextMatch);
+  member.filled("next_match", reply.nextMatch);
   member("matches", reply.matches);
   member("wt_amount", reply.worldTourAmount);
 

@@ -48,6 +48,13 @@ TEST(HubReply, ReadsWhatIsThere) {
   EXPECT_EQ(reply.quests.front().reward.back().second, 7);
   EXPECT_FALSE(reply.matches);
 
+  HubReply empty;  // as the server writes what it does not have
+  read(Json::parse(R"({"next_match": [], "achievement": [], "manager_info": {"next": []}, "matches": [],
+                       "quests": [{"id": 3, "reward": [], "text_replace": []}]})"),
+       empty);
+  EXPECT_FALSE(empty.nextMatch || empty.achievement);
+  EXPECT_EQ(empty.quests.size(), 1u);
+
   HubReply tutorial;
   read(Json::parse(R"({"fake_match": {"match": {"clubs": {"away": {"name": "Rivals"}}}}})"), tutorial);
   EXPECT_EQ(tutorial.nextMatch->opponent, "Rivals");

@@ -6,6 +6,8 @@
 #include "home/ManagerHubFixtureCell.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "ui/modals/Modal.h"
+#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/ShowMoreCellView.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -41,12 +43,24 @@ void ManagerHub_Slide::LoadData() {
   if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
   ShowLoadingOverlay();
   APICallManager::Instance().Post(fields, "club/get-manager-hub",
-                                  {*this, [this](const Json& reply) { OnDataSuccess(reply); }});
+                                  {*this, [this](const Json& reply) { OnDataSuccess(reply); }},
+                                  {*this, [this](const QString& error) { OnDataFail(error); }});
+}
+
+/// From an empty home nothing leads on: closing the message loads it again.
+void ManagerHub_Slide::OnDataFail(const QString& error) {
+  if (error.isEmpty()) {
+    ModalConfig::PopErrorMessage(translations().text("Game/Error/An Error occured when loading"));
+  }
+  if (!Modal::Instance().IsVisible()) return;
+  Modal::Instance().OnAfterHide = [this, watch = watch()] {
+    if (!watch.expired()) LoadData();
+  };
 }
 
 void ManagerHub_Slide::OnDataSuccess(const Json& reply) {
   HideLoadingOverlay();
-  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return OnDataFail({});
   HubReply hub;
   read(reply["data"], hub);
   nextMatch->Show(hub);

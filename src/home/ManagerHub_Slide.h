@@ -40,5 +40,6 @@ class ManagerHub_Slide : public Slide {
  private:
   void LoadData();
   void OnDataSuccess(const Json& reply);
+  void OnDataFail(const QString& error);
   void renderFixtures(const HubReply& reply);
 };

@@ -2,6 +2,7 @@
 
 #include <QDir>
 #include <QFile>
+#include <QLockFile>
 #include <QStandardPaths>
 
 QString dataFolder() {
@@ -13,4 +14,10 @@ QString dataFolder() {
     return path;
   }();
   return folder;
+}
+
+bool claimDataFolder() {
+  static QLockFile lock(dataFolder() + "/running");
+  lock.setStaleLockTime(0);  // however long it runs; the lock of a program that died counts for nothing
+  return lock.isLocked() || lock.tryLock(0);
 }

@@ -4,3 +4,7 @@
 
 /// Where the client keeps its files, readable by their owner only. ZYK_DATA names another folder.
 QString dataFolder();
+
+/// Keeps the folder for this program as long as it runs. False while another has it: two that write the same files
+/// would lose an account.
+bool claimDataFolder();

@@ -1,21 +1,32 @@
 #pragma once
 
 #include <QByteArray>
+#include <QPointer>
 #include <QString>
 #include <QUrl>
 #include <functional>
 #include <utility>
 #include <vector>
 
-/// One exchange with a server. The answer comes at the beginning of a frame; a server that stays silent is an error
-/// after a while.
+class QNetworkReply;
+
+/// One exchange with a server. The answer comes at the beginning of a frame; what takes too long or brings too much is
+/// ended, and counts as an error.
 namespace Http {
+
+constexpr qint64 largestReply = 8 * 1024 * 1024;  // bytes; the longest that the game server sends has a few 100,000
+
+/// Pictures have connections of their own: twenty slow ones don't keep a tap waiting.
+enum class Lane { Calls, Pictures };
 
 struct Request {
   QByteArray method = "GET";
   QUrl url;
-  QByteArray contentType;
-  QByteArray body;
+  QByteArray contentType = {};
+  QByteArray body = {};
+  Lane lane = Lane::Calls;
+  int longest = 30'000;   // milliseconds, from the first byte out to the last one in
+  bool isPublic = false;  // holds no secret: only then may a redirect lead it to another server
 };
 
 struct Reply {
@@ -25,7 +36,25 @@ struct Reply {
   std::vector<std::pair<QByteArray, QByteArray>> headers;
 };
 
-void send(const Request& request, std::function<void(const Reply&)> onReply);
+/// A transfer under way. One that is ended early is answered with an error, like any that fails.
+class Transfer : public QObject {
+ public:
+  using OnReply = std::function<void(const Reply&)>;
+
+  Transfer(QNetworkReply& reply, OnReply onReply);
+  void end(const char* why);
+
+ private:
+  void answer(const Reply& reply);
+
+  QNetworkReply& reply_;
+  OnReply onReply_;  // until it has been told
+};
+
+QPointer<Transfer> send(const Request& request, Transfer::OnReply onReply);
+
+/// A picture or another file that anybody may see.
+Request publicFile(const QUrl& url);
 
 using Fields = std::vector<std::pair<QString, QString>>;
 

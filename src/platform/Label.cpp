@@ -116,7 +116,9 @@ void Label::apply(double fontSize) {
   const bool isRich = RichText::isMarkup(text_);
   const QString text = Mirror::isOn() ? readFromTheRight(text_) : text_;
   glyphs_->setTextFormat(isRich ? QQuickText::RichText : QQuickText::PlainText);
-  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : text);
+  // Nobody reads a line of more letters; laying out a name without end would hold the frame.
+  constexpr int longestLine = 300;
+  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : wraps_ ? text : text.left(longestLine));
 }
 
 bool Label::fits() const {
@@ -153,10 +155,13 @@ void Label::layOut() {
   else
     glyphs_->resetHeight();
 
-  if (!hasOwnWidth) return;
-  for (double size = fontSize(); size > smallestFontSize_ && !fits();) {
+  if (!hasOwnWidth || fits()) return;
+  // What is too long at its smallest is not tried at every size between.
+  apply(qMin(smallestFontSize_, fontSize()));
+  if (!fits()) return glyphs_->setElideMode(QQuickText::ElideRight);
+  for (double size = fontSize(); size > smallestFontSize_;) {
     size = qMax(smallestFontSize_, size - qMax(1.0, size * 0.06));
     apply(size);
+    if (fits()) return;
   }
-  if (!fits()) glyphs_->setElideMode(QQuickText::ElideRight);
 }

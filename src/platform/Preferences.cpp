@@ -14,15 +14,26 @@ Preferences& preferences() {
 
 Preferences::Preferences(QString file) : file_(std::move(file)) {
   writer_.setMaxThreadCount(1);
-  QFile stored(file_);
-  if (!stored.open(QIODevice::ReadOnly)) return;
-  values_ = nlohmann::json::parse(stored.readAll().toStdString(), nullptr, false);
-  if (values_.is_object()) return;
-  // Kept for whoever looks into it; the client starts afresh rather than not at all.
+  if (!QFile::exists(file_)) return;
+  if (load(file_)) {
+    QFile::remove(copyPath());
+    QFile::copy(file_, copyPath());
+    return;
+  }
   qCritical("the preferences could not be read and were set aside");
-  QFile::remove(file_ + ".broken");
-  stored.rename(file_ + ".broken");
-  values_ = nlohmann::json::object();
+  wereDamaged_ = true;
+  QFile::remove(damagedPath());
+  QFile::rename(file_, damagedPath());
+  if (load(copyPath())) saveLater();
+}
+
+bool Preferences::load(const QString& path) {
+  QFile file(path);
+  if (!file.open(QIODevice::ReadOnly)) return false;
+  auto stored = nlohmann::json::parse(file.readAll().toStdString(), nullptr, false);
+  if (!stored.is_object()) return false;
+  values_ = std::move(stored);
+  return true;
 }
 
 Preferences::~Preferences() { flush(); }
@@ -67,6 +78,8 @@ void Preferences::remove(const QString& key) {
 
 void Preferences::removeAll() {
   values_.clear();
+  QFile::remove(copyPath());
+  QFile::remove(damagedPath());
   saveLater();
 }
 

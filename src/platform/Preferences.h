@@ -8,11 +8,14 @@
 #include "platform/Owner.h"
 
 /// What the device remembers between two starts: whole numbers, floats and texts by key. A value read as another
-/// kind gives the default.
+/// kind gives the default. Each start keeps a copy of the file, which stands in for one that was damaged.
 class Preferences {
  public:
   explicit Preferences(QString file);
   ~Preferences();
+
+  /// The file could not be read at this start.
+  bool wereDamaged() const { return wereDamaged_; }
 
   bool has(const QString& key) const;
   QStringList keys() const;
@@ -31,6 +34,9 @@ class Preferences {
   void flush();
 
  private:
+  bool load(const QString& file);
+  QString copyPath() const { return file_ + ".copy"; }
+  QString damagedPath() const { return file_ + ".damaged"; }
   void set(const QString& key, nlohmann::json value);
   void saveLater();
   void save();
@@ -39,6 +45,7 @@ class Preferences {
   QString file_;
   nlohmann::json values_ = nlohmann::json::object();
   bool willSave_ = false;
+  bool wereDamaged_ = false;
   QThreadPool writer_;  // one thread: files are written in the order of the changes
 };
 

@@ -4,12 +4,15 @@
 #include <algorithm>
 
 #include "core/config/Config.h"
+#include "core/util/Json.h"
 #include "core/util/OGUtil.h"
 #include "platform/FrameLoop.h"
 
 namespace {
 
 constexpr auto platformName = "Android";
+constexpr int longestUpload = 120'000;  // milliseconds
+constexpr int longestProbe = 5'000;
 
 void setField(Http::Fields& fields, const QString& key, const QString& value) {
   const auto known = std::find_if(fields.begin(), fields.end(), [&](const auto& field) { return field.first == key; });
@@ -19,18 +22,6 @@ void setField(Http::Fields& fields, const QString& key, const QString& value) {
     fields.emplace_back(key, value);
 }
 
-/// None for anything but a JSON object; `problem` then says why.
-std::optional<APICallManager::Json> parseObject(const QByteArray& text, QString& problem) {
-  try {
-    auto json = APICallManager::Json::parse(text.begin(), text.end());
-    if (json.is_object()) return json;
-    problem = "the reply is no JSON object";
-  } catch (const std::exception& error) {
-    problem = error.what();
-  }
-  return std::nullopt;
-}
-
 }  // namespace
 
 APICallManager& APICallManager::Instance() {
@@ -38,9 +29,14 @@ APICallManager& APICallManager::Instance() {
   return instance;
 }
 
+APICallManager::APICallManager() {
+  frameLoop().eachFrame(*this, [this] { letGoOfAbandoned(); });
+}
+
 APICallManager::RequestPointer APICallManager::make(Fields fields, const QString& path, OnSuccess onSuccess,
-                                                    OnFail onFail) {
+                                                    OnFail onFail) const {
   auto request = std::make_shared<Request>();
+  request->token = ApiToken;
   request->apiFunction = path;
   request->fields = std::move(fields);
   request->onSuccess = std::move(onSuccess);
@@ -55,12 +51,21 @@ void APICallManager::Post(Fields fields, const QString& path, OnSuccess onSucces
 void APICallManager::PostFile(Http::File file, const QString& path, OnSuccess onSuccess, OnFail onFail) {
   const RequestPointer request = make({}, path, std::move(onSuccess), std::move(onFail));
   request->file = std::move(file);
+  request->deadline.setRemainingTime(longestUpload);
   send(request);
 }
 
 void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
   request->count = maxRepostCount;
+  send(request);
+}
+
+void APICallManager::PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess,
+                            OnFail onFail) {
+  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
+  request->count = maxRepostCount;
+  request->token = token;
   send(request);
 }
 
@@ -93,13 +98,15 @@ void APICallManager::GetNoReget(Fields fields, const QString& path, OnSuccess on
 void APICallManager::GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture) {
   const RequestPointer request = make(std::move(fields), path, {}, {});
   request->isGet = true;
-  request->onRequest = {*this, [onPicture](const Request& done) { onPicture(QImage::fromData(done.response)); }};
+  request->onRequest = onPicture.with<const Request&>([onPicture](const Request& done) {
+    onPicture(done.error.isEmpty() ? QImage::fromData(done.response) : QImage());
+  });
   send(request);
 }
 
-void APICallManager::addEnvelope(Request& request) const {
+void APICallManager::addEnvelope(Request& request) {
   Fields envelope{{"APP_VERSION", QString::number(Config::APP_VERSION)}, {"DEVICE_PLATFORM", platformName}};
-  if (!ApiToken.isEmpty()) envelope.insert(envelope.begin(), {"token", ApiToken});
+  if (!request.token.isEmpty()) envelope.insert(envelope.begin(), {"token", request.token});
   for (const auto& [key, value] : envelope) {
     if (request.json)
       (*request.json)[key.toStdString()] = value.toStdString();
@@ -123,7 +130,20 @@ void APICallManager::send(const RequestPointer& request) {
   } else {
     transfer = {"POST", url, "application/x-www-form-urlencoded", Http::encode(request->fields)};
   }
-  Http::send(transfer, [this, request](const Http::Reply& reply) { onReply(request, reply); });
+  transfer.lane = request->onRequest ? Http::Lane::Pictures : Http::Lane::Calls;
+  transfer.longest = int(request->deadline.remainingTime());
+  request->transfer = Http::send(transfer, [this, request](const Http::Reply& reply) { onReply(request, reply); });
+  underWay_.push_back(request);
+}
+
+void APICallManager::letGoOfAbandoned() {
+  std::erase_if(underWay_, [](const auto& one) { return one.expired(); });
+  for (const auto& one : underWay_) {
+    const RequestPointer request = one.lock();
+    if (request->transfer && request->onlyReads() && request->isAbandoned()) {
+      request->transfer->end("nobody waits for it any more");
+    }
+  }
 }
 
 void APICallManager::onReply(const RequestPointer& request, const Http::Reply& reply) {
@@ -131,13 +151,15 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   request->error = reply.error;
   request->response = reply.body;
   request->headers = reply.headers;
+  if (request->onlyReads() && request->isAbandoned()) return drop(*request);
   if (reply.error.isEmpty()) {
     if (request->onRequest) return request->onRequest(*request);
     return parse(request);
   }
 
   OGUtil::LogError("[API]", request->apiFunction, "failed:", reply.status, reply.error);
-  const bool isFinal = request->count >= maxRepostCount || reply.status == 403 || reply.status == 500;
+  const bool isFinal =
+      request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || request->deadline.hasExpired();
   if (isFinal) return fail(ErrorType::CALL_ERROR, request);
   ++request->count;
   send(request);
@@ -151,7 +173,7 @@ void APICallManager::fail(ErrorType type, const RequestPointer& request) {
 void APICallManager::parse(const RequestPointer& request) {
   const auto work = [this, request] {
     QString problem;
-    auto reply = parseObject(request->response, problem);
+    auto reply = JsonUtilityFunctions::parseObject(request->response, problem);
     return [this, request, problem, reply = std::move(reply)] {
       if (reply) return deliver(request, *reply);
       request->exception = problem;
@@ -164,12 +186,9 @@ void APICallManager::parse(const RequestPointer& request) {
 
 void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
   try {
-    if (OnApiData && !OnApiData(reply, *request)) return;
+    if (OnApiData && !OnApiData(reply, *request)) return request->onFail("stopped");
     if (!request->onSuccess) return;
-    if (request->onSuccess.isOrphaned()) {
-      qInfo("OnSuccess.Target is null");
-      return OnReplyDropped.raise();
-    }
+    if (request->onSuccess.isOrphaned()) return drop(*request);
     request->onSuccess(reply);
   } catch (const std::exception& error) {
     request->exception = error.what();
@@ -177,7 +196,19 @@ void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
   }
 }
 
+void APICallManager::drop(const Request& request) {
+  OGUtil::Log("[API]", request.apiFunction, "ended, and nobody waits for it any more");
+  const bool isAnyAwaited = std::any_of(underWay_.begin(), underWay_.end(), [&](const auto& one) {
+    const RequestPointer other = one.lock();
+    return other && other.get() != &request && other->onSuccess && !other->isAbandoned();
+  });
+  if (!request.onRequest && !isAnyAwaited) OnReplyDropped.raise();
+}
+
 void APICallManager::CheckInternetConnection(Callback<bool> onCheck) {
-  const QString probe = Config::setting("PROBE_URL", Config::API_DOMAIN() + "/probe");
-  Http::send({"GET", QUrl(probe), {}, {}}, [onCheck](const Http::Reply& reply) { onCheck(reply.error.isEmpty()); });
+  Http::Request probe;
+  probe.url = Config::setting("PROBE_URL", Config::API_DOMAIN());
+  probe.isPublic = true;
+  probe.longest = longestProbe;
+  Http::send(probe, [onCheck](const Http::Reply& reply) { onCheck(reply.status != 0); });
 }

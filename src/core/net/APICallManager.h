@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDeadlineTimer>
 #include <QImage>
 #include <QObject>
 #include <nlohmann/json.hpp>
@@ -11,6 +12,9 @@
 /// The only road to the game server. A request goes out with the envelope that every request carries; its reply is a
 /// JSON object, which the response hook sees before whoever asked. A failed transfer is sent again up to three times,
 /// except where that could do something twice.
+///
+/// A request ends within half a minute and in exactly one way: with its success callback, with its failure callback, or
+/// with neither when who asked is gone. What only reads ("club/get-fixtures") ends together with him.
 class APICallManager : public Owner {
   Q_GADGET
 
@@ -27,6 +31,8 @@ class APICallManager : public Owner {
   };
   Q_ENUM(ErrorType)
 
+  static inline int longestCall = 30'000;  // milliseconds
+
   struct Request {
     QString apiFunction;
     Fields fields;
@@ -38,7 +44,12 @@ class APICallManager : public Owner {
 
     OnSuccess onSuccess;
     Callback<const Request&> onRequest;  // instead of onSuccess and onFail: the reply as it came
-    OnFail onFail;                       // run by the error handler
+    /// Run by the error handler. An empty text: nobody has told the user yet.
+    OnFail onFail;
+
+    QString token;
+    QDeadlineTimer deadline{longestCall};  // for all its transfers together
+    QPointer<Http::Transfer> transfer;
 
     QString url;  // without secrets
     int code = 0;
@@ -46,6 +57,10 @@ class APICallManager : public Owner {
     QString exception;
     QByteArray response;
     std::vector<std::pair<QByteArray, QByteArray>> headers;
+
+    bool isAbandoned() const { return onRequest ? onRequest.isOrphaned() : onSuccess && onSuccess.isOrphaned(); }
+    /// Such a request changes nothing at the server: nobody misses it when it is broken off.
+    bool onlyReads() const { return apiFunction.section('/', -1).startsWith("get-"); }
   };
   using RequestPointer = std::shared_ptr<Request>;
 
@@ -58,6 +73,8 @@ class APICallManager : public Owner {
   void PostFile(Http::File file, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   /// For what must not happen twice: login, purchases, spending.
   void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
+  /// The same for another account than the one that is signed in.
+  void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail);
   /// For reports whose failure nobody needs to see.
   void PostSilent(Fields fields, const QString& path, OnSuccess onSuccess = {});
   void PostSilentJson(Json body, const QString& path, OnSuccess onSuccess = {});
@@ -66,29 +83,34 @@ class APICallManager : public Owner {
   /// The picture is null when there is none, or none can be had: nobody needs a message about that.
   void GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture);
 
-  /// Whether anything at all can be reached.
+  /// Whether anything at all can be reached: whatever answers is enough.
   void CheckInternetConnection(Callback<bool> onCheck);
 
   /// The login token. It goes out with every request, and into no log.
   QString ApiToken;
 
-  /// The response hook: sees every parsed reply first; false stops it there.
+  /// The response hook: sees every parsed reply first. With false the request has failed, and the user knows why.
   std::function<bool(const Json&, const Request&)> OnApiData;
   /// Hears of every failure of a request that is not silent.
   std::function<void(ErrorType, const RequestPointer&)> OnApiError;
-  /// A reply came for a screen that is gone.
+  /// A request ended whose screen is gone, and no other is waited for.
   Event<> OnReplyDropped;
 
  private:
   static constexpr int maxRepostCount = 3;
   static constexpr int parsedAtOnce = 150 * 1024;  // bytes; longer replies are parsed off the frame loop
 
-  static RequestPointer make(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail);
+  APICallManager();
 
-  void addEnvelope(Request& request) const;
+  RequestPointer make(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) const;
+  static void addEnvelope(Request& request);
+  void letGoOfAbandoned();
   void send(const RequestPointer& request);
   void onReply(const RequestPointer& request, const Http::Reply& reply);
   void fail(ErrorType type, const RequestPointer& request);
   void parse(const RequestPointer& request);
   void deliver(const RequestPointer& request, const Json& reply);
+  void drop(const Request& request);
+
+  std::vector<std::weak_ptr<Request>> underWay_;
 };

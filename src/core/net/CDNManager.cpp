@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int delivered = 200;
+constexpr auto awaited = "awaitedRequest";  // of a picture: the last one that it was given
 
 QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
 
@@ -83,7 +84,7 @@ CDNManager::RequestPointer CDNManager::SetImageSprite(const QString& filePath, P
 }
 
 void CDNManager::download(const QString& filePath, bool useCache, const RequestPointer& request) {
-  Http::send({"GET", QUrl(GetUrl(filePath)), {}, {}}, [=](const Http::Reply& reply) {
+  Http::send(Http::publicFile(QUrl(GetUrl(filePath))), [=](const Http::Reply& reply) {
     if (!reply.error.isEmpty() || reply.status != delivered) return request->CallOnFail(reply.error, reply.status);
     offLoop([file = reply.body] { return GetTexture(file); },
             [=, file = reply.body](const QImage& picture) {
@@ -141,10 +142,16 @@ RequestInstance& RequestInstance::OnSuccessTexture(Callback<const QImage&> call)
   return *this;
 }
 
+RequestInstance& RequestInstance::SetImageSprite(Picture& image) {
+  _image = &image;
+  image.setProperty(awaited, quintptr(this));
+  return *this;
+}
+
 bool RequestInstance::CallOnSuccess(const QByteArray& file, const QImage& picture) {
   bool isDone = !wantsPicture() || !picture.isNull();
   try {
-    if (_image && !picture.isNull()) _image->setImage(picture);
+    if (_image && !picture.isNull() && _image->property(awaited) == quintptr(this)) _image->setImage(picture);
     callAll(_onSuccess);
     callAll(_onSuccessBytes, file);
     callAll(_onSuccessString, QString::fromUtf8(file));

@@ -19,7 +19,8 @@ class CDNManager {
     RequestInstance& OnSuccessString(Callback<const QString&> call);
     /// A file that is no picture counts as a failure for whoever asks for one.
     RequestInstance& OnSuccessTexture(Callback<const QImage&> call);
-    RequestInstance& SetImageSprite(Picture& image) { return _image = &image, *this; }
+    /// Of two pictures that are asked for one item, the later stays, whichever comes last.
+    RequestInstance& SetImageSprite(Picture& image);
     /// With an error text and the server's status code.
     RequestInstance& OnFail(Callback<const QString&, qint64> call) { return _onFail.push_back(std::move(call)), *this; }
 

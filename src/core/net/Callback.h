@@ -14,6 +14,12 @@ class Callback {
   Callback() = default;
   Callback(const Owner& owner, std::function<void(Args...)> call) : watch_(owner.watch()), call_(std::move(call)) {}
 
+  /// Another call for the same owner.
+  template <class Other>
+  Callback<Other> with(std::function<void(Other)> call) const {
+    return {watch_, std::move(call)};
+  }
+
   explicit operator bool() const { return bool(call_); }
   bool isOrphaned() const { return watch_.expired(); }
 
@@ -22,6 +28,11 @@ class Callback {
   }
 
  private:
+  template <class...>
+  friend class Callback;
+  Callback(std::weak_ptr<const void> watch, std::function<void(Args...)> call)
+      : watch_(std::move(watch)), call_(std::move(call)) {}
+
   std::weak_ptr<const void> watch_;
   std::function<void(Args...)> call_;
 };

@@ -2,11 +2,13 @@
 
 #include <QCoreApplication>
 #include <QRandomGenerator>
+#include <QTimer>
 #include <cmath>
 
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "platform/FrameLoop.h"
+#include "platform/Http.h"
 
 namespace OrvaneConnection {
 
@@ -29,14 +31,19 @@ void LiveMatchConnection::open() {
   delete socket_;
   ++socketNumber_;
   socket_ = new QWebSocket(QString(), QWebSocketProtocol::VersionLatest, QCoreApplication::instance());
-  socket_->setMaxAllowedIncomingMessageSize(largestMessage);
-  socket_->setMaxAllowedIncomingFrameSize(largestMessage);
+  socket_->setMaxAllowedIncomingMessageSize(Http::largestReply);
+  socket_->setMaxAllowedIncomingFrameSize(Http::largestReply);
   QObject::connect(socket_, &QWebSocket::connected, [this] { report([this] { onOpen(); }); });
   QObject::connect(socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error),
                    [this] { report([this] { onError(); }); });
   QObject::connect(socket_, &QWebSocket::disconnected, [this] { report([this] { onClose(); }); });
   QObject::connect(socket_, &QWebSocket::textMessageReceived,
                    [this](const QString& text) { report([this, text] { onMessage(text); }); });
+  QTimer::singleShot(longestHandshake, socket_, [this] {
+    report([this] {
+      if (state_ == ConnectionState::Connecting) onError();
+    });
+  });
   socket_->open(QUrl(address_));
 }
 
@@ -53,9 +60,11 @@ void LiveMatchConnection::onOpen() {
 }
 
 void LiveMatchConnection::onMessage(const QString& text) {
-  const Json message = Json::parse(text.toStdString(), nullptr, false);
-  if (!message.is_object()) return OGUtil::LogWarning("Pusher: a message that is no JSON object");
+  QString problem;
+  const std::optional<Json> parsed = JsonUtilityFunctions::parseObject(text.toUtf8(), problem);
+  if (!parsed) return OGUtil::LogWarning("Pusher: an unreadable message:", problem);
 
+  const Json& message = *parsed;
   for (const auto& [key, acknowledged] : {std::pair("subscribed", &OnSubscribe), {"unsubscribed", &OnUnsubscribe}}) {
     if (!message.contains(key) || !acknowledged->hasListeners()) continue;
     QString match;

@@ -45,13 +45,13 @@ class LiveMatchConnection : public Owner {
   /// Everything else, always a JSON object.
   Event<const Json&> OnMessage;
 
+  static inline int longestHandshake = 10'000;  // milliseconds
+
   /// How long to wait after so many failures. By chance, so that a server that comes back is not stormed by everyone
   /// in the same moment.
   static double secondsToRetry(int failures, double chance);
 
  private:
-  static constexpr int largestMessage = 8 * 1024 * 1024;  // bytes; a whole report has a few hundred thousand
-
   void open();
   void report(std::function<void()> handle);
   void onOpen();

@@ -1,5 +1,6 @@
 #include "core/net/LiveMatchConnection.h"
 
+#include <QTcpServer>
 #include <QWebSocketServer>
 
 #include "testing/Play.h"
@@ -49,7 +50,9 @@ TEST_F(LiveMatchConnectionTest, SubscribesAndHandsOnWhatTheServerTells) {
   EXPECT_THAT(received, ElementsAre(R"({"subscribe":"7","club_id":"3","language":"en-GB"})", R"({"skip_match":"7"})"));
 
   heard.clear();
-  for (const char* text : {R"({"subscribed":7})", "nonsense", "[1]", R"({"unsubscribed":7})", R"({"min":1})"}) {
+  const QByteArray abyss = R"({"deep":)" + QByteArray(100'000, '[') + QByteArray(100'000, ']') + "}";
+  for (const char* text :
+       {R"({"subscribed":7})", "nonsense", "[1]", abyss.data(), R"({"unsubscribed":7})", R"({"min":1})"}) {
     client->sendTextMessage(text);
   }
   ASSERT_TRUE(hears(R"({"min":1})"));
@@ -85,6 +88,16 @@ TEST_F(LiveMatchConnectionTest, WaitsLongerAfterEachFailure) {
     EXPECT_LE(LiveMatchConnection::secondsToRetry(failures, 1), LiveMatchConnection::secondsToRetry(failures + 1, 0));
   }
   EXPECT_EQ(LiveMatchConnection::secondsToRetry(100, 1), 32);
+}
+
+TEST_F(LiveMatchConnectionTest, GivesUpAServerThatNeverSaysHello) {
+  QTcpServer silent;
+  ASSERT_TRUE(silent.listen(QHostAddress::LocalHost));
+  const int usually = std::exchange(LiveMatchConnection::longestHandshake, 100);
+  connectTo("ws://127.0.0.1:" + QString::number(silent.serverPort()));
+  EXPECT_TRUE(passUntil([&] { return connection.LiveMatchGetConnectionState() == "Failed"; }));
+  LiveMatchConnection::longestHandshake = usually;
+  EXPECT_TRUE(passUntil([&] { return connection.LiveMatchGetConnectionState() == "Connecting"; })) << "and tries again";
 }
 
 TEST_F(LiveMatchConnectionTest, ReportsABrokenConnectionOnceAndLeavesItDown) {

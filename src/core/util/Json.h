@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QByteArray>
 #include <QString>
 #include <array>
 #include <concepts>
@@ -37,6 +38,9 @@ bool CheckIfJTokenExists(const Json& object, const char* key, Keys... further) {
   else
     return CheckIfJTokenExists(*member, further...);
 }
+
+/// What a server sent. None for anything but a JSON object; `problem` then says why.
+std::optional<Json> parseObject(const QByteArray& text, QString& problem);
 
 [[noreturn]] inline void fail(const Json& value, const char* wanted) {
   throw std::runtime_error(std::string(value.type_name()) + " where " + wanted + " was expected");
@@ -139,10 +143,10 @@ void read(const Json& json, std::vector<Value>& values) {
   values = std::move(made);
 }
 
-/// The members of an object in its order, whatever they are called.
+/// The members of an object in its order, whatever they are called. The server writes one without members as [].
 template <class Value>
 void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs) {
-  if (!json.is_object()) JsonUtilityFunctions::fail(json, "an object");
+  if (!json.is_object() && !json.empty()) JsonUtilityFunctions::fail(json, "an object");
   std::vector<std::pair<QString, Value>> made;
   for (const auto& [key, element] : json.items()) {
     made.emplace_back(QString::fromStdString(key), Value{});
@@ -206,6 +210,16 @@ class Members {
   template <class Field>
   bool filled(const char* key, Field& field) const {
     return JsonUtilityFunctions::CheckIfJTokenExists(json_, key) && !json_.at(key).empty() && (*this)(key, field);
+  }
+
+  /// For what comes on the side: a value that makes no sense counts as missing, too.
+  template <class Field>
+  bool ifReadable(const char* key, Field& field) const {
+    try {
+      return filled(key, field);
+    } catch (const std::exception&) {
+      return false;
+    }
   }
 
   /// The member of an object within this one.

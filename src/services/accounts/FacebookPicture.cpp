@@ -32,7 +32,7 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
   const Callback<const QImage&> show(*this, [this, fbId](const QImage& picture) {
     if (facebookId_ == fbId) fadeIn(picture);
   });
-  Http::send({"GET", address, {}, {}}, [fbId, show](const Http::Reply& reply) {
+  Http::send(Http::publicFile(address), [fbId, show](const Http::Reply& reply) {
     const QImage picture = QImage::fromData(reply.body);
     if (!reply.error.isEmpty() || picture.isNull()) return;
     DataManager::Instance().FacebookPictures.Set(fbId, picture);

@@ -1,0 +1,88 @@
+#include "NewDevice.h"
+#include "app/Connecting_Slide.h"
+#include "home/ManagerHub_Slide.h"
+
+/// What a server may do instead of answering.
+struct Trouble {
+  const char* name;
+  Answer answer;
+  int times = 1;
+};
+
+std::ostream& operator<<(std::ostream& out, const Trouble& trouble) { return out << trouble.name; }
+
+/// From the first start to the home screen, with a server that fails at one of the steps: whatever it does, a few taps
+/// on what is offered lead home.
+class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tuple<const char*, Trouble>> {
+ protected:
+  void SetUp() override {
+    NewDevice::SetUp();
+    APICallManager::longestCall = 700;
+  }
+  void TearDown() override {
+    APICallManager::longestCall = usually_;
+    NewDevice::TearDown();
+  }
+
+  template <class Expected>
+  static Expected* slide() {
+    return qobject_cast<Expected*>(PageManager::Instance().CurrentSlide.data());
+  }
+  static bool isHome() {
+    const auto* hub = slide<ManagerHub_Slide>();
+    return hub && !hub->quests->dailyQuestsHolder->childItems().isEmpty();
+  }
+  static MainButton* buttonIn(QQuickItem* item) {
+    if (!item || !item->isVisible()) return nullptr;
+    if (auto* button = qobject_cast<MainButton*>(item)) return button->IsInteractable() ? button : nullptr;
+    for (QQuickItem* child : item->childItems()) {
+      if (MainButton* button = buttonIn(child)) return button;
+    }
+    return nullptr;
+  }
+  /// What the player is offered: a message's answer, or the page's way to try again.
+  static MainButton* offered() {
+    if (PageManager::Instance().loadingSpinner->IsActive()) return nullptr;
+    for (const ModalHost* host :
+         {static_cast<ModalHost*>(&Modal_Staff::Instance()), static_cast<ModalHost*>(&Modal::Instance())}) {
+      if (host->IsVisible()) return buttonIn(host->CurrentContent());
+    }
+    return slide<Connecting_Slide>() ? buttonIn(slide<Connecting_Slide>()->retryBtn) : nullptr;
+  }
+
+ private:
+  const int usually_ = APICallManager::longestCall;
+};
+
+TEST_P(BadLineTest, AFewTapsLeadHome) {
+  const auto& [path, trouble] = GetParam();
+  server.fail(path, trouble.answer, trouble.times);
+  const QPointer<Slide> before = PageManager::Instance().CurrentSlide.data();
+  start();
+  ASSERT_TRUE(passUntil([&] { return !before && slide<Connecting_Slide>(); }));
+  for (int taps = 0; taps < 6 && !isHome(); ++taps) {
+    ASSERT_TRUE(passUntil([] { return isHome() || offered(); }, 5)) << "nothing leads on after " << taps << " taps";
+    if (!offered()) break;
+    pass(1);  // until it has come in
+    if (MainButton* button = offered()) tap(*button);
+  }
+  EXPECT_TRUE(passUntil(isHome));
+  takeLog();
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    All, BadLineTest,
+    testing::Combine(testing::Values("public/connect", "club/get-manager-hub", "shop/get-skus"),
+                     testing::Values(Trouble{"Cut", {.isCut = true}, 4},
+                                     Trouble{"Half", {.body = "{}  ", .isHalf = true}, 4},
+                                     Trouble{"Silence", {.delay = 3000}},
+                                     Trouble{"Forbidden", {.status = 403, .body = R"({"status": 403})"}},
+                                     Trouble{"Broken", {.status = 500}}, Trouble{"ErrorPage", {.body = "<html>"}},
+                                     Trouble{"EmptyData", {.body = R"({"data": []})"}},
+                                     Trouble{"NoData", {.body = "{}"}},
+                                     Trouble{"Refusal", {.body = R"({"error": "auth_failed"})"}},
+                                     Trouble{"Maintenance", {.body = R"({"backup": 1})"}},
+                                     Trouble{"OldVersion", {.body = R"({"version_deprecated": 1})"}})),
+    [](const auto& info) {
+      return QString(std::get<0>(info.param)).section('/', -1).remove('-').toStdString() + std::get<1>(info.param).name;
+    });
