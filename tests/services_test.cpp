@@ -6,19 +6,19 @@
 #include "app/OutsideServices.h"
 #include "platform/DataFolder.h"
 #include "platform/Translations.h"
+#include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
-#include "services/accounts/PracticeGames.h"
-#include "services/accounts/PracticeNetwork.h"
+#include "services/accounts/SocialNetwork.h"
 #include "services/messages/LocalNotificationHelper.h"
-#include "services/messages/PracticePush.h"
-#include "services/messages/PracticeReminders.h"
+#include "services/messages/PushService.h"
+#include "services/messages/ReminderScheduler.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
-#include "services/offers/PracticeVideos.h"
+#include "services/offers/VideoAds.h"
 #include "services/reports/Orvane_Analytics.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "services/store/PracticeStore.h"
+#include "services/store/Store.h"
 #include "services/support/AppRating.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -46,7 +46,7 @@ class ServicesTest : public NewDevice {
   }
   /// A message arrives from afar.
   void push(const char* message) {
-    QFile messages(PracticePush::file());
+    QFile messages(PushService::file());
     ASSERT_TRUE(messages.open(QIODevice::Append));
     messages.write(message);
   }
@@ -54,7 +54,7 @@ class ServicesTest : public NewDevice {
 
   /// What the end of the program leaves behind, and a new start finds.
   bool startAnew() {
-    PracticeStore::restart();
+    Store::restart();
     LoginManager::ResetLoginManager();
     return logIn() && shopIsOpen();
   }
@@ -150,9 +150,9 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
   LocalNotificationHelper::Schedule(Type::DAY_2_GIFT_READY, 7200);
   LocalNotificationHelper::CancelSheduledNotification(5);
 
-  PracticeReminders::restart();
+  ReminderScheduler::restart();
   QStringList shown;
-  PracticeReminders::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   pass(2);
   EXPECT_TRUE(shown.isEmpty());
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
@@ -162,7 +162,7 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
 }
 
 TEST_F(ServicesTest, ASecondDeviceFindsTheSameClub) {
-  PracticeNetwork& network = PracticeNetwork::Instance();
+  SocialNetwork& network = SocialNetwork::Instance();
   ASSERT_TRUE(logIn());
   const qint64 club = DataManager::Instance().CLUBID;
   const QString token = DataManager::ApiToken();
@@ -191,6 +191,33 @@ TEST_F(ServicesTest, ASecondDeviceFindsTheSameClub) {
   EXPECT_EQ(preferences().getText("user_login_token"), token);
 }
 
+TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
+  ASSERT_TRUE(logIn());
+  const QString token = DataManager::ApiToken();
+  const qint64 club = DataManager::Instance().CLUBID;
+  server.fail("public/connect", {.isCut = true});
+  LoginManager::Instance().ConnectAs("another-account");
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "the failure is told";
+  EXPECT_EQ(DataManager::ApiToken(), token);
+  EXPECT_EQ(preferences().getText("user_login_token"), token);
+
+  LoginManager::Instance().ConnectAs("another-account");
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CLUBID != club; }));
+  EXPECT_EQ(DataManager::ApiToken(), "another-account");
+  EXPECT_EQ(preferences().getText("user_login_token"), "another-account");
+}
+
+TEST_F(ServicesTest, ARefusedLinkIsNoLink) {
+  ASSERT_TRUE(logIn());
+  for (const Answer& refusal : {Answer{.body = R"({"error": "refused"})"}, Answer{.status = 500}}) {
+    server.fail("user/connect-facebook", refusal);
+    FacebookConnectionSystem::FacebookConnect();
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "the refusal is told";
+    EXPECT_FALSE(DataManager::Instance().FacebookIsLoggedIn());
+    Modal::Instance().Reset();
+  }
+}
+
 TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   using namespace OrvaneGames;
   using Status = GooglePlayGames::TokenStatus;
@@ -208,9 +235,9 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   TokenStores::SaveToken("a token");
   pass(0.1);
   EXPECT_EQ(load(), std::pair(Status::SUCCESS, QString("a token")));
-  PracticeGames::Instance().answer = PracticeAnswer::Failure;
+  GamesService::Instance().answer = PracticeAnswer::Failure;
   EXPECT_EQ(load(), std::pair(Status::LOAD_ERROR, QString()));
-  PracticeGames::Instance().answer = PracticeAnswer::Success;
+  GamesService::Instance().answer = PracticeAnswer::Success;
   games.SetNotAuthenticated();
 }
 

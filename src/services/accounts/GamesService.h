@@ -5,19 +5,26 @@
 #include <functional>
 #include <optional>
 
+#include "platform/Owner.h"
+#include "services/accounts/PracticeAnswer.h"
+
 /// The games service of the device, which keeps saved games for its user on all his devices. Its answers come on the
-/// frame loop.
+/// frame loop. Here they lie in a folder: two data folders that share it (the setting SAVED_GAMES) are two devices of
+/// one user.
 class GamesService {
  public:
-  virtual ~GamesService() = default;
+  static GamesService& Instance();
 
-  virtual bool isAvailable() const = 0;
-  virtual void signIn(std::function<void(bool isSignedIn)> onResult) = 0;
-  virtual QString userName() const = 0;
+  bool isAvailable() const { return answer != PracticeAnswer::Absence; }
+  void signIn(std::function<void(bool isSignedIn)> onResult);
+  QString userName() const { return "Practice player"; }
 
   /// Empty for a saved game that is new; none when it could not be read.
-  virtual void load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded) = 0;
-  virtual void save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) = 0;
-};
+  void load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded);
+  void save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved);
 
-GamesService& gamesService();
+  PracticeAnswer answer = practiceAnswer("PRACTICE_GAMES");
+
+ private:
+  Owner owner_;
+};

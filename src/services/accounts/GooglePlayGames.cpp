@@ -14,26 +14,26 @@ GooglePlayGames& GooglePlayGames::Instance() {
   return instance;
 }
 
-bool GooglePlayGames::IsAvailable() { return gamesService().isAvailable(); }
+bool GooglePlayGames::IsAvailable() { return GamesService::Instance().isAvailable(); }
 
 void GooglePlayGames::Authenticate(std::function<void(bool)> callback) {
-  gamesService().signIn([=, this](bool isSignedIn) {
+  GamesService::Instance().signIn([=, this](bool isSignedIn) {
     isAuthenticated_ = isSignedIn;
     callback(isSignedIn);
   });
 }
 
-QString GooglePlayGames::GetUserName() const { return gamesService().userName(); }
+QString GooglePlayGames::GetUserName() const { return GamesService::Instance().userName(); }
 
 void GooglePlayGames::LoadToken() {
-  gamesService().load(savedGame, [this](const std::optional<QByteArray>& content) {
+  GamesService::Instance().load(savedGame, [this](const std::optional<QByteArray>& content) {
     if (!content) return OnTokenLoaded.raise(TokenStatus::LOAD_ERROR, {});
     OnTokenLoaded.raise(content->isEmpty() ? TokenStatus::NO_TOKEN : TokenStatus::SUCCESS, QString::fromUtf8(*content));
   });
 }
 
 void GooglePlayGames::SaveToken(const QString& token) {
-  gamesService().save(savedGame, token.toUtf8(), [=, this](bool isSaved) {
+  GamesService::Instance().save(savedGame, token.toUtf8(), [=, this](bool isSaved) {
     OnTokenSaved.raise(isSaved ? TokenStatus::SUCCESS : TokenStatus::SAVE_ERROR, isSaved ? token : QString());
   });
 }

@@ -3,24 +3,36 @@
 #include <QStringList>
 #include <functional>
 
-/// The user's account of a social network. What it reports comes on the frame loop.
+#include "platform/Owner.h"
+#include "services/accounts/PracticeAnswer.h"
+
+/// The user's account of a social network. What it reports comes on the frame loop. This network has one member, who is
+/// whoever the setting PRACTICE_MEMBER says: the same on two devices, he links them.
 class SocialNetwork {
  public:
   enum class Result { Success, Cancelled, Failed };
 
-  virtual ~SocialNetwork() = default;
+  static SocialNetwork& Instance();
 
   /// False where the device has no such network. While a screen of the network covers the game, the game is told.
-  virtual bool start(const QString& appId, std::function<void()> onReady, std::function<void(bool)> onCovered) = 0;
-  virtual bool isReady() const = 0;
+  bool start(const QString& appId, std::function<void()> onReady, std::function<void(bool)> onCovered);
+  bool isReady() const { return isReady_; }
 
-  virtual void logIn(std::function<void(Result)> onResult) = 0;
-  virtual void logOut() = 0;
+  void logIn(std::function<void(Result)> onResult);
+  void logOut() { accessToken_.clear(); }
   /// Empty while nobody is logged in.
-  virtual QString accessToken() const = 0;
+  QString accessToken() const { return accessToken_; }
 
   /// Asks friends for something; the answer is the request's id.
-  virtual void ask(const QStringList& friends, const QString& message, std::function<void(const QString&)> onAsked) = 0;
-};
+  void ask(const QStringList& friends, const QString& message, std::function<void(const QString&)> onAsked);
 
-SocialNetwork& socialNetwork();
+  PracticeAnswer answer = practiceAnswer("PRACTICE_NETWORK");
+
+ private:
+  void later(std::function<void()> call);
+
+  Owner owner_;
+  std::function<void(bool)> onCovered_;
+  bool isReady_ = false;
+  QString accessToken_;
+};

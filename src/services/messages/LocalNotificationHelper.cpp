@@ -44,22 +44,22 @@ QString textOf(const NotificationInfo& info) {
 
 void LocalNotificationHelper::InitLocalNotifications() {
   isInitialized = true;
-  reminderScheduler();  // shows what came due meanwhile
+  ReminderScheduler::Instance();  // shows what came due meanwhile
 }
 
 void LocalNotificationHelper::Schedule(NotificationType type, qint64 timerInSeconds, int notificationId) {
   if (!isInitialized) return;
   const NotificationInfo& info = infos[int(type)];
   const Json intent{{"landingPageState", int(info.landingPage)}, {"pageOptionsKey", ""}, {"pageOptionsValue", ""}};
-  reminderScheduler().schedule({.id = notificationId,
-                                .due = gameClock().utcNow().addSecs(timerInSeconds),
-                                .title = Config::GAME_NAME,
-                                .text = textOf(info),
-                                .icon = info.smallIcon,
-                                .color = Qt::magenta,
-                                .intentData = QString::fromStdString(intent.dump())});
+  ReminderScheduler::Instance().schedule({.id = notificationId,
+                                          .due = gameClock().utcNow().addSecs(timerInSeconds),
+                                          .title = Config::GAME_NAME,
+                                          .text = textOf(info),
+                                          .icon = info.smallIcon,
+                                          .color = Qt::magenta,
+                                          .intentData = QString::fromStdString(intent.dump())});
 }
 
 void LocalNotificationHelper::CancelSheduledNotification(int id) {
-  if (isInitialized) reminderScheduler().cancel(id);
+  if (isInitialized) ReminderScheduler::Instance().cancel(id);
 }

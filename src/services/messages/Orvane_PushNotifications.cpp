@@ -21,8 +21,9 @@ void Orvane_PushNotifications::Register(const QString& apiToken, const QString& 
     return;
   }
   // The service reports from threads of its own; everything here belongs to the frame loop.
-  pushService().listen([this](const QString& token) { frameLoop().post([=, this] { OnTokenReceived(token); }); },
-                       [this](const Message& message) { frameLoop().post([=, this] { OnMessageReceived(message); }); });
+  PushService::Instance().listen(
+      [this](const QString& token) { frameLoop().post([=, this] { OnTokenReceived(token); }); },
+      [this](const Message& message) { frameLoop().post([=, this] { OnMessageReceived(message); }); });
 }
 
 void Orvane_PushNotifications::OnTokenReceived(const QString& token) {

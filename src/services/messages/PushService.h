@@ -5,7 +5,12 @@
 #include <functional>
 #include <optional>
 
-/// Messages that are sent to this device from afar.
+#include "platform/Owner.h"
+
+/// Messages that are sent to this device from afar. This one takes them from the file push.jsonl of the data folder,
+/// one JSON object a line:
+///
+///     {"id": "1", "title": "Scout", "body": "A letter for you", "data": {"p": "Page_Inbox"}, "clicked": true}
 class PushService {
  public:
   struct Message {
@@ -19,11 +24,17 @@ class PushService {
     std::optional<QMap<QString, QString>> Data;
   };
 
-  virtual ~PushService() = default;
+  static PushService& Instance();
 
   /// From now on the service reports the token under which it knows this installation, and again when that changes, and
   /// what has arrived. It may do so from any thread.
-  virtual void listen(std::function<void(QString)> onToken, std::function<void(Message)> onMessage) = 0;
-};
+  void listen(std::function<void(QString)> onToken, std::function<void(Message)> onMessage);
 
-PushService& pushService();
+  static QString file();
+
+ private:
+  void look() const;
+
+  Owner owner_;
+  std::function<void(Message)> onMessage_;
+};

@@ -4,7 +4,11 @@
 #include <QDateTime>
 #include <QString>
 
-/// The device's own reminders: what is scheduled is shown at its time, whether the game runs or not.
+#include "platform/Event.h"
+#include "platform/Preferences.h"
+
+/// The device's own reminders: what is scheduled is shown at its time. They lie in a file and are shown through the
+/// desktop; what came due while the program did not run is shown at its next start.
 class ReminderScheduler {
  public:
   struct Reminder {
@@ -17,11 +21,22 @@ class ReminderScheduler {
     QString intentData;  // what the device hands back with a tap
   };
 
-  virtual ~ReminderScheduler() = default;
+  static ReminderScheduler& Instance();
+  /// What the end of the program does to it.
+  static void restart();
 
   /// One with the same id takes the place of the former.
-  virtual void schedule(const Reminder& reminder) = 0;
-  virtual void cancel(int id) = 0;
-};
+  void schedule(const Reminder& reminder);
+  void cancel(int id);
 
-ReminderScheduler& reminderScheduler();
+  /// Title and text.
+  Event<const QString&, const QString&> OnShown;
+
+ private:
+  ReminderScheduler();
+
+  void showDue();
+
+  Owner owner_;
+  Preferences waiting_;
+};

@@ -18,30 +18,30 @@ OffersManager& OffersManager::Instance() {
 
 void OffersManager::Init() {
   if (std::exchange(isStarted_, true)) return;
-  videoAds().start(Config::setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
-                   {.videoAvailability = [this](bool) { OnVideoAvailabilityChanged.raise(); },
-                    .videoOpened = [] { Orvane_DeltaDNA::SendEvent("adShow_iS"); },
-                    .videoRewarded =
-                        [this](const QString& point, int amount) {
-                          if (!OnVideoRewarded.hasListeners()) return;
-                          OnVideoRewarded.raise(point, amount);
-                          Orvane_DeltaDNA::SendEvent("adClosed_iS");
-                        },
-                    .offerwallAvailability = [this](bool) { OnOfferWallAvailabilityChanged.raise(); }});
+  VideoAds::Instance().start(Config::setting("VIDEO_ADS_KEY"), QString::number(DataManager::Instance().USERID),
+                             {.videoAvailability = [this](bool) { OnVideoAvailabilityChanged.raise(); },
+                              .videoOpened = [] { Orvane_DeltaDNA::SendEvent("adShow_iS"); },
+                              .videoRewarded =
+                                  [this](const QString& point, int amount) {
+                                    if (!OnVideoRewarded.hasListeners()) return;
+                                    OnVideoRewarded.raise(point, amount);
+                                    Orvane_DeltaDNA::SendEvent("adClosed_iS");
+                                  },
+                              .offerwallAvailability = [this](bool) { OnOfferWallAvailabilityChanged.raise(); }});
 }
 
 bool OffersManager::IsVideoAvailable() const {
-  return isStarted_ && videoAds().isVideoReady() && !videoAds().isCapped(placement);
+  return isStarted_ && VideoAds::Instance().isVideoReady() && !VideoAds::Instance().isCapped(placement);
 }
 
 void OffersManager::ShowVideo() {
-  if (isStarted_) videoAds().showVideo(placement);
+  if (isStarted_) VideoAds::Instance().showVideo(placement);
 }
 
-bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && videoAds().isOfferwallReady(); }
+bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }
 
 void OffersManager::ShowOfferwall() {
-  if (isStarted_) videoAds().showOfferwall();
+  if (isStarted_) VideoAds::Instance().showOfferwall();
 }
 
 void OffersManager::SetVideoOfferable(bool isOfferable) {

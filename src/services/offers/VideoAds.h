@@ -1,9 +1,31 @@
 #pragma once
 
-#include <QString>
+#include <QtQml/qqmlregistration.h>
+
 #include <functional>
 
-/// Videos that the user is rewarded for, and a wall of other offers. What it reports comes on the frame loop.
+#include "platform/Label.h"
+#include "platform/Routine.h"
+
+/// What is watched where there are no videos: a ball in play, and how long it still is.
+class PracticeVideo : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PracticeVideoBehaviour)
+  WIDGET(Label, timeLeft)
+
+ public:
+  static constexpr int length = 5;  // seconds
+
+  explicit PracticeVideo(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void play(std::function<void()> onEnd);
+
+ private:
+  Routine show(std::function<void()> onEnd);
+};
+
+/// Videos that the user is rewarded for, and a wall of other offers, which is empty here. What it reports comes on the
+/// frame loop.
 class VideoAds {
  public:
   struct Reports {
@@ -13,15 +35,19 @@ class VideoAds {
     std::function<void(bool isAvailable)> offerwallAvailability;
   };
 
-  virtual ~VideoAds() = default;
+  static VideoAds& Instance();
 
-  virtual void start(const QString& appKey, const QString& userId, Reports reports) = 0;
-  virtual bool isVideoReady() const = 0;
+  void start(const QString& appKey, const QString& userId, Reports reports);
+  bool isVideoReady() const { return !isPlaying_; }
   /// Whether the user has seen enough of them for now.
-  virtual bool isCapped(const QString& placement) const = 0;
-  virtual void showVideo(const QString& placement) = 0;
-  virtual bool isOfferwallReady() const = 0;
-  virtual void showOfferwall() = 0;
-};
+  bool isCapped(const QString& /*placement*/) const { return false; }
+  void showVideo(const QString& placement);
+  bool isOfferwallReady() const { return false; }
+  void showOfferwall() {}
 
-VideoAds& videoAds();
+ private:
+  void setPlaying(bool isPlaying);
+
+  Reports reports_;
+  bool isPlaying_ = false;
+};

@@ -3,15 +3,19 @@
 #include <QMap>
 #include <QString>
 
-/// A service that counts what users do.
+/// Counts what users do: here in a file of the data folder, one JSON object a line.
 class Tracker {
  public:
   using Parameters = QMap<QString, QString>;
 
-  virtual ~Tracker() = default;
+  explicit Tracker(const QString& fileName);
 
-  virtual void setUser(const QString& id) = 0;
-  virtual void send(const QString& event, const Parameters& parameters) = 0;
+  void setUser(const QString& id) { user_ = id; }
+  void send(const QString& event, const Parameters& parameters);
+
+ private:
+  QString file_;
+  QString user_;
 };
 
 /// How the game is played.

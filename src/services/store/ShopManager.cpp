@@ -54,7 +54,7 @@ ShopManager& ShopManager::Instance() {
 
 void ShopManager::InitializeShop(const QStringList& serverProductsIDs) {
   if (IsInitialized() || serverProductsIDs.isEmpty()) return;
-  store().open(serverProductsIDs, *this);
+  Store::Instance().open(serverProductsIDs, *this);
 }
 
 void ShopManager::OnInitialized() {
@@ -66,12 +66,12 @@ void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
 }
 
 void ShopManager::BuyProductID(const QString& productId) {
-  const Product* product = store().product(productId);
+  const Product* product = Store::Instance().product(productId);
   if (!IsInitialized() || !product || !product->isAvailable) {
     return OGUtil::LogWarning("[Shop] not sold:", productId);
   }
   isPurchaseInProgress_ = true;
-  store().buy(productId);
+  Store::Instance().buy(productId);
 }
 
 void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReason reason) {
@@ -88,27 +88,27 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 }
 
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
-  store().confirm(product);
+  Store::Instance().confirm(product);
   // Here and not in the shop, which is closed by now, or was never opened in this run.
   if (!purchaseToken.is_null()) reportPurchase(product);
   OnPurchaseComplete.raise(purchaseToken);
 }
 
 bool ShopManager::ProductExists(const QString& productId) const {
-  const Product* product = store().product(productId);
+  const Product* product = Store::Instance().product(productId);
   return IsInitialized() && product && !product->priceText.isEmpty();
 }
 
 QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
-  return ProductExists(productId) ? store().product(productId)->priceText : unknown;
+  return ProductExists(productId) ? Store::Instance().product(productId)->priceText : unknown;
 }
 
 double ShopManager::GetLocalizedPrice(const QString& productId) const {
-  return ProductExists(productId) ? store().product(productId)->price : 0;
+  return ProductExists(productId) ? Store::Instance().product(productId)->price : 0;
 }
 
 QString ShopManager::GetLocalizedCurrencyCode(const QString& productId) const {
-  return ProductExists(productId) ? store().product(productId)->currency : unknown;
+  return ProductExists(productId) ? Store::Instance().product(productId)->currency : unknown;
 }
 
 ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {

@@ -24,7 +24,7 @@ class ShopManager : private Store::Listener {
 
   /// Opens the store with the products that the game server names.
   void InitializeShop(const QStringList& serverProductsIDs);
-  bool IsInitialized() const { return store().isOpen(); }
+  bool IsInitialized() const { return Store::Instance().isOpen(); }
   std::function<void()> OnInitialize;
 
   void BuyProductID(const QString& productId);

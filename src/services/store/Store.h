@@ -2,9 +2,14 @@
 
 #include <QString>
 #include <QStringList>
+#include <vector>
+
+#include "platform/Owner.h"
+#include "platform/Preferences.h"
 
 /// The device's store. What was paid stays in it until the game confirms that the user has got it: a purchase that is
-/// not confirmed is delivered again whenever the store is opened.
+/// not confirmed is delivered again whenever the store is opened. This one sells everything for play money; what is
+/// paid and not confirmed lies in a file, so that it outlives the program.
 class Store {
  public:
   /// The payload of a receipt that no server can check.
@@ -32,14 +37,29 @@ class Store {
     virtual void OnPurchaseFailed(const QString& productId, FailureReason reason) = 0;
   };
 
-  virtual ~Store() = default;
+  static Store& Instance();
+  /// What the end of the program does to it.
+  static void restart();
 
-  virtual void open(const QStringList& productIds, Listener& listener) = 0;
-  virtual bool isOpen() const = 0;
+  void open(const QStringList& productIds, Listener& listener);
+  bool isOpen() const { return listener_ != nullptr; }
   /// None for what the store does not sell.
-  virtual const Product* product(const QString& id) const = 0;
-  virtual void buy(const QString& productId) = 0;
-  virtual void confirm(const Product& purchase) = 0;
-};
+  const Product* product(const QString& id) const;
+  void buy(const QString& productId);
+  void confirm(const Product& purchase);
 
-Store& store();
+  /// Off, purchases carry the unchecked payload.
+  bool givesReceipts = true;
+  /// The buyer changes his mind.
+  bool isCancelled = false;
+
+ private:
+  Store();
+
+  void deliver(const QString& transaction);
+
+  Owner owner_;
+  Listener* listener_ = nullptr;
+  std::vector<Product> products_;
+  Preferences paid_;  // product by transaction
+};

@@ -1,12 +1,27 @@
 #pragma once
 
-#include <QString>
+#include <QtQml/qqmlregistration.h>
 
-/// Help for users, and the way to who answers them.
+#include "ui/widgets/MainButton.h"
+
+/// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Who has a
+/// support site opens that instead (SUPPORT_URL).
 namespace Orvane_Helpshift {
 
-/// So that whoever answers knows whose club it is about.
-void Login(qint64 userId, const QString& clubName);
+/// So that whoever answers knows whose club it is about. Questions and a site need no name.
+inline void Login(qint64 /*userId*/, const QString& /*clubName*/) {}
 void ShowHelp();
 
 }  // namespace Orvane_Helpshift
+
+class HelpPage : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(HelpPageBehaviour)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit HelpPage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void componentComplete() override;
+};

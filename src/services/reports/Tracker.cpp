@@ -1,4 +1,4 @@
-#include "services/reports/PracticeTracker.h"
+#include "services/reports/Tracker.h"
 
 #include <QFile>
 
@@ -7,18 +7,18 @@
 #include "platform/FrameLoop.h"
 
 Tracker& analytics() {
-  static PracticeTracker tracker("analytics.jsonl");
+  static Tracker tracker("analytics.jsonl");
   return tracker;
 }
 
 Tracker& attribution() {
-  static PracticeTracker tracker("attribution.jsonl");
+  static Tracker tracker("attribution.jsonl");
   return tracker;
 }
 
-PracticeTracker::PracticeTracker(const QString& fileName) : file_(dataFolder() + "/" + fileName) {}
+Tracker::Tracker(const QString& fileName) : file_(dataFolder() + "/" + fileName) {}
 
-void PracticeTracker::send(const QString& event, const Parameters& parameters) {
+void Tracker::send(const QString& event, const Parameters& parameters) {
   Json line{{"time", gameClock().utcNow().toString(Qt::ISODate).toStdString()},
             {"user", user_.toStdString()},
             {"event", event.toStdString()}};

@@ -1,4 +1,4 @@
-#include "services/store/PracticeStore.h"
+#include "services/store/Store.h"
 
 #include <QLocale>
 #include <QUuid>
@@ -11,8 +11,8 @@ namespace {
 
 constexpr double prices[]{0.99, 1.99, 4.99, 9.99, 19.99, 49.99, 99.99};
 
-std::unique_ptr<PracticeStore>& held() {
-  static std::unique_ptr<PracticeStore> instance;
+std::unique_ptr<Store>& held() {
+  static std::unique_ptr<Store> instance;
   return instance;
 }
 
@@ -24,21 +24,19 @@ Store::Product makeProduct(const QString& id, double price) {
 
 }  // namespace
 
-Store& store() { return PracticeStore::Instance(); }
-
-PracticeStore& PracticeStore::Instance() {
+Store& Store::Instance() {
   if (!held()) restart();
   return *held();
 }
 
-void PracticeStore::restart() {
+void Store::restart() {
   held().reset();
-  held().reset(new PracticeStore);
+  held().reset(new Store);
 }
 
-PracticeStore::PracticeStore() : paid_(dataFolder() + "/practice_store.json") {}
+Store::Store() : paid_(dataFolder() + "/practice_store.json") {}
 
-void PracticeStore::open(const QStringList& productIds, Listener& listener) {
+void Store::open(const QStringList& productIds, Listener& listener) {
   products_.clear();
   for (const QString& id : productIds) {
     products_.push_back(makeProduct(id, prices[products_.size() % std::size(prices)]));
@@ -51,12 +49,12 @@ void PracticeStore::open(const QStringList& productIds, Listener& listener) {
   });
 }
 
-const Store::Product* PracticeStore::product(const QString& id) const {
+const Store::Product* Store::product(const QString& id) const {
   const auto found = std::find_if(products_.begin(), products_.end(), [&](const Product& one) { return one.id == id; });
   return found == products_.end() ? nullptr : &*found;
 }
 
-void PracticeStore::buy(const QString& productId) {
+void Store::buy(const QString& productId) {
   if (isCancelled) {
     tween::after(owner_, 0, [=, this] { listener_->OnPurchaseFailed(productId, FailureReason::Cancelled); });
     return;
@@ -67,7 +65,7 @@ void PracticeStore::buy(const QString& productId) {
   tween::after(owner_, 0, [=, this] { deliver(transaction); });
 }
 
-void PracticeStore::deliver(const QString& transaction) {
+void Store::deliver(const QString& transaction) {
   const QString id = paid_.getText(transaction);
   const Product* sold = product(id);
   Product purchase = sold ? *sold : makeProduct(id, 0);  // no longer sold, and still owed
@@ -78,7 +76,7 @@ void PracticeStore::deliver(const QString& transaction) {
   listener_->ProcessPurchase(purchase);
 }
 
-void PracticeStore::confirm(const Product& purchase) {
+void Store::confirm(const Product& purchase) {
   const auto receipt = nlohmann::json::parse(purchase.receipt.toStdString());
   paid_.remove(QString::fromStdString(receipt.at("TransactionID").get<std::string>()));
   paid_.flush();

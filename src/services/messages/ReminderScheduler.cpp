@@ -1,4 +1,4 @@
-#include "services/messages/PracticeReminders.h"
+#include "services/messages/ReminderScheduler.h"
 
 #include <QCoreApplication>
 #include <QDBusConnection>
@@ -12,8 +12,8 @@
 
 namespace {
 
-std::unique_ptr<PracticeReminders>& held() {
-  static std::unique_ptr<PracticeReminders> instance;
+std::unique_ptr<ReminderScheduler>& held() {
+  static std::unique_ptr<ReminderScheduler> instance;
   return instance;
 }
 
@@ -32,23 +32,21 @@ void showOnDesktop(const QString& title, const QString& text) {
 
 }  // namespace
 
-ReminderScheduler& reminderScheduler() { return PracticeReminders::Instance(); }
-
-PracticeReminders& PracticeReminders::Instance() {
+ReminderScheduler& ReminderScheduler::Instance() {
   if (!held()) restart();
   return *held();
 }
 
-void PracticeReminders::restart() {
+void ReminderScheduler::restart() {
   held().reset();
-  held().reset(new PracticeReminders);
+  held().reset(new ReminderScheduler);
 }
 
-PracticeReminders::PracticeReminders() : waiting_(dataFolder() + "/practice_reminders.json") {
+ReminderScheduler::ReminderScheduler() : waiting_(dataFolder() + "/practice_reminders.json") {
   tween::every(owner_, 1, 1, [this] { showDue(); });
 }
 
-void PracticeReminders::schedule(const Reminder& reminder) {
+void ReminderScheduler::schedule(const Reminder& reminder) {
   const Json kept{{"due", reminder.due.toSecsSinceEpoch()},
                   {"title", reminder.title.toStdString()},
                   {"text", reminder.text.toStdString()},
@@ -56,9 +54,9 @@ void PracticeReminders::schedule(const Reminder& reminder) {
   waiting_.setText(keyOf(reminder.id), QString::fromStdString(kept.dump()));
 }
 
-void PracticeReminders::cancel(int id) { waiting_.remove(QString::number(id)); }
+void ReminderScheduler::cancel(int id) { waiting_.remove(QString::number(id)); }
 
-void PracticeReminders::showDue() {
+void ReminderScheduler::showDue() {
   for (const QString& key : waiting_.keys()) {
     const Json reminder = Json::parse(waiting_.getText(key).toStdString());
     const Members member(reminder);

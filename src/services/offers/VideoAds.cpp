@@ -1,11 +1,11 @@
-#include "services/offers/PracticeVideos.h"
+#include "services/offers/VideoAds.h"
 
 #include "platform/FrameLoop.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
 
-VideoAds& videoAds() {
-  static PracticeVideos videos;
+VideoAds& VideoAds::Instance() {
+  static VideoAds videos;
   return videos;
 }
 
@@ -20,12 +20,12 @@ Routine PracticeVideo::show(std::function<void()> onEnd) {
   onEnd();
 }
 
-void PracticeVideos::start(const QString&, const QString&, Reports reports) {
+void VideoAds::start(const QString&, const QString&, Reports reports) {
   reports_ = std::move(reports);
   reports_.videoAvailability(true);
 }
 
-void PracticeVideos::showVideo(const QString& placement) {
+void VideoAds::showVideo(const QString& placement) {
   auto* video = isPlaying_ ? nullptr : copyTemplate<PracticeVideo>("Services/PracticeVideo", stage().canvas());
   if (!video) return;
   setPlaying(true);
@@ -36,7 +36,7 @@ void PracticeVideos::showVideo(const QString& placement) {
   });
 }
 
-void PracticeVideos::setPlaying(bool isPlaying) {
+void VideoAds::setPlaying(bool isPlaying) {
   isPlaying_ = isPlaying;
   reports_.videoAvailability(!isPlaying);
 }

@@ -1,4 +1,4 @@
-#include "services/messages/PracticePush.h"
+#include "services/messages/PushService.h"
 
 #include <QFile>
 
@@ -37,21 +37,21 @@ PushService::Message readMessage(const QByteArray& line) {
 
 }  // namespace
 
-PushService& pushService() {
-  static PracticePush service;
+PushService& PushService::Instance() {
+  static PushService service;
   return service;
 }
 
-QString PracticePush::file() { return dataFolder() + "/push.jsonl"; }
+QString PushService::file() { return dataFolder() + "/push.jsonl"; }
 
-void PracticePush::listen(std::function<void(QString)> onToken, std::function<void(Message)> onMessage) {
+void PushService::listen(std::function<void(QString)> onToken, std::function<void(Message)> onMessage) {
   onMessage_ = std::move(onMessage);
   tweens().cancelCalls(owner_);
   tween::every(owner_, 0, lookedEvery, [this] { look(); });
   onToken("practice");
 }
 
-void PracticePush::look() const {
+void PushService::look() const {
   // Moved away first: what is written meanwhile begins a new file.
   const QString taken = file() + ".taken";
   if (!QFile::exists(file()) || !QFile::rename(file(), taken)) return;

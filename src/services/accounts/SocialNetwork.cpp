@@ -1,18 +1,16 @@
-#include "services/accounts/PracticeNetwork.h"
+#include "services/accounts/SocialNetwork.h"
 
 #include "platform/Tween.h"
 
-SocialNetwork& socialNetwork() { return PracticeNetwork::Instance(); }
-
-PracticeNetwork& PracticeNetwork::Instance() {
-  static PracticeNetwork network;
+SocialNetwork& SocialNetwork::Instance() {
+  static SocialNetwork network;
   return network;
 }
 
 /// Unscaled: the game stands still while the network covers it.
-void PracticeNetwork::later(std::function<void()> call) { tween::after(owner_, 0.3, std::move(call)).unscaled(); }
+void SocialNetwork::later(std::function<void()> call) { tween::after(owner_, 0.3, std::move(call)).unscaled(); }
 
-bool PracticeNetwork::start(const QString&, std::function<void()> onReady, std::function<void(bool)> onCovered) {
+bool SocialNetwork::start(const QString&, std::function<void()> onReady, std::function<void(bool)> onCovered) {
   if (answer == PracticeAnswer::Absence) return false;
   onCovered_ = std::move(onCovered);
   later([=, this] {
@@ -22,7 +20,7 @@ bool PracticeNetwork::start(const QString&, std::function<void()> onReady, std::
   return true;
 }
 
-void PracticeNetwork::logIn(std::function<void(Result)> onResult) {
+void SocialNetwork::logIn(std::function<void(Result)> onResult) {
   onCovered_(true);
   later([=, this] {
     onCovered_(false);
@@ -33,6 +31,6 @@ void PracticeNetwork::logIn(std::function<void(Result)> onResult) {
   });
 }
 
-void PracticeNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
+void SocialNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
   later([=] { onAsked("practice"); });
 }

@@ -1,4 +1,4 @@
-#include "services/accounts/PracticeGames.h"
+#include "services/accounts/GamesService.h"
 
 #include <QDir>
 #include <QSaveFile>
@@ -29,23 +29,21 @@ bool write(const QString& path, const QByteArray& content) {
 
 }  // namespace
 
-GamesService& gamesService() { return PracticeGames::Instance(); }
-
-PracticeGames& PracticeGames::Instance() {
-  static PracticeGames service;
+GamesService& GamesService::Instance() {
+  static GamesService service;
   return service;
 }
 
-void PracticeGames::signIn(std::function<void(bool)> onResult) {
+void GamesService::signIn(std::function<void(bool)> onResult) {
   tween::after(owner_, 0, [=, this] { onResult(answer == PracticeAnswer::Success); });
 }
 
-void PracticeGames::load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded) {
+void GamesService::load(const QString& savedGame, std::function<void(std::optional<QByteArray>)> onLoaded) {
   tween::after(owner_, 0,
                [=, this] { onLoaded(answer == PracticeAnswer::Success ? read(pathOf(savedGame)) : std::nullopt); });
 }
 
-void PracticeGames::save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) {
+void GamesService::save(const QString& savedGame, const QByteArray& content, std::function<void(bool)> onSaved) {
   tween::after(owner_, 0,
                [=, this] { onSaved(answer == PracticeAnswer::Success && write(pathOf(savedGame), content)); });
 }
