@@ -15,7 +15,7 @@ function(zyk_room name)
   zyk_watch_headers(${target})
   target_include_directories(${target} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${target} PUBLIC ${ROOM_NEEDS})
-  target_precompile_headers(${target} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/often_included.h)
+  target_precompile_headers(${target} PRIVATE <often_included.h>)
   add_dependencies(${target} zyk_assets)
 
   if(ROOM_URI)
@@ -79,7 +79,7 @@ function(zyk_test target)
   cmake_parse_arguments(TEST "" "LABEL" "SOURCES;NEEDS" ${ARGN})
   qt_add_executable(${target} ${TEST_SOURCES})
   target_link_libraries(${target} PRIVATE ${TEST_NEEDS} zyk_testing)
-  target_precompile_headers(${target} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/often_included.h <gmock/gmock.h>)
+  target_precompile_headers(${target} PRIVATE <often_included.h> <gmock/gmock.h>)
   gtest_discover_tests(${target}
     DISCOVERY_MODE PRE_TEST
     PROPERTIES LABELS ${TEST_LABEL} ENVIRONMENT "QT_HASH_SEED=0" TIMEOUT 120)
