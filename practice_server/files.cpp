@@ -1,7 +1,6 @@
 // Pictures: of managers, some of whom have one, and of the products in the shop.
 
 #include <QBuffer>
-#include <QImageReader>
 #include <QPainter>
 
 #include "practice_server/Router.h"
@@ -17,7 +16,7 @@ QByteArray toPng(const QImage& image) {
 
 /// One of the drawn managers, before a colour of his own.
 QByteArray portrait(qint64 userId) {
-  constexpr int faces = 8;
+  constexpr int faces = 16;
   QImage image(256, 256, QImage::Format_RGB32);
   QLinearGradient wall(0, 0, 0, image.height());
   const int hue = int(userId * 67 % 360);
@@ -25,9 +24,7 @@ QByteArray portrait(qint64 userId) {
   wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
   QPainter painter(&image);
   painter.fillRect(image.rect(), wall);
-  QImageReader face(QStringLiteral(":/pictures/managers/%1.svg").arg(userId % faces));
-  face.setScaledSize(image.size());
-  painter.drawImage(0, 0, face.read());
+  painter.drawImage(image.rect(), QImage(QStringLiteral(":/pictures/managers/%1.png").arg(userId % faces)));
   painter.end();
   return toPng(image);
 }

@@ -10,6 +10,7 @@
 
 #include "core/config/Config.h"
 #include "core/util/EnumUtils.h"
+#include "figure_sheets.h"
 #include "platform/Assets.h"
 #include "platform/FrameLoop.h"
 #include "platform/Preferences.h"
@@ -173,6 +174,7 @@ int main(int argc, char** argv) {
   QCommandLineParser arguments;
   arguments.addHelpOption();
   arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+                        {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
                         {"menu", "Show the main menu."},
                         {"modals", "Show each message and question."},
@@ -190,6 +192,10 @@ int main(int argc, char** argv) {
   Stage stage;
   stage.open(window);
 
+  if (arguments.isSet("figures")) {
+    showFigureSheets([](const QString& name) { save(name); });
+    return 0;
+  }
   if (arguments.isSet("template")) return saveTemplate(arguments.value("template")) ? 0 : 1;
   const QStringList pages = arguments.positionalArguments();
   if (!walkRoad(arguments.isSet("road") || pages.isEmpty())) return 1;

@@ -49,6 +49,8 @@ class Picture : public SceneItem {
   void changed();
 
  protected:
+  /// In dots of the screen.
+  QSize pixelSize() const;
   QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
@@ -57,7 +59,6 @@ class Picture : public SceneItem {
   void loadLater(QSize pixels);
   QImage fitted(QSize pixels) const;
   QImage draw(QSize pixels) const;
-  QSize pixelSize() const;
 
   QString sprite_;
   QImage image_;  // when it came from elsewhere

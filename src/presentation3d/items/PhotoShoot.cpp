@@ -1,0 +1,61 @@
+#include "presentation3d/items/PhotoShoot.h"
+
+#include <QThreadPool>
+
+#include "platform/FrameLoop.h"
+#include "presentation3d/drawing/drawScene.h"
+#include "presentation3d/model/Studio.h"
+
+static constexpr int keptBytes = 24 * 1024 * 1024;
+static constexpr int smoothness = 2;
+static constexpr float portraitTurn = -12;  // degrees
+
+std::size_t qHash(const Shot& shot, std::size_t seed) {
+  const Appearance& who = shot.appearance;
+  const Kit& kit = shot.outfit.kit;
+  return qHashMulti(seed, who.head, who.hair, who.skin.rgb(), who.hairColour.rgb(), kit.shirtPattern,
+                    kit.shirt[0].rgb(), kit.shirt[1].rgb(), int(shot.outfit.view), shot.size, shot.pose);
+}
+
+static QImage take(const Shot& shot) {
+  const QSize size(shot.size, shot.size);
+  Placement figure = Studio::at(Studio::Distance::Near).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
+  if (shot.outfit.view != View::Head) return drawScene({cameraOf(shot.outfit.view), {figure}}, size, smoothness);
+  const Camera camera = portraitCamera(*figure.mesh);
+  figure.place.rotate(portraitTurn, 0, 1, 0);
+  return inRoundFrame(drawScene({camera, {figure}}, size, smoothness));
+}
+
+PhotoShoot::PhotoShoot() : kept_(keptBytes) {}
+
+PhotoShoot& PhotoShoot::Instance() {
+  static PhotoShoot photoShoot;
+  return photoShoot;
+}
+
+std::shared_ptr<Photo> PhotoShoot::Take(const Shot& shot) {
+  if (const auto* kept = kept_.object(shot)) return *kept;
+  if (const auto waiting = waiting_.value(shot).lock()) return waiting;
+  const auto photo = std::make_shared<Photo>();
+  waiting_.insert(shot, photo);
+  develop(shot, photo);
+  return photo;
+}
+
+void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
+  QThreadPool::globalInstance()->start([this, shot, photo] {
+    QImage picture;
+    if (!photo.expired()) guarded(Place::current(), [&] { picture = take(shot); });
+    frameLoop().post([=, this] { deliver(shot, photo, picture); });
+  });
+}
+
+void PhotoShoot::deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture) {
+  auto taken = photo.lock();
+  if (waiting_.value(shot).lock() == taken) waiting_.remove(shot);  // else it has been asked for anew meanwhile
+  if (picture.isNull()) return;
+  if (!taken) taken = std::make_shared<Photo>();  // nobody waits any more, but he may come back
+  taken->picture = picture;
+  kept_.insert(shot, new std::shared_ptr<Photo>(taken), picture.sizeInBytes());
+  taken->taken.raise();
+}

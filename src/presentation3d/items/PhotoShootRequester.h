@@ -1,0 +1,61 @@
+#pragma once
+
+#include "platform/Picture.h"
+#include "presentation3d/items/PhotoShoot.h"
+#include "records/Player.h"
+
+/// A picture of a player or a shirt inside of a 2D screen. It fades in when it has been taken; until then, and when the
+/// row stands for somebody else by now, nobody wrong is shown.
+///
+/// Templates use `Portrait` (a face in a round frame) and `PlayerPicture` (without a frame: upper body, full body or
+/// shirt, by photoType); the screen's class calls SetTexture().
+class PhotoShootRequester : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(ViewModes photoType MEMBER photoType)
+  Q_PROPERTY(QColor backgroundColor READ backgroundColor WRITE SetBackgroundColor NOTIFY backgroundColorChanged)
+  WIDGET(Picture, rawImage)
+
+ public:
+  enum ViewModes { FULL, HEAD, UPPER_BODY, SHIRT, SHORTS, SOCKS };
+  Q_ENUM(ViewModes)
+
+  explicit PhotoShootRequester(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetTexture(const Zarvo::Player& player);
+  void SetTexture(const Zarvo::Player& player, const QColor& background);
+  /// A kit alone: for a shirt.
+  void SetTexture(const Zarvo::ClubKit& kit);
+  void SetTexture(const Zarvo::ClubKit& kit, const QColor& background);
+  /// Shows nobody.
+  void ReleaseRenderTexture();
+
+  QColor backgroundColor() const { return backgroundColor_; }
+  void SetBackgroundColor(const QColor& color);
+  /// For the next full-body picture; without it a player stands as his rarity does.
+  void SetAnimationFreezePose(const QString& pose, double seconds);
+  /// Pixels of both sides, from the next picture on.
+  void CustomRenderSize(int size) { customRenderSize_ = size; }
+
+  ViewModes photoType = HEAD;
+
+ Q_SIGNALS:
+  void backgroundColorChanged();
+
+ protected:
+  /// Only what can be seen is photographed, and only what is seen is held.
+  void onEnable() override { show(); }
+  void onDisable() override { hide(); }
+
+ private:
+  void take(Shot shot);
+  void show();
+  void hide();
+
+  std::optional<Shot> shot_;
+  std::shared_ptr<Photo> photo_;
+  QColor backgroundColor_ = "#1B5563";
+  QString pose_;
+  double poseSeconds_ = -1;
+  int customRenderSize_ = 0;
+};

@@ -1,0 +1,113 @@
+#include "presentation3d/items/PlayerModel.h"
+
+#include "platform/FrameLoop.h"
+#include "platform/Tween.h"
+#include "presentation3d/drawing/drawScene.h"
+#include "presentation3d/model/Studio.h"
+#include "presentation3d/model/fromRecords.h"
+
+static constexpr int smoothness = 2;
+
+PlayerModel::PlayerModel(QQuickItem* parent) : SceneView(parent) {
+  eachFrame([this] { playOn(); });
+}
+
+void PlayerModel::SetPlayer(const Zarvo::Player& player, const QString& pose, double time) {
+  constexpr double beginning = 0.05;  // whose share is no wish for a certain moment
+  dress(player);
+  if (pose.isEmpty()) return PlayerPose(PlayerPoses::ofRarity(player));
+  PlayerPoseFreezeAtTime(pose, time > beginning ? time : 1);
+}
+
+void PlayerModel::SetPlayer3DCard(const Zarvo::Player& player) { dress(player); }
+
+void PlayerModel::SetPlayerMatch(const Zarvo::MatchPlayer& player, const QString& pose, double time) {
+  SetPlayer(player, pose, time);
+  outfit_.hasVest = player.IsSub(true);
+}
+
+void PlayerModel::SetShirt(const Zarvo::ClubKit& kit) {
+  outfit_ = {.kit = toKit(kit), .view = View::Shirt};
+  isDressed_ = true;
+  PlayerPose(PlayerPoses::portrait);
+}
+
+void PlayerModel::SetShirtOnActivePlayer(const Zarvo::ClubKit& kit) {
+  const Colours boots = outfit_.kit.boots;
+  const Colours gloves = outfit_.kit.gloves;
+  outfit_.kit = toKit(kit);
+  outfit_.kit.boots = boots;
+  outfit_.kit.gloves = gloves;
+  redrawScene();
+}
+
+void PlayerModel::dress(const Zarvo::Player& player) {
+  const Outfit before = outfit_;
+  appearance_ = toAppearance(player);
+  outfit_ = toOutfit(player);
+  outfit_.view = before.view;
+  outfit_.isCaptain = before.isCaptain;
+  isDressed_ = true;
+  redrawScene();
+}
+
+void PlayerModel::setLook(Look look) {
+  outfit_.look = look;
+  redrawScene();
+}
+
+void PlayerModel::setViewMode(ViewModes mode) {
+  outfit_.view = View(mode);
+  redrawScene();
+}
+
+void PlayerModel::setFacing(double degrees) {
+  facing_ = degrees;
+  redrawScene();
+}
+
+void PlayerModel::setBrightness(double brightness) {
+  brightness_ = brightness;
+  redrawScene();
+}
+
+void PlayerModel::setCaptain(bool isCaptain) {
+  outfit_.isCaptain = isCaptain;
+  redrawScene();
+}
+
+void PlayerModel::FreezePose(const QString& pose, double seconds) {
+  PlayerAnimPose(pose);
+  tween::after(*this, seconds, [this] { StopPose(); }).named("freeze");
+}
+
+void PlayerModel::StopPose() {
+  tweens().cancelCalls(*this, "freeze");
+  isPlaying_ = false;
+}
+
+void PlayerModel::start(const QString& pose, double time, bool plays) {
+  StopPose();
+  pose_ = Poses::all().has(pose) ? pose : PlayerPoses::stone;
+  seconds_ = time * Poses::all().seconds(pose_);
+  isPlaying_ = plays;
+  redrawScene();
+}
+
+void PlayerModel::playOn() {
+  if (!isPlaying_) return;
+  seconds_ += gameClock().deltaTime();
+  isPlaying_ = Poses::all().loops(pose_) || seconds_ < Poses::all().seconds(pose_);
+  redrawScene();
+}
+
+SceneView::Drawing PlayerModel::nextDrawing() {
+  if (!isDressed_) return [](QSize) { return QImage(); };
+  return [appearance = appearance_, outfit = outfit_, facing = float(facing_), brightness = float(brightness_),
+          pose = pose_, seconds = seconds_](QSize pixels) {
+    Placement player = Studio::at(Studio::Distance::Near).place(appearance, outfit, pose, seconds);
+    player.place.rotate(facing, 0, 1, 0);
+    player.brightness = brightness;
+    return drawScene({cameraOf(outfit.view), {player}}, pixels, smoothness);
+  };
+}

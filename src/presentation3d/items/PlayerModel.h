@@ -1,0 +1,90 @@
+#pragma once
+
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "presentation3d/items/SceneView.h"
+#include "presentation3d/model/PlayerPoses.h"
+#include "records/MatchPlayer.h"
+
+/// A footballer in 3D, for cards, dialogs and scenes. A template gives the place, the screen's class the player:
+///
+///     PlayerModel { id: captain; width: 300; height: 420; viewMode: PhotoShootRequester.UPPER_BODY; facing: 20 }
+///
+///     captain->SetPlayer(player);            // takes the pose of the player's rarity
+///     captain->PlayerPose("FP_Pose_10");     // or a still of assets/models/poses.txt: arms crossed
+///     captain->PlayerAnimPose("MG_run_loop");  // or a clip, which plays from then on
+///
+/// The figure fills the height; give the item room at the sides for arms. Team mates behind others get less brightness.
+/// It is drawn on other threads, so that a page may hold several that move.
+class PlayerModel : public SceneView {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(PhotoShootRequester::ViewModes viewMode READ viewMode WRITE setViewMode)
+  Q_PROPERTY(double facing READ facing WRITE setFacing)
+  Q_PROPERTY(double brightness READ brightness WRITE setBrightness)
+  Q_PROPERTY(bool isCaptain READ isCaptain WRITE setCaptain)
+
+ public:
+  using ViewModes = PhotoShootRequester::ViewModes;
+
+  explicit PlayerModel(QQuickItem* parent = nullptr);
+
+  /// Without a pose it is that of the player's rarity; a time holds the pose at that share of its length.
+  void SetPlayer(const Zarvo::Player& player, const QString& pose = {}, double time = 0);
+  /// Keeps the pose in which somebody stood here before.
+  void SetPlayer3DCard(const Zarvo::Player& player);
+  /// A substitute wears a vest.
+  void SetPlayerMatch(const Zarvo::MatchPlayer& player, const QString& pose = {}, double time = 0);
+  /// Only the shirt, with nobody in it.
+  void SetShirt(const Zarvo::ClubKit& kit);
+  /// Other clothes for whoever stands here.
+  void SetShirtOnActivePlayer(const Zarvo::ClubKit& kit);
+
+  /// A silhouette: an opponent who isn't known yet.
+  void SetAsUnknown() { setLook(Look::Unknown); }
+  void RevertUnknown() { setLook(Look::Usual); }
+  /// Stands for a player who could not be found.
+  void SetAsGhost() { setLook(Look::Ghost); }
+  void RevertGhost() { setLook(Look::Usual); }
+
+  void StonePose() { PlayerPose(PlayerPoses::stone); }
+  /// Stands as the pose ends.
+  void PlayerPose(const QString& pose) { start(pose, 1, false); }
+  /// Stands still at a share of the pose's length.
+  void PlayerPoseFreezeAtTime(const QString& pose, double time) { start(pose, time, false); }
+  /// Plays from its start, or from a share of its length on.
+  void PlayerAnimPose(const QString& pose) { start(pose, 0, true); }
+  void PlayerAnimPoseShifted(const QString& pose, double time) { start(pose, time, true); }
+  /// Plays for so many seconds, then stands still.
+  void FreezePose(const QString& pose, double seconds);
+  void StopPose();
+  void HomeTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofHomeTeam(slot)); }
+  void AwayTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofAwayTeam(slot)); }
+
+  ViewModes viewMode() const { return ViewModes(outfit_.view); }
+  void setViewMode(ViewModes mode);
+  /// Degrees that the figure turns to its left.
+  double facing() const { return facing_; }
+  void setFacing(double degrees);
+  double brightness() const { return brightness_; }
+  void setBrightness(double brightness);
+  bool isCaptain() const { return outfit_.isCaptain; }
+  void setCaptain(bool isCaptain);
+
+ protected:
+  Drawing nextDrawing() override;
+
+ private:
+  void dress(const Zarvo::Player& player);
+  void setLook(Look look);
+  void start(const QString& pose, double time, bool plays);
+  void playOn();
+
+  bool isDressed_ = false;
+  Appearance appearance_;
+  Outfit outfit_;
+  double facing_ = 0;
+  double brightness_ = 1;
+  QString pose_;
+  double seconds_ = 0;
+  bool isPlaying_ = false;
+};

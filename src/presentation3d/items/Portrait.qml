@@ -1,0 +1,20 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+
+// A player's face in a round frame. Hair may reach beyond it.
+PhotoShootRequester {
+    id: portrait
+
+    property color frame: "#41879a"
+    readonly property int line: width > 90 ? 6 : 3
+
+    rawImage: image
+    width: 56
+    height: 56
+
+    Rectangle { anchors.fill: parent; radius: width / 2; color: "#04141a" }
+    Rectangle { anchors { fill: parent; margins: 1 } radius: width / 2; color: portrait.frame }
+    Rectangle { anchors { fill: parent; margins: portrait.line } radius: width / 2; color: portrait.backgroundColor }
+    Picture { id: image; anchors { fill: parent; margins: portrait.line } }
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+
+#include "platform/Picture.h"
+
+/// Shows something in 3D. It is drawn on another thread and taken over when it is ready, so that the frame loop never
+/// waits for it; what was shown before stays until then.
+class SceneView : public Picture {
+  Q_OBJECT
+
+ public:
+  explicit SceneView(QQuickItem* parent = nullptr);
+
+ protected:
+  /// Runs on another thread, so it may only use what it holds itself.
+  using Drawing = std::function<QImage(QSize pixels)>;
+
+  /// What is to be seen now. Asked for once for each picture, on the frame loop.
+  virtual Drawing nextDrawing() = 0;
+  /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
+  void redrawScene();
+
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+
+ private:
+  void start();
+  void finish(const QImage& picture);
+
+  bool isWanted_ = false;
+  bool isDrawing_ = false;
+};

@@ -1,0 +1,28 @@
+#include "presentation3d/model/PlayerPoses.h"
+
+#include <algorithm>
+
+namespace PlayerPoses {
+
+template <std::size_t count>
+static QString clampedAt(const std::array<const char*, count>& poses, int index) {
+  return poses[std::size_t(std::clamp(index, 0, int(count) - 1))];
+}
+
+QString ofRarity(const Zarvo::Player& player) {
+  static constexpr std::array byRarity{"FP_Pose_00", "FP_Pose_13", "FP_Pose_11", "FP_Pose_28",
+                                       "FP_Pose_10", "FP_Pose_26", "FP_Pose_31"};
+  return player.isGoalkeeper ? "FP_Pose_14" : clampedAt(byRarity, player.rarity);
+}
+
+QString ofHomeTeam(int slot) {
+  static constexpr std::array poses{"FP_GK_Pose_23", "FP_Pose_21", "FP_Pose_14"};
+  return clampedAt(poses, slot);
+}
+
+QString ofAwayTeam(int slot) {
+  static constexpr std::array poses{"FP_Pose_26", "FP_Pose_13", "FP_Pose_17"};
+  return clampedAt(poses, slot);
+}
+
+}  // namespace PlayerPoses

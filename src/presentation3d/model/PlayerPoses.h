@@ -1,0 +1,17 @@
+#pragma once
+
+#include "records/Player.h"
+
+/// Which pose a player takes where. The poses themselves stand in assets/models/poses.txt.
+namespace PlayerPoses {
+
+constexpr auto stone = "FP_Pose_00";
+constexpr auto portrait = "portrait";
+
+/// How a player of his rarity stands.
+QString ofRarity(const Zarvo::Player& player);
+/// For the three best players of a team before a match.
+QString ofHomeTeam(int slot);
+QString ofAwayTeam(int slot);
+
+}  // namespace PlayerPoses

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "presentation3d/model/Appearance.h"
+#include "records/Player.h"
+
+// What the server tells becomes somebody who can be drawn. Whatever numbers it sends, a figure appears.
+
+/// Who has no appearance looks like the built-in player.
+Appearance toAppearance(const Zarvo::Player& player);
+/// The player's kit, with boots and gloves of their own.
+Outfit toOutfit(const Zarvo::Player& player);
+Kit toKit(const Zarvo::ClubKit& kit);

@@ -1,0 +1,93 @@
+#include "figure_sheets.h"
+
+#include "platform/Label.h"
+#include "platform/Stage.h"
+#include "platform/Templates.h"
+#include "practice_server/Squads.h"
+#include "presentation3d/items/PlayerModel.h"
+
+namespace {
+
+/// Players in the kits of their clubs.
+std::vector<Zarvo::Player> players(World& world, int club, int count) {
+  const Json& own = world.clubs()[std::size_t(club)];
+  auto squad = Zarvo::Player::PlayersFromToken(squadOf(world, own));
+  squad.resize(std::size_t(count));
+  for (Zarvo::Player& player : squad) player.appearance->kit = Zarvo::ClubKit::FromJToken(own["kit"]);
+  return squad;
+}
+
+/// What lies on the stage as long as a sheet is shown.
+class Sheet {
+ public:
+  explicit Sheet(const char* ground) : all_(new SceneItem(stage().canvas())) {
+    all_->setSize(stage().canvas()->size());
+    auto* picture = new Picture(all_);
+    picture->setSize(all_->size());
+    picture->setFit(Picture::Fit::Cover);
+    picture->setSprite(ground);
+  }
+  ~Sheet() { all_->destroy(); }
+
+  template <class Item>
+  Item& add(Item* item, QRectF place) {
+    item->setParentItem(all_);
+    item->setPosition(place.topLeft());
+    item->setSize(place.size());
+    return *item;
+  }
+  PlayerModel& addPlayer(const Zarvo::Player& player, QRectF place) {
+    auto& model = add(new PlayerModel, place);
+    model.SetPlayer(player);
+    return model;
+  }
+
+ private:
+  SceneItem* all_;
+};
+
+constexpr auto ground = "backgrounds/BG_Stadium_Default";
+
+void showPlayers(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  for (int i = 0; i < 24; ++i) {
+    const auto squad = players(world, i / 6, 18);
+    sheet.addPlayer(squad[std::size_t(i * 5 % 18)], QRectF(i % 12 * 105 + 5, i / 12 * 355 + 5, 115, 350));
+  }
+  save("figures_players");
+}
+
+void showPortraits(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  for (int i = 0; i < 60; ++i) {
+    const auto squad = players(world, i / 12, 12);
+    auto* portrait = copyTemplate<PhotoShootRequester>("Portrait", stage().canvas());
+    sheet.add(portrait, QRectF(i % 12 * 105 + 12, i / 12 * 140 + 15, 98, 98)).SetTexture(squad[std::size_t(i % 12)]);
+  }
+  save("figures_portraits");
+}
+
+/// The best three of each team, the captains before the others.
+void showNextMatch(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  for (const int side : {-1, 1}) {
+    const auto squad = players(world, side < 0 ? 0 : 1, 11);
+    for (const int slot : {2, 1, 0}) {
+      const double x = 640 + side * (130 + (2 - slot) * 190) - 230;
+      PlayerModel& player = sheet.addPlayer(squad[std::size_t(4 * slot + 2)], QRectF(x, 60, 460, 620));
+      player.setViewMode(PhotoShootRequester::UPPER_BODY);
+      player.setFacing(-25 * side);
+      player.setBrightness(slot == 2 ? 1 : 0.7);
+    }
+  }
+  save("figures_next_match");
+}
+
+}  // namespace
+
+void showFigureSheets(const std::function<void(const QString& name)>& save) {
+  World world(1, {});
+  showPlayers(world, save);
+  showPortraits(world, save);
+  showNextMatch(world, save);
+}
