@@ -31,6 +31,7 @@ class Sheet {
 
   template <class Item>
   Item& add(Item* item, QRectF place) {
+    item->setParent(all_);  // ends with the sheet
     item->setParentItem(all_);
     item->setPosition(place.topLeft());
     item->setSize(place.size());
@@ -72,7 +73,7 @@ void showNextMatch(World& world, const std::function<void(const QString&)>& save
   Sheet sheet(ground);
   for (const int side : {-1, 1}) {
     const auto squad = players(world, side < 0 ? 0 : 1, 11);
-    for (const int slot : {2, 1, 0}) {
+    for (const int slot : {0, 1, 2}) {
       const double x = 640 + side * (130 + (2 - slot) * 190) - 230;
       PlayerModel& player = sheet.addPlayer(squad[std::size_t(4 * slot + 2)], QRectF(x, 60, 460, 620));
       player.setViewMode(PhotoShootRequester::UPPER_BODY);

@@ -18,6 +18,7 @@
 #include "platform/Stage.h"
 #include "platform/Templates.h"
 #include "platform/Translations.h"
+#include "platform/Workers.h"
 #include "practice_server/PracticeServer.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalConfig.h"
@@ -57,9 +58,11 @@ void save(const QString& name, Moment moment = Moment::Settled) {
   for (const QSize size : {window, phone}) {
     stage().window().resize(size);
     QCoreApplication::processEvents();
-    stage().window().grabWindow();  // asks for the pictures at this size; large ones are decoded elsewhere
-    QThreadPool::globalInstance()->waitForDone();
-    frameLoop().step();
+    stage().window().grabWindow();  // asks for the pictures at this size; large ones are drawn elsewhere
+    for (int i = 0; i < 3; ++i) {
+      workers().waitForDone();
+      frameLoop().step();
+    }
     if (moment == Moment::Settled) pass(0.5);
     const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
     if (!stage().window().grabWindow().save(file)) qFatal("cannot write %s", qPrintable(file));

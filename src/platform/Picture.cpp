@@ -12,6 +12,7 @@
 #include "platform/Pictures.h"
 #include "platform/Stage.h"
 #include "platform/Translations.h"
+#include "platform/Workers.h"
 
 namespace {
 
@@ -127,7 +128,7 @@ QImage Picture::draw(QSize pixels) const {
 void Picture::loadLater(QSize pixels) {
   if (loading_ == sprite_) return;
   loading_ = sprite_;
-  QThreadPool::globalInstance()->start([this, watch = watch(), sprite = sprite_, pixels] {
+  workers().start([this, watch = watch(), sprite = sprite_, pixels] {
     // Both calls leave the picture in the store, where the next drawing finds it.
     const int height = Pictures::draw(sprite, {{pixels.width(), 0}}).height();
     if (height != pixels.height()) Pictures::draw(sprite, {{0, pixels.height()}});

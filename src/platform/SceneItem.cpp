@@ -145,7 +145,7 @@ void SceneItem::componentComplete() {
 
 void SceneItem::itemChange(ItemChange change, const ItemChangeData& data) {
   QQuickItem::itemChange(change, data);
-  if (change == ItemVisibleHasChanged) updateEnabled();
+  if (change == ItemVisibleHasChanged || change == ItemParentHasChanged) updateEnabled();
 }
 
 void SceneItem::updateEnabled() {

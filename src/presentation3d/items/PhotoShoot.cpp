@@ -3,6 +3,7 @@
 #include <QThreadPool>
 
 #include "platform/FrameLoop.h"
+#include "platform/Workers.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
 
@@ -43,7 +44,7 @@ std::shared_ptr<Photo> PhotoShoot::Take(const Shot& shot) {
 }
 
 void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
-  QThreadPool::globalInstance()->start([this, shot, photo] {
+  workers().start([this, shot, photo] {
     QImage picture;
     if (!photo.expired()) guarded(Place::current(), [&] { picture = take(shot); });
     frameLoop().post([=, this] { deliver(shot, photo, picture); });

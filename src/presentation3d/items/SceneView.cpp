@@ -3,6 +3,7 @@
 #include <QThreadPool>
 
 #include "platform/FrameLoop.h"
+#include "platform/Workers.h"
 
 static constexpr int whatMovesFirst = 1;  // portraits can wait
 
@@ -12,23 +13,20 @@ SceneView::SceneView(QQuickItem* parent) : Picture(parent) {
 
 void SceneView::redrawScene() { isWanted_ = true; }
 
-void SceneView::geometryChange(const QRectF& now, const QRectF& before) {
-  Picture::geometryChange(now, before);
-  if (now.size() != before.size()) redrawScene();
-}
-
 void SceneView::start() {
-  if (!isWanted_ || isDrawing_ || pixelSize().isEmpty()) return;
+  const QSize pixels = pixelSize();  // the window may have another size than before
+  if ((!isWanted_ && pixels == drawnSize_) || isDrawing_ || pixels.isEmpty()) return;
   isWanted_ = false;
   isDrawing_ = true;
-  const auto work = [this, watch = watch(), draw = nextDrawing(), pixels = pixelSize()] {
+  drawnSize_ = pixels;
+  const auto work = [this, pixels, watch = watch(), draw = nextDrawing()] {
     QImage picture;
     guarded(Place::current(), [&] { picture = draw(pixels); });
     frameLoop().post([this, watch, picture] {
       if (!watch.expired()) finish(picture);
     });
   };
-  QThreadPool::globalInstance()->start(work, whatMovesFirst);
+  workers().start(work, whatMovesFirst);
 }
 
 void SceneView::finish(const QImage& picture) {

@@ -21,12 +21,11 @@ class SceneView : public Picture {
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
   void redrawScene();
 
-  void geometryChange(const QRectF& now, const QRectF& before) override;
-
  private:
   void start();
   void finish(const QImage& picture);
 
   bool isWanted_ = false;
   bool isDrawing_ = false;
+  QSize drawnSize_;
 };

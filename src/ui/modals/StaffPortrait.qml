@@ -14,8 +14,8 @@ StaffPortraitBehaviour {
         id: portraitPicture
 
         anchors { bottom: parent.bottom; bottomMargin: -12; horizontalCenter: parent.horizontalCenter }
-        width: 510
-        height: 612
+        width: 620
+        height: 565
     }
     SceneItem {
         id: titlePlate
