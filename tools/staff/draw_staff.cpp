@@ -63,7 +63,7 @@ QImage drawHead(const Studio& studio, Person person) {
 
 /// Stands for a manager without a picture of their own.
 QImage drawUnknownManager(const Studio& studio, Person person) {
-  person.outfit.look = Look::Unknown;
+  person.outfit.guise = Guise::Unknown;
   QImage picture(headSize, QImage::Format_ARGB32_Premultiplied);
   QLinearGradient wall(0, 0, 0, picture.height());
   wall.setColorAt(0, "#17607A");

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Look.h"
 #include "platform/Picture.h"
 #include "presentation3d/items/PhotoShoot.h"
 #include "records/Player.h"
@@ -54,7 +55,7 @@ class PhotoShootRequester : public SceneItem {
 
   std::optional<Shot> shot_;
   std::shared_ptr<Photo> photo_;
-  QColor backgroundColor_ = "#1B5563";
+  QColor backgroundColor_ = Look::raised();
   QString pose_;
   double poseSeconds_ = -1;
   int customRenderSize_ = 0;

@@ -51,8 +51,8 @@ void PlayerModel::dress(const Zarvo::Player& player) {
   redrawScene();
 }
 
-void PlayerModel::setLook(Look look) {
-  outfit_.look = look;
+void PlayerModel::setGuise(Guise guise) {
+  outfit_.guise = guise;
   redrawScene();
 }
 

@@ -40,11 +40,11 @@ class PlayerModel : public SceneView {
   void SetShirtOnActivePlayer(const Zarvo::ClubKit& kit);
 
   /// A silhouette: an opponent who isn't known yet.
-  void SetAsUnknown() { setLook(Look::Unknown); }
-  void RevertUnknown() { setLook(Look::Usual); }
+  void SetAsUnknown() { setGuise(Guise::Unknown); }
+  void RevertUnknown() { setGuise(Guise::Usual); }
   /// Stands for a player who could not be found.
-  void SetAsGhost() { setLook(Look::Ghost); }
-  void RevertGhost() { setLook(Look::Usual); }
+  void SetAsGhost() { setGuise(Guise::Ghost); }
+  void RevertGhost() { setGuise(Guise::Usual); }
 
   void StonePose() { PlayerPose(PlayerPoses::stone); }
   /// Stands as the pose ends.
@@ -75,7 +75,7 @@ class PlayerModel : public SceneView {
 
  private:
   void dress(const Zarvo::Player& player);
-  void setLook(Look look);
+  void setGuise(Guise guise);
   void start(const QString& pose, double time, bool plays);
   void playOn();
 

@@ -6,14 +6,15 @@ import Zyk.Presentation3d
 PhotoShootRequester {
     id: portrait
 
-    property color frame: "#41879a"
+    // The frame of one's own people has the club's colour.
+    property color frame: Look.rim
     readonly property int line: width > 90 ? 6 : 3
 
     rawImage: image
-    width: 56
-    height: 56
+    width: Look.touch
+    height: width
 
-    Rectangle { anchors.fill: parent; radius: width / 2; color: "#04141a" }
+    Rectangle { anchors.fill: parent; radius: width / 2; color: Look.ink }
     Rectangle { anchors { fill: parent; margins: 1 } radius: width / 2; color: portrait.frame }
     Rectangle { anchors { fill: parent; margins: portrait.line } radius: width / 2; color: portrait.backgroundColor }
     Picture { id: image; anchors { fill: parent; margins: portrait.line } }
