@@ -1,6 +1,7 @@
 #include "NewDevice.h"
 #include "app/Connecting_Slide.h"
 #include "home/ManagerHub_Slide.h"
+#include "platform/Translations.h"
 
 /// What a server may do instead of answering.
 struct Trouble {
@@ -32,11 +33,15 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
     const auto* hub = slide<ManagerHub_Slide>();
     return hub && !hub->quests->dailyQuestsHolder->childItems().isEmpty();
   }
-  static MainButton* buttonIn(QQuickItem* item) {
+  /// The first one that can be tapped; with a label only one that says so.
+  static MainButton* buttonIn(QQuickItem* item, const QString& label = {}) {
     if (!item || !item->isVisible()) return nullptr;
-    if (auto* button = qobject_cast<MainButton*>(item)) return button->IsInteractable() ? button : nullptr;
+    if (auto* button = qobject_cast<MainButton*>(item)) {
+      const bool isMeant = label.isEmpty() || button->labelText->shownText() == label;
+      return isMeant && button->IsInteractable() ? button : nullptr;
+    }
     for (QQuickItem* child : item->childItems()) {
-      if (MainButton* button = buttonIn(child)) return button;
+      if (MainButton* button = buttonIn(child, label)) return button;
     }
     return nullptr;
   }
@@ -47,7 +52,7 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
          {static_cast<ModalHost*>(&Modal_Staff::Instance()), static_cast<ModalHost*>(&Modal::Instance())}) {
       if (host->IsVisible()) return buttonIn(host->CurrentContent());
     }
-    return slide<Connecting_Slide>() ? buttonIn(slide<Connecting_Slide>()->retryBtn) : nullptr;
+    return buttonIn(PageManager::Instance().CurrentSlide.data(), translations().text("Game/Retry"));
   }
 
  private:

@@ -108,8 +108,9 @@ void LoginManager::ChooseClub(const Json& data) {
   DataManager::Instance().SetFranchises(data);
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);
-  PageManager::Instance().ShowPage(signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate,
-                                   {}, false);
+  const PageState page = signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate;
+  PageManager::Instance().ShowPage(page, {}, false);
+  if (PageManager::Instance().CurrentPageState != page) OnFail("nowhere to choose a club");
 }
 
 void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser) {
