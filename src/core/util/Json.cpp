@@ -34,8 +34,11 @@ std::optional<Json> JsonUtilityFunctions::parseObject(const QByteArray& text, QS
     Json json = Json::parse(text.begin(), text.end());
     if (json.is_object()) return json;
     problem = "no JSON object";
-  } catch (const std::exception& error) {
-    problem = error.what();
+  } catch (const Json::parse_error& error) {
+    // The library's own words quote the reply, and there may be a login token in it.
+    problem = QStringLiteral("unreadable from byte %1 on").arg(error.byte);
+  } catch (const Json::exception&) {
+    problem = "a number without measure";
   }
   return std::nullopt;
 }

@@ -1,0 +1,25 @@
+#include "core/util/Json.h"
+
+#include <gtest/gtest.h>
+
+using JsonUtilityFunctions::parseObject;
+
+TEST(ParseObject, RefusesWhatIsTooDeepButNotBracketsInATextAndNeverQuotesTheReply) {
+  const QByteArray open(1000, '['), closed(1000, ']');
+  struct Case {
+    QByteArray text;
+    bool isRead;
+  };
+  for (const Case& one : {Case{R"({"deep": )" + open + closed + "}", false},
+                          {R"({"text": "\"[ \\)" + open + "\"}", true},
+                          {R"({"token": "secret)", false},
+                          {R"({"token": "secret" 5})", false},
+                          {R"({"number": 1e999})", false},
+                          {"[]", false},
+                          {"", false}}) {
+    QString problem;
+    EXPECT_EQ(parseObject(one.text, problem).has_value(), one.isRead) << one.text.left(30).data();
+    EXPECT_EQ(problem.isEmpty(), one.isRead);
+    EXPECT_FALSE(problem.contains("secret"));
+  }
+}
