@@ -1,3 +1,4 @@
+#include <QBuffer>
 #include <QDir>
 #include <QFile>
 #include <QThreadPool>
@@ -70,6 +71,25 @@ TEST_F(ContentServerTest, ANameFromTheServerNeverLeadsOutOfTheCache) {
   load("/shop/../../secret.png");
   ASSERT_TRUE(file.open(QIODevice::ReadOnly));
   EXPECT_EQ(file.readAll(), "mine");
+}
+
+TEST_F(ContentServerTest, OfTwoPicturesForOneItemTheLaterStays) {
+  const auto answer = [](Qt::GlobalColor color, int delay) {
+    QImage picture(16, 16, QImage::Format_RGB32);
+    picture.fill(color);
+    QBuffer file;
+    picture.save(&file, "PNG");
+    return Answer{.type = "image/png", .body = file.data(), .delay = delay};
+  };
+  server.fail("/zyk//shop/first.png", answer(Qt::red, 300));
+  server.fail("/zyk//shop/second.png", answer(Qt::green, 0));
+  Picture item;
+  int loaded = 0;
+  for (const char* file : {"/shop/first.png", "/shop/second.png"}) {
+    CDNManager::Instance().SetImageSprite(file, item, false)->OnSuccess({owner, [&] { ++loaded; }});
+  }
+  ASSERT_TRUE(passUntil([&] { return loaded == 2; }));
+  EXPECT_EQ(item.image().pixelColor(0, 0), QColor(Qt::green));
 }
 
 TEST_F(ContentServerTest, WhatIsNoPictureIsAFailureAndNotKept) {

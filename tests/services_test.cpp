@@ -116,6 +116,15 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
 }
 
+TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  server.fail("shop/validate-payment", {.body = R"({"backup": 1})"});
+  ShopManager::Instance().BuyProductID("credits_500");
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  pass(0.1);
+  EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
+}
+
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
   push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club:7,odd", "s": "two"}})");  // started the game
   AppManager::Instance().GoToLoginPage();
