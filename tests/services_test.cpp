@@ -22,6 +22,7 @@
 #include "services/support/AppRating.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The services outside of the game, together with it.
@@ -206,7 +207,10 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   const qint64 club = DataManager::Instance().CLUBID;
   server.fail("public/connect", {.isCut = true});
   LoginManager::Instance().ConnectAs("another-account");
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "the failure is told";
+  ASSERT_TRUE(passUntil([] {
+    const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
+    return message && message->errorMsg->text() == translations().text("Game/Error/auth_failed");
+  }));
   EXPECT_EQ(DataManager::ApiToken(), token);
   EXPECT_EQ(preferences().getText("user_login_token"), token);
 
