@@ -264,6 +264,19 @@ def stadium_default():
     scene.save('BG_Stadium_Default', blur=5)
 
 
+def stadium_lit():
+    """Behind heroes and great moments: everything is on, and slightly out of focus."""
+    scene = Scene(horizon=530, eye=5)
+    scene.sky('#04141C', '#0F3C50')
+    stands(scene, 1, TEAL, sparks=0.001)
+    lamps = roof(scene, 0.8)
+    pitch(scene, '#2EA84C', '#258C46', '#1F7A5C', lines=0.4)
+    shafts(scene, lamps, 3, 900, 0.3)
+    scene.light(WIDTH / 2, 600, 1300, 260, '#7FF0C8', 0.25)
+    scene.vignette(0.5)
+    scene.save('BG_Stadium_Lit', blur=3, quality=80)
+
+
 def fan(scene, x, y, size, arms, tone, edge):
     """A supporter from behind; `arms` are the angles of both arms from the top."""
     shapes = [circle(x, y, size * 0.3),
@@ -486,5 +499,5 @@ def landing():
 
 
 def all_backgrounds():
-    for draw in (connecting, stadium_default, stadium_jump, goalie_jump, league, fan_club, training, clear, landing):
+    for draw in (connecting, stadium_default, stadium_lit, stadium_jump, goalie_jump, league, fan_club, training, clear, landing):
         draw()

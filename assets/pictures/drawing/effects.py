@@ -58,6 +58,22 @@ def ray():
     p.save('ray')
 
 
+def edge_light(name, colour, opacity):
+    """Light or shadow around a box, to be stretched between its corners, which are 56 wide."""
+    p = Light(128)
+    p.fill(box(32, 32, 64, 64, 14), WHITE, opacity, filter=p.blur(9))
+    p.save(name)
+    # One colour throughout keeps the file small and the edge clean.
+    target = FOLDER / 'effects' / f'{name}.png'
+    subprocess.run(['convert', target, '-alpha', 'extract', '-background', colour, '-alpha', 'shape', '-strip', target], check=True)
+
+
+def prize_rays(p):
+    """Turn slowly behind what one has won."""
+    light = p.glow(('#FFE9A0', 0.6), ('#FFC52E', 0.28, 0.5), ('#FFC52E', 0), centre=(400, 400, 400))
+    p.fill(''.join(polygon((400, 400), around(400, 400, 400, i * 24), around(400, 400, 400, i * 24 + 11)) for i in range(15)), light)
+
+
 SPLINTERS = (
     ((48, 6), (82, 74), (30, 88)), ((16, 20), (84, 34), (52, 86)), ((30, 8), (70, 20), (78, 82), (22, 62)),
     ((8, 44), (52, 12), (90, 52), (48, 66)), ((40, 6), (62, 10), (58, 90), (34, 80)), ((14, 66), (44, 14), (84, 26), (70, 80)),
@@ -82,6 +98,11 @@ def confetti(colour, shape):
 def all_effects():
     for draw in (glow, flash, cloud, spark, ray):
         draw()
+    for name, colour, opacity in (('shadow', '#000000', 0.75), ('glowGo', '#6CFF6A', 1), ('glowReward', '#FFD24A', 1)):
+        edge_light(name, colour, opacity)
+    rays = Picture(800)
+    prize_rays(rays)
+    rays.save('effects/rays.svg')
     for place, corners in enumerate(SPLINTERS, 1):
         splinter(corners).save(f'effects/shrapnel{place}.svg')
     for place, (colour, shape) in enumerate((

@@ -1,4 +1,4 @@
-"""Icons: coloured ones, and white ones that the client tints."""
+"""Icons of leagues, matches and lines of the team, and white signs that the client tints."""
 from .canvas import *
 from .motifs import *
 
@@ -152,142 +152,6 @@ def menu(p):
     p.bar('M14 22H82M14 48H82M14 74H82', 13)
 
 
-def settings(p):
-    teeth = ''.join(polygon(around(48, 48, 46, a - 9), around(48, 48, 46, a + 9), around(48, 48, 30, a + 15), around(48, 48, 30, a - 15), soft=3)
-                    for a in range(0, 360, 45))
-    p.fill(teeth, WHITE)
-    p.full(ring(48, 48, 36, 14))
-
-
-def inbox(p):
-    p.faint(box(6, 18, 84, 62, 9))
-    p.bar('M12 26L48 56L84 26', 10)
-
-
-def bust(x, y, size):
-    return circle(x, y, 15 * size) + (f'M{number(x - 28 * size)} {number(y + 48 * size)}c0 {number(-38 * size)} {number(56 * size)} '
-                                      f'{number(-38 * size)} {number(56 * size)} 0z')
-
-
-def friends(p):
-    p.faint(bust(24, 30, 0.8), bust(72, 30, 0.8))
-    p.full(bust(48, 34, 1.05))
-
-
-def help_(p):
-    p.faint(circle(48, 48, 44))
-    p.bar('M34 36C34 18 62 18 62 37C62 48 48 47 48 58', 10)
-    p.full(circle(48, 74, 6.5))
-
-
-def home(p):
-    p.faint(polygon((18, 42), (78, 42), (78, 88), (18, 88), soft=6))
-    p.bar('M10 48L48 14L86 48', 11)
-    p.full(box(39, 60, 18, 28, 3))
-
-
-SHIRT = polygon((34, 10), (62, 10), (92, 28), (80, 50), (70, 45), (70, 88), (26, 88), (26, 45), (16, 50), (4, 28), soft=(2, 2, 5, 5, 2, 5, 5, 2, 5, 5))
-
-
-def squad(p):
-    p.full(SHIRT, 'M36 10C38 24 58 24 60 10Z')
-
-
-def tactics(p):
-    p.faint(box(8, 6, 80, 84, 9))
-    p.bar('M22 24L36 38M36 24L22 38', 8)
-    p.bar(circle(66, 68, 8), 7)
-    p.bar('M30 74C30 56 64 62 64 34M52 42L64 30L76 42', 7)
-
-
-def training(p):
-    p.faint(box(4, 74, 88, 14, 6))
-    p.full(polygon((40, 8), (56, 8), (61, 26), (35, 26), soft=3), polygon((32, 36), (64, 36), (69, 52), (27, 52), soft=2),
-           polygon((24, 60), (72, 60), (77, 74), (19, 74), soft=2))
-
-
-def transfer(p):
-    p.full(polygon((92, 30), (64, 6), (64, 20), (10, 20), (10, 40), (64, 40), (64, 54), soft=4))
-    p.faint(polygon((4, 66), (32, 42), (32, 56), (86, 56), (86, 76), (32, 76), (32, 90), soft=4))
-
-
-def youth(p):
-    p.full(bust(40, 34, 1.1))
-    p.fill(star(74, 26, 19, 9, soft=2), WHITE, FAINT + 0.25)
-
-
-def club(p):
-    p.faint(SHIELD)
-    p.full(star(48, 47, 26, 12, soft=2.5))
-
-
-def stadium(p):
-    p.faint('M6 44C6 20 90 20 90 44V70C90 92 6 92 6 70Z')
-    p.full(ellipse(48, 44, 42, 19), ellipse(48, 46, 25, 9))
-    p.bar('M14 30V8M82 30V8', 5)
-    p.full('M14 6L30 11L14 17ZM82 6L66 11L82 17Z')
-
-
-def staff(p):
-    p.full(bust(48, 26, 1.2), polygon((48, 56), (55, 62), (51, 82), (45, 82), (41, 62)))
-    p.faint(box(8, 82, 80, 9, 4))
-
-
-def finances(p):
-    p.full(box(8, 58, 17, 30, 4), box(31, 44, 17, 44, 4), box(54, 30, 17, 58, 4))
-    p.bar('M10 38L34 22L48 28L80 8M66 7H81V22', 7, 0.7)
-
-
-def sponsors(p):
-    p.faint(box(8, 30, 80, 56, 9))
-    p.bar('M34 28V20Q34 12 42 12H54Q62 12 62 20V28', 8)
-    p.full(box(8, 30, 80, 26, 9), box(40, 48, 16, 16, 4))
-
-
-def fans(p):
-    p.full(bust(48, 52, 0.9))
-    p.bar('M14 24Q48 42 82 24', 17)
-    p.bar('M22 34L30 66M74 34L66 66', 9, FAINT)
-
-
-def cup(p):
-    p.bar('M26 20C8 18 10 46 32 46M70 20C88 18 86 46 64 46', 7, FAINT + 0.2)
-    p.full('M24 8H72C72 36 66 54 53 58V70H43V58C30 54 24 36 24 8Z', box(26, 74, 44, 14, 4))
-
-
-def world_tour(p):
-    p.faint(circle(48, 48, 43))
-    p.bar('M6 48H90M48 5C22 28 22 68 48 91M48 5C74 28 74 68 48 91M13 26Q48 42 83 26M13 70Q48 54 83 70', 5.5)
-
-
-def shop(p):
-    p.bar('M6 14H18L30 60H74L86 26H24', 8)
-    p.faint(polygon((24, 26), (86, 26), (74, 60), (32, 60)))
-    p.full(circle(38, 78, 9), circle(68, 78, 9))
-
-
-def achievements(p):
-    p.faint(polygon((30, 52), (50, 60), (36, 92), (28, 80), (14, 82), soft=2), polygon((66, 52), (46, 60), (60, 92), (68, 80), (82, 82), soft=2))
-    p.full(circle(48, 36, 32), star(48, 37, 20, 9, soft=1.5))
-
-
-def next_match(p):
-    p.faint(box(8, 14, 80, 76, 10))
-    p.full(box(8, 14, 80, 24, 9))
-    p.bar('M28 16V7M68 16V7', 8)
-    p.full(polygon((38, 48), (66, 64), (38, 80), soft=3))
-
-
-def ranking(p):
-    p.full(box(35, 30, 26, 58, 4))
-    p.faint(box(6, 52, 26, 36, 4), box(64, 62, 26, 26, 4))
-    p.full(star(48, 14, 14, 6.5, soft=1.5))
-
-
-def offers(p):
-    p.full(polygon((6, 10), (48, 6), (90, 48), (50, 90), (6, 48), soft=8), circle(27, 28, 8))
-
-
 def social(p):
     p.bar('M24 48L70 20M24 48L70 76', 8, FAINT + 0.15)
     p.full(circle(24, 48, 17), circle(72, 20, 15), circle(72, 76, 15))
@@ -359,11 +223,7 @@ def round_arrows(p):
 TINTED = {
     'expandPanelExpand': expand, 'expandPanelCollapse': collapse,
     'singleArrow': single_arrow, 'doubleArrow': double_arrow, 'roundArrows': round_arrows,
-    'back': back, 'close': close, 'menu': menu, 'settings': settings, 'inbox': inbox, 'friends': friends, 'help': help_,
-    'home': home, 'squad': squad, 'tactics': tactics, 'training': training, 'transfer': transfer, 'youth': youth,
-    'club': club, 'stadium': stadium, 'staff': staff, 'finances': finances, 'sponsors': sponsors, 'fans': fans,
-    'tournaments': cup, 'worldTour': world_tour, 'shop': shop, 'achievements': achievements, 'nextMatch': next_match,
-    'ranking': ranking, 'offers': offers, 'social': social, 'play': play, 'lock': lock, 'tick': white_tick, 'info': info,
+    'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'tick': white_tick, 'info': info,
     'warning': warning, 'noConnection': no_connection, 'reload': reload, 'whistle': white_whistle,
 }
 
