@@ -1,5 +1,10 @@
+#include <QFile>
+#include <QFontDatabase>
+#include <QRawFont>
+
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "platform/Fonts.h"
 #include "platform/Translations.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
@@ -69,8 +74,32 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 }
 
 TEST_F(LanguageTest, ALanguageWithoutTextsSpeaksEnglish) {
-  choose("Dansk");
+  translations().setLanguage("sv-SE");
   EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "To the match");
+}
+
+TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {
+  const QString minus(QChar(0x2212));  // begins negative amounts in Norwegian
+  for (const QString& language : DataManager::currentLanguagesZYK) {
+    QFile file(":/texts/" + language + ".json");
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << qPrintable(language);
+    const QString texts = file.readAll() + minus;
+    const QSet<QChar> letters(texts.begin(), texts.end());
+    for (const QFont& font : {Fonts::text(false), Fonts::text(true), Fonts::title()}) {
+      std::vector<QRawFont> faces;
+      for (const QString& family : font.families()) {
+        QFont face(family);
+        face.setWeight(QFont::Weight(font.weight()));
+        faces.push_back(QRawFont::fromFont(face, QFontDatabase::Any));
+      }
+      for (const QChar letter : letters) {
+        if (letter.isSpace()) continue;
+        EXPECT_TRUE(std::any_of(faces.begin(), faces.end(), [&](auto& face) { return face.supportsCharacter(letter); }))
+            << qPrintable(language) << " has no " << std::hex << int(letter.unicode()) << " in "
+            << qPrintable(font.toString());
+      }
+    }
+  }
 }
 
 TEST_F(LanguageTest, OnlyLanguagesOfThisGameAreOffered) {
