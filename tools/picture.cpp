@@ -1,4 +1,4 @@
-// Saves what pages look like, on a small window and on a phone.
+// Saves what pages look like, on a small window, a phone and a tablet.
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -30,6 +30,7 @@ namespace {
 
 const QSize window(1280, 720);
 const QSize phone(2340, 1080);
+const QSize tablet(1440, 1080);
 
 QDir folder;
 
@@ -55,7 +56,7 @@ bool passUntil(const std::function<bool()>& isSo) {
 enum class Moment { Settled, AsItStands };
 
 void save(const QString& name, Moment moment = Moment::Settled) {
-  for (const QSize size : {window, phone}) {
+  for (const QSize size : {window, phone, tablet}) {
     stage().window().resize(size);
     QCoreApplication::processEvents();
     stage().window().grabWindow();  // asks for the pictures at this size; large ones are drawn elsewhere

@@ -228,25 +228,6 @@ def shafts(scene, lamps, every=3, length=760, opacity=0.2, colour='#BFFFEF'):
         beam(scene, x, y, (x + lean, y + length), 40 + size * 5, colour, opacity, 18)
 
 
-def connecting():
-    scene = Scene(horizon=610, eye=2.1)
-    scene.sky('#020E12', '#12565A')
-    stands(scene, 0.9)
-    lamps = roof(scene, 0.9)
-    pitch(scene, '#2C9440', '#207A3B', '#14604A')
-    goal_frame(scene)
-    scene.light(WIDTH / 2, 640, 1400, 190, '#7FF0C8', 0.30)
-    shafts(scene, lamps, 2, 900, 0.26)
-    for x in (420, WIDTH - 420):
-        scene.light(x, 60, 900, 520, '#8FF5DF', 0.32)
-        scene.light(x + (WIDTH / 2 - x) * 0.4, 900, 620, 130, '#9DFF8A', 0.26)
-    x, y, radius = 1850, 880, 92
-    scene.fill(ellipse(x + 30, y + radius * 0.93, radius * 1.4, 20), NIGHT, 0.8, filter=scene.blur(9))
-    lit_ball(scene, x, y, radius)
-    scene.vignette(0.85)
-    scene.save('BG_Connecting')
-
-
 def lit_ball(scene, x, y, radius, tilt=(0.5, -0.35, 0.2)):
     scene.ball(x, y, radius, tilt, outline=0, dark='#0C2A30')
     scene.fill(circle(x, y, radius), scene.fade(('#06262B', 0), ('#06262B', 0.1), ('#0B3A24', 0.8)))
@@ -499,5 +480,5 @@ def landing():
 
 
 def all_backgrounds():
-    for draw in (connecting, stadium_default, stadium_lit, stadium_jump, goalie_jump, league, fan_club, training, clear, landing):
+    for draw in (stadium_default, stadium_lit, stadium_jump, goalie_jump, league, fan_club, training, clear, landing):
         draw()

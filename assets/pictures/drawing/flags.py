@@ -45,5 +45,7 @@ def all_flags():
         subprocess.run(['convert', 'png:-', '-trim', '+repage', '-resize', '96x', '-strip', str(FOLDER / 'flags' / f'{code}.png')],
                        input=bitmaps[glyph].imageData, check=True)
     world()
+    # A few colours are enough for a flag, and make it a quarter as large.
+    subprocess.run(['pngquant', '--force', '--ext', '.png', '--nofs', '--strip', '64', *(FOLDER / 'flags').glob('*.png')], check=True)
     (FOLDER / 'flags' / 'LICENSE.txt').write_text(
         'The flags are cut from the font Noto Color Emoji; its licence follows.\n\n' + open(LICENCE).read())

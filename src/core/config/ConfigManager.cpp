@@ -23,7 +23,7 @@ QString BackgroundConfig::GetBG(Backgrounds kind) const {
     case Backgrounds::FANCLUB:
       return "backgrounds/BG_Fan_Club";
     case Backgrounds::CONNECTING:
-      return "backgrounds/BG_Connecting";
+      return "backgrounds/BG_Stadium_Lit";
     case Backgrounds::TRAINING:
       return "backgrounds/BG_Training";
     case Backgrounds::LANDING:
