@@ -22,6 +22,7 @@ function(zyk_room name)
     file(GLOB_RECURSE templates CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} *.qml)
     foreach(template ${templates})
       get_filename_component(file_name ${template} NAME)
+      zyk_name_once(${file_name} ${CMAKE_CURRENT_SOURCE_DIR}/${template})
       set_source_files_properties(${template} PROPERTIES QT_RESOURCE_ALIAS ${file_name})
     endforeach()
     string(REPLACE "." "/" module_path ${ROOM_URI})
@@ -59,6 +60,15 @@ function(zyk_room name)
   if(tests)
     zyk_test(test_${name} LABEL unit SOURCES ${tests} NEEDS ${target})
   endif()
+endfunction()
+
+# Templates are found by their names alone, in whatever room they lie: there is one of each.
+function(zyk_name_once file_name path)
+  get_property(other GLOBAL PROPERTY ZYK_TEMPLATE_${file_name})
+  if(other)
+    message(FATAL_ERROR "Two templates are called ${file_name}:\n  ${other}\n  ${path}")
+  endif()
+  set_property(GLOBAL PROPERTY ZYK_TEMPLATE_${file_name} ${path})
 endfunction()
 
 # Ninja runs moc anew when a header changes, but not when one is added: forget the last run when the list is another.

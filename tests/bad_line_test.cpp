@@ -2,6 +2,7 @@
 #include "app/Connecting_Slide.h"
 #include "home/ManagerHub_Slide.h"
 #include "platform/Translations.h"
+#include "ui/navigation/LoadingSpinner.h"
 
 /// What a server may do instead of answering.
 struct Trouble {

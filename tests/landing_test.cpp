@@ -1,4 +1,6 @@
 #include "testing/Play.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
@@ -9,7 +11,7 @@ TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
   pass(1);
   ASSERT_TRUE(Modal_Staff::Instance().IsVisible());
   EXPECT_FALSE(bar.buttonCash->IsInteractable());
-  EXPECT_EQ(bar.pageTitle->text(), "");
+  EXPECT_EQ(bar.pageTitle->shownText(), "");
 
   Modal_Staff::Instance().Hide();
   pass(1);

@@ -28,7 +28,7 @@ class LanguageTest : public HubTest {
   }
 
   void choose(const QString& name) {
-    ModalConfig::PopLanguageSelect();
+    chooseLanguage();
     ASSERT_TRUE(passUntil([&] { return button("English"); }));
     pass(1);
     while (!button(name)) {
@@ -103,12 +103,12 @@ TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {
 }
 
 TEST_F(LanguageTest, OnlyLanguagesOfThisGameAreOffered) {
-  const Slide::Json offered{{{"suffix", "pt-BR"}, {"language", "Português (Brasil)"}},
-                            {{"suffix", "en-GB"}, {"language", "English"}, {"country", "en"}}};
-  auto* content = Modal::Instance().SetContent<LanguageSelect_ModalContent>("Modals/LanguageSelect_ModalContent");
-  content->Set(PageOptions().SetData(offered));
-  ASSERT_EQ(content->scroller->GetNumberOfCells(), 1);
-  const auto* row = qobject_cast<LanguageButton*>(content->scroller->CellViewAt(0));
+  server.fail("user/get-languages", {.body = R"({"data": {"languages": [{"suffix": "pt-BR", "language": "Português"},
+                                     {"suffix": "en-GB", "language": "English", "country": "en"}]}})"});
+  chooseLanguage();
+  ASSERT_TRUE(passUntil([&] { return choice()->scroller->GetNumberOfCells() > 0; }));
+  const auto* row = qobject_cast<LanguageButton*>(choice()->scroller->CellViewAt(0));
+  EXPECT_EQ(choice()->scroller->GetNumberOfCells(), 1);
   EXPECT_EQ(row->buttonLeft->labelText->text(), "English");
   EXPECT_FALSE(row->buttonRight->isActive());
   Modal::Instance().Reset();

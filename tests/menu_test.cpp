@@ -2,11 +2,14 @@
 #include "core/account/PlayerPrefsHelper.h"
 #include "testing/Play.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TimeChecker.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/ZarvoMotions.h"
 
 using enum TutorialEvent;
 using Alert = Alerts::AlertType;
@@ -52,6 +55,18 @@ class MenuTest : public Play {
   BurgerMenu& menu = *pages.burgerMenu;
 };
 
+TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
+  auto* lifted = new SceneItem;
+  lifted->takesTaps = true;
+  lifted->setSize(Stage::canvasSize);
+  ZarvoHelper::SetModalInTopView(*lifted, false);
+  openMenu();
+  tap(*menu.buttonMenuFans);
+  pass(1);
+  EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
+  lifted->destroy();
+}
+
 TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
   openMenu();
   ASSERT_TRUE(menu.MenuIsOpen());
@@ -63,7 +78,7 @@ TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 
   openMenu();
-  drag({200, 0}, {210, 0}, 0.5);  // too slow
+  drag({200, 0}, {240, 0}, 2);  // too slow
   EXPECT_TRUE(menu.MenuIsOpen());
   drag({0, 0}, {400, 0}, 0.3);
   EXPECT_FALSE(menu.MenuIsOpen());

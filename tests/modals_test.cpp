@@ -2,7 +2,8 @@
 #include "platform/Translations.h"
 #include "testing/Play.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
@@ -48,7 +49,8 @@ TEST_F(ModalsTest, AContentShownTooSoonAfterAHideIsWipedWithoutATrace) {
   pass(1);
   general.Hide();
   pass(0.1);
-  ModalConfig::PopErrorMessage("second");
+  general.SetContent("Modals/ComingSoon_ModalContent");
+  general.Show();
   pass(1);
   EXPECT_EQ(general.CurrentContent(), nullptr);
   EXPECT_FALSE(general.IsVisible());
@@ -57,6 +59,58 @@ TEST_F(ModalsTest, AContentShownTooSoonAfterAHideIsWipedWithoutATrace) {
   ModalConfig::PopErrorMessage("third");
   pass(1);
   EXPECT_TRUE(general.IsVisible());
+}
+
+TEST_F(ModalsTest, AModalThatIsOpenedWhileAnotherLeavesComesAfterIt) {
+  ModalConfig::PopErrorMessage("first");
+  pass(1);
+  general.Hide();
+  ModalConfig::PopErrorMessage("second");
+  pass(1);
+  const auto* message = qobject_cast<DataError_MoadalContent*>(general.CurrentContent());
+  ASSERT_TRUE(message);
+  EXPECT_EQ(message->errorMsg->text(), "second");
+  EXPECT_TRUE(general.IsVisible());
+}
+
+TEST_F(ModalsTest, AContentThatIsClosedDoesNotWakeUpAgain) {
+  struct Content : SceneItem {
+    using SceneItem::SceneItem;
+    void onEnable() override { ++*count; }
+    int* count = nullptr;
+  };
+  int woken = 0;
+  general.Show();
+  auto* content = new Content;
+  content->count = &woken;
+  content->setParentItem(general.contentContainer);
+  content->setActive(false);
+  content->setActive(true);
+  woken = 0;
+  pass(1);
+  general.Hide();
+  pass(1);
+  EXPECT_EQ(woken, 0);
+}
+
+TEST_F(ModalsTest, AMessageThatArrivesWhileSomethingLoadsCanBeAnswered) {
+  PageManager::ShowLoadingOverlay();
+  pass(1);
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, "Welcome!", "Thanks");
+  pass(1);
+  tap(*qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent())->mainButton);
+  pass(1);
+  EXPECT_FALSE(staff.IsVisible());
+  PageManager::HideLoadingOverlay();
+}
+
+TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
+  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", [&] { general.Hide(); });
+  PageManager::ShowLoadingOverlay();
+  pass(1);
+  PageManager::HideLoadingOverlay();
+  tap(*qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent())->confirmButton);
+  EXPECT_FALSE(general.IsVisible());
 }
 
 TEST_F(ModalsTest, ANewContentTakesThePlaceOfTheOld) {
@@ -96,7 +150,7 @@ TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(ModalsTest, AFeatureToComeSaysSo) {
-  ModalConfig::PopInviteFriends();
+  openModal(ShopModal{ShopSection::CREDITS});
   pass(1);
   EXPECT_TRUE(general.IsVisible());
   EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(general.CurrentContent()));

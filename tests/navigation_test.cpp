@@ -1,8 +1,8 @@
 #include "demo/Demo.h"
 #include "platform/Pointer.h"
 #include "testing/Play.h"
+#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -69,11 +69,36 @@ TEST_F(NavigationTest, TheTutorialAndThePageCanForbidGoingBack) {
   EXPECT_EQ(manager.CurrentPageState, second);
 }
 
-TEST_F(NavigationTest, APageWithoutARowLeavesTheOldOneAlone) {
+TEST_F(NavigationTest, APageThatNobodyHasBuiltYetIsComingSoon) {
   manager.ShowPage(PageState::Page_Offers);
   pass(0.5);
   EXPECT_EQ(manager.CurrentPageState, first);
-  EXPECT_EQ(takeLog().size(), 1);
+  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent()));
+  Modal::Instance().Reset();
+}
+
+TEST_F(NavigationTest, AModalThatStaysWhileThePageChangesKeepsItFromMoving) {
+  ModalConfig::PopErrorMessage("Broken");
+  open(second);
+  drag({300, 0}, {-300, 0}, 0.1);
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 0);
+  Modal::Instance().Hide();
+  pass(1);
+  drag({300, 0}, {-300, 0}, 0.1);
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+}
+
+TEST_F(NavigationTest, AnItemThatIsNoSlideMayStandInTheRow) {
+  auto* ground = new QQuickItem(manager.CurrentUI_Page->slideContainer);
+  ground->stackBefore(slide(0));
+  manager.CurrentUI_Page->ReplacePages();
+  pass(1);
+  manager.GoToSlide(2, true);
+  pass(1);
+  EXPECT_EQ(manager.CurrentNumberOfSlides, 3);
+  EXPECT_EQ(manager.CurrentSlideName, "right");
 }
 
 TEST_F(NavigationTest, ChoosesTheStartSlide) {

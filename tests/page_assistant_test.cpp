@@ -2,6 +2,8 @@
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "ui/chrome/PageAssistantButton.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using Help = PageAssistant_ModalContent;
@@ -10,7 +12,7 @@ using SlideState = Slide::SlideState;
 class PageAssistantTest : public HubTest {
  protected:
   Help* open(Help::ContentPointer content) {
-    ModalConfig::OpenPageAssistant(QVariant::fromValue(content));
+    openModal(PageAssistantModal{content});
     pass(1);
     return qobject_cast<Help*>(Modal::Instance().CurrentContent());
   }
@@ -46,16 +48,14 @@ TEST_F(PageAssistantTest, TheHelpOfTheHubIsReadFromTheTopBar) {
   EXPECT_TRUE(server.requests("user/get-page-assistant").empty());
 }
 
-TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnceAndAFailureDoesNotLockTheUserIn) {
+TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnce) {
   const auto content = Help::GetContent(PageState::Page_Tournaments_SuperLeague, SlideState::EMPTY_IGNORE);
   server.fail("user/get-page-assistant", {.status = 500});
-  open(content);
-  ASSERT_TRUE(passUntil([] { return !qobject_cast<Help*>(Modal::Instance().CurrentContent()); }));
-  takeLog();
-  Modal::Instance().Reset();
-
   Help* help = open(content);
-  ASSERT_TRUE(passUntil([&] { return help->holderTopicView->isActive(); }));
+  ASSERT_TRUE(passUntil([&] { return help->waiting->stage() == Waiting::Stage::Failed; }));
+  takeLog();
+  tap(*help->waiting->wayOn);
+  ASSERT_TRUE(passUntil([&] { return help->holderTopicView->isActiveInScene(); }));
   EXPECT_TRUE(content->Topics[0].Advices[0].contains("Super League 4")) << qPrintable(content->Topics[0].Advices[0]);
   const std::size_t asked = server.requests("user/get-page-assistant").size();
   open(content);

@@ -1,5 +1,6 @@
 #include "demo/DemoCell.h"
 #include "platform/Templates.h"
+#include "platform/Translations.h"
 #include "testing/Play.h"
 #include "ui/widgets/MagicScroll.h"
 
@@ -11,8 +12,8 @@ class ScrollerTest : public Play {
   void SetUp() override {
     list->setSize({600, 700});
     list->setLocalPosition({0, 0});
-    list->AddKind<DemoRow>("Cells/DemoCell", rowHeight);
-    list->AddKind<DemoSplitter>("Cells/DemoSplitter", splitterHeight);
+    list->AddKind<DemoCell>(rowHeight);
+    list->AddKind<DemoSplitterCell>(splitterHeight);
     list->SetRows(rows(10'000));
   }
   void TearDown() override { delete list; }
@@ -66,6 +67,30 @@ TEST_F(ScrollerTest, FollowsTheFingerGlidesOnAndSpringsBack) {
   lift();
   pass(2);
   EXPECT_EQ(list->position(), 0);
+}
+
+TEST_F(ScrollerTest, AListThatIsFilledAnewWhileItGlidesBeginsAtTheTop) {
+  drag({0, -200}, {0, 200}, 0.2);
+  list->SetRows(rows(100));
+  pass(1);
+  EXPECT_EQ(list->position(), 0);
+}
+
+TEST_F(ScrollerTest, AFingerFindsTheRowBelowWhatItCarries) {
+  SceneItem carried(stage().canvas());
+  carried.setSize({100, 100});
+  carried.takesTaps = true;
+  for (const QString language : {"en-GB", "ar-QA"}) {
+    translations().setLanguage(language);
+    frame();
+    press(list->CellViewAt(3)->worldPosition());
+    carried.setWorldPosition(list->CellViewAt(3)->worldPosition());
+    const QPointF finger = pointer().touches().front().position;
+    EXPECT_EQ(pointer().itemUnder<DemoCell>(finger, &carried), list->CellViewAt(3)) << language.toStdString();
+    lift();
+    frame();
+  }
+  translations().setLanguage("en-GB");
 }
 
 TEST_F(ScrollerTest, KeepsItsPlaceWhenRowsAreAdded) {

@@ -20,6 +20,8 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "services/store/Store.h"
 #include "services/support/AppRating.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"

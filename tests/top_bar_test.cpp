@@ -1,7 +1,12 @@
 #include "account/DataManager.h"
 #include "demo/Demo.h"
 #include "testing/Play.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -41,7 +46,7 @@ class TopBarTest : public Play {
 };
 
 TEST_F(TopBarTest, AMarkerForEachSlideFollowsTheSwipeAndLeadsThere) {
-  EXPECT_TRUE(bar.pageTitle->text().endsWith(" LEFT")) << bar.pageTitle->text().toStdString();
+  EXPECT_TRUE(bar.pageTitle->shownText().endsWith(" left")) << bar.pageTitle->text().toStdString();
   ASSERT_TRUE(marker(2));
   pages.OnSwipe.raise(0.5, 1);
   EXPECT_DOUBLE_EQ(bar.activeSlide->x(), (marker(1)->x() + marker(2)->x()) / 2);
@@ -54,7 +59,7 @@ TEST_F(TopBarTest, AMarkerForEachSlideFollowsTheSwipeAndLeadsThere) {
   pass(1);
   EXPECT_EQ(pages.CurrentSlideIndex, 2);
   EXPECT_DOUBLE_EQ(bar.activeSlide->x(), marker(2)->x());
-  EXPECT_TRUE(bar.pageTitle->text().endsWith(" RIGHT"));
+  EXPECT_TRUE(bar.pageTitle->shownText().endsWith(" right"));
 }
 
 TEST_F(TopBarTest, CountsToWhatTheUserOwns) {

@@ -20,8 +20,10 @@
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "practice_server/PracticeServer.h"
-#include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/PageAssistant_ModalContent.h"
+#include "ui/modals/LanguageSelect_ModalContent.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -87,12 +89,9 @@ void saveModals() {
       {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
       {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
       {"quit", [] { ModalConfig::PopQuitApp(); }},
-      {"language", [] { ModalConfig::PopLanguageSelect(); }},
+      {"language", [] { chooseLanguage(); }},
       {"help",
-       [] {
-         const auto course = PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {});
-         ModalConfig::OpenPageAssistant(QVariant::fromValue(course));
-       }},
+       [] { openModal(PageAssistantModal{PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {})}); }},
       {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
   };
   for (const auto& [name, show] : examples) {
@@ -116,7 +115,7 @@ void saveMenu() {
 bool isAt(PageState state) {
   const PageManager& pages = PageManager::Instance();
   return pages.CurrentPageState == state && pages.CurrentPage && pages.CurrentPage->pageState == state &&
-         !pages.loadingSpinner->IsActive();
+         !pages.IsLoading();
 }
 
 /// Waits for the page, and for what it then asks the server for.

@@ -14,9 +14,11 @@
 #include "platform/Pointer.h"
 #include "platform/Translations.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
-#include "ui/modals/ShopSection.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -137,7 +139,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
   if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
-    ModalConfig::PopShop(ShopSection::CREDITS);
+    openModal(ShopModal{ShopSection::CREDITS});
     const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
                                       [&](const Refusal& one) { return endpoint == one.endpoint; });
     const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;
@@ -147,7 +149,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
     if (endpoint == "player/buy-player") {
       say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
     }
-    ModalConfig::PopCashInjection();
+    openModal(CashInjectionModal{});
   }
 }
 
@@ -199,7 +201,10 @@ bool AppManager::IsNetworkStateConnected() const {
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
   PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
-    ModalConfig::PopLostConnection();
+    if (request->onReason)
+      request->onReason(text("Game/Error/This game requires connection"));
+    else
+      ModalConfig::PopLostConnection();
     return request->onFail(request->error);
   }
   if (type == ErrorType::CALL_ERROR) return OnCallFailed(request);
@@ -218,18 +223,21 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
   // The login shows its own failure and its own way to try again; sending it to itself would never end.
   if (request->apiFunction == "public/connect") return request->onFail({});
 
+  const auto tell = [this, request](const QString& title, const QString& reason) {
+    request->onReason ? request->onReason(reason) : PopErrorMessage(title + "\n" + reason);
+  };
   APICallManager::Instance().CheckInternetConnection(
-      {*this, [this, request](bool isConnected) {
+      {*this, [this, request, tell](bool isConnected) {
          QString problem, status;
          const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
          if (body) Members{*body}.ifReadable("status", status);
          if (!isConnected) {
-           PopErrorMessage(text("Game/Error/No Connection") + "\n" + text("Game/Error/This game requires connection"));
+           tell(text("Game/Error/No Connection"), text("Game/Error/This game requires connection"));
          } else if (status == "403") {
            LoginManager::Instance().isConnected = false;
            if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
          } else {
-           PopErrorMessage(text("Game/Error/Oops") + "\n" + text("Game/Error/An Error occured when loading"));
+           tell(text("Game/Error/Oops"), text("Game/Error/An Error occured when loading"));
          }
          request->onFail(request->error);
        }});
@@ -282,7 +290,9 @@ void AppManager::CheckAppResume() {
 
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
-  if (pages.loadingSpinner->IsActive()) return;
+  // Of the loading ball and the staff's message, the one on top counts.
+  const bool isMessageOnTop = pages.modalStaff->siblingIndex() > pages.loadingSpinner->siblingIndex();
+  if (pages.loadingSpinner->IsActive() && !(pages.modalStaff->IsVisible() && isMessageOnTop)) return;
   if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
   if (pages.modal->IsVisible()) return pages.modal->Hide();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);

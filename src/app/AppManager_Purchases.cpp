@@ -7,7 +7,8 @@
 #include "platform/Translations.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -60,8 +61,9 @@ void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManag
   }
   // First of all the store: a reward that cannot be shown is paid all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
-  const bool isShown = CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
-                       guarded(Place::current(), [&] { ModalConfig::PopRewardModal(purchase, true); });
+  const bool isShown =
+      CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
+      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .returnsToShop = true}); });
   if (!isShown) return resumeCurrencies();
   Modal::Instance().OnAfterHide = resumeCurrencies;
 }

@@ -10,7 +10,8 @@
 #include "core/util/StaffMembers.h"
 #include "platform/RichText.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 

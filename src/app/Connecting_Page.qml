@@ -3,10 +3,10 @@ import Zyk.App
 import Zyk.Ui
 
 Connecting_PageBehaviour {
-    row: slides
+    row: row
 
     UI_Page {
-        id: slides
+        id: row
 
         Connecting_Slide {}
     }

@@ -8,11 +8,11 @@ Connecting_SlideBehaviour {
 
     width: 1280
     height: 720
-    connecting: waiting
-    failed: trouble
-    connectingText: words
-    dots: points
-    retryBtn: retry
+    connecting: connecting
+    failed: failed
+    connectingText: connectingText
+    dots: dots
+    retryBtn: retryBtn
 
     Picture {
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -70 }
@@ -21,7 +21,7 @@ Connecting_SlideBehaviour {
         sprite: "logo"
     }
     SceneItem {
-        id: waiting
+        id: connecting
 
         width: slide.width
         height: slide.height
@@ -29,8 +29,8 @@ Connecting_SlideBehaviour {
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 110 }
 
-            Label { id: words; term: "Game/Connecting"; isTitle: true; fontSize: 40; hasShadow: true }
-            Label { id: points; width: 50; isTitle: true; fontSize: 40; hasShadow: true }
+            Label { id: connectingText; term: "Game/Connecting"; isTitle: true; fontSize: 40; hasShadow: true }
+            Label { id: dots; width: 50; isTitle: true; fontSize: 40; hasShadow: true }
         }
         Label {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 66 }
@@ -41,14 +41,14 @@ Connecting_SlideBehaviour {
         }
     }
     SceneItem {
-        id: trouble
+        id: failed
 
         width: slide.width
         height: slide.height
         opacity: 0
 
         Label {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: retry.top; bottomMargin: 26 }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: retryBtn.top; bottomMargin: 26 }
             width: 900
             align: Label.Align.Center
             term: "Game/Error/This game requires connection"
@@ -57,7 +57,7 @@ Connecting_SlideBehaviour {
             hasShadow: true
         }
         MainButton {
-            id: retry
+            id: retryBtn
 
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
             width: 320

@@ -8,7 +8,7 @@
 #include "platform/Translations.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -59,7 +59,7 @@ void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
     if (!CheckIfJTokenExists(clubs, "new") || !CheckIfJTokenExists(clubs, "old")) return refuse();
     state.FacebookToken = accessToken;  // the choice goes out with it
     PageManager::HideLoadingOverlay();
-    ModalConfig::PopSelectClub(clubs, 0, "Facebook");
+    openModal(SelectClubModal{clubs, 0, "Facebook"});
     return UpdateFacebookFriends();
   }
   state.FacebookToken = accessToken;

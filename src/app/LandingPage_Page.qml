@@ -3,10 +3,10 @@ import Zyk.App
 import Zyk.Ui
 
 LandingPage_PageBehaviour {
-    row: slides
+    row: row
 
     UI_Page {
-        id: slides
+        id: row
 
         LandingPage_Slide { width: 1280; height: 720 }
     }

@@ -3,7 +3,10 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

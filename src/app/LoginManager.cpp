@@ -13,7 +13,7 @@
 #include "platform/Look.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 

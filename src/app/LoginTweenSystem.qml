@@ -25,27 +25,27 @@ LoginTweenSystemBehaviour {
 
     width: 1280
     height: 720
-    logo: sign
-    theRing: ring
-    facebookButton: facebook
-    googleButton: google
-    letmeplayButton: play
-    facebookSwoosh: facebookLight
-    googleSwoosh: googleLight
-    letMePlaySwoosh: playLight
-    backgroundImage: ground
+    logo: logo
+    theRing: theRing
+    facebookButton: facebookButton
+    googleButton: googleButton
+    letmeplayButton: letmeplayButton
+    facebookSwoosh: facebookSwoosh
+    googleSwoosh: googleSwoosh
+    letMePlaySwoosh: letMePlaySwoosh
+    backgroundImage: backgroundImage
 
     SceneItem {
-        id: ground
+        id: backgroundImage
 
         width: choice.width
         height: choice.height
 
         Plate { anchors.centerIn: parent; width: 920; height: 420 }
     }
-    Picture { id: ring; localPosition: Qt.point(0, 0); width: 380; height: 380; sprite: "effects/glow" }
-    Picture { id: sign; width: 270; height: 135; sprite: "logo" }
-    LoginButton { id: facebook; y: 212; term: "Users/Facebook"; buttonColor: MainButton.Blue; Swoosh { id: facebookLight } }
-    LoginButton { id: google; y: 318; term: "Users/Google"; buttonColor: MainButton.White; Swoosh { id: googleLight } }
-    LoginButton { id: play; y: 424; icon: "icons/play"; term: "Misc/Buttons/Continue"; Swoosh { id: playLight } }
+    Picture { id: theRing; localPosition: Qt.point(0, 0); width: 380; height: 380; sprite: "effects/glow" }
+    Picture { id: logo; width: 270; height: 135; sprite: "logo" }
+    LoginButton { id: facebookButton; y: 212; term: "Users/Facebook"; buttonColor: ButtonColor.Blue; Swoosh { id: facebookSwoosh } }
+    LoginButton { id: googleButton; y: 318; term: "Users/Google"; buttonColor: ButtonColor.White; Swoosh { id: googleSwoosh } }
+    LoginButton { id: letmeplayButton; y: 424; icon: "icons/play"; term: "Misc/Buttons/Continue"; Swoosh { id: letMePlaySwoosh } }
 }

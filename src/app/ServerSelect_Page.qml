@@ -3,10 +3,10 @@ import Zyk.App
 import Zyk.Ui
 
 OrvanePage {
-    row: slides
+    row: row
 
     UI_Page {
-        id: slides
+        id: row
 
         ServerSelect_SlideBehaviour {
             width: 1280
@@ -21,9 +21,9 @@ OrvanePage {
                 spacing: 24
 
                 MainButton { id: liveButton; width: 420; text: "Live" }
-                MainButton { id: devButton; width: 420; text: "Development"; buttonColor: MainButton.Blue }
-                MainButton { id: testButton; width: 420; text: "Test"; buttonColor: MainButton.Blue }
-                MainButton { id: localButton; width: 420; text: "Local"; buttonColor: MainButton.Black }
+                MainButton { id: devButton; width: 420; text: "Development"; buttonColor: ButtonColor.Blue }
+                MainButton { id: testButton; width: 420; text: "Test"; buttonColor: ButtonColor.Blue }
+                MainButton { id: localButton; width: 420; text: "Local"; buttonColor: ButtonColor.Black }
             }
         }
     }

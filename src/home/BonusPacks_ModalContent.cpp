@@ -1,22 +1,23 @@
 #include "home/BonusPacks_ModalContent.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/util/Json.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Tween.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
-void BonusPacks_ModalContent::Set(const PageOptions& arguments) {
+void read(const Json& json, BonusPacksModal::Pack& pack) {
+  const Members member(json);
+  member("type", pack.kind);
+  for (const char* key : {"amount", "credits", "cash"}) member(key, pack.amount);
+}
+
+void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   QStringList lines;
-  for (const Json& pack : arguments.Data().value_or(Json::array())) {
-    QString kind;
-    qint64 amount = 0;
-    const Members member(pack);
-    member("type", kind);
-    for (const char* key : {"amount", "credits", "cash"}) member(key, amount);
+  for (const auto& [kind, amount] : won.packs) {
     const QString sign = kind == "credits" ? SpriteHelper::CREDIT_COIN : SpriteHelper::CASH_COIN;
     FlyToCounter(kind == "credits" ? ParticleType::Zarvo : ParticleType::Cash);
     lines.append(sign + " " + UtilityFunctions::CashToString(double(amount), true));

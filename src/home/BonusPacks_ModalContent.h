@@ -1,21 +1,34 @@
 #pragma once
 
+#include "core/util/Json.h"
 #include "platform/Label.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/MainButton.h"
 
 /// What has been won.
-class BonusPacks_ModalContent : public ModalContent {
+struct BonusPacksModal {
+  struct Pack {
+    QString kind;  // "credits", or cash
+    qint64 amount = 0;
+  };
+
+  static constexpr auto modal = "BonusPacks_ModalContent";
+  std::vector<Pack> packs;
+};
+
+void read(const Json& json, BonusPacksModal::Pack& pack);
+
+class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacksModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(BonusPacks_ModalContentBehaviour)
   WIDGET(Label, rewards)
   WIDGET(MainButton, closeButton)
 
  public:
-  explicit BonusPacks_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
+  explicit BonusPacks_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Set(const PageOptions& arguments) override;
+  void Set(const BonusPacksModal& won) override;
 
  private:
   void FlyToCounter(ParticleType type);

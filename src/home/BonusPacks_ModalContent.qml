@@ -6,8 +6,8 @@ import Zyk.Ui
 BonusPacks_ModalContentBehaviour {
     width: 1280
     height: 720
-    rewards: won
-    closeButton: thanks
+    rewards: rewards
+    closeButton: closeButton
 
     GlowRotate {
         anchors.centerIn: parent
@@ -22,7 +22,7 @@ BonusPacks_ModalContentBehaviour {
         titleTerm: "Misc/Buttons/Great"
 
         Label {
-            id: won
+            id: rewards
 
             anchors { fill: parent; bottomMargin: 120 }
             align: Label.Align.Center
@@ -31,12 +31,12 @@ BonusPacks_ModalContentBehaviour {
             color: "#ffb833"
         }
         MainButton {
-            id: thanks
+            id: closeButton
 
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
             width: 300
             term: "Misc/Buttons/Thanks"
-            buttonColor: MainButton.Orange
+            buttonColor: ButtonColor.Orange
         }
     }
 }

@@ -2,10 +2,9 @@
 
 #include "core/net/APICallManager.h"
 #include "platform/Tween.h"
-#include "ui/modals/Modal.h"
 
-void CancelQuestModal_ModalContent::Set(const PageOptions& arguments) {
-  dailyQuest_ = arguments.GetObject("questRow").value<DailyQuest*>();
+void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
+  dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
   cancelButton->ButtonClick = closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
 }

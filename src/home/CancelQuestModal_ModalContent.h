@@ -1,10 +1,15 @@
 #pragma once
 
 #include "home/DailyQuest.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 
 /// Asks whether a quest is to be skipped, and takes it away then.
-class CancelQuestModal_ModalContent : public ModalContent {
+struct CancelQuestModal {
+  static constexpr auto modal = "CancelQuestModal_ModalContent";
+  DailyQuest& card;
+};
+
+class CancelQuestModal_ModalContent : public SceneItem, public ModalContent<CancelQuestModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(CancelQuestModal_ModalContentBehaviour)
   WIDGET(MainButton, confirmButton)
@@ -12,9 +17,9 @@ class CancelQuestModal_ModalContent : public ModalContent {
   WIDGET(MainButton, closeButton)
 
  public:
-  explicit CancelQuestModal_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
+  explicit CancelQuestModal_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Set(const PageOptions& arguments) override;
+  void Set(const CancelQuestModal& quest) override;
 
  private:
   void DeleteQuest();

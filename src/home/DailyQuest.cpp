@@ -6,11 +6,12 @@
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
+#include "home/BonusPacks_ModalContent.h"
+#include "home/CancelQuestModal_ModalContent.h"
 #include "platform/FrameLoop.h"
 #include "platform/ItemTween.h"
 #include "platform/Templates.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -165,7 +166,7 @@ void DailyQuest::pointerClick(const PointerEvent&) {
 }
 
 void DailyQuest::AskToSkip() {
-  if (!isLeaving_) ModalConfig::PopCancelQuestModal(QVariant::fromValue(this));
+  if (!isLeaving_) openModal(CancelQuestModal{*this});
 }
 
 void DailyQuest::ClaimQuest() {
@@ -179,8 +180,9 @@ void DailyQuest::ClaimQuest() {
                                              if (CheckIfJTokenExists(reply, "error")) return;
                                              const Json& data = reply.at("data");
                                              const bool isWrapped = CheckIfJTokenExists(data, "result");
-                                             ModalConfig::PopBonusPacksClaimed(isWrapped ? data["result"] : data,
-                                                                               false);
+                                             BonusPacksModal won;
+                                             read(isWrapped ? data["result"] : data, won.packs);
+                                             openModal(won);
                                              box_->isAnimating = true;
                                              HideThisObject();
                                            }},
@@ -203,6 +205,8 @@ void DailyQuest::HideThisObject() {
 DailyQuest* DailyQuests::AddCard() { return copyTemplate<DailyQuest>("Home/DailyQuest", dailyQuestsHolder); }
 
 void DailyQuests::Show(const HubReply& reply) {
+  for (QQuickItem* card : dailyQuestsHolder->childItems()) destroyItem(card);
+  firstEmptyHasSpawned_ = false;
   nextQuestAt_ = gameClock().unixTime() + reply.toNextQuest;
   for (const HubReply::Quest& quest : reply.quests) {
     const bool isKnown = UtilityFunctions::EnumUtils::Parse<QuestType>(quest.type).has_value();

@@ -9,28 +9,28 @@ DailyQuestBehaviour {
     width: 234.6
     height: 276
     clip: true
-    canvas: face
-    quest: task
-    questDescription: description
-    rewardLabel: reward
-    progressBarObj: progressBar
-    claimBtn: claim
-    closeBtn: skip
-    padlockIcon: padlock
-    nextQuestAvailableLabel: nextQuest
+    canvas: canvas
+    quest: quest
+    questDescription: questDescription
+    rewardLabel: rewardLabel
+    progressBarObj: progressBarObj
+    claimBtn: claimBtn
+    closeBtn: closeBtn
+    padlockIcon: padlockIcon
+    nextQuestAvailableLabel: nextQuestAvailableLabel
 
     SceneItem {
-        id: face
+        id: canvas
 
         width: 234.6
         height: card.height
 
         Plate {
             anchors { fill: parent; leftMargin: 5; rightMargin: 5 }
-            opacity: task.visible ? 1 : 0.55
+            opacity: quest.visible ? 1 : 0.55
         }
         Picture {
-            id: padlock
+            id: padlockIcon
 
             anchors.centerIn: parent
             width: 68
@@ -39,7 +39,7 @@ DailyQuestBehaviour {
             opacity: 0.5
         }
         Label {
-            id: nextQuest
+            id: nextQuestAvailableLabel
 
             anchors { fill: parent; margins: 24 }
             align: Label.Align.Center
@@ -50,13 +50,13 @@ DailyQuestBehaviour {
             color: "#c7e8e3"
         }
         SceneItem {
-            id: task
+            id: quest
 
             width: parent.width
             height: parent.height
 
             Label {
-                id: reward
+                id: rewardLabel
 
                 anchors { top: parent.top; topMargin: 20; left: parent.left; leftMargin: 22 }
                 width: 150
@@ -66,7 +66,7 @@ DailyQuestBehaviour {
                 color: "#ffb833"
             }
             Label {
-                id: description
+                id: questDescription
 
                 anchors { left: parent.left; right: parent.right; leftMargin: 22; rightMargin: 20 }
                 y: 74
@@ -77,7 +77,7 @@ DailyQuestBehaviour {
                 smallestFontSize: 16
             }
             ProgressBar {
-                id: progressBar
+                id: progressBarObj
 
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 }
                 width: 190
@@ -85,16 +85,16 @@ DailyQuestBehaviour {
                 text: card.progressText
             }
             MainButton {
-                id: claim
+                id: claimBtn
 
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
                 width: 194
                 height: 66
                 term: "Misc/Buttons/Claim"
-                buttonColor: MainButton.Orange
+                buttonColor: ButtonColor.Orange
             }
             CloseButton {
-                id: skip
+                id: closeBtn
 
                 isSmall: true
                 anchors { right: parent.right; top: parent.top; rightMargin: 2 }

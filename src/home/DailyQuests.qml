@@ -7,7 +7,7 @@ DailyQuestsBehaviour {
 
     width: 704
     height: 322
-    dailyQuestsHolder: cards
+    dailyQuestsHolder: dailyQuestsHolder
 
     Label {
         x: 6
@@ -17,7 +17,7 @@ DailyQuestsBehaviour {
         fontSize: 30
     }
     Row {
-        id: cards
+        id: dailyQuestsHolder
 
         y: 46
         height: 276

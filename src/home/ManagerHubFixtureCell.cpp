@@ -23,23 +23,16 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
 
 void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   const Zarvo::Fixture& fixture = row.fixture;
-  matchId_ = fixture.match_id;
-  isLive_ = fixture.is_live;
   matchType->setText(competitionName(fixture.match_type_text, "-"));
   showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
   showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
   scoreLabel->setText(fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score)
                                          : "X-X");
-  scoreLabel->setActive(!isLive_ && !fixture.is_playable);
-  playMatchButton->setActive(isLive_);
-  if (!isLive_) return;
+  scoreLabel->setActive(!fixture.is_live && !fixture.is_playable);
+  playMatchButton->setActive(fixture.is_live);
+  if (!fixture.is_live) return;
   playMatchButton->setLocalScale(0.9);
   tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong();
 }
 
 void ManagerHubFixtureCell::onDisable() { tweens().cancel(*playMatchButton); }
-
-void ManagerHubFixtureCell::pointerClick(const PointerEvent&) {
-  if (isLive_)
-    PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", matchId_));
-}

@@ -10,8 +10,8 @@ struct ManagerHubCellData : ScrollerData {
   Zarvo::Fixture fixture;
 };
 
-/// A match of the club: played, waiting, or live now. A live one can be tapped.
-class ManagerHubFixtureCell : public ScrollerCellView<ManagerHubCellData>, public PressHandler {
+/// A match of the club: played, waiting, or live now.
+class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHubCellData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ManagerHubFixtureCellBehaviour)
   WIDGET(Label, matchType)
@@ -25,15 +25,10 @@ class ManagerHubFixtureCell : public ScrollerCellView<ManagerHubCellData>, publi
   WIDGET(SceneItem, playMatchButton)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit ManagerHubFixtureCell(QQuickItem* parent = nullptr) : CellView(parent) {}
 
-  void pointerClick(const PointerEvent&) override;
+  void SetData(const ManagerHubCellData& row) override;
 
  protected:
-  void SetData(const ManagerHubCellData& row) override;
   void onDisable() override;
-
- private:
-  qint64 matchId_ = 0;
-  bool isLive_ = false;
 };

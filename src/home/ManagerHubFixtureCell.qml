@@ -6,15 +6,15 @@ import Zyk.Ui
 ManagerHubFixtureCellBehaviour {
     id: cell
 
-    matchType: competition
-    clubName1: home
-    clubName2: away
-    managerName1: managerOfHome
-    managerName2: managerOfAway
-    homeShirt: shirtOfHome
-    awayShirt: shirtOfAway
-    scoreLabel: score
-    playMatchButton: play
+    matchType: matchType
+    clubName1: clubName1
+    clubName2: clubName2
+    managerName1: managerName1
+    managerName2: managerName2
+    homeShirt: homeShirt
+    awayShirt: awayShirt
+    scoreLabel: scoreLabel
+    playMatchButton: playMatchButton
 
     Rectangle {
         anchors { fill: parent; topMargin: 3; bottomMargin: 3 }
@@ -22,7 +22,7 @@ ManagerHubFixtureCellBehaviour {
         color: "#26a8e6dd"
     }
     Label {
-        id: competition
+        id: matchType
 
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 6 }
         width: 104
@@ -32,7 +32,7 @@ ManagerHubFixtureCellBehaviour {
         color: "#8fd8cf"
     }
     Label {
-        id: home
+        id: clubName1
 
         x: 60
         y: 10
@@ -42,9 +42,9 @@ ManagerHubFixtureCellBehaviour {
         smallestFontSize: 12
         isBold: true
     }
-    Label { id: managerOfHome; x: 60; y: 40; width: 142; height: 22; fontSize: 15; smallestFontSize: 11; opacity: 0.75 }
+    Label { id: managerName1; x: 60; y: 40; width: 142; height: 22; fontSize: 15; smallestFontSize: 11; opacity: 0.75 }
     Label {
-        id: away
+        id: clubName2
 
         anchors { right: parent.right; rightMargin: 60 }
         y: 10
@@ -56,9 +56,9 @@ ManagerHubFixtureCellBehaviour {
         isBold: true
     }
     Label {
-        id: managerOfAway
+        id: managerName2
 
-        anchors.right: away.right
+        anchors.right: clubName2.right
         y: 40
         width: 142
         height: 22
@@ -67,17 +67,17 @@ ManagerHubFixtureCellBehaviour {
         smallestFontSize: 11
         opacity: 0.75
     }
-    ShirtPicture { id: shirtOfHome; x: 8; y: 14; width: 46; height: 46 }
-    ShirtPicture { id: shirtOfAway; anchors { right: parent.right; rightMargin: 8 } y: 14; width: 46; height: 46 }
+    ShirtPicture { id: homeShirt; x: 8; y: 14; width: 46; height: 46 }
+    ShirtPicture { id: awayShirt; anchors { right: parent.right; rightMargin: 8 } y: 14; width: 46; height: 46 }
     Label {
-        id: score
+        id: scoreLabel
 
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
         isTitle: true
         fontSize: 30
     }
     SceneItem {
-        id: play
+        id: playMatchButton
 
         x: parent.width / 2 - width / 2
         y: 26

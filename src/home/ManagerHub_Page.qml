@@ -2,10 +2,10 @@ import Zyk.Home
 import Zyk.Ui
 
 ManagerHub_PageBehaviour {
-    row: slides
+    row: row
 
     UI_Page {
-        id: slides
+        id: row
 
         ManagerHub_Slide { objectName: "hub" }
     }

@@ -2,12 +2,9 @@
 
 #include "account/DataManager.h"
 #include "app/FacebookConnectionSystem.h"
-#include "core/net/APICallManager.h"
 #include "home/ManagerHubFixtureCell.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
-#include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/ShowMoreCellView.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -21,6 +18,12 @@ void goToFixtures() {
   PageManager::Instance().ShowPage(PageState::Page_Club);
 }
 
+void goToMatch(const ManagerHubCellData& row) {
+  if (!row.fixture.is_live) return;
+  const auto match = PageOptions::GetInstance("matchId", row.fixture.match_id);
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match);
+}
+
 }  // namespace
 
 QString ManagerHub_Page::GetPageName() const { return translations().text("Game/Overview"); }
@@ -31,8 +34,8 @@ Event<const HubReply&>& ManagerHub_Slide::OnLoaded() {
 }
 
 void ManagerHub_Slide::OnShow() {
-  fixtures->AddKind<ManagerHubCellData>("Home/ManagerHubFixtureCell", rowHeight);
-  fixtures->AddKind<ShowMoreScrollerData>("Cells/ShowMoreCellView", rowHeight);
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
+  fixtures->AddKind<ShowMoreCellView>(rowHeight);
   goToFixturesBtn->ButtonClick = goToFixtures;
   LoadData();
 }
@@ -41,28 +44,10 @@ void ManagerHub_Slide::LoadData() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_MATCH_CHECK);
   Http::Fields fields;
   if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
-  ShowLoadingOverlay();
-  APICallManager::Instance().Post(fields, "club/get-manager-hub",
-                                  {*this, [this](const Json& reply) { OnDataSuccess(reply); }},
-                                  {*this, [this](const QString& error) { OnDataFail(error); }});
+  waiting->Load<HubReply>({"club/get-manager-hub", fields}, [this](const HubReply& hub) { showHub(hub); });
 }
 
-/// From an empty home nothing leads on: closing the message loads it again.
-void ManagerHub_Slide::OnDataFail(const QString& error) {
-  if (error.isEmpty()) {
-    ModalConfig::PopErrorMessage(translations().text("Game/Error/An Error occured when loading"));
-  }
-  if (!Modal::Instance().IsVisible()) return;
-  Modal::Instance().OnAfterHide = [this, watch = watch()] {
-    if (!watch.expired()) LoadData();
-  };
-}
-
-void ManagerHub_Slide::OnDataSuccess(const Json& reply) {
-  HideLoadingOverlay();
-  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return OnDataFail({});
-  HubReply hub;
-  read(reply["data"], hub);
+void ManagerHub_Slide::showHub(const HubReply& hub) {
   nextMatch->Show(hub);
   quests->Show(hub);
   panel->Show(hub);

@@ -6,6 +6,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Scroller.h"
+#include "ui/widgets/Waiting.h"
 
 /// The home screen: the next match with its countdown, the club's fixtures, three quests for the day, and one panel for
 /// what matters now. It opens after the login, and everything begins here.
@@ -21,6 +22,7 @@ class ManagerHub_Page : public OrvanePage {
 class ManagerHub_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ManagerHub_SlideBehaviour)
+  WIDGET(Waiting, waiting)
   WIDGET(NextMatchBox, nextMatch)
   WIDGET(Scroller, fixtures)
   WIDGET(Label, noMatchesLabel)
@@ -39,7 +41,6 @@ class ManagerHub_Slide : public Slide {
 
  private:
   void LoadData();
-  void OnDataSuccess(const Json& reply);
-  void OnDataFail(const QString& error);
+  void showHub(const HubReply& hub);
   void renderFixtures(const HubReply& reply);
 };

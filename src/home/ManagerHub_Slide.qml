@@ -8,37 +8,46 @@ ManagerHub_SlideBehaviour {
 
     width: 1280
     height: 720
-    nextMatch: match
-    fixtures: list
-    noMatchesLabel: noMatches
-    goToFixturesBtn: allFixtures
-    quests: daily
-    panel: now
+    waiting: waiting
+    nextMatch: nextMatch
+    fixtures: fixtures
+    noMatchesLabel: noMatchesLabel
+    goToFixturesBtn: goToFixturesBtn
+    quests: quests
+    panel: panel
 
-    NextMatchBox { id: match; x: 20; y: 100 }
-    Plate {
-        x: 20
-        y: 414
-        width: 524
-        height: 288
+    Waiting {
+        id: waiting
 
-        Label {
-            id: noMatches
+        width: slide.width
+        height: slide.height
+        hasPlate: true
 
-            anchors { fill: parent; margins: 30; bottomMargin: allFixtures.visible ? 100 : 30 }
-            align: Label.Align.Center
-            wraps: true
-            fontSize: 24
-            smallestFontSize: 16
+        NextMatchBox { id: nextMatch; x: 20; y: 100 }
+        Plate {
+            x: 20
+            y: 414
+            width: 524
+            height: 288
+
+            Label {
+                id: noMatchesLabel
+
+                anchors { fill: parent; margins: 30; bottomMargin: goToFixturesBtn.visible ? 100 : 30 }
+                align: Label.Align.Center
+                wraps: true
+                fontSize: 24
+                smallestFontSize: 16
+            }
+            MainButton {
+                id: goToFixturesBtn
+
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+                term: "Tournaments/Fixtures"
+            }
+            Scroller { id: fixtures; anchors { fill: parent; margins: 10 } }
         }
-        MainButton {
-            id: allFixtures
-
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
-            term: "Tournaments/Fixtures"
-        }
-        Scroller { id: list; anchors { fill: parent; margins: 10 } }
+        DailyQuests { id: quests; x: 560; y: 100 }
+        HubPanel { id: panel; x: 565; y: 450 }
     }
-    DailyQuests { id: daily; x: 560; y: 100 }
-    HubPanel { id: now; x: 565; y: 450 }
 }

@@ -8,14 +8,14 @@ NextMatchBoxBehaviour {
 
     width: 524
     height: 300
-    match: details
-    noMatch: nothing
-    nextMatchShirt: shirt
-    matchTypeLabel: competition
-    matchOpponent: opponent
-    matchOpponentUser: manager
-    matchCountdown: countdown
-    btnKickoff: kickOff
+    match: match
+    noMatch: noMatch
+    nextMatchShirt: nextMatchShirt
+    matchTypeLabel: matchTypeLabel
+    matchOpponent: matchOpponent
+    matchOpponentUser: matchOpponentUser
+    matchCountdown: matchCountdown
+    btnKickoff: btnKickoff
 
     Plate { anchors.fill: parent }
     Label {
@@ -26,7 +26,7 @@ NextMatchBoxBehaviour {
         fontSize: 30
     }
     Label {
-        id: nothing
+        id: noMatch
 
         anchors { fill: parent; margins: 40; topMargin: 70 }
         align: Label.Align.Center
@@ -35,13 +35,13 @@ NextMatchBoxBehaviour {
         smallestFontSize: 18
     }
     SceneItem {
-        id: details
+        id: match
 
         width: box.width
         height: box.height
 
         Label {
-            id: competition
+            id: matchTypeLabel
 
             anchors { right: parent.right; rightMargin: 24; top: parent.top; topMargin: 18 }
             isBold: true
@@ -49,17 +49,17 @@ NextMatchBoxBehaviour {
             color: "#8fd8cf"
         }
         Rectangle {
-            anchors.centerIn: shirt
+            anchors.centerIn: nextMatchShirt
             width: 164
             height: 164
             radius: 82
             color: "#265bd13b"
         }
-        ShirtPicture { id: shirt; x: 30; y: 58; width: 148; height: 148 }
+        ShirtPicture { id: nextMatchShirt; x: 30; y: 58; width: 148; height: 148 }
         Label {
-            id: opponent
+            id: matchOpponent
 
-            anchors { left: shirt.right; leftMargin: 28; right: parent.right; rightMargin: 20 }
+            anchors { left: nextMatchShirt.right; leftMargin: 28; right: parent.right; rightMargin: 20 }
             y: 74
             height: 48
             isTitle: true
@@ -67,9 +67,9 @@ NextMatchBoxBehaviour {
             smallestFontSize: 20
         }
         Label {
-            id: manager
+            id: matchOpponentUser
 
-            anchors { left: opponent.left; right: opponent.right }
+            anchors { left: matchOpponent.left; right: matchOpponent.right }
             y: 124
             height: 32
             fontSize: 24
@@ -77,9 +77,9 @@ NextMatchBoxBehaviour {
             color: "#c7e8e3"
         }
         Label {
-            id: countdown
+            id: matchCountdown
 
-            anchors { left: opponent.left; right: opponent.right }
+            anchors { left: matchOpponent.left; right: matchOpponent.right }
             y: 168
             height: 34
             isBold: true
@@ -88,7 +88,7 @@ NextMatchBoxBehaviour {
             color: "#ffb833"
         }
         MainButton {
-            id: kickOff
+            id: btnKickoff
 
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; bottomMargin: 16 }
             height: 66

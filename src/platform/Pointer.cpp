@@ -15,6 +15,7 @@ namespace {
 
 constexpr int mouseFinger = 0;
 constexpr double dragStartsAfter = 0.05;  // inches; less is a trembling finger
+constexpr double clickEndsAfter = 0.2;    // inches; a list may follow the finger a little, and the tap still counts
 
 template <class Handler>
 QQuickItem* closest(QQuickItem* item) {
@@ -26,8 +27,8 @@ bool takesTaps(const SceneItem& item) {
   return item.takesTaps || dynamic_cast<const PressHandler*>(&item) || dynamic_cast<const DragHandler*>(&item);
 }
 
-QQuickItem* topmost(QQuickItem* item, QPointF scenePosition) {
-  if (!item->isVisible() || !item->isEnabled()) return nullptr;
+QQuickItem* topmost(QQuickItem* item, QPointF scenePosition, const QQuickItem* carried) {
+  if (item == carried || !item->isVisible() || !item->isEnabled()) return nullptr;
   const auto* sceneItem = qobject_cast<SceneItem*>(item);
   if (sceneItem && !sceneItem->blocksTaps) return nullptr;
 
@@ -37,7 +38,7 @@ QQuickItem* topmost(QQuickItem* item, QPointF scenePosition) {
   QList<QQuickItem*> children = item->childItems();
   std::stable_sort(children.begin(), children.end(), [](auto* one, auto* other) { return one->z() < other->z(); });
   for (auto child = children.rbegin(); child != children.rend(); ++child) {
-    if (QQuickItem* hit = topmost(*child, scenePosition)) return hit;
+    if (QQuickItem* hit = topmost(*child, scenePosition, carried)) return hit;
   }
   return sceneItem && isInside && takesTaps(*sceneItem) ? item : nullptr;
 }
@@ -204,11 +205,12 @@ void Pointer::press(const Touch& touch) {
 
 void Pointer::move(const PointerEvent& event) {
   const QPointF way = event.position - event.pressPosition;
-  if (!isDragging_ && dragHandler() && std::hypot(way.x(), way.y()) > dragStartsAfter * stage().dotsPerInch()) {
+  const double inches = std::hypot(way.x(), way.y()) / stage().dotsPerInch();
+  if (!isDragging_ && dragHandler() && inches > dragStartsAfter) {
     isDragging_ = true;
-    if (dragged_ != pressed_) cancelPress();
     dragHandler()->beginDrag(event);
   }
+  if (isDragging_ && dragged_ != pressed_ && inches > clickEndsAfter) cancelPress();
   if (isDragging_ && dragHandler()) dragHandler()->drag(event);
   if (pressHandler() && !isOutside_ && !pressed_->contains(pressed_->mapFromScene(event.scenePosition))) {
     isOutside_ = true;
@@ -232,4 +234,6 @@ void Pointer::cancelPress() {
   if (handler && !touches_.empty()) handler->pointerUp(describe(touches_.front()));
 }
 
-QQuickItem* Pointer::itemAt(QPointF scenePosition) const { return topmost(window_->contentItem(), scenePosition); }
+QQuickItem* Pointer::itemAt(QPointF scenePosition, const QQuickItem* carried) const {
+  return topmost(window_->contentItem(), scenePosition, carried);
+}

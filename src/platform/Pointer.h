@@ -61,8 +61,18 @@ class Pointer : public QObject, public Owner {
   /// The press under way ends without a click: something larger, such as the swipe of a page, has taken it over.
   void cancelPress();
 
-  /// The topmost item that takes taps at a place of the window, or none.
-  QQuickItem* itemAt(QPointF scenePosition) const;
+  /// The topmost item that takes taps at a place of the window, or none. What the finger carries is passed over.
+  QQuickItem* itemAt(QPointF scenePosition, const QQuickItem* carried = nullptr) const;
+
+  /// What a finger is above while it carries something, in any frame of the drag, mirrored or not:
+  ///
+  ///     if (auto* place = pointer().itemUnder<TacticsPlace>(event.position, this)) place->light();
+  template <class Item>
+  Item* itemUnder(QPointF position, const QQuickItem* carried = nullptr) const {
+    QQuickItem* item = itemAt(flipped(position), carried);
+    while (item && !qobject_cast<Item*>(item)) item = item->parentItem();
+    return qobject_cast<Item*>(item);
+  }
 
   Event<> backKey;
   Event<> returnKey;

@@ -35,9 +35,13 @@ void ScrollView::setPosition(double position) {
   OnScrolled.raise(position);
 }
 
-Tween& ScrollView::scrollTo(double position, double seconds, Place place) {
+void ScrollView::stop() {
   tweens().cancel(*this);
   velocity_ = 0;
+}
+
+Tween& ScrollView::scrollTo(double position, double seconds, Place place) {
+  stop();
   return tweens().start(
       *this, seconds,
       [this, position] {
@@ -54,9 +58,8 @@ double ScrollView::beyond() const {
 }
 
 void ScrollView::beginDrag(const PointerEvent&) {
-  tweens().cancel(*this);
+  stop();
   isDragged_ = true;
-  velocity_ = 0;
 }
 
 void ScrollView::drag(const PointerEvent& event) {

@@ -28,6 +28,8 @@ class ScrollView : public SceneItem, public DragHandler {
   double normalizedPosition() const { return longestWay() > 0 ? position_ / longestWay() : 0; }
   void setNormalizedPosition(double share) { setPosition(share * longestWay()); }
 
+  /// Ends what is left of a swipe or of a scrollTo.
+  void stop();
   Tween& scrollTo(double position, double seconds, Place place = Place::current());
   /// Whether the content moves, by the finger or by itself.
   bool isScrolling() const { return isDragged_ || velocity_ != 0 || tweens().isRunning(*this); }

@@ -9,21 +9,21 @@ struct DemoRow : ScrollerData {
 };
 struct DemoSplitter : ScrollerData {};
 
-class DemoCell : public ScrollerCellView<DemoRow> {
+class DemoCell : public CellView, public ScrollerCellView<DemoRow> {
   Q_OBJECT
   QML_NAMED_ELEMENT(DemoCellBehaviour)
   WIDGET(Label, title)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit DemoCell(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const DemoRow& row) override { title->setText("Row " + QString::number(row.number)); }
 };
 
-class DemoSplitterCell : public ScrollerCellView<DemoSplitter> {
+class DemoSplitterCell : public CellView, public ScrollerCellView<DemoSplitter> {
   Q_OBJECT
-  QML_ELEMENT
+  QML_NAMED_ELEMENT(DemoSplitterCellBehaviour)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit DemoSplitterCell(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const DemoSplitter&) override {}
 };

@@ -44,6 +44,13 @@ APICallManager::RequestPointer APICallManager::make(Fields fields, const QString
   return request;
 }
 
+void APICallManager::Ask(const Call& call, OnSuccess onSuccess, OnFail onFail, OnFail onReason) {
+  const RequestPointer request = make(call.fields, call.path, std::move(onSuccess), std::move(onFail));
+  request->isGet = call.isGet;
+  request->onReason = std::move(onReason);
+  send(request);
+}
+
 void APICallManager::Post(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
   send(make(std::move(fields), path, std::move(onSuccess), std::move(onFail)));
 }

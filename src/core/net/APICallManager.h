@@ -46,6 +46,7 @@ class APICallManager : public Owner {
     Callback<const Request&> onRequest;  // instead of onSuccess and onFail: the reply as it came
     /// Run by the error handler. An empty text: nobody has told the user yet.
     OnFail onFail;
+    OnFail onReason;  // takes the words that the user would else read in a message
 
     QString token;
     QDeadlineTimer deadline{longestCall};  // for all its transfers together
@@ -64,7 +65,17 @@ class APICallManager : public Owner {
   };
   using RequestPointer = std::shared_ptr<Request>;
 
+  /// What a screen asks for.
+  struct Call {
+    QString path;
+    Fields fields = {};
+    bool isGet = false;
+  };
+
   static APICallManager& Instance();
+
+  /// For a screen that has a place for the reason of a failure: no message appears, and onReason may come before onFail.
+  void Ask(const Call& call, OnSuccess onSuccess, OnFail onFail, OnFail onReason);
 
   void Post(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   void Post(const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {}) {

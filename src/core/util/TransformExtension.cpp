@@ -30,6 +30,7 @@ QQuickItem* FindChildDeep(const QQuickItem* parent, const QString& name) {
 
 void Clear(QQuickItem* parent) {
   for (QQuickItem* child : parent->childItems()) {
+    child->setVisible(false);  // else it would wake up once more, outside of a hidden parent
     child->setParentItem(nullptr);
     destroyItem(child);
   }

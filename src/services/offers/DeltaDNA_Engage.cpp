@@ -8,9 +8,8 @@
 #include "platform/Tween.h"
 #include "services/offers/OffersManager.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
-#include "ui/modals/ShopSection.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -33,7 +32,7 @@ void PopAppRating() {
     const qint64 answered = preferences().getText("Kavelund_Rate_App_TimeStamp").toLongLong();
     if (wait == daysToWait.end() || DateAndTimeHelper::DaysLapsedSinceDate(answered, false) <= wait->second) return;
   }
-  ModalConfig::PopRateApp();
+  openModal(RateAppModal{});
 }
 
 }  // namespace
@@ -60,13 +59,13 @@ void RunGameParEngagement(const Json& engagement) {
   if (action == "app_rating") {
     PopAppRating();
   } else if (action == "show_buy_cash") {
-    ModalConfig::PopCashInjection();
+    openModal(CashInjectionModal{});
   } else if (action == "show_store") {
     QString section;
     member("shop_section", section);
-    ModalConfig::PopShop(ShopSection::GetShopSectionType(section, ShopSection::NONE));
+    openModal(ShopModal{ShopSection::GetShopSectionType(section, ShopSection::NONE)});
   } else if (action == "bonus_offer") {
-    if (CheckIfJTokenExists(parameters, "offer")) ModalConfig::PopBonusOffer(parameters["offer"]);
+    if (CheckIfJTokenExists(parameters, "offer")) openModal(SalesOffersModal{parameters["offer"]});
   } else if (action == "rewarded_video" || action == "rewarded_video_world_tour") {
     OffersManager& offers = OffersManager::Instance();
     if (Members{engagement}("transactionID", offers.TransactionId)) offers.SetVideoOfferable(true);

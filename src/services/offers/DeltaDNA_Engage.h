@@ -25,6 +25,11 @@ bool isReadyForEngage();
 /// Dropped while that is closed, but for the tickets of the world tour, which the user has asked for himself.
 void Engage(const QString& point);
 
+/// Asks for a rating in the store.
+struct RateAppModal {
+  static constexpr auto modal = "RateApp_ModalContent";
+};
+
 /// Does what the server's answer says.
 void RunGameParEngagement(const Json& engagement);
 

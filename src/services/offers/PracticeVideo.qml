@@ -9,7 +9,7 @@ PracticeVideoBehaviour {
     height: 720
     z: 1000
     takesTaps: true
-    timeLeft: seconds
+    timeLeft: timeLeft
 
     Rectangle {
         anchors.centerIn: parent
@@ -35,7 +35,7 @@ PracticeVideoBehaviour {
         RotationAnimation on rotation { loops: Animation.Infinite; from: 0; to: 360; duration: 1600 }
     }
     Label {
-        id: seconds
+        id: timeLeft
 
         anchors { right: parent.right; top: parent.top; margins: 40 }
         isTitle: true

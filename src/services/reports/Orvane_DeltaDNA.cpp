@@ -9,7 +9,8 @@
 #include "services/Device.h"
 #include "services/offers/OffersManager.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -111,7 +112,7 @@ void Orvane_DeltaDNA::ClaimEngagement() {
          Members{reply["data"]}("rarity", rarity);
          const SceneItem* content = Modal::Instance().CurrentContent();
          const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
-         isTicket ? ModalConfig::PopRewardModal(reply, false, 0, 1)
-                  : ModalConfig::PopRewardModal(reply, false, 3, rarity + 1);
+         openModal(isTicket ? RewardsModal{.data = reply}
+                            : RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1});
        }});
 }

@@ -11,11 +11,11 @@ AppRatingBehaviour {
     z: 900
     active: false
     takesTaps: true
-    noBtn: refuse
-    laterBtn: postpone
-    rateBtn: rate
-    headerText: header
-    mainText: words
+    noBtn: noBtn
+    laterBtn: laterBtn
+    rateBtn: rateBtn
+    headerText: headerText
+    mainText: mainText
 
     Rectangle {
         anchors.centerIn: parent
@@ -29,7 +29,7 @@ AppRatingBehaviour {
         height: 440
 
         Label {
-            id: header
+            id: headerText
 
             anchors { top: parent.top; topMargin: 26; left: parent.left; right: parent.right; leftMargin: 50; rightMargin: 50 }
             height: 50
@@ -39,7 +39,7 @@ AppRatingBehaviour {
             smallestFontSize: 22
         }
         Label {
-            id: words
+            id: mainText
 
             anchors { fill: parent; topMargin: 90; bottomMargin: 130; leftMargin: 56; rightMargin: 56 }
             align: Label.Align.Center
@@ -51,9 +51,9 @@ AppRatingBehaviour {
             anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
             spacing: 20
 
-            MainButton { id: refuse; width: 250; active: false; buttonColor: MainButton.Black }
-            MainButton { id: postpone; width: 300; buttonColor: MainButton.Blue }
-            MainButton { id: rate; width: 300 }
+            MainButton { id: noBtn; width: 250; active: false; buttonColor: ButtonColor.Black }
+            MainButton { id: laterBtn; width: 300; buttonColor: ButtonColor.Blue }
+            MainButton { id: rateBtn; width: 300 }
         }
     }
 }

@@ -6,7 +6,7 @@ import Zyk.Ui
 HelpPageBehaviour {
     width: 1280
     height: 720
-    closeButton: close
+    closeButton: closeButton
 
     ModalPanel {
         anchors.centerIn: parent
@@ -40,7 +40,7 @@ HelpPageBehaviour {
             }
         }
         CloseButton {
-            id: close
+            id: closeButton
 
             anchors { top: parent.top; right: parent.right; topMargin: -90; rightMargin: -20 }
         }

@@ -141,10 +141,11 @@ void Alerts::SquadTutorialAlertHandler() {
                         !isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
   const bool isAtTraining =
       isDone(SQUAD_CHECK_SELLPLAYER_NOTIF) && !isDone(SQUAD_CHECK_PT_NOTIF) && !isDone(PERSONAL_TRAINING_DONE);
+  // The badges look again when all is known: else those that stay would leave and pop up anew.
   if (isAtSale || isAtTraining)
-    ShowSquadNotif();
+    currentAlerts.insert(Type::Squad);
   else
-    RemoveSquadNotif();
+    currentAlerts.erase(Type::Squad);
 }
 
 void Alerts::ShowTransferNotif() {

@@ -67,6 +67,7 @@ class Alerts {
   static void UpdateAlerts(const Json& alertData);
   /// Applies the client's own rules and refreshes the badges.
   static void AlertHandler();
+  /// Whether the squad waits, as long as the lessons about it last. The badges look again with the next refresh.
   static void SquadTutorialAlertHandler();
 
   static void ShowSquadNotif() { Add(AlertType::Squad); }

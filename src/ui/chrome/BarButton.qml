@@ -2,7 +2,7 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// A sign on a dark plate, for the bars around the page.
+// A sign on a dark buttonGraphics, for the bars around the page.
 MainButtonBehaviour {
     id: button
 
@@ -12,12 +12,12 @@ MainButtonBehaviour {
     width: 72
     height: 68
     opacity: isInteractable ? 1 : 0.4
-    buttonColor: MainButton.Black
-    buttonGraphics: plate
-    labelText: words
+    buttonColor: ButtonColor.Black
+    buttonGraphics: buttonGraphics
+    labelText: labelText
 
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: button.width
         height: button.height
@@ -32,7 +32,7 @@ MainButtonBehaviour {
             }
         }
         Picture { id: sign; anchors.centerIn: parent; width: 38; height: 38 }
-        Label { id: words }
+        Label { id: labelText }
         SceneItem { id: decoration; width: button.width; height: button.height }
     }
 }

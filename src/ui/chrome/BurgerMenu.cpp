@@ -10,8 +10,8 @@
 #include "platform/Stage.h"
 #include "platform/Translations.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/modals/ModalConfig.h"
-#include "ui/navigation/PageConfig.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -148,15 +148,8 @@ void BurgerMenu::UpdateEntries() {
 
 void BurgerMenu::MenuNavigate(PageState page) {
   PageManager::Instance().EndTutorialOnLeave();
-  Visit(page);
+  PageManager::Instance().ShowPage(page);
   CloseMenuPanel(true);
-}
-
-void BurgerMenu::Visit(PageState page, const PageOptions& options) {
-  if (PageConfig::GetPageUIDefinition(page))
-    PageManager::Instance().ShowPage(page, options);
-  else
-    ModalConfig::PopComingSoon();
 }
 
 // --- What the menu button tells ---

@@ -50,8 +50,6 @@ class BurgerMenu : public SceneItem {
   void CloseMenuPanel(bool playSound);
 
   void MenuNavigate(PageState page);
-  /// Shows a page; one that is still to come says so.
-  static void Visit(PageState page, const PageOptions& options = {});
 
   /// The names in the user's language.
   void SetMainMenuButtonNames();

@@ -7,41 +7,41 @@ BurgerMenuBehaviour {
 
     width: 1280
     height: 720
-    buttonMenu: opener
-    exclamationMark: exclamation
-    glowBall: glow
-    spinningBallIcon: ball
-    menuPanel: panel
-    buttonVoidSpaceClose: voidSpace
-    buttonMenuSquad: squad
-    buttonMenuTraining: training
-    buttonMenuNextMatch: nextMatch
-    buttonMenuClub: club
-    buttonMenuYouth: youth
-    buttonMenuTactics: tactics
-    buttonMenuFans: fans
-    buttonMenuTransfer: transfer
-    buttonMenuTournament: tournaments
-    buttonMenuSettings: settings
-    buttonMenuHelp: help
-    buttonMenuInbox: inbox
-    buttonMenuFriends: friends
-    buttonMenuHub: hub
-    tournamentWeb: tournamentLock
-    fanClubWeb: fansLock
-    photoForShirt: shirt
-    liveMatchPanel: live
-    liveMatchScroller: liveList
-    tutorialArrow: arrow
+    buttonMenu: buttonMenu
+    exclamationMark: exclamationMark
+    glowBall: glowBall
+    spinningBallIcon: spinningBallIcon
+    menuPanel: menuPanel
+    buttonVoidSpaceClose: buttonVoidSpaceClose
+    buttonMenuSquad: buttonMenuSquad
+    buttonMenuTraining: buttonMenuTraining
+    buttonMenuNextMatch: buttonMenuNextMatch
+    buttonMenuClub: buttonMenuClub
+    buttonMenuYouth: buttonMenuYouth
+    buttonMenuTactics: buttonMenuTactics
+    buttonMenuFans: buttonMenuFans
+    buttonMenuTransfer: buttonMenuTransfer
+    buttonMenuTournament: buttonMenuTournament
+    buttonMenuSettings: buttonMenuSettings
+    buttonMenuHelp: buttonMenuHelp
+    buttonMenuInbox: buttonMenuInbox
+    buttonMenuFriends: buttonMenuFriends
+    buttonMenuHub: buttonMenuHub
+    tournamentWeb: tournamentWeb
+    fanClubWeb: fanClubWeb
+    photoForShirt: photoForShirt
+    liveMatchPanel: liveMatchPanel
+    liveMatchScroller: liveMatchScroller
+    tutorialArrow: tutorialArrow
 
     OnDragEventComponent {
-        id: panel
+        id: menuPanel
 
         width: menu.width
         height: menu.height
 
         MainButtonBehaviour {
-            id: voidSpace
+            id: buttonVoidSpaceClose
 
             x: -640
             y: 88
@@ -54,8 +54,8 @@ BurgerMenuBehaviour {
             SceneItem {
                 id: shade
 
-                width: voidSpace.width
-                height: voidSpace.height
+                width: buttonVoidSpaceClose.width
+                height: buttonVoidSpaceClose.height
 
                 Rectangle {
                     anchors.fill: parent
@@ -86,9 +86,9 @@ BurgerMenuBehaviour {
             columns: 3
             spacing: 10
 
-            MenuTile { id: nextMatch; slot: 1; icon: "icons/nextMatch"; buttonColor: MainButton.Green }
+            MenuTile { id: buttonMenuNextMatch; slot: 1; icon: "icons/nextMatch"; buttonColor: ButtonColor.Green }
             MenuTile {
-                id: squad
+                id: buttonMenuSquad
 
                 slot: 9
                 icon: "icons/squad"
@@ -96,27 +96,27 @@ BurgerMenuBehaviour {
 
                 Picture { x: 15; y: 31; width: 82; height: 82; sprite: "icons/squad" }
             }
-            MenuTile { id: tactics; slot: 2; icon: "icons/tactics" }
-            MenuTile { id: training; slot: 4; icon: "icons/training" }
-            MenuTile { id: transfer; slot: 13; icon: "icons/transfer" }
-            MenuTile { id: youth; slot: 3; icon: "icons/youth" }
+            MenuTile { id: buttonMenuTactics; slot: 2; icon: "icons/tactics" }
+            MenuTile { id: buttonMenuTraining; slot: 4; icon: "icons/training" }
+            MenuTile { id: buttonMenuTransfer; slot: 13; icon: "icons/transfer" }
+            MenuTile { id: buttonMenuYouth; slot: 3; icon: "icons/youth" }
             MenuTile {
-                id: club
+                id: buttonMenuClub
 
                 slot: 5
 
-                ShirtPicture { id: shirt; x: 4; y: 22; width: 100; height: 100 }
+                ShirtPicture { id: photoForShirt; x: 4; y: 22; width: 100; height: 100 }
             }
             MenuTile {
-                id: tournaments
+                id: buttonMenuTournament
 
                 slot: 14
                 icon: "icons/tournaments"
 
-                Picture { id: tournamentLock; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
+                Picture { id: tournamentWeb; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
             }
             MenuTile {
-                id: fans
+                id: buttonMenuFans
 
                 slot: 8
                 icon: "icons/fans"
@@ -138,7 +138,7 @@ BurgerMenuBehaviour {
                         }
                     }
                 }
-                Picture { id: fansLock; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
+                Picture { id: fanClubWeb; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
             }
         }
         Row {
@@ -146,14 +146,14 @@ BurgerMenuBehaviour {
             y: 590
             spacing: 10
 
-            MenuTile { id: settings; slot: 15; isUpright: true; width: 184; height: 112; icon: "icons/settings"; term: "Users/Settings/Settings" }
-            MenuTile { id: help; slot: 12; isUpright: true; width: 184; height: 112; icon: "icons/help"; term: "Game/Shop/Help" }
-            MenuTile { id: inbox; slot: 6; isUpright: true; width: 184; height: 112; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
-            MenuTile { id: friends; slot: 7; isUpright: true; width: 184; height: 112; icon: "icons/friends"; term: "Users/Friends Center" }
-            MenuTile { id: hub; isUpright: true; width: 184; height: 112; icon: "icons/home"; term: "Game/Overview" }
+            MenuTile { id: buttonMenuSettings; slot: 15; isUpright: true; width: 184; height: 112; icon: "icons/settings"; term: "Users/Settings/Settings" }
+            MenuTile { id: buttonMenuHelp; slot: 12; isUpright: true; width: 184; height: 112; icon: "icons/help"; term: "Game/Shop/Help" }
+            MenuTile { id: buttonMenuInbox; slot: 6; isUpright: true; width: 184; height: 112; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
+            MenuTile { id: buttonMenuFriends; slot: 7; isUpright: true; width: 184; height: 112; icon: "icons/friends"; term: "Users/Friends Center" }
+            MenuTile { id: buttonMenuHub; isUpright: true; width: 184; height: 112; icon: "icons/home"; term: "Game/Overview" }
         }
         SceneItem {
-            id: live
+            id: liveMatchPanel
 
             x: 16
             y: 106
@@ -162,20 +162,20 @@ BurgerMenuBehaviour {
 
             Rectangle { anchors.fill: parent; radius: 18; color: "#0a3236" }  // the page must not shine through
             Plate { anchors.fill: parent }
-            TopBarLiveMatches { id: liveList; width: live.width; height: live.height }
+            TopBarLiveMatches { id: liveMatchScroller; width: liveMatchPanel.width; height: liveMatchPanel.height }
         }
-        Picture { id: arrow; width: 90; height: 90; sprite: "icons/handPointer" }
+        Picture { id: tutorialArrow; width: 90; height: 90; sprite: "icons/handPointer" }
     }
     BarButton {
-        id: opener
+        id: buttonMenu
 
         x: 1192
         y: 10
-        icon: ball.visible ? "" : "icons/menu"
+        icon: spinningBallIcon.visible ? "" : "icons/menu"
 
-        Picture { id: glow; active: false; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
+        Picture { id: glowBall; active: false; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
         SceneItem {
-            id: exclamation
+            id: exclamationMark
 
             x: 44
             y: -4
@@ -186,7 +186,7 @@ BurgerMenuBehaviour {
             Label { anchors.centerIn: parent; isTitle: true; fontSize: 24; text: "!" }
         }
         SceneItem {
-            id: ball
+            id: spinningBallIcon
 
             x: 14
             y: 12
@@ -198,7 +198,7 @@ BurgerMenuBehaviour {
                 height: 44
                 sprite: "icons/spinner"
 
-                RotationAnimation on rotation { from: 0; to: 360; duration: 1600; loops: Animation.Infinite; running: ball.visible }
+                RotationAnimation on rotation { from: 0; to: 360; duration: 1600; loops: Animation.Infinite; running: spinningBallIcon.visible }
             }
         }
     }

@@ -10,11 +10,11 @@ CurrencyCounterBehaviour {
 
     width: 188
     height: 68
-    buttonGraphics: plate
-    labelText: amount
+    buttonGraphics: buttonGraphics
+    labelText: labelText
 
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: counter.width
         height: counter.height
@@ -34,7 +34,7 @@ CurrencyCounterBehaviour {
             height: parent.height
 
             Label {
-                id: amount
+                id: labelText
 
                 width: parent.width
                 height: parent.height

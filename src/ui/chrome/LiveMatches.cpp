@@ -37,14 +37,14 @@ void TopBarLiveMatchesCellView::SetData(const TopBarLiveMatchesCellData& row) {
     if (id == 0) return;
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     if (menu.MenuIsOpen()) menu.CloseMenuPanel(true);
-    BurgerMenu::Visit(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
+    PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
   };
 }
 
 void TopBarLiveMatchesScrollerController::componentComplete() {
   SceneItem::componentComplete();
-  scroller->AddKind<TopBarLiveMatchesHeader>("Cells/TopBarLiveMatchesHeader", headerHeight);
-  scroller->AddKind<TopBarLiveMatchesCellData>("Cells/TopBarLiveMatchesCellView", matchHeight);
+  scroller->AddKind<TopBarLiveMatchesHeaderView>(headerHeight);
+  scroller->AddKind<TopBarLiveMatchesCellView>(matchHeight);
 }
 
 void TopBarLiveMatchesScrollerController::FillData(const Json& matches) {

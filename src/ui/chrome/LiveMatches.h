@@ -13,19 +13,18 @@ struct TopBarLiveMatchesCellData : ScrollerData {
 
 struct TopBarLiveMatchesHeader : ScrollerData {};
 
-class TopBarLiveMatchesHeaderView : public ScrollerCellView<TopBarLiveMatchesHeader> {
+class TopBarLiveMatchesHeaderView : public CellView, public ScrollerCellView<TopBarLiveMatchesHeader> {
   Q_OBJECT
-  QML_ELEMENT
+  QML_NAMED_ELEMENT(TopBarLiveMatchesHeaderViewBehaviour)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit TopBarLiveMatchesHeaderView(QQuickItem* parent = nullptr) : CellView(parent) {}
 
- protected:
   void SetData(const TopBarLiveMatchesHeader&) override {}
 };
 
 /// A match that is being played now; a tap goes there.
-class TopBarLiveMatchesCellView : public ScrollerCellView<TopBarLiveMatchesCellData> {
+class TopBarLiveMatchesCellView : public CellView, public ScrollerCellView<TopBarLiveMatchesCellData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(TopBarLiveMatchesCellViewBehaviour)
   WIDGET(Label, labelA)
@@ -35,9 +34,8 @@ class TopBarLiveMatchesCellView : public ScrollerCellView<TopBarLiveMatchesCellD
   WIDGET(MainButton, goToMatchButton)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit TopBarLiveMatchesCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
 
- protected:
   void SetData(const TopBarLiveMatchesCellData& row) override;
 };
 

@@ -8,20 +8,20 @@ MainButtonBehaviour {
 
     property alias icon: sign.sprite
     property alias iconTint: sign.tint
-    property alias term: words.term
+    property alias term: labelText.term
     property int slot
     property bool isUpright: false
     default property alias extras: decoration.data
 
     width: 314
     height: 150
-    buttonColor: MainButton.Black
+    buttonColor: ButtonColor.Black
     opacity: isInteractable ? 1 : 0.5
-    buttonGraphics: plate
-    labelText: words
+    buttonGraphics: buttonGraphics
+    labelText: labelText
 
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: tile.width
         height: tile.height
@@ -46,7 +46,7 @@ MainButtonBehaviour {
             height: width
         }
         Label {
-            id: words
+            id: labelText
 
             x: tile.isUpright ? 6 : 108
             y: tile.isUpright ? 62 : 12

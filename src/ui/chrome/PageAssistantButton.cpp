@@ -10,7 +10,7 @@ void PageAssistantButton::Setup(const PageAssistant_ModalContent::ContentPointer
   imagePageAssistant->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteSmall(speaker));
   SetRead(shownBefore);
   ButtonClick = [this, content] {
-    ModalConfig::PopPageAssistant(QVariant::fromValue(content));
+    PageAssistant_ModalContent::PopPageAssistant(content);
     SetRead(true);
     if (OnClick) OnClick();
   };

@@ -7,12 +7,12 @@ PageAssistantButtonBehaviour {
 
     width: 68
     height: 68
-    buttonGraphics: plate
-    labelText: sign
-    imagePageAssistant: face
+    buttonGraphics: buttonGraphics
+    labelText: labelText
+    imagePageAssistant: imagePageAssistant
 
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: button.width
         height: button.height
@@ -23,7 +23,7 @@ PageAssistantButtonBehaviour {
             color: "#0f4145"
             border { color: button.isRead ? "#2f8583" : "#ffb833"; width: 2 }
         }
-        Picture { id: face; anchors { fill: parent; margins: 3 } fit: Picture.Fit.Cover; isRound: true }
+        Picture { id: imagePageAssistant; anchors { fill: parent; margins: 3 } fit: Picture.Fit.Cover; isRound: true }
         Rectangle {
             anchors { right: parent.right; bottom: parent.bottom; margins: -3 }
             width: 28
@@ -32,7 +32,7 @@ PageAssistantButtonBehaviour {
             color: button.isRead ? "#2f8583" : "#f58a07"
             border { color: "white"; width: 2 }
 
-            Label { id: sign; anchors.centerIn: parent; isTitle: true; fontSize: 20; text: "?" }
+            Label { id: labelText; anchors.centerIn: parent; isTitle: true; fontSize: 20; text: "?" }
         }
     }
 }

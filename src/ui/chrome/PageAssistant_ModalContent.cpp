@@ -1,24 +1,28 @@
 #include "ui/chrome/PageAssistant_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "core/net/APICallManager.h"
+#include "core/account/PlayerPrefsHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/RichText.h"
 #include "platform/Translations.h"
 #include "ui/chrome/VisitedHelp.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
 const QStringList serverWords{"[sllow]", "[sllowplus1]", "[kickofftime]", "[finalkickofftime]",
                               "[day]",   "[maxskillsum]"};
 constexpr auto usualSkillSum = "2000";
+
+struct HelpReply {
+  Json words = Json::object();
+};
+
+void read(const Json& json, HelpReply& reply) { Members{json}.filled("replace", reply.words); }
 
 template <class Change>
 void forEachText(PageAssistant_ModalContent::Content& content, Change change) {
@@ -42,11 +46,18 @@ bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideS
   return VisitedHelp::Instance().has(page, slide);
 }
 
-void PageAssistant_ModalContent::Set(const PageOptions& arguments) {
-  content_ = arguments.GetObject("content").value<ContentPointer>();
-  buttonClose->ButtonClick = [this] {
-    if (!isLoadingData_) Modal::Instance().Hide();
-  };
+void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content) {
+  constexpr auto introduced = PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN;
+  if (PlayerPrefsHelper::IsComplete(introduced)) return openModal(PageAssistantModal{content});
+  PlayerPrefsHelper::MarkAsComplete(introduced);
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Help/Advice_explainintro"),
+                             translations().text("Help/I am ready to learn"),
+                             [content] { openModal(PageAssistantModal{content}); });
+}
+
+void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
+  content_ = help.course;
+  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
   buttonHome->ButtonClick = [this] { ShowTopicView(); };
   buttonTextNext->ButtonClick = [this] { DrawText(index_ + 1); };
   buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };
@@ -57,28 +68,14 @@ void PageAssistant_ModalContent::Set(const PageOptions& arguments) {
   const PageManager& pages = PageManager::Instance();
   const SlideState slide = pages.CurrentSlide ? pages.CurrentSlide->slideState : SlideState::EMPTY_IGNORE;
   VisitedHelp::Instance().add(pages.CurrentPageState, slide);
-  if (needsServer(*content_))
-    LoadData();
-  else
-    ReplaceWords(Json::object());
+  if (!needsServer(*content_)) {
+    waiting->ShowContent();
+    return ReplaceWords(Json::object());
+  }
+  waiting->Load<HelpReply>({"user/get-page-assistant"}, [this](const HelpReply& reply) { ReplaceWords(reply.words); });
 }
 
 // --- Words that stand for something ---
-
-void PageAssistant_ModalContent::LoadData() {
-  isLoadingData_ = true;
-  PageManager::ShowLoadingOverlay();
-  APICallManager::Instance().Post("user/get-page-assistant",
-                                  {*this,
-                                   [this](const Json& reply) {
-                                     isLoadingData_ = false;
-                                     PageManager::HideLoadingOverlay();
-                                     const bool isKnown = !CheckIfJTokenExists(reply, "error") &&
-                                                          CheckIfJTokenExists(reply, "data", "replace");
-                                     ReplaceWords(isKnown ? reply["data"]["replace"] : Json::object());
-                                   }},
-                                  {*this, [this](const QString&) { isLoadingData_ = false; }});
-}
 
 void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
   const Members member(replacements);

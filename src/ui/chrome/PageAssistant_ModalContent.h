@@ -3,16 +3,33 @@
 #include <memory>
 #include <vector>
 
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/MainButton.h"
+#include "ui/widgets/Waiting.h"
+
+/// A course of help, in the user's language. What only the server knows is filled in when it is first opened.
+struct HelpCourse {
+  struct Topic {
+    QString Title;
+    QStringList Advices;
+  };
+  int PersonnelType = 0;
+  std::vector<Topic> Topics;
+};
+
+struct PageAssistantModal {
+  static constexpr auto modal = "PageAssistant_ModalContent";
+  std::shared_ptr<HelpCourse> course;
+};
 
 /// The help: a member of the staff explains the page that the user is on. A course has topics, and a topic some pages
 /// of advice to leaf through.
-class PageAssistant_ModalContent : public ModalContent {
+class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAssistantModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(PageAssistant_ModalContentBehaviour)
+  WIDGET(Waiting, waiting)
   WIDGET(SceneItem, holderTopicView)
   WIDGET(SceneItem, holderInfoView)
   WIDGET(MainButton, buttonClose)
@@ -28,18 +45,11 @@ class PageAssistant_ModalContent : public ModalContent {
  public:
   using SlideState = Slide::SlideState;
 
-  struct Topic {
-    QString Title;
-    QStringList Advices;
-  };
-  /// In the user's language. What only the server knows is filled in when the course is first opened.
-  struct Content {
-    int PersonnelType = 0;
-    std::vector<Topic> Topics;
-  };
+  using Topic = HelpCourse::Topic;
+  using Content = HelpCourse;
   using ContentPointer = std::shared_ptr<Content>;
 
-  explicit PageAssistant_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
+  explicit PageAssistant_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// None for a page without help, and none at all before the first lessons are over.
   static ContentPointer GetContent(PageState page, SlideState slide);
@@ -48,13 +58,14 @@ class PageAssistant_ModalContent : public ModalContent {
   /// Whether the user has already opened the help there.
   static bool PageAssistantShownBefore(PageState page, SlideState slide);
 
-  /// Finds the course under "content".
-  void Set(const PageOptions& arguments) override;
+  /// The president introduces the help before it opens for the first time.
+  static void PopPageAssistant(const ContentPointer& content);
+
+  void Set(const PageAssistantModal& help) override;
 
  private:
   using Json = PageOptions::Json;
 
-  void LoadData();
   void ReplaceWords(const Json& replacements);
 
   void ShowTopicView();
@@ -64,5 +75,4 @@ class PageAssistant_ModalContent : public ModalContent {
   ContentPointer content_;
   Topic topic_;
   int index_ = 0;
-  bool isLoadingData_ = false;
 };

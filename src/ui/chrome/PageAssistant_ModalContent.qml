@@ -5,19 +5,20 @@ import Zyk.Ui
 PageAssistant_ModalContentBehaviour {
     width: 1280
     height: 720
-    holderTopicView: topicView
-    holderInfoView: infoView
-    buttonClose: cross
-    staffMember: person
-    buttonsTopic: topics
-    labelTextBody: advice
-    labelCounter: counter
-    buttonTextNext: next
-    buttonTextPrevious: previous
-    buttonHome: home
-    canvasGroupTextBody: body
+    waiting: waiting
+    holderTopicView: holderTopicView
+    holderInfoView: holderInfoView
+    buttonClose: buttonClose
+    staffMember: staffMember
+    buttonsTopic: buttonsTopic
+    labelTextBody: labelTextBody
+    labelCounter: labelCounter
+    buttonTextNext: buttonTextNext
+    buttonTextPrevious: buttonTextPrevious
+    buttonHome: buttonHome
+    canvasGroupTextBody: canvasGroupTextBody
 
-    StaffPortrait { id: person }
+    StaffPortrait { id: staffMember }
     ModalPanel {
         id: panel
 
@@ -26,65 +27,72 @@ PageAssistant_ModalContentBehaviour {
         width: 680
         height: 500
 
-        SceneItem {
-            id: topicView
-
-            width: panel.width
-            height: panel.height
-
-            Label {
-                x: 40
-                y: 26
-                width: parent.width - 80
-                height: 50
-                align: Label.Align.Center
-                isTitle: true
-                fontSize: 36
-                smallestFontSize: 20
-                term: "Help/Advice/header"
-            }
-            Column {
-                id: topics
-
-                x: 60
-                y: 100
-                spacing: 16
-
-                MainButton { width: 560; buttonColor: MainButton.Blue }
-                MainButton { width: 560; buttonColor: MainButton.Blue }
-                MainButton { width: 560; buttonColor: MainButton.Blue }
-                MainButton { width: 560; buttonColor: MainButton.Blue }
-            }
-        }
-        SceneItem {
-            id: infoView
+        Waiting {
+            id: waiting
 
             width: panel.width
             height: panel.height
 
             SceneItem {
-                id: body
+                id: holderTopicView
 
-                x: 50
-                y: 40
-                width: parent.width - 100
-                height: 320
+                width: panel.width
+                height: panel.height
 
                 Label {
-                    id: advice
-
-                    anchors.fill: parent
+                    x: 40
+                    y: 26
+                    width: parent.width - 80
+                    height: 50
                     align: Label.Align.Center
-                    wraps: true
-                    fontSize: 34
+                    isTitle: true
+                    fontSize: 36
                     smallestFontSize: 20
+                    term: "Help/Advice/header"
+                }
+                Column {
+                    id: buttonsTopic
+
+                    x: 60
+                    y: 100
+                    spacing: 16
+
+                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
+                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
+                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
+                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
                 }
             }
-            BarButton { id: home; x: 40; y: 398; height: 72; icon: "icons/help" }
-            Label { id: counter; x: 130; y: 398; width: 120; height: 70; align: Label.Align.Center; isBold: true; fontSize: 26; color: "#8fd8cf" }
-            BarButton { id: previous; x: 280; y: 398; width: 100; height: 72; icon: "icons/back" }
-            MainButton { id: next; x: 400; y: 396; term: "Misc/Next" }
+            SceneItem {
+                id: holderInfoView
+
+                width: panel.width
+                height: panel.height
+
+                SceneItem {
+                    id: canvasGroupTextBody
+
+                    x: 50
+                    y: 40
+                    width: parent.width - 100
+                    height: 320
+
+                    Label {
+                        id: labelTextBody
+
+                        anchors.fill: parent
+                        align: Label.Align.Center
+                        wraps: true
+                        fontSize: 34
+                        smallestFontSize: 20
+                    }
+                }
+                BarButton { id: buttonHome; x: 40; y: 398; height: 72; icon: "icons/help" }
+                Label { id: labelCounter; x: 130; y: 398; width: 120; height: 70; align: Label.Align.Center; isBold: true; fontSize: 26; color: "#8fd8cf" }
+                BarButton { id: buttonTextPrevious; x: 280; y: 398; width: 100; height: 72; icon: "icons/back" }
+                MainButton { id: buttonTextNext; x: 400; y: 396; term: "Misc/Next" }
+            }
         }
-        CloseButton { id: cross; anchors { right: parent.right; top: parent.top; margins: -18 } }
+        CloseButton { id: buttonClose; anchors { right: parent.right; top: parent.top; margins: -18 } }
     }
 }

@@ -3,8 +3,11 @@
 #include "account/DataManager.h"
 #include "platform/ItemTween.h"
 #include "platform/Templates.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -16,7 +19,6 @@ constexpr double surfacedTime = 2.3;  // seconds: until the slowest count is ove
 constexpr double liftTime = 0.5;
 constexpr double liftHeight = 150;
 constexpr double arrowTime = 0.6;
-constexpr int allShopSections = 0;
 constexpr auto sinkCounters = "sink counters";
 
 bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
@@ -56,7 +58,7 @@ void TopAppBar::ShowPageData() {
   const PageManager& pages = PageManager::Instance();
   const bool hasSlides = pages.CurrentNumberOfSlides > 1;
   const QString title = hasSlides ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
-  pageTitle->setText(title.toUpper());
+  pageTitle->setText("<uppercase>" + title);
 
   if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {
     currentPageState_ = pages.CurrentPageState;
@@ -131,16 +133,16 @@ void TopAppBar::OpenShop() {
     PageManager::ShowLoadingOverlay();
     loadStore([] {
       PageManager::HideLoadingOverlay();
-      ModalConfig::PopShop(allShopSections);
+      openModal(ShopModal{ShopSection::NONE});
     });
   } else {
-    ModalConfig::PopShop(allShopSections);
+    openModal(ShopModal{ShopSection::NONE});
   }
   if (tutorialArrowShop->isActive()) DisableTutorialArrowShop();
 }
 
 void TopAppBar::OpenCashInjection() {
-  if (!cashClickBlocker) ModalConfig::PopCashInjection();
+  if (!cashClickBlocker) openModal(CashInjectionModal{});
 }
 
 // --- Counters ---

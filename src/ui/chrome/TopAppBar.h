@@ -3,10 +3,13 @@
 #include <QPointer>
 #include <vector>
 
-#include "ui/chrome/CurrencyCounter.h"
-#include "ui/chrome/PageAssistantButton.h"
+#include "platform/SceneItem.h"
 #include "ui/navigation/PageState.h"
 
+class CurrencyCounter;
+class Label;
+class MainButton;
+class PageAssistantButton;
 class SlideMarker;
 
 /// The strip above every page: its title, where the user is among its slides, the way back, and what he owns. It stays
@@ -14,6 +17,8 @@ class SlideMarker;
 class TopAppBar : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(TopAppBarBehaviour)
+  Q_MOC_INCLUDE("ui/chrome/CurrencyCounter.h")
+  Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
   WIDGET(MainButton, buttonBack)
   WIDGET(CurrencyCounter, buttonCash)
   WIDGET(CurrencyCounter, buttonZarvo)

@@ -9,22 +9,22 @@ TopAppBarBehaviour {
 
     width: 1280
     height: 720
-    buttonBack: back
-    buttonCash: cash
-    buttonZarvo: credits
-    pageTitle: title
-    pageAssistantButton: assistant
-    tutorialArrow: arrow
-    tutorialArrowShop: shopArrow
-    imageBlocker: screenBlocker
-    currencyCanvas: counters
-    scrollContainer: markers
-    activeSlide: here
-    playerCardOverlay: darkness
-    blockerOfTheTopBar: blocker
+    buttonBack: buttonBack
+    buttonCash: buttonCash
+    buttonZarvo: buttonZarvo
+    pageTitle: pageTitle
+    pageAssistantButton: pageAssistantButton
+    tutorialArrow: tutorialArrow
+    tutorialArrowShop: tutorialArrowShop
+    imageBlocker: imageBlocker
+    currencyCanvas: currencyCanvas
+    scrollContainer: scrollContainer
+    activeSlide: activeSlide
+    playerCardOverlay: playerCardOverlay
+    blockerOfTheTopBar: blockerOfTheTopBar
 
     SceneItem {
-        id: screenBlocker
+        id: imageBlocker
 
         width: bar.width
         height: bar.height
@@ -44,7 +44,7 @@ TopAppBarBehaviour {
         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: "#2f8583" }
     }
     SceneItem {
-        id: markers
+        id: scrollContainer
 
         x: 20
         y: 10
@@ -52,7 +52,7 @@ TopAppBarBehaviour {
         height: 75
 
         SceneItem {
-            id: here
+            id: activeSlide
 
             height: 75
 
@@ -65,7 +65,7 @@ TopAppBarBehaviour {
         }
     }
     Label {
-        id: title
+        id: pageTitle
 
         x: 24
         y: 10
@@ -75,23 +75,23 @@ TopAppBarBehaviour {
         fontSize: 42
         smallestFontSize: 22
     }
-    PageAssistantButton { id: assistant; x: 638; y: 10; active: false }
+    PageAssistantButton { id: pageAssistantButton; x: 638; y: 10; active: false }
     SceneItem {
-        id: counters
+        id: currencyCanvas
 
         x: 716
         y: 10
         width: 384
         height: 68
 
-        CurrencyCounter { id: cash; sign: 3; isAbbreviated: true; light: "#74dd4b"; slot: 10 }
-        CurrencyCounter { id: credits; x: 196; sign: 12; popScale: 0.1; light: "#ffb833"; slot: 11 }
+        CurrencyCounter { id: buttonCash; sign: 3; isAbbreviated: true; light: "#74dd4b"; slot: 10 }
+        CurrencyCounter { id: buttonZarvo; x: 196; sign: 12; popScale: 0.1; light: "#ffb833"; slot: 11 }
     }
-    BarButton { id: back; x: 1112; y: 10; icon: "icons/back" }
+    BarButton { id: buttonBack; x: 1112; y: 10; icon: "icons/back" }
     BurgerMenu { id: burger }
     TimeChecker {}
     SceneItem {
-        id: blocker
+        id: blockerOfTheTopBar
 
         width: bar.width
         height: 88
@@ -99,7 +99,7 @@ TopAppBarBehaviour {
         takesTaps: true
     }
     SceneItem {
-        id: darkness
+        id: playerCardOverlay
 
         width: bar.width
         height: bar.height
@@ -107,6 +107,6 @@ TopAppBarBehaviour {
 
         Rectangle { anchors.centerIn: parent; width: 2 * bar.width; height: 2 * bar.height; color: "#b3031a1e" }
     }
-    Picture { id: arrow; localPosition: Qt.point(506, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
-    Picture { id: shopArrow; localPosition: Qt.point(352, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    Picture { id: tutorialArrow; localPosition: Qt.point(506, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    Picture { id: tutorialArrowShop; localPosition: Qt.point(352, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
 }

@@ -3,7 +3,7 @@ import Zyk.Ui
 TopBarLiveMatchesBehaviour {
     id: live
 
-    scroller: list
+    scroller: scroller
 
-    Scroller { id: list; x: 10; y: 10; width: live.width - 20; height: live.height - 20; spacing: 10 }
+    Scroller { id: scroller; x: 10; y: 10; width: live.width - 20; height: live.height - 20; spacing: 10 }
 }

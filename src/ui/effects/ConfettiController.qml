@@ -1,18 +1,18 @@
 import QtQuick
 import Zyk.Ui
 
-// Two cannons in the lower corners, and a rain from above.
+// Two cannons in the lower corners, and a system2 from above.
 ConfettiControllerBehaviour {
     id: confetti
 
     width: 1280
     height: 720
-    system1: left
-    system2: rain
-    system3: right
+    system1: system1
+    system2: system2
+    system3: system3
 
     ParticleSystem {
-        id: left
+        id: system1
 
         anchors { left: parent.left; bottom: parent.bottom }
         sprites: ["effects/confetti1", "effects/confetti3", "effects/confetti4"]
@@ -24,7 +24,7 @@ ConfettiControllerBehaviour {
         speed: 1500
     }
     ParticleSystem {
-        id: rain
+        id: system2
 
         anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: -40 }
         width: 1400
@@ -38,7 +38,7 @@ ConfettiControllerBehaviour {
         gravity: 160
     }
     ParticleSystem {
-        id: right
+        id: system3
 
         anchors { right: parent.right; bottom: parent.bottom }
         sprites: ["effects/confetti1", "effects/confetti3", "effects/confetti4"]

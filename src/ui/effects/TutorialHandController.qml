@@ -7,10 +7,10 @@ TutorialHandControllerBehaviour {
     width: 120
     height: 120
     blocksTaps: false
-    hand: pointing
+    hand: hand
 
     SceneItem {
-        id: pointing
+        id: hand
 
         width: place.width
         height: place.height

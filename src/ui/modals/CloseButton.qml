@@ -11,11 +11,11 @@ MainButtonBehaviour {
 
     width: 68
     height: 68
-    buttonGraphics: plate
-    labelText: label
+    buttonGraphics: buttonGraphics
+    labelText: labelText
 
     SceneItem {
-        id: plate
+        id: buttonGraphics
 
         width: button.width
         height: button.height
@@ -31,7 +31,7 @@ MainButtonBehaviour {
             sprite: "icons/close"
         }
         Label {
-            id: label
+            id: labelText
         }
     }
 }

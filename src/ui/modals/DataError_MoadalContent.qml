@@ -7,12 +7,12 @@ DataError_MoadalContentBehaviour {
 
     property alias sign: picture.sprite
     property alias titleTerm: panel.titleTerm
-    property alias message: words.term
+    property alias message: errorMsg.term
 
     width: 1280
     height: 720
-    buttonClose: close
-    errorMsg: words
+    buttonClose: buttonClose
+    errorMsg: errorMsg
 
     ModalPanel {
         id: panel
@@ -29,7 +29,7 @@ DataError_MoadalContentBehaviour {
             sprite: "icons/warning"
         }
         Label {
-            id: words
+            id: errorMsg
 
             anchors { fill: parent; topMargin: 100; bottomMargin: 120; leftMargin: 56; rightMargin: 56 }
             align: Label.Align.Center
@@ -38,7 +38,7 @@ DataError_MoadalContentBehaviour {
             smallestFontSize: 18
         }
         MainButton {
-            id: close
+            id: buttonClose
 
             anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
             width: 280

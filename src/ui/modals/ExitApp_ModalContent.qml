@@ -18,6 +18,6 @@ ExitApp_ModalContentBehaviour {
         titleTerm: "Game/Quit/Title"
         words.term: "Game/Quit/Question"
         yesTerm: "Game/Quit/Title"
-        yesColor: MainButton.Red
+        yesColor: ButtonColor.Red
     }
 }

@@ -4,9 +4,9 @@ import Zyk.Ui
 LanguageButtonBehaviour {
     id: row
 
-    buttonLeft: first
-    buttonRight: second
+    buttonLeft: buttonLeft
+    buttonRight: buttonRight
 
-    FlagButton { id: first; width: (row.width - 14) / 2 }
-    FlagButton { id: second; x: (row.width + 14) / 2; width: first.width }
+    FlagButton { id: buttonLeft; width: (row.width - 14) / 2 }
+    FlagButton { id: buttonRight; x: (row.width + 14) / 2; width: buttonLeft.width }
 }

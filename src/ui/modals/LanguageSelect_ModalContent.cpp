@@ -5,38 +5,48 @@
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
 constexpr double rowHeight = 75;
 
+struct LanguagesReply {
+  std::vector<LocalizeHelper::Language> languages;
+};
+
+void read(const Json& json, LanguagesReply& reply) {
+  reply.languages = LocalizeHelper::Language::CreateList(json.at("languages"));
+}
+
 const QStringList& supported() {
   return Config::GAME == Config::GAMES::ZARVO ? DataManager::currentLanguagesZarvo : DataManager::currentLanguagesZYK;
 }
 
+void changeTo(const LocalizeHelper::Language& language) {
+  if (language.suffix != translations().language()) {
+    DataManager::Instance().LANGUAGE = language.suffix;
+    APICallManager::Instance().PostSilent({{"language", language.suffix}}, "user/set-language");
+    translations().setLanguage(language.suffix);
+    PageManager::Instance().ReloadPage();  // most of its texts were put together when it was filled
+  }
+  Modal::Instance().Hide();
+}
+
 }  // namespace
 
-void LanguageSelect_ModalContent::Set(const PageOptions& arguments) {
-  scroller->AddKind<LanguageRow>("Cells/LanguageButton", rowHeight);
+void chooseLanguage() { openModal(LanguageSelectModal{.onLanguage = changeTo}); }
+
+void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
+  scroller->AddKind<LanguageButton>(rowHeight);
+  OnLanguage = choice.onLanguage;
   closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
-  if (arguments.Data())
-    Render(Language::CreateList(*arguments.Data()));
-  else
-    LoadData();
-}
-
-void LanguageSelect_ModalContent::LoadData() {
-  PageManager::ShowLoadingOverlay();
-  APICallManager::Instance().Get({}, "user/get-languages", {*this, [this](const Json& reply) { OnData(reply); }});
-}
-
-void LanguageSelect_ModalContent::OnData(const Json& reply) {
-  PageManager::HideLoadingOverlay();
-  if (CheckIfJTokenExists(reply, "data", "languages")) Render(Language::CreateList(reply["data"]["languages"]));
+  if (!choice.offered.empty()) {
+    waiting->ShowContent();
+    return Render(choice.offered);
+  }
+  waiting->Load<LanguagesReply>({.path = "user/get-languages", .isGet = true},
+                                [this](const LanguagesReply& reply) { Render(reply.languages); });
 }
 
 void LanguageSelect_ModalContent::Render(std::vector<Language> languages) {

@@ -1,33 +1,38 @@
 #pragma once
 
 #include "core/util/LocalizeHelper.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/FlagButton.h"
 #include "ui/widgets/Scroller.h"
+#include "ui/widgets/Waiting.h"
 
-/// The languages that the server offers and this game knows, two in a row. The content only tells which one was
-/// chosen; ModalConfig::PopLanguageSelect applies the choice.
-class LanguageSelect_ModalContent : public ModalContent {
+/// Lets the user choose the client's language, and changes to it.
+void chooseLanguage();
+
+/// The languages that the server offers and this game knows, two in a row.
+struct LanguageSelectModal {
+  static constexpr auto modal = "LanguageSelect_ModalContent";
+  std::function<void(const LocalizeHelper::Language&)> onLanguage;
+  std::vector<LocalizeHelper::Language> offered = {};  // asked for when there are none
+};
+
+class LanguageSelect_ModalContent : public SceneItem, public ModalContent<LanguageSelectModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(LanguageSelect_ModalContentBehaviour)
+  WIDGET(Waiting, waiting)
   WIDGET(Scroller, scroller)
   WIDGET(MainButton, closeButton)
 
  public:
   using Language = LocalizeHelper::Language;
 
-  explicit LanguageSelect_ModalContent(QQuickItem* parent = nullptr) : ModalContent(parent) {}
+  explicit LanguageSelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  /// "languages" may hold the server's list; otherwise it is asked for.
-  void Set(const PageOptions& arguments) override;
+  void Set(const LanguageSelectModal& choice) override;
 
   std::function<void(const Language&)> OnLanguage;
 
  private:
-  using Json = PageOptions::Json;
-
-  void LoadData();
-  void OnData(const Json& reply);
   void Render(std::vector<Language> languages);
 };
 
@@ -36,16 +41,15 @@ struct LanguageRow : ScrollerData {
   std::function<void(const LocalizeHelper::Language&)> choose;
 };
 
-class LanguageButton : public ScrollerCellView<LanguageRow> {
+class LanguageButton : public CellView, public ScrollerCellView<LanguageRow> {
   Q_OBJECT
   QML_NAMED_ELEMENT(LanguageButtonBehaviour)
   WIDGET(FlagButton, buttonLeft)
   WIDGET(FlagButton, buttonRight)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit LanguageButton(QQuickItem* parent = nullptr) : CellView(parent) {}
 
- protected:
   void SetData(const LanguageRow& row) override;
 
  private:

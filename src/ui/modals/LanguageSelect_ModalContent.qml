@@ -4,8 +4,9 @@ import Zyk.Ui
 LanguageSelect_ModalContentBehaviour {
     width: 1280
     height: 720
-    scroller: list
-    closeButton: cross
+    waiting: waiting
+    scroller: scroller
+    closeButton: closeButton
 
     ModalPanel {
         id: panel
@@ -15,7 +16,13 @@ LanguageSelect_ModalContentBehaviour {
         height: 560
         titleTerm: "Users/Settings/Language"
 
-        Scroller { id: list; anchors { fill: parent; leftMargin: 34; rightMargin: 34; topMargin: 20; bottomMargin: 20 } }
-        CloseButton { id: cross; parent: panel; anchors { right: parent.right; top: parent.top; margins: -18 } }
+        Waiting {
+            id: waiting
+
+            anchors { fill: parent; leftMargin: 34; rightMargin: 34; topMargin: 20; bottomMargin: 20 }
+
+            Scroller { id: scroller; anchors.fill: parent }
+        }
+        CloseButton { id: closeButton; parent: panel; anchors { right: parent.right; top: parent.top; margins: -18 } }
     }
 }

@@ -21,6 +21,9 @@ void ModalHost::ClearContent() {
 void ModalHost::Reset() {
   OnBeforeShow = OnShow = OnBeforeHide = OnHide = nullptr;
   ClearContent();
+  tweens().cancel(*this);
+  isLeaving_ = false;
+  next_ = nullptr;
   // What was shown in the meantime has just been cleared away: nothing may look as if it were still there.
   isShown_ = false;
   setActive(false);
@@ -39,11 +42,19 @@ void ModalHost::fadeIn() {
 void ModalHost::fadeOut(Action onEnd) {
   run(OnBeforeHide);
   isShown_ = false;
+  isLeaving_ = true;
   tween::fadeTo(*this, 0, fadeTime).onEnd([this, onEnd = std::move(onEnd)] {
     run(OnHide);
+    const Action next = std::exchange(next_, nullptr);
     Reset();
     run(onEnd);
+    run(next);
   });
+}
+
+void ModalHost::WhenFree(Action action) {
+  if (!isLeaving_) return action();
+  next_ = std::move(action);
 }
 
 void ModalHost::ShowLoading() { PageManager::ShowLoadingOverlay(true); }
@@ -68,6 +79,7 @@ void Modal::Hide(bool keepOnAfterHide) {
 Modal_Staff& Modal_Staff::Instance() { return *PageManager::Instance().modalStaff; }
 
 void Modal_Staff::Show() {
+  moveToFront();  // a message that arrives while something loads can be answered
   fadeIn();
   ConfigManager::Instance().soundConfig.generalOpenStaffModal.Play();
 }

@@ -36,6 +36,8 @@ class ModalHost : public SceneItem {
   }
   void ClearContent();
   void Reset();
+  /// Runs it now, or when the content that is leaving has gone: what comes sooner goes with it.
+  void WhenFree(Action action);
 
   void ShowLoading();
   void HideLoading();
@@ -48,6 +50,8 @@ class ModalHost : public SceneItem {
 
  private:
   QPointer<SceneItem> content_;
+  bool isLeaving_ = false;
+  Action next_;
 };
 
 /// The general host.

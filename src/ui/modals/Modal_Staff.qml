@@ -8,11 +8,11 @@ Modal_StaffBehaviour {
     height: 720
     active: false
     takesTaps: true
-    contentContainer: container
+    contentContainer: contentContainer
 
     ModalShade {}
     SceneItem {
-        id: container
+        id: contentContainer
 
         width: host.width
         height: host.height

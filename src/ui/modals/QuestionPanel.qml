@@ -30,7 +30,7 @@ ModalPanel {
             id: noButton
 
             term: "Misc/Buttons/Cancel"
-            buttonColor: MainButton.Black
+            buttonColor: ButtonColor.Black
         }
         MainButton {
             id: yesButton

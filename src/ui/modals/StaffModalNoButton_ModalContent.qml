@@ -6,21 +6,21 @@ StaffModalNoButton_ModalContentBehaviour {
 
     width: 1280
     height: 720
-    mainLabel: speech.words
-    retryButton: retry
-    staffMember: person
-    frames: speech
+    mainLabel: frames.words
+    retryButton: retryButton
+    staffMember: staffMember
+    frames: frames
 
     StaffPortrait {
-        id: person
+        id: staffMember
     }
     StaffSpeechFrame {
-        id: speech
+        id: frames
 
         pointsToSpeaker: content.hasSpeaker
 
         MainButton {
-            id: retry
+            id: retryButton
 
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
             width: 320

@@ -7,6 +7,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/ItemTween.h"
 #include "platform/Translations.h"
+#include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Modal.h"
@@ -49,6 +50,11 @@ void StaffSpeech::AnimationOut() {
   tween::fadeTo(*frames, 0, 0.2).ease(ease::outCubic);
   tween::moveYTo(*staffMember, memberAway, 0.2).delay(0.1).ease(ease::outCubic);
   tween::fadeTo(*staffMember, 0, 0.2).delay(0.1).ease(ease::outCubic).onEnd([this] { DisableStaffModal(); });
+}
+
+void StaffModal_ModalContent::Set(const StaffModal& message) {
+  OnAnswer = message.onAnswer;
+  Set(message.personnelType, message.mainText, message.buttonText, message.pageStateLink, message.slideNumber);
 }
 
 void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
@@ -126,12 +132,12 @@ std::function<void()>& StaffModalNoButton_ModalContent::retryWasClicked() {
   return retry;
 }
 
-void StaffModalNoButton_ModalContent::Set(int personnelType, const QString& mainText, bool clubDeleted) {
-  oldClubDeleted_ = clubDeleted;
-  mainLabel->setText(mainText);
-  retryButton->SetLabel(translations().text(clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
+void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
+  oldClubDeleted_ = notice.clubDeleted;
+  mainLabel->setText(notice.mainText);
+  retryButton->SetLabel(translations().text(notice.clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
   retryButton->ButtonClick = [this] { AnimationOut(); };
-  ShowSpeaker(personnelType);
+  ShowSpeaker(notice.personnelType);
   AnimationIn();
 }
 

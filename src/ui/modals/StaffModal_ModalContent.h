@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/PageState.h"
 #include "ui/widgets/MainButton.h"
@@ -34,7 +35,17 @@ class StaffSpeech : public SceneItem {
 };
 
 /// Advice with an answer; the answer can lead to another page.
-class StaffModal_ModalContent : public StaffSpeech {
+struct StaffModal {
+  static constexpr auto modal = "StaffModal_ModalContent";
+  int personnelType;
+  QString mainText;
+  QString buttonText;
+  PageState pageStateLink = PageState::Page_Empty;
+  int slideNumber = 0;
+  ModalConfig::Action onAnswer = {};
+};
+
+class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(StaffModal_ModalContentBehaviour)
   WIDGET(MainButton, mainButton)
@@ -43,6 +54,7 @@ class StaffModal_ModalContent : public StaffSpeech {
  public:
   explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
 
+  void Set(const StaffModal& message) override;
   void Set(int personnelType, const QString& mainText, const QString& buttonText,
            PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
 
@@ -68,7 +80,14 @@ class StaffModal_ModalContent : public StaffSpeech {
 };
 
 /// What is said when the client cannot go on: maintenance, or an account whose club was closed.
-class StaffModalNoButton_ModalContent : public StaffSpeech {
+struct StaffRetryModal {
+  static constexpr auto modal = "StaffModalNoButton_ModalContent";
+  int personnelType;
+  QString mainText;
+  bool clubDeleted;
+};
+
+class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<StaffRetryModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(StaffModalNoButton_ModalContentBehaviour)
   WIDGET(MainButton, retryButton)
@@ -76,7 +95,7 @@ class StaffModalNoButton_ModalContent : public StaffSpeech {
  public:
   explicit StaffModalNoButton_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
 
-  void Set(int personnelType, const QString& mainText, bool clubDeleted);
+  void Set(const StaffRetryModal& notice) override;
 
   /// How the connecting page tries again.
   static std::function<void()>& retryWasClicked();

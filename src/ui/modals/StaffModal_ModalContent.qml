@@ -6,28 +6,28 @@ StaffModal_ModalContentBehaviour {
 
     width: 1280
     height: 720
-    mainLabel: speech.words
-    mainButton: answer
-    closeButton: cross
-    staffMember: person
-    frames: speech
+    mainLabel: frames.words
+    mainButton: mainButton
+    closeButton: closeButton
+    staffMember: staffMember
+    frames: frames
 
     StaffPortrait {
-        id: person
+        id: staffMember
     }
     StaffSpeechFrame {
-        id: speech
+        id: frames
 
         pointsToSpeaker: content.hasSpeaker
 
         MainButton {
-            id: answer
+            id: mainButton
 
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
             width: 320
         }
         CloseButton {
-            id: cross
+            id: closeButton
 
             anchors { right: parent.right; top: parent.top; margins: -18 }
         }

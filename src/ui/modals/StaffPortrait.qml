@@ -3,22 +3,22 @@ import Zyk.Platform
 import Zyk.Ui
 
 StaffPortraitBehaviour {
-    character: portraitPicture
-    staffTitleBackground: titlePlate
-    staffTitleLabel: titleLabel
+    character: character
+    staffTitleBackground: staffTitleBackground
+    staffTitleLabel: staffTitleLabel
     width: 520
     height: 640
     localPosition: Qt.point(-370, -28)
 
     Picture {
-        id: portraitPicture
+        id: character
 
         anchors { bottom: parent.bottom; bottomMargin: -12; horizontalCenter: parent.horizontalCenter }
         width: 620
         height: 565
     }
     SceneItem {
-        id: titlePlate
+        id: staffTitleBackground
 
         anchors { bottom: parent.bottom; bottomMargin: 46; horizontalCenter: parent.horizontalCenter }
         width: 200
@@ -31,7 +31,7 @@ StaffPortraitBehaviour {
             border { color: "#5bd13b"; width: 2 }
         }
         Label {
-            id: titleLabel
+            id: staffTitleLabel
 
             anchors.centerIn: parent
             isTitle: true

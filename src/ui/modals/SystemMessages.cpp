@@ -4,16 +4,15 @@
 
 #include "core/config/Config.h"
 #include "platform/Translations.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
-void DataError_MoadalContent::componentComplete() {
-  SceneItem::componentComplete();
+void DataError_MoadalContent::Set(const MessageModal& message) {
   PageManager::HideLoadingOverlay();
   buttonClose->ButtonClick = [this] {
-    if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
     Modal::Instance().Hide();
+    if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
   };
+  if (message.words) SetErrorMessge(*message.words, message.leadsToNextMatch);
 }
 
 void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRedirect) {
@@ -23,11 +22,14 @@ void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRed
                                              translations().text("Game/Error/An Error occured when loading"));
 }
 
-void ExitApp_ModalContent::componentComplete() {
-  SceneItem::componentComplete();
+void ExitApp_ModalContent::Set(const ExitAppModal&) {
   textLabel->setText(textLabel->text().replace("[game]", Config::GAME_NAME));
   exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
   cancelBtn->ButtonClick = buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+}
+
+void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
+  SetContent(question.term, question.onConfirm, question.onCancel);
 }
 
 void ConfirmModal_ModalContent::SetContent(const QString& message, Action onConfirm, Action onCancel) {

@@ -1,10 +1,17 @@
 #pragma once
 
 #include "platform/Label.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/MainButton.h"
 
 /// A message with one button, which closes it: an error, a lost connection, something that is still to come.
-class DataError_MoadalContent : public SceneItem {
+struct MessageModal {
+  const char* modal = "DataError_MoadalContent";  // others have words of their own
+  std::optional<QString> words = {};
+  bool leadsToNextMatch = false;
+};
+
+class DataError_MoadalContent : public SceneItem, public ModalContent<MessageModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(DataError_MoadalContentBehaviour)
   WIDGET(MainButton, buttonClose)
@@ -13,17 +20,19 @@ class DataError_MoadalContent : public SceneItem {
  public:
   explicit DataError_MoadalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+  void Set(const MessageModal& message) override;
   /// Without a message it is the connection that is missing. With the redirect, closing leads to the next match.
   void SetErrorMessge(const QString& message, bool addRedirect = false);
-
- protected:
-  void componentComplete() override;
 
  private:
   bool addRedirect_ = false;
 };
 
-class ExitApp_ModalContent : public SceneItem {
+struct ExitAppModal {
+  static constexpr auto modal = "ExitApp_ModalContent";
+};
+
+class ExitApp_ModalContent : public SceneItem, public ModalContent<ExitAppModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ExitApp_ModalContentBehaviour)
   WIDGET(Label, textLabel)
@@ -34,12 +43,18 @@ class ExitApp_ModalContent : public SceneItem {
  public:
   explicit ExitApp_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
- protected:
-  void componentComplete() override;
+  void Set(const ExitAppModal&) override;
 };
 
 /// A question that the user answers with yes or no.
-class ConfirmModal_ModalContent : public SceneItem {
+struct ConfirmModal {
+  static constexpr auto modal = "ConfirmModal_ModalContent";
+  QString term;
+  ModalConfig::Action onConfirm;
+  ModalConfig::Action onCancel = {};
+};
+
+class ConfirmModal_ModalContent : public SceneItem, public ModalContent<ConfirmModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ConfirmModal_ModalContentBehaviour)
   WIDGET(Label, mainLabel)
@@ -48,10 +63,11 @@ class ConfirmModal_ModalContent : public SceneItem {
   WIDGET(MainButton, closeButton)
 
  public:
-  using Action = std::function<void()>;
+  using Action = ModalConfig::Action;
 
   explicit ConfirmModal_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+  void Set(const ConfirmModal& question) override;
   /// The message is a term. Cancelling and closing both count as no.
   void SetContent(const QString& message, Action onConfirm, Action onCancel);
 };

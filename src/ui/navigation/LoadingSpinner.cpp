@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr double fadeTime = 0.5;
+constexpr double seenAfter = 0.3;  // seconds
+constexpr double fadeTime = 0.2;
 constexpr double longestWait = 60;
 constexpr double turnsPerSecond = 0.5;
 
@@ -47,24 +48,31 @@ void LoadingSpinner::Restart() {
 
 void LoadingSpinner::Show(bool hasDimmedBackground) {
   Restart();
-  isShown_ = true;
-  loadingSpinnerGraphics->setActive(true);
+  const bool isNew = !std::exchange(isShown_, true);
+  blocksTaps = true;
   setActive(true);
-  tweens().cancel(*canvas);
-  if (hasDimmedBackground) {
-    hadDimmedBackground_ = true;
-    tween::fadeTo(*canvas, 1, fadeTime);
-  }
+  moveToFront();
   PageManager::BlockSliding();
+  if (isNew) {
+    tweens().cancel(*loadingSpinnerGraphics);
+    loadingSpinnerGraphics->setActive(true);
+    loadingSpinnerGraphics->setOpacity(0);
+    tween::fadeTo(*loadingSpinnerGraphics, 1, fadeTime).delay(seenAfter);
+  }
+  if (!hasDimmedBackground || hadDimmedBackground_) return;
+  hadDimmedBackground_ = true;
+  tweens().cancel(*canvas);
+  tween::fadeTo(*canvas, 1, fadeTime).delay(seenAfter);
 }
 
 void LoadingSpinner::Hide() {
   if (!isShown_) return;
   OnRetryClicked = nullptr;
   Restart();
-  isShown_ = false;
+  isShown_ = blocksTaps = false;
+  loadingSpinnerGraphics->setActive(false);
   PageManager::UnblockSliding();
-  if (!hadDimmedBackground_) return SetInactive();
+  if (!std::exchange(hadDimmedBackground_, false)) return SetInactive();
   tweens().cancel(*canvas);
   tween::fadeTo(*canvas, 0, fadeTime).onEnd([this] { SetInactive(); });
 }

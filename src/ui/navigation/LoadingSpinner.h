@@ -6,8 +6,10 @@
 #include "platform/Label.h"
 #include "ui/widgets/MainButton.h"
 
-/// Shown while a screen waits for the server: a turning ball, reassuring words after a while, a way to try again where
-/// the screen knows one, and after a minute the way home.
+/// Shown while the user's own step (a purchase, a login) is under way and he must not take another: a turning ball,
+/// reassuring words after a while, a way to try again where the screen knows one, and after a minute the way home. It
+/// takes the taps at once, is seen only when it takes longer, and lets go as soon as it hides. A screen that loads its
+/// content has a Waiting instead.
 class LoadingSpinner : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(LoadingSpinnerBehaviour)

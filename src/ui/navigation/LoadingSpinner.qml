@@ -9,15 +9,15 @@ LoadingSpinnerBehaviour {
     height: 720
     active: false
     takesTaps: true
-    canvas: dimmer
-    loadingSpinnerGraphics: graphics
-    ball: football
-    labelLoading: words
-    retryButton: retry
-    abortButton: abort
+    canvas: canvas
+    loadingSpinnerGraphics: loadingSpinnerGraphics
+    ball: ball
+    labelLoading: labelLoading
+    retryButton: retryButton
+    abortButton: abortButton
 
     SceneItem {
-        id: dimmer
+        id: canvas
 
         width: overlay.width
         height: overlay.height
@@ -31,17 +31,17 @@ LoadingSpinnerBehaviour {
         }
     }
     SceneItem {
-        id: graphics
+        id: loadingSpinnerGraphics
 
         anchors.centerIn: parent
         width: 96
         height: 96
 
         SceneItem {
-            id: football
+            id: ball
 
-            width: graphics.width
-            height: graphics.height
+            width: loadingSpinnerGraphics.width
+            height: loadingSpinnerGraphics.height
 
             Picture {
                 anchors.fill: parent
@@ -50,9 +50,9 @@ LoadingSpinnerBehaviour {
         }
     }
     Label {
-        id: words
+        id: labelLoading
 
-        anchors { horizontalCenter: parent.horizontalCenter; top: graphics.bottom; topMargin: 28 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: loadingSpinnerGraphics.bottom; topMargin: 28 }
         width: 800
         align: Label.Align.Center
         isBold: true
@@ -60,17 +60,17 @@ LoadingSpinnerBehaviour {
         hasShadow: true
     }
     Row {
-        anchors { horizontalCenter: parent.horizontalCenter; top: words.bottom; topMargin: 32 }
+        anchors { horizontalCenter: parent.horizontalCenter; top: labelLoading.bottom; topMargin: 32 }
         spacing: 24
 
         MainButton {
-            id: abort
+            id: abortButton
 
             term: "Game/Abort"
-            buttonColor: MainButton.Black
+            buttonColor: ButtonColor.Black
         }
         MainButton {
-            id: retry
+            id: retryButton
 
             term: "Game/Retry"
         }

@@ -13,6 +13,7 @@ void OrvanePage::HideLoadingOverlay() { PageManager::HideLoadingOverlay(); }
 void OrvanePage::RemoveSlides(const std::vector<Slide*>& slides) {
   for (Slide* slide : slides) {
     if (!slide) continue;
+    slide->setActive(false);
     slide->setParentItem(nullptr);  // out of the row at once, not only when the frame ends
     slide->destroy();
   }

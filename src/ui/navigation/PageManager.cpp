@@ -1,14 +1,21 @@
 #include "ui/navigation/PageManager.h"
 
+#include "core/config/ConfigManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "platform/FrameLoop.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/Waiting.h"
 
 PageManager* PageManager::instance_ = nullptr;
 
@@ -33,9 +40,9 @@ void PageManager::componentComplete() {
 
 void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   if (!PageConfig::GetPageUIDefinition(pageState)) {
-    qCritical("Page definition doesnt exist. Current State>>%s",
-              qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
-    return;
+    qInfo("Page definition doesnt exist. Current State>>%s",
+          qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
+    return ModalConfig::PopComingSoon();
   }
   OnPageLeave.raise();
   HideLoadingOverlay();
@@ -158,13 +165,23 @@ void PageManager::UnblockSliding(bool forceUnblock) {
   if (!IsInstantiated()) return;
   PageManager& manager = Instance();
   if (manager.KeepBlockSliding && !forceUnblock) return;
-  if (manager.modal->IsVisible() || manager.modalStaff->IsVisible()) return;
+  if (manager.IsCovered()) return;
   manager.SetBlockSliding(false);
   if (forceUnblock) manager.KeepBlockSliding = false;
 }
 
 bool PageManager::IsSlidingBlocked() {
   return IsInstantiated() && Instance().CurrentUI_Page && Instance().CurrentUI_Page->GetBlockSliding();
+}
+
+bool PageManager::IsCovered() const {
+  return modal->IsVisible() || modalStaff->IsVisible() || loadingSpinner->IsActive() || burgerMenu->MenuIsOpen();
+}
+
+bool PageManager::IsLoading() const {
+  const QList<Waiting*> places = findChildren<Waiting*>();
+  return loadingSpinner->IsActive() ||
+         std::any_of(places.begin(), places.end(), [](const Waiting* place) { return place->isLoading(); });
 }
 
 void PageManager::SetBlockSliding(bool isBlocked) {

@@ -9,15 +9,16 @@
 #include "platform/Picture.h"
 #include "platform/Routine.h"
 #include "platform/SceneItem.h"
-#include "ui/chrome/BurgerMenu.h"
-#include "ui/chrome/TopAppBar.h"
-#include "ui/modals/Modal.h"
-#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
 
+class BurgerMenu;
+class LoadingSpinner;
+class Modal;
+class Modal_Staff;
 class OrvanePage;
 class Slide;
+class TopAppBar;
 class UI_Page;
 struct PageUIDefinition;
 
@@ -28,10 +29,15 @@ struct HistoryElement {
 };
 
 /// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
-/// is a ShowPage. What lies above the pages (bar, menu, overlay, modals) stays when pages change.
+/// is a ShowPage. What lies above the pages stays when they change; from the back: content that a page has lifted, the
+/// bar, the menu, modals, and of the loading ball and the staff's messages whichever came last.
 class PageManager : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(PageManagerBehaviour)
+  Q_MOC_INCLUDE("ui/chrome/BurgerMenu.h")
+  Q_MOC_INCLUDE("ui/chrome/TopAppBar.h")
+  Q_MOC_INCLUDE("ui/modals/Modal.h")
+  Q_MOC_INCLUDE("ui/navigation/LoadingSpinner.h")
   WIDGET(Picture, pageBackground)
   WIDGET(SceneItem, panelScreen)
   WIDGET(SceneItem, panelTopBar)
@@ -42,7 +48,7 @@ class PageManager : public SceneItem {
   WIDGET(LoadingSpinner, loadingSpinner)
   WIDGET(Modal, modal)
   WIDGET(Modal_Staff, modalStaff)
-  WIDGET(SceneItem, counterLayer)  // above all else: amounts that change are seen wherever the user is
+  WIDGET(SceneItem, counterLayer)  // above all else, modals included: amounts that change are seen everywhere
 
  public:
   static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
@@ -55,12 +61,13 @@ class PageManager : public SceneItem {
   static PageManager& Instance();
   static bool IsInstantiated() { return instance_ != nullptr; }
 
+  /// A page that nobody has built yet is "coming soon", and the current one stays.
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   void ReloadPage();
   /// False when there is nothing to go back to. Forced, it goes back whatever a tutorial or the page says.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
-  /// Who finds his own way, back or by the menu, has done with the lessons about transfers and tactics.
+  /// Leaving a page by oneself, back or by the menu, ends the lessons about transfers and tactics.
   void EndTutorialOnLeave();
 
   bool HistoryExists() const { return !history_.empty(); }
@@ -78,6 +85,10 @@ class PageManager : public SceneItem {
   static void BlockSliding(bool keepBlocked = false);
   static void UnblockSliding(bool forceUnblock = false);
   static bool IsSlidingBlocked();
+  /// Whether a modal, the menu or the loading ball lies over the page: it cannot be swiped then, blocked or not.
+  bool IsCovered() const;
+  /// Whether anything that is shown still waits for the server.
+  bool IsLoading() const;
   /// Blocks or unblocks whatever lies over the page.
   void SetBlockSliding(bool isBlocked);
   void SetHardBlockSliding(bool isBlocked);

@@ -7,62 +7,63 @@ PageManagerBehaviour {
 
     width: 1280
     height: 720
-    pageBackground: background
-    panelScreen: screen
-    panelTopBar: bar
-    topAppBar: appBar
-    burgerMenu: appBar.menu
-    effectsLayer: effects
-    topView: top
-    loadingSpinner: spinner
-    modal: general
-    modalStaff: staff
-    counterLayer: counters
+    pageBackground: pageBackground
+    panelScreen: panelScreen
+    panelTopBar: panelTopBar
+    topAppBar: topAppBar
+    burgerMenu: topAppBar.menu
+    effectsLayer: effectsLayer
+    topView: topView
+    loadingSpinner: loadingSpinner
+    modal: modal
+    modalStaff: modalStaff
+    counterLayer: counterLayer
 
     Picture {
-        id: background
+        id: pageBackground
 
         anchors.centerIn: parent
         fit: Picture.Fit.Cover
         loadsLater: true
     }
     SceneItem {
-        id: screen
+        id: panelScreen
 
         width: root.width
         height: root.height
     }
     SceneItem {
-        id: bar
+        id: topView
 
         width: root.width
         height: root.height
-
-        TopAppBar { id: appBar }
     }
     SceneItem {
-        id: top
+        id: panelTopBar
 
         width: root.width
         height: root.height
+
+        TopAppBar { id: topAppBar }
     }
     Modal {
-        id: general
-    }
-    Modal_Staff {
-        id: staff
-    }
-    LoadingSpinner {
-        id: spinner
+        id: modal
     }
     SceneItem {
-        id: counters
+        width: root.width
+        height: root.height
+
+        LoadingSpinner { id: loadingSpinner }
+        Modal_Staff { id: modalStaff }
+    }
+    SceneItem {
+        id: counterLayer
 
         width: root.width
         height: root.height
     }
     SceneItem {
-        id: effects
+        id: effectsLayer
 
         width: root.width
         height: root.height

@@ -11,7 +11,7 @@ void Slide::onDisable() {
   if (PageManager::IsInstantiated()) PageManager::Instance().PageDataUpdated.remove(*this);
 }
 
-bool Slide::IsCurrentSlide() const { return siblingIndex() == PageManager::Instance().CurrentSlideIndex; }
+bool Slide::IsCurrentSlide() const { return PageManager::Instance().CurrentSlide == this; }
 
 void Slide::CheckOnShow() {
   if (CheckOnShowDisabled) return;

@@ -32,13 +32,33 @@ double snapCurve(double start, double end, double value) {
 
 OrvanePage* UI_Page::Page() const { return qobject_cast<OrvanePage*>(parentItem()); }
 
-Slide* UI_Page::SlideAt(int index) const {
-  const QList<QQuickItem*> slides = slideContainer->childItems();
-  return index >= 0 && index < slides.size() ? qobject_cast<Slide*>(slides[index]) : nullptr;
+std::vector<Slide*> UI_Page::Slides() const {
+  std::vector<Slide*> slides;
+  for (QQuickItem* item : slideContainer->childItems()) {
+    auto* slide = qobject_cast<Slide*>(item);
+    if (slide && slide->isActive() && !slide->isDestroyed()) slides.push_back(slide);
+  }
+  return slides;
 }
+
+Slide* UI_Page::SlideAt(int index) const {
+  const std::vector<Slide*> slides = Slides();
+  return index >= 0 && index < int(slides.size()) ? slides[index] : nullptr;
+}
+
+int UI_Page::IndexOf(const Slide& slide) const {
+  const std::vector<Slide*> slides = Slides();
+  return int(std::find(slides.begin(), slides.end(), &slide) - slides.begin());
+}
+
+bool UI_Page::GetBlockSliding() const { return isBlocked_ || PageManager::Instance().IsCovered(); }
 
 void UI_Page::onStart() {
   frameLoop().start(*this, StartPage());
+  stage().resized.add(*this, [this] {
+    PlaceSlides();
+    Show(currentSlideIndex_);
+  });
   eachFrame([this] { FollowFinger(); });
 }
 
@@ -76,16 +96,10 @@ Slide* UI_Page::ChooseStartSlide() const {
   return start ? start : Page()->GetDefaultSlide();
 }
 
-void UI_Page::CountSlides() {
-  const QList<QQuickItem*> slides = slideContainer->childItems();
-  numberOfSlides_ = int(std::count_if(slides.begin(), slides.end(), [](const QQuickItem* item) {
-    const auto* slide = qobject_cast<const Slide*>(item);
-    return slide && slide->isActive() && !slide->isDestroyed();
-  }));
-}
+void UI_Page::CountSlides() { numberOfSlides_ = int(Slides().size()); }
 
 void UI_Page::PlaceSlides() {
-  slideLength_ = useY_ ? height() : stage().canvas()->width();
+  slideLength_ = useY_ ? height() : stage().visibleSize().width();
   for (int i = 0; i < numberOfSlides_; ++i) {
     Slide* slide = SlideAt(i);
     slide->setLocalPosition(useY_ ? QPointF(0, slideLength_ * i) : QPointF(slideLength_ * i, 0));
@@ -110,11 +124,11 @@ void UI_Page::Show(int slideIndex) {
 }
 
 void UI_Page::Show(const Slide* slide) {
-  if (slide) Show(slide->siblingIndex());
+  if (slide) Show(IndexOf(*slide));
 }
 
 void UI_Page::GoToSlide(int index, bool animate) {
-  if (isBlocked_ || isHardBlocked_) return;
+  if (GetBlockSliding() || isHardBlocked_) return;
   currentSlideIndex_ = index >= 0 && index < numberOfSlides_ ? index : 0;
   const auto arrived = [this] {
     UpdateUIData(true);
@@ -139,7 +153,7 @@ void UI_Page::PageSwipeFunc(int direction) {
 }
 
 void UI_Page::MoveSlideToIndex(int slideIndex) {
-  if (isBlocked_ || isHardBlocked_ || slideIndex == currentSlideIndex_) return;
+  if (GetBlockSliding() || isHardBlocked_ || slideIndex == currentSlideIndex_) return;
   currentSlideIndex_ = slideIndex;
   tween::moveXTo(*slideContainer, -SlidePlace(slideIndex), 0.75);
 }
@@ -202,7 +216,7 @@ void UI_Page::EndSwipe() {
 void UI_Page::FollowFinger() {
   if (!canMove_) return;
   // Whoever blocks the page in the middle of a swipe waits for a tap, not for the end of the swipe.
-  if (isBlocked_ || isHardBlocked_) return ForceEndSwipeTouch();
+  if (GetBlockSliding() || isHardBlocked_) return ForceEndSwipeTouch();
   const std::vector<Touch>& touches = pointer().touches();
   if (touches.empty()) return Snap();
   const Touch& finger = touches.front();

@@ -10,7 +10,7 @@ class OrvanePage;
 class Slide;
 
 /// The row of a page's slides. It follows the finger with a rubber band at both ends, turns a flick into a step and
-/// snaps to the slide it ends on. Slides are known by their place in the row; hidden ones stand at its end.
+/// snaps to the slide it ends on. Slides are known by their place among those that are shown.
 class UI_Page : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(UI_PageBehaviour)
@@ -39,7 +39,7 @@ class UI_Page : public SceneItem {
 
   /// The soft block is lifted when a modal closes, the hard one only by who set it.
   void SetBlockSliding(bool isBlocked) { isBlocked_ = isBlocked; }
-  bool GetBlockSliding() const { return isBlocked_; }
+  bool GetBlockSliding() const;
   void SetHardBlockMovement(bool isBlocked) { isHardBlocked_ = isBlocked; }
   /// The touch no longer moves the page: the row goes back to its slide.
   void ForceEndSwipeTouch();
@@ -52,6 +52,7 @@ class UI_Page : public SceneItem {
   int GetSlideIndex() const { return currentSlideIndex_; }
   int GetNumberOfSlides() const { return numberOfSlides_; }
   Slide* SlideAt(int index) const;
+  int IndexOf(const Slide& slide) const;
   /// A finger is moving the page: what it is lifted on is not tapped.
   bool SwipeInProgress() const { return swipeRegistered_; }
   bool IsScrollingHorizontally() const { return scrollsHorizontally_; }
@@ -65,6 +66,7 @@ class UI_Page : public SceneItem {
   Slide* ChooseStartSlide() const;
   OrvanePage* Page() const;
 
+  std::vector<Slide*> Slides() const;
   void CountSlides();
   void PlaceSlides();
   double SlidePlace(int index) const;
@@ -80,7 +82,7 @@ class UI_Page : public SceneItem {
   void CallOnSwipe(int index);
   void PublishSettled();
 
-  double slideLength_ = 0;  // width, or height where the slides are stacked
+  double slideLength_ = 0;  // so much that no neighbour is seen at the sides of a wide window
   int numberOfSlides_ = 0;
   int currentSlideIndex_ = 0;
   int previousSlideIndex_ = 0;

@@ -5,14 +5,14 @@ import Zyk.Ui
 UI_PageBehaviour {
     id: page
 
-    default property alias slides: container.data
+    default property alias slides: slideContainer.data
 
     width: 1280
     height: 720
-    slideContainer: container
+    slideContainer: slideContainer
 
     SceneItem {
-        id: container
+        id: slideContainer
 
         width: page.width
         height: page.height

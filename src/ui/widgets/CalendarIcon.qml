@@ -7,8 +7,8 @@ CalendarIconBehaviour {
 
     width: 56
     height: 60
-    dateLabel: day
-    monthLabel: month
+    dateLabel: dateLabel
+    monthLabel: monthLabel
 
     Rectangle {
         anchors.fill: parent
@@ -29,7 +29,7 @@ CalendarIconBehaviour {
         }
     }
     Label {
-        id: month
+        id: monthLabel
 
         width: parent.width
         height: parent.height * 0.34
@@ -38,7 +38,7 @@ CalendarIconBehaviour {
         isBold: true
     }
     Label {
-        id: day
+        id: dateLabel
 
         anchors.bottom: parent.bottom
         width: parent.width

@@ -6,10 +6,10 @@ CarouselBehaviour {
 
     width: 520
     height: 66
-    button_Left: left
-    button_Right: right
+    button_Left: button_Left
+    button_Right: button_Right
 
-    MainButton { id: left; width: 66; height: 66; icon: "icons/back"; buttonColor: MainButton.Blue }
+    MainButton { id: button_Left; width: 66; height: 66; icon: "icons/back"; buttonColor: ButtonColor.Blue }
     Row {
         anchors.centerIn: parent
         spacing: 14
@@ -27,5 +27,5 @@ CarouselBehaviour {
             }
         }
     }
-    MainButton { id: right; x: carousel.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: MainButton.Blue }
+    MainButton { id: button_Right; x: carousel.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: ButtonColor.Blue }
 }

@@ -3,7 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/CountryHelper.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalConfig.h"
+#include "ui/modals/ModalContent.h"
 
 void CountrySelector::SetCountry(const QStringList& countries, const QString& start,
                                  std::function<void(const QString&)> callback) {
@@ -14,9 +14,9 @@ void CountrySelector::SetCountry(const QStringList& countries, const QString& st
   goLeft->ButtonClick = [this] { MoveLeft(); };
   goRight->ButtonClick = [this] { MoveRight(); };
   countryPopup->ButtonClick = [this] {
-    ModalConfig::PopClubCountryModal(countries_, chosenCountry_, [this, watch = watch()](const QString& country) {
-      if (!watch.expired()) SetFromModal(country);
-    });
+    openModal(ClubCountryModal{countries_, chosenCountry_, [this, watch = watch()](const QString& country) {
+                                 if (!watch.expired()) SetFromModal(country);
+                               }});
   };
 }
 

@@ -2,6 +2,14 @@
 
 #include "ui/widgets/FlagButton.h"
 
+/// The whole list of countries to choose from.
+struct ClubCountryModal {
+  static constexpr auto modal = "ClubCountrySelect_ModalContent";
+  QStringList countries;
+  QString current;
+  std::function<void(const QString&)> onCountry;
+};
+
 /// Chooses one country of a list: step by step with the arrows, or from the whole list behind the flag.
 class CountrySelector : public SceneItem {
   Q_OBJECT

@@ -6,11 +6,11 @@ CountrySelectorBehaviour {
 
     width: 520
     height: 66
-    goLeft: left
-    goRight: right
-    countryPopup: country
+    goLeft: goLeft
+    goRight: goRight
+    countryPopup: countryPopup
 
-    MainButton { id: left; width: 66; height: 66; icon: "icons/back"; buttonColor: MainButton.Blue }
-    FlagButton { id: country; x: 78; width: selector.width - 156; buttonColor: MainButton.Black }
-    MainButton { id: right; x: selector.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: MainButton.Blue }
+    MainButton { id: goLeft; width: 66; height: 66; icon: "icons/back"; buttonColor: ButtonColor.Blue }
+    FlagButton { id: countryPopup; x: 78; width: selector.width - 156; buttonColor: ButtonColor.Black }
+    MainButton { id: goRight; x: selector.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: ButtonColor.Blue }
 }

@@ -6,13 +6,13 @@ InputFieldBehaviour {
 
     width: 480
     height: 68
-    input: line
+    input: input
 
     Rectangle {
         anchors.fill: parent
         radius: 12
         color: "#80000f12"
-        border { color: line.activeFocus ? "#5bd13b" : "#2c6f70"; width: 2 }
+        border { color: input.activeFocus ? "#5bd13b" : "#2c6f70"; width: 2 }
     }
     Label {
         anchors { fill: parent; leftMargin: 20; rightMargin: 20 }
@@ -22,7 +22,7 @@ InputFieldBehaviour {
         color: "#7fa9a8"
     }
     TextInput {
-        id: line
+        id: input
 
         anchors { fill: parent; leftMargin: 20; rightMargin: 20 }
         verticalAlignment: TextInput.AlignVCenter

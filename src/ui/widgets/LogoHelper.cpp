@@ -11,8 +11,8 @@
 #include "platform/FrameLoop.h"
 #include "platform/ImagePicker.h"
 #include "platform/Pictures.h"
+#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
-#include "ui/modals/ModalConfig.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -24,6 +24,28 @@ class ButtonFace {
   QColor top, bottom, edge, text;
 };
 
+/// The colours of buttons; templates write ButtonColor.Orange.
+namespace ButtonColor {
+Q_NAMESPACE
+QML_ELEMENT
+
+enum class ButtonColors {
+  Black,
+  Blue,
+  Green,
+  Grey,
+  Orange,
+  White,
+  Yellow,
+  Red,
+  GreenActive,
+  GreenHighlight,
+  OrangeActive,
+  BlueActive
+};
+Q_ENUM_NS(ButtonColors)
+}  // namespace ButtonColor
+
 /// The button of the whole client. It gives way under the finger, can ask for a second press before it acts, rests a
 /// moment after each click so that nothing happens twice, and shows prices.
 class MainButton : public SceneItem, public PressHandler {
@@ -32,7 +54,7 @@ class MainButton : public SceneItem, public PressHandler {
   WIDGET(SceneItem, buttonGraphics)
   WIDGET(Label, labelText)
   Q_PROPERTY(Label* labelTextCurrency MEMBER labelTextCurrency)  // only where there is a price
-  Q_PROPERTY(ButtonColors buttonColor READ ButtonColor WRITE SetButtonColor NOTIFY faceChanged)
+  Q_PROPERTY(ButtonColor::ButtonColors buttonColor READ ButtonColor WRITE SetButtonColor NOTIFY faceChanged)
   Q_PROPERTY(ButtonFace face READ face NOTIFY faceChanged)
   Q_PROPERTY(bool isInteractable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
   Q_PROPERTY(bool useConfirm MEMBER useConfirm)
@@ -41,21 +63,7 @@ class MainButton : public SceneItem, public PressHandler {
   Q_PROPERTY(bool playSound MEMBER playSound)
 
  public:
-  enum class ButtonColors {
-    Black,
-    Blue,
-    Green,
-    Grey,
-    Orange,
-    White,
-    Yellow,
-    Red,
-    GreenActive,
-    GreenHighlight,
-    OrangeActive,
-    BlueActive
-  };
-  Q_ENUM(ButtonColors)
+  using ButtonColors = ButtonColor::ButtonColors;
 
   static constexpr double CONFIRM_TIME_OUT = 15;   // seconds
   static constexpr double CONFIRM_COOLDOWN = 1;    // seconds

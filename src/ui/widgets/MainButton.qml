@@ -5,19 +5,19 @@ import Zyk.Ui
 MainButtonBehaviour {
     id: button
 
-    property alias text: label.text
-    property alias term: label.term
-    property alias fontSize: label.fontSize
+    property alias text: labelText.text
+    property alias term: labelText.term
+    property alias fontSize: labelText.fontSize
     property string icon
 
     width: 240
     height: 76
     opacity: isInteractable ? 1 : 0.45
-    buttonGraphics: plate
-    labelText: label
+    buttonGraphics: buttonGraphics
+    labelText: labelText
 
     ButtonPlate {
-        id: plate
+        id: buttonGraphics
 
         face: button.face
         width: button.width
@@ -34,7 +34,7 @@ MainButtonBehaviour {
             anchors { left: parent.left; leftMargin: 18; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 }
         }
         Label {
-            id: label
+            id: labelText
 
             anchors { fill: parent; leftMargin: button.icon ? sign.width + 26 : 16; rightMargin: 16; bottomMargin: 6 }
             align: Label.Align.Center

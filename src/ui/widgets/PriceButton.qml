@@ -6,26 +6,26 @@ import Zyk.Ui
 MainButtonBehaviour {
     id: button
 
-    property alias text: label.text
-    property alias term: label.term
+    property alias text: labelText.text
+    property alias term: labelText.term
     property bool showAsCash: false
 
     width: 320
     height: 76
     opacity: isInteractable ? 1 : 0.45
-    buttonGraphics: plate
-    labelText: label
-    labelTextCurrency: price
+    buttonGraphics: buttonGraphics
+    labelText: labelText
+    labelTextCurrency: labelTextCurrency
 
     ButtonPlate {
-        id: plate
+        id: buttonGraphics
 
         face: button.face
         width: button.width
         height: button.height
 
         Label {
-            id: label
+            id: labelText
 
             anchors { fill: parent; leftMargin: 14; rightMargin: ground.width + 18; bottomMargin: 6 }
             align: Label.Align.Center
@@ -43,7 +43,7 @@ MainButtonBehaviour {
             color: button.showAsCash ? "#0c5a8c" : "#b98a06"
 
             Label {
-                id: price
+                id: labelTextCurrency
 
                 anchors { fill: parent; leftMargin: 6; rightMargin: 6 }
                 align: Label.Align.Center

@@ -4,6 +4,14 @@
 
 #include "platform/Templates.h"
 
+void CellView::setPressed(bool isPressed) {
+  if (std::exchange(isPressed_, isPressed) != isPressed) Q_EMIT pressedChanged();
+}
+
+void CellView::pointerClick(const PointerEvent&) {
+  if (const auto tap = onTap_) tap();  // what it does may end the row
+}
+
 void Scroller::componentComplete() {
   ZarvoScrollRect::componentComplete();
   OnScrolled.add(*this, [this](double) { showVisibleRows(); });
@@ -42,6 +50,7 @@ int Scroller::rowAt(double place) const {
 
 void Scroller::SetRows(Rows rows, bool keepPosition) {
   releaseAll();
+  if (!keepPosition) stop();
   rows_ = std::move(rows);
   measure();
   const double place = keepPosition ? std::min(position(), longestWay()) : 0;
@@ -126,7 +135,9 @@ void Scroller::show(int dataIndex) {
     cell->setSize({width(), kind.size});
   }
   shown_[dataIndex] = cell;
-  cell->SetRow(row);
+  cell->onTap_ = nullptr;
+  if (kind.onTap) cell->onTap_ = [&kind, data = rows_[dataIndex]] { kind.onTap(*data); };
+  kind.fill(*cell, row);
   cell->setActive(true);
   OnCellVisibilityChanged.raise(cell, true);
 }

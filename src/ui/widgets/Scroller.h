@@ -13,36 +13,52 @@ struct ScrollerData {
   virtual ~ScrollerData() = default;
 };
 
-/// What shows a row. When the row has scrolled away, the view is used again for another one of its kind.
-class CellView : public SceneItem {
+/// What shows a row. When the row has scrolled away, the view is used again for another one of its kind. Its template
+/// is the file that has the name of the class:
+///
+///     class FixtureCellView : public CellView, public ScrollerCellView<FixtureRow> {
+///       Q_OBJECT
+///       QML_NAMED_ELEMENT(FixtureCellViewBehaviour)  // FixtureCellView.qml begins with it
+class CellView : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_ANONYMOUS
+  Q_PROPERTY(bool isPressed MEMBER isPressed_ NOTIFY pressedChanged)
 
  public:
   explicit CellView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  virtual void SetRow(const ScrollerData& row) = 0;
   int dataIndex() const { return dataIndex_; }
+
+  void pointerDown(const PointerEvent&) override { setPressed(onTap_ != nullptr); }
+  void pointerUp(const PointerEvent&) override { setPressed(false); }
+  void pointerExit(const PointerEvent&) override { setPressed(false); }
+  void pointerClick(const PointerEvent&) override;
+
+ Q_SIGNALS:
+  void pressedChanged();
 
  private:
   friend class Scroller;
+
+  void setPressed(bool isPressed);
+
   int dataIndex_ = -1;
+  bool isPressed_ = false;
+  std::function<void()> onTap_;
 };
 
-template <class Row>
-class ScrollerCellView : public CellView {
+template <class RowData>
+class ScrollerCellView {
  public:
-  using CellView::CellView;
-  void SetRow(const ScrollerData& row) final { SetData(static_cast<const Row&>(row)); }
-
- protected:
+  using Row = RowData;
+  virtual ~ScrollerCellView() = default;
   virtual void SetData(const Row& row) = 0;
 };
 
-/// The list of the whole client, however long: only the rows in sight have a view. A screen says once which template
-/// and which height belong to a kind of row, and then hands over rows:
+/// The list of the whole client, however long: only the rows in sight have a view. A screen says once which views it
+/// has, how high they are, and what a tap on such a row does. Then it hands over rows:
 ///
-///     list->AddKind<FixtureRow>("Cells/FixtureCellView", 75);
+///     list->AddKind<FixtureCellView>(75, [](const FixtureRow& row) { showMatch(row.matchId); });
 ///     list->SetRows(rows);
 class Scroller : public ZarvoScrollRect {
   Q_OBJECT
@@ -56,13 +72,28 @@ class Scroller : public ZarvoScrollRect {
 
   explicit Scroller(QQuickItem* parent = nullptr) : ZarvoScrollRect(parent) {}
 
-  template <class Row>
-  void AddKind(const QString& cellTemplate, double size) {
-    kinds_[typeid(Row)] = {cellTemplate, size};
+  template <class View>
+  void AddKind(double size, std::function<void(const typename View::Row&)> onTap = {}) {
+    using Row = typename View::Row;
+    Kind& kind = kinds_[typeid(Row)];
+    kind.cellTemplate = View::staticMetaObject.className();
+    kind.size = size;
+    kind.fill = [](CellView& view, const ScrollerData& row) {
+      ScrollerCellView<Row>* cell = qobject_cast<View*>(&view);
+      if (!cell) return qCritical("%s.qml begins with another type", View::staticMetaObject.className());
+      cell->SetData(static_cast<const Row&>(row));
+    };
+    if (onTap) kind.onTap = [onTap](const ScrollerData& row) { onTap(static_cast<const Row&>(row)); };
   }
 
   /// Keeps the place where the user is when rows are only added at the end, else begins at the top.
   void SetRows(Rows rows, bool keepPosition = false);
+  template <class Row>
+  void SetRows(const std::vector<Row>& rows, bool keepPosition = false) {
+    Rows shared;
+    for (const Row& row : rows) shared.push_back(std::make_shared<Row>(row));
+    SetRows(std::move(shared), keepPosition);
+  }
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
   double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
@@ -95,6 +126,8 @@ class Scroller : public ZarvoScrollRect {
   struct Kind {
     QString cellTemplate;
     double size = 0;
+    std::function<void(CellView&, const ScrollerData&)> fill;
+    std::function<void(const ScrollerData&)> onTap;
   };
 
   const Kind& kindOf(int dataIndex) const;

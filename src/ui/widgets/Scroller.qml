@@ -4,10 +4,10 @@ import Zyk.Ui
 ScrollerBehaviour {
     id: list
 
-    content: rows
+    content: content
 
     SceneItem {
-        id: rows
+        id: content
 
         width: list.width
         height: list.height

@@ -11,15 +11,14 @@ struct ShowMoreScrollerData : ScrollerData {
   std::function<void()> onPress;
 };
 
-class ShowMoreCellView : public ScrollerCellView<ShowMoreScrollerData> {
+class ShowMoreCellView : public CellView, public ScrollerCellView<ShowMoreScrollerData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(ShowMoreCellViewBehaviour)
   WIDGET(MainButton, buttonShowMore)
 
  public:
-  using ScrollerCellView::ScrollerCellView;
+  explicit ShowMoreCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
 
- protected:
   void SetData(const ShowMoreScrollerData& row) override {
     buttonShowMore->SetLabel(row.showMoreString);
     buttonShowMore->ButtonClick = row.onPress;

@@ -1,14 +1,14 @@
 import Zyk.Ui
 
 ShowMoreCellViewBehaviour {
-    buttonShowMore: more
+    buttonShowMore: buttonShowMore
 
     MainButton {
-        id: more
+        id: buttonShowMore
 
         anchors.centerIn: parent
         width: 300
         height: 64
-        buttonColor: MainButton.Black
+        buttonColor: ButtonColor.Black
     }
 }

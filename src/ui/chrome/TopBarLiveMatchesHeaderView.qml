@@ -2,6 +2,6 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-TopBarLiveMatchesHeaderView {
+TopBarLiveMatchesHeaderViewBehaviour {
     Label { anchors.centerIn: parent; isTitle: true; fontSize: 36; term: "Matches/Live" }
 }

@@ -1,0 +1,58 @@
+#include "ui/modals/Messages.h"
+
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace ModalConfig {
+namespace {
+
+/// The last lesson about transfers leads from the message on to the tactics.
+void continueTransferLesson() {
+  using enum TutorialEvent;
+  const auto isDone = TutorialProgress::IsEventCompleted;
+  const bool isNext = isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_TUTORIAL_2) && isDone(TRANSFER_TUTORIAL_3) &&
+                      !isDone(TRANSFER_TUTORIAL_4);
+  PageManager& pages = PageManager::Instance();
+  if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
+}
+
+}  // namespace
+
+void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink,
+                   int slideNumber) {
+  openModal<Modal_Staff>(StaffModal{personnelType, mainText, buttonText, pageStateLink, slideNumber});
+  Modal_Staff::Instance().OnHide = continueTransferLesson;
+}
+
+void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick) {
+  openModal<Modal_Staff>(StaffModal{.personnelType = personnelType,
+                                    .mainText = mainText,
+                                    .buttonText = buttonText,
+                                    .onAnswer = std::move(buttonClick)});
+}
+
+void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub) {
+  openModal<Modal_Staff>(StaffRetryModal{personnelType, mainText, deletedOldClub});
+}
+
+void PopErrorMessage(const QString& error, bool addRedirect) {
+  openModal(MessageModal{.words = error, .leadsToNextMatch = addRedirect});
+}
+
+void HideErrorMessage() { Modal::Instance().Hide(); }
+void PopLostConnection() { openModal(MessageModal{.modal = "LostConnectionError_ModalContent"}); }
+void PopComingSoon() { openModal(MessageModal{.modal = "ComingSoon_ModalContent"}); }
+
+void PopQuitApp() {
+  openModal(ExitAppModal{});
+  PageManager::HideLoadingOverlay();
+}
+
+void PopConfirmModal(const QString& message, Action onConfirm, Action onCancel) {
+  openModal(ConfirmModal{message, std::move(onConfirm), std::move(onCancel)});
+}
+
+}  // namespace ModalConfig

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+
+#include "ui/navigation/PageState.h"
+
+/// What every screen may have to say or to ask. All other modals are opened by their value: see ModalContent.h.
+namespace ModalConfig {
+
+using Action = std::function<void()>;
+
+/// What the staff says. The answer closes the message, and may lead to a page or act.
+void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText,
+                   PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
+void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick);
+/// The client cannot go on: its only answer tries again, or closes the message about a club that is gone.
+void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub = false);
+
+void PopErrorMessage(const QString& error, bool addRedirect = false);
+void HideErrorMessage();
+void PopLostConnection();
+/// What a way says that leads to nothing yet.
+void PopComingSoon();
+void PopQuitApp();
+/// The message is a term.
+void PopConfirmModal(const QString& message, Action onConfirm, Action onCancel = {});
+
+}  // namespace ModalConfig

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/util/Json.h"
+#include "ui/modals/ShopSection.h"
+
+// What the shop and its rewards are opened with, from wherever the user runs out of something or wins it.
+
+struct ShopModal {
+  static constexpr auto modal = "Shop_Modal";
+  ShopSection::SectionType section;
+};
+
+struct CashInjectionModal {
+  static constexpr auto modal = "CashInjection_ModalContent";
+};
+
+struct SalesOffersModal {
+  static constexpr auto modal = "SalesOffers_ModalContent";
+  Json sales;
+};
+
+struct RewardsModal {
+  static constexpr auto modal = "Rewards_ModalContent";
+  Json data;
+  bool returnsToShop = false;
+  int chestAmount = 0;
+  int rarity = 1;
+};

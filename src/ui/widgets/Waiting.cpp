@@ -1,0 +1,72 @@
+#include "ui/widgets/Waiting.h"
+
+#include "platform/Translations.h"
+#include "platform/Tween.h"
+
+namespace {
+constexpr auto showBall = "show ball";
+}
+
+void Waiting::componentComplete() {
+  SceneItem::componentComplete();
+  content->setActive(false);
+  wayOn->setActive(false);
+}
+
+void Waiting::enter(Stage stage, const QString& words) {
+  tweens().cancelCalls(*this, showBall);
+  stage_ = stage;
+  words_ = words;
+  content->setActive(stage == Stage::Done);
+  wayOn->setActive(stage == Stage::Failed);
+  Q_EMIT changed();
+}
+
+void Waiting::Load(Call call, Show show) {
+  call_ = std::move(call);
+  show_ = std::move(show);
+  Reload();
+}
+
+void Waiting::Reload() {
+  isLoading_ = true;
+  reason_.clear();
+  question_ = std::make_unique<Owner>();
+  APICallManager::Instance().Ask(call_, {*question_, [this](const Json& reply) { OnReply(reply); }},
+                                 {*question_, [this](const QString&) { OnFail(); }},
+                                 {*question_, [this](const QString& reason) { reason_ = reason; }});
+  // What stands here already stays until the ball appears, but can no longer be tapped.
+  content->setEnabled(false);
+  wayOn->SetInteractable(false);
+  tween::after(*this, ballAppearsAfter, [this] { enter(Stage::Loading); }).named(showBall);
+}
+
+void Waiting::OnReply(const Json& reply) {
+  using JsonUtilityFunctions::CheckIfJTokenExists;
+  if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data")) return OnFail();
+  ShowContent();
+  show_(reply.at("data"));
+}
+
+void Waiting::OnFail() {
+  isLoading_ = false;
+  const QString text = translations().text("Game/Error/An Error occured when loading");
+  enter(Stage::Failed, reason_.isEmpty() ? text : reason_);
+  wayOn->SetInteractable(true);
+  wayOn->SetLabel(translations().text("Game/Retry"));
+  wayOn->ButtonClick = [this] { Reload(); };
+}
+
+void Waiting::ShowContent() {
+  isLoading_ = false;
+  enter(Stage::Done);
+  content->setEnabled(true);
+}
+
+void Waiting::ShowEmpty(const QString& words, const QString& wayOnText, std::function<void()> onWayOn) {
+  enter(Stage::Empty, words);
+  wayOn->setActive(onWayOn != nullptr);
+  wayOn->SetInteractable(true);
+  wayOn->SetLabel(wayOnText);
+  wayOn->ButtonClick = std::move(onWayOn);
+}

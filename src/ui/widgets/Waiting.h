@@ -1,0 +1,73 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "platform/Picture.h"
+#include "ui/widgets/MainButton.h"
+
+/// Stands around everything that a screen can only show when the game server has answered. Until then a ball turns
+/// here; when it fails, the reason and "Try again" stand here; when there is nothing, a sentence and a way on do.
+///
+///     waiting->Load<SquadReply>({"club/get-squad"}, [this](const SquadReply& squad) { ShowSquad(squad); });
+///
+/// One request is under way at a time: the answer to an older one no longer counts.
+class Waiting : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WaitingBehaviour)
+  WIDGET(SceneItem, content)  // what the template puts inside
+  WIDGET(MainButton, wayOn)
+  Q_PROPERTY(Stage stage READ stage NOTIFY changed)
+  Q_PROPERTY(QString words READ words NOTIFY changed)
+
+ public:
+  enum class Stage { Idle, Loading, Empty, Failed, Done };  // from Empty on there is something to see
+  Q_ENUM(Stage)
+
+  using Call = APICallManager::Call;
+
+  static constexpr double ballAppearsAfter = 0.3;  // seconds; a quick answer needs none
+
+  explicit Waiting(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Asks the server, and hands over the "data" of its reply. A reply with "error", without "data" or that cannot be
+  /// read has failed.
+  template <class Reply>
+  void Load(Call call, std::function<void(const Reply&)> show) {
+    Load(std::move(call), std::function([show = std::move(show)](const Json& data) { show(recordFrom<Reply>(data)); }));
+  }
+  /// Asks for the same again.
+  void Reload();
+
+  /// Nothing has to be asked for.
+  void ShowContent();
+  /// There is nothing to show, and why. The way on is a button with these words.
+  void ShowEmpty(const QString& words, const QString& wayOnText = {}, std::function<void()> onWayOn = {});
+
+  bool isLoading() const { return isLoading_; }
+  Stage stage() const { return stage_; }
+  QString words() const { return words_; }
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  using Show = std::function<void(const Json&)>;
+
+  void Load(Call call, Show show);
+  void OnReply(const Json& reply);
+  void OnFail();
+  void enter(Stage stage, const QString& words = {});
+
+  Call call_;
+  Show show_;
+  std::unique_ptr<Owner> question_;  // of the request under way
+  bool isLoading_ = false;
+  QString reason_;
+  Stage stage_ = Stage::Idle;
+  QString words_;
+};

@@ -1,0 +1,65 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+WaitingBehaviour {
+    id: waiting
+
+    // What is shown when the server has answered.
+    default property alias answer: content.data
+    // On a page the words need a ground of their own; within a panel they have one.
+    property bool hasPlate: false
+    property string picture: "icons/nextMatch"
+    readonly property bool isLoading: stage === WaitingBehaviour.Loading
+    readonly property bool hasWords: stage === WaitingBehaviour.Failed || stage === WaitingBehaviour.Empty
+
+    content: content
+    wayOn: wayOn
+
+    SceneItem {
+        id: content
+
+        width: waiting.width
+        height: waiting.height
+    }
+    Plate {
+        visible: waiting.hasPlate && waiting.hasWords
+        anchors.centerIn: parent
+        width: 640
+        height: 340
+    }
+    GlowRotate {
+        anchors.centerIn: parent
+        width: 84
+        height: 84
+        rotateTime: 1.1
+        active: waiting.isLoading
+
+        Picture { anchors.fill: parent; sprite: "icons/spinner" }
+    }
+    Column {
+        anchors.centerIn: parent
+        spacing: 14
+        visible: waiting.hasWords
+
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 84
+            height: 84
+            sprite: waiting.stage === WaitingBehaviour.Failed ? "icons/warning" : waiting.picture
+        }
+        Label {
+            width: Math.min(560, waiting.width - 40)
+            align: Label.Align.Center
+            wraps: true
+            fontSize: 26
+            text: waiting.words
+        }
+        MainButton {
+            id: wayOn
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 280
+        }
+    }
+}

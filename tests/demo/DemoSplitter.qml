@@ -1,3 +1,0 @@
-import Zyk.Demo
-
-DemoSplitterCell {}

@@ -1,0 +1,3 @@
+import Zyk.Demo
+
+DemoSplitterCellBehaviour {}

@@ -1,0 +1,28 @@
+#include "Standings_Slide.h"
+
+#include "ClubCard_ModalContent.h"
+#include "platform/Translations.h"
+
+namespace {
+constexpr double rowHeight = 60;
+constexpr int best = 3;
+}  // namespace
+
+void Standings_Slide::OnShow() {
+  scroller->AddKind<StandingCellView>(rowHeight, [](const Standing& club) { openModal(ClubCardModal{.club = club}); });
+  buttonFilter->ButtonClick = [this] {
+    onlyBest_ = !onlyBest_;
+    showClubs();
+  };
+  waiting->Load<StandingsReply>({"tournament/get-league"}, [this](const StandingsReply& reply) {
+    clubs_ = reply.clubs;
+    showClubs();
+  });
+}
+
+void Standings_Slide::showClubs() {
+  if (clubs_.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  std::vector<Standing> shown = clubs_;
+  if (onlyBest_) std::erase_if(shown, [](const Standing& club) { return club.place > best; });
+  scroller->SetRows(shown);
+}

@@ -1,0 +1,61 @@
+#include "AtTheHub.h"
+#include "platform/Translations.h"
+#include "ui/widgets/Waiting.h"
+
+/// What stands on a screen while the server has not told what belongs there.
+class WaitingTest : public HubTest {
+ protected:
+  static constexpr auto path = "club/get-manager-hub";
+
+  /// Home, whose next answer is this one.
+  Waiting& homeWith(const Answer& answer) {
+    server.fail(path, answer);
+    const QPointer<ManagerHub_Slide> before = hub();
+    PageManager::Instance().ReloadPage();
+    passUntil([&] { return !before && hub() && hub()->waiting->stage() >= Waiting::Stage::Empty; });
+    return *hub()->waiting;
+  }
+};
+
+TEST_F(WaitingTest, AFailureSaysWhyAndCanBeTriedAgain) {
+  const Answer answers[]{{.status = 500},
+                         {.body = R"({"error": "no_club"})"},
+                         {.body = R"({"user": {"cash": 1}})"},
+                         {.body = R"({"data": {"quests": "none"}})"}};
+  for (const Answer& answer : answers) {
+    SCOPED_TRACE(answer.body.toStdString());
+    Waiting& home = homeWith(answer);
+    takeLog();
+    EXPECT_EQ(home.stage(), Waiting::Stage::Failed);
+    EXPECT_EQ(home.words(), translations().text("Game/Error/An Error occured when loading"));
+    EXPECT_FALSE(Modal::Instance().IsVisible()) << "the reason stands on the page";
+    EXPECT_FALSE(hub()->panel->isActiveInScene());
+    tap(*home.wayOn);
+    ASSERT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
+    EXPECT_TRUE(hub()->panel->isActiveInScene());
+    EXPECT_EQ(hub()->quests->dailyQuestsHolder->childItems().size(), 3);
+  }
+}
+
+TEST_F(WaitingTest, TheBallAppearsOnlyWhenItTakesLong) {
+  server.fail(path, {.body = R"({"data": {}})", .delay = 400});
+  Waiting& home = *hub()->waiting;
+  home.Reload();
+  pass(0.2);
+  EXPECT_EQ(home.stage(), Waiting::Stage::Done);
+  pass(0.2);
+  EXPECT_EQ(home.stage(), Waiting::Stage::Loading);
+  EXPECT_TRUE(passUntil([&] { return home.stage() == Waiting::Stage::Done; }));
+}
+
+TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
+  Waiting& home = *hub()->waiting;
+  std::vector<int> shown;
+  server.fail("user/get-page-assistant", {.body = R"({"data": 1})", .delay = 200});
+  for (const int number : {1, 2}) {
+    home.Load<Json>({"user/get-page-assistant"}, [&shown, number](const Json&) { shown.push_back(number); });
+    passUntil([&] { return server.requests("user/get-page-assistant").size() == std::size_t(number); });
+  }
+  passUntil([&] { return shown.size() > 1; }, 0.5);
+  EXPECT_EQ(shown, std::vector{2});
+}
