@@ -24,6 +24,17 @@ TEST_F(Play, ACountryIsChosenStepByStep) {
   frame();
 }
 
+TEST_F(Play, AListOfCountriesBeginsWithTheWorld) {
+  auto* button = copyTemplate<CountrySelecterButton>("Widgets/CountrySelecterButton", stage().canvas());
+  for (const auto& [code, name] : {std::pair("", "Global"), {"dk", "Denmark"}, {"world", "Worldwide"}}) {
+    button->Set(code);
+    EXPECT_EQ(button->mainButton->labelText->text(), name);
+    EXPECT_EQ(button->countryCode(), code);
+  }
+  button->destroy();
+  frame();
+}
+
 TEST_F(Play, EveryCountryHasANameAFlagAndAContinent) {
   const FlagConfig& flags = ConfigManager::Instance().flagConfig;
   int countries = 0;

@@ -18,14 +18,14 @@ QString outcomeOf(const MatchController& controller) {
     out << "club " << club << ": goals " << stats.goals << ", shots " << stats.shots << "/" << stats.shotsOnTarget
         << ", set pieces " << stats.setPieces << ", penalties " << stats.penalty << ", cards " << stats.yellowCards
         << "/" << stats.redCards;
-    for (const auto& [minute, shot] : stats.scoredPlayers) out << ", " << minute << "' " << shot.player;
-    for (const auto& [minute, name] : stats.redCardPlayers) out << ", " << minute << "' off " << name;
+    for (const auto& [minute, shot] : stats.scoredPlayers) out << ", " << minute.number << "' " << shot.player;
+    for (const auto& [minute, name] : stats.redCardPlayers) out << ", " << minute.number << "' off " << name;
     out << "\n";
   }
   for (const auto& [minute, rows] : controller.matchEvents) {
     for (const auto& row : rows) {
-      out << minute << "' " << int(row.eventIcon1) << row.playerName1 << " " << int(row.eventIcon2) << row.playerName2
-          << " (" << row.text.size() << ")\n";
+      out << minute.phase << "/" << minute.number << "' " << row.score << " " << int(row.eventIcon1) << row.playerName1
+          << " " << int(row.eventIcon2) << row.playerName2 << " (" << row.text.size() << ")\n";
     }
   }
   for (const Zarvo::MatchClub* club : {&controller.match.clubs.home, &controller.match.clubs.away}) {
@@ -206,10 +206,20 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
   const qint64 match = ask("match/get-next-match")["match"]["l"]["match_id"];
 
-  auto controller = watch();
   bool isLost = false;
-  controller->OnConnectionLost.add(*controller, [&](bool lost) { isLost = lost; });
-  controller->SetMatch(match);
+  const auto watchTheLine = [&] {
+    auto watching = watch();
+    watching->OnConnectionLost.add(*watching, [&](bool lost) { isLost = lost; });
+    watching->SetMatch(match);
+    return watching;
+  };
+  auto controller = watchTheLine();
+  ASSERT_TRUE(passUntil([&] { return controller->webSocketConnectedAndSubscribed; }));
+  ASSERT_FALSE(controller->matchActive) << "three seconds to kick-off";
+  server.cutLive();
+  ASSERT_TRUE(passUntil([&] { return isLost; }));
+
+  controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
   EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
   EXPECT_TRUE(controller->webSocketConnectedAndSubscribed);

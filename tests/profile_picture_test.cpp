@@ -1,3 +1,5 @@
+#include <QImageWriter>
+
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "platform/DataFolder.h"
@@ -51,21 +53,26 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
 TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
   const qint64 user = DataManager::Instance().USERID;
   ASSERT_TRUE(passUntil([&] { return kept(user); }));
-  QImage chosen(100, 80, QImage::Format_ARGB32);
-  chosen.fill(QColor(200, 30, 30, 120));
-  const QString file = dataFolder() + "/me.png";
-  ASSERT_TRUE(chosen.save(file));
+  QImage chosen(100, 80, QImage::Format_RGB32);
+  chosen.fill(QColor(200, 30, 30));
+  const QString file = dataFolder() + "/me.jpg";
+  QImageWriter camera(file);
+  camera.setTransformation(QImageIOHandler::TransformationRotate90);  // held upright
+  ASSERT_TRUE(camera.write(chosen));
+  const Owner owner;
+  int changes = 0;
+  LogoHelper::Instance().OnSpriteGet.add(owner, [&] { ++changes; });
 
   choose(file);
   ASSERT_TRUE(passUntil([] { return qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent()); }));
   const QImage sent = QImage::fromData(server.requests("user/set-profile-image").back().file);
-  EXPECT_EQ(sent.size(), chosen.size());
-  EXPECT_FALSE(sent.hasAlphaChannel());
+  EXPECT_EQ(changes, 1);
+  EXPECT_EQ(sent.size(), chosen.size().transposed());
   pass(1);
   const QPointer<ManagerHub_Slide> before = hub();
   tap(*qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton);
   ASSERT_TRUE(passUntil([&] { return !before && hub() && hub()->panel->managerPicture->opacity() == 1; }));
-  EXPECT_EQ(hub()->panel->managerPicture->image().size(), chosen.size());
+  EXPECT_EQ(hub()->panel->managerPicture->image().size(), sent.size());
 }
 
 TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {

@@ -298,6 +298,17 @@ TEST_F(ServicesTest, EachLoginDayIsReportedOnceAndWithoutTheToken) {
       (linesOf("/analytics.jsonl") + linesOf("/attribution.jsonl")).contains(DataManager::ApiToken().toUtf8()));
 }
 
+TEST_F(ServicesTest, TheTenthTransferIsReportedOnce) {
+  QFile::remove(dataFolder() + "/attribution.jsonl");
+  ASSERT_TRUE(logIn());
+  int reached = 0;
+  for (int i = 0; i < 12; ++i) reached += DataManager::Instance().TRANSFERBOUGHT10.count();
+  EXPECT_EQ(reached, 1);
+  QFile sent(dataFolder() + "/attribution.jsonl");
+  ASSERT_TRUE(sent.open(QIODevice::ReadOnly));
+  EXPECT_EQ(sent.readAll().count("10_transfer_purchases"), 1);
+}
+
 TEST_F(ServicesTest, WhoComesBackThreeDaysInARowIsAskedForARating) {
   using OrvaneGames::AppRating;
   AppRating& prompt = *AppRating::Create(stage().canvas());

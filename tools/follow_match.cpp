@@ -52,7 +52,7 @@ class Reader : public MatchController {
       Play();
     });
     OnMatchAction.add(*this, [this](const MatchAction& action) {
-      if (!action.text.isEmpty()) say(FormatMatchText(action.text));
+      if (!action.text.isEmpty()) say(FormatMatchText(action.text, action.score));
       textShown = true;
     });
     OnMatchTextShow.add(*this, [this](const QString& text) { say(text); });
@@ -66,7 +66,7 @@ class Reader : public MatchController {
     for (const auto& [minute, rows] : matchEvents) {
       for (const MatchEvent& row : rows) {
         const bool isGoal = row.eventIcon1 == MatchIcon::GOAL || row.eventIcon1 == MatchIcon::PENALTY;
-        if (isGoal) scorers << QStringLiteral("%1 %2'").arg(row.playerName1).arg(minute);
+        if (isGoal) scorers << QStringLiteral("%1 %2'").arg(row.playerName1).arg(minute.number);
       }
     }
     const MatchStats &home = matchStats.at(homeTeamId), &away = matchStats.at(awayTeamId);

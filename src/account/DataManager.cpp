@@ -45,6 +45,11 @@ void DataManager::SetFranchises(const Json& data) {
   member("country_sort", FranchisesCountrySort);
 }
 
+void DataManager::SetTransferSearchComparison(std::shared_ptr<Zarvo::Player> player) {
+  CURRENTTRANSFERSEARCHCOMPARISON = std::move(player);
+  CURRENT_TRANSFER_PARAMETERS.reset();
+}
+
 QString DataManager::YOUTH_PULL_ALERT_TIMESTAMP(int tier) { return preferences().getText(youthPullKey(tier)); }
 
 void DataManager::SetYouthPullAlertTimeStamp(const QString& moment, int tier) {

@@ -7,7 +7,10 @@
 #include "account/Stored.h"
 #include "platform/Event.h"
 #include "records/Club.h"
+#include "records/FriendsObject.h"
 #include "records/InvitableFriend.h"
+#include "records/PersonnelDataClass.h"
+#include "records/TransferSearchParameters.h"
 #include "records/User.h"
 
 namespace Zarvo {
@@ -81,6 +84,11 @@ class DataManager {
   std::vector<Zarvo::InvitableFriend> InvitableFriends;
   std::shared_ptr<Zarvo::Player> SAVEDPLAYER;                      // won from a bonus pack, for the tactics
   std::shared_ptr<Zarvo::Player> CURRENTTRANSFERSEARCHCOMPARISON;  // whom a search wants the like of
+  std::optional<TransferSearchParameters> CURRENT_TRANSFER_PARAMETERS;
+  /// Searches for players like him, whatever was searched for before.
+  void SetTransferSearchComparison(std::shared_ptr<Zarvo::Player> player);
+  std::vector<PersonnelDataClass> Staff;
+  std::optional<::FriendsObject> FriendsObject;
 
   // Where somebody without a club may choose one.
   std::map<QString, std::vector<Zarvo::Franchise>> franchisesByCountry;
@@ -114,6 +122,10 @@ class DataManager {
   StoredBool StadiumDataUpgradeInProgress{"StadiumDataUpgradeInProgress"};
   StoredText StadiumDataTypeInProgress{"StadiumDataTypeInProgress"};
 
+  // What the stadium is worth now, and from where it was last looked at.
+  float StadiumMatchRevenue = 0, StadiumHomeAdvantage = 0, StadiumSponsorBoost = 0, StadiumInjuryReduction = 0;
+  std::array<float, 3> StadiumCameraPosition{};  // horizontal, vertical, zoom
+
   StoredOnce APPSFLYERTUTORIALDONE{"AppsFlyerTutorialDone"};
   StoredOnce YOUTHSEARCHFILTER{"YouthSearchFilterUnlocked"};
   StoredOnce FIRSTPURCHASE{"firstPurchase"};
@@ -130,8 +142,13 @@ class DataManager {
   StoredOnce SECOND_PLAYER_SIGNED{"second_player_signed"};
   StoredOnce THIRD_PLAYER_SIGNED{"third_player_signed"};
 
-  StoredMilestone DOUBLEDRIBBLE10{"DoubleDribble10"};
-  StoredMilestone TRANSFERBOUGHT10{"TransferBought10"};
+  StoredMilestone DOUBLEDRIBBLE10{"DoubleDribble10", "10_double_dribble_trainings"};
+  StoredMilestone TRANSFERBOUGHT10{"TransferBought10", "10_transfer_purchases"};
+
+  /// Whether the social network's own app is there to log in with.
+  bool FACEBOOK_APP_IS_PRESENT_ON_DEVICE() const { return CheckPackageAppIsPresent("com.facebook.katana"); }
+  /// Never on a desktop.
+  static bool CheckPackageAppIsPresent(const QString& /* packageName */) { return false; }
 
   bool SOUNDMUTED() const { return soundMuted_; }
   void SetSoundMuted(bool isMuted);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/account/PlayerPrefsHelper.h"
+#include "platform/Event.h"
 #include "platform/Preferences.h"
 
 /// Values that the device remembers, used like plain ones: StoredInt SquadSortingOption{"SquadSortingOption", 5};
@@ -56,17 +57,26 @@ class StoredOnce {
   const char* key_;
 };
 
-/// Counts what the user does until he has done it ten times.
+/// Counts what the user does until he has done it ten times, which is reported.
 class StoredMilestone {
  public:
-  explicit StoredMilestone(const char* key) : count_(key) {}
+  StoredMilestone(const char* key, const char* event) : count_(key), event_(event) {}
   /// To be called each time. True the tenth time, and only then.
   bool count() {
     if (count_ >= 10) return false;
     count_ = count_ + 1;
-    return count_ == 10;
+    if (count_ < 10) return false;
+    OnReached().raise(event_);
+    return true;
+  }
+
+  /// With the name of the event that the attribution service waits for.
+  static Event<const QString&>& OnReached() {
+    static Event<const QString&> event;
+    return event;
   }
 
  private:
   StoredInt count_;
+  const char* event_;
 };

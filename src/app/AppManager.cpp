@@ -13,6 +13,7 @@
 #include "platform/FrameLoop.h"
 #include "platform/Pointer.h"
 #include "platform/Translations.h"
+#include "services/reports/Orvane_Analytics.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
@@ -77,6 +78,7 @@ AppManager::AppManager() {
   api.OnApiData = [this](const Json& reply, const Request& request) { return OnApiCallData(reply, request); };
   api.OnApiError = [this](ErrorType type, const auto& request) { OnApiCallError(type, request); };
   api.OnReplyDropped.add(*this, [] { PageManager::HideLoadingOverlay(); });
+  StoredMilestone::OnReached().add(*this, [](const QString& event) { Orvane_Analytics::LogApsFlyerEvent(event); });
   pointer().backKey.add(*this, [this] { BackPressed(); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
   PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });

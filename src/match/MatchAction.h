@@ -28,6 +28,7 @@ enum class MatchEffect {
 /// One line of commentary with all that is shown to it.
 struct MatchAction {
   QString text;     // with placeholders, see MatchController::FormatMatchText
+  QString score;    // after its event
   QString fieldhl;  // part of the pitch to light up
   MatchEffect effect = MatchEffect::NONE;
   const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // whom the effect shows; they belong to the match

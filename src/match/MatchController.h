@@ -2,6 +2,7 @@
 
 #include "core/net/LiveMatchConnection.h"
 #include "match/MatchPlayback.h"
+#include "platform/ScreenStaysOn.h"
 
 /// The match of the match page: loads it from the game server and plays it back, live as the server tells it or from
 /// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.
@@ -111,10 +112,10 @@ class MatchController : public MatchPlayback {
 
   void connectToFeed();
   void apply(const Json& message);
-  void applyCatchUp(const Json& message);
-  void applyMinute(const Json& message);
-  void readPostMatch(const Json& message);
+  void joinLate();
+  void playLive(const MatchMinute& minute, bool isNew);
 
+  ScreenStaysOn screenStaysOn_;
   Json matchData_;
   bool isLive_ = false;
   bool playNow_ = false;
@@ -122,5 +123,6 @@ class MatchController : public MatchPlayback {
   bool nodeErrorPopped_ = false;
   bool isPreparing_ = false;
   bool homeOnline_ = false, awayOnline_ = false;
+  bool isCut_ = false;  // from the live server
   std::deque<Json> liveStack_;
 };

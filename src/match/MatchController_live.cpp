@@ -4,7 +4,6 @@
 #include "core/config/Config.h"
 #include "core/util/LocalizeHelper.h"
 #include "match/MatchController.h"
-#include "platform/Guard.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -27,8 +26,8 @@ void MatchController::connectToFeed() {
 }
 
 void MatchController::OnDeviceNetworkDisconnect() {
-  if (matchRunningType != MatchRunningType::LIVEMATCH || !matchActive) return;
-  tacticsLocked = true;
+  if (!_con || _matchEnded) return;
+  isCut_ = tacticsLocked = true;
   _con->Close();
   OnConnectionLost.raise(true);
 }
@@ -51,46 +50,48 @@ void MatchController::advance() {
   apply(message);
 }
 
-/// A message may tell several things at once.
+/// A message may tell several things at once. What makes no sense is passed over: the rest counts.
 void MatchController::apply(const Json& message) {
   const Members member(message);
-  member("min_total", newMinReceived);
+  member.ifReadable("min_total", newMinReceived);
 
   QString refusal;
-  member("skip_error", refusal);
+  member.ifReadable("skip_error", refusal);
   if (refusal == "skip_block_online") OnLiveActionError.raise(MatchSkip::BOTHONLINE);
   if (refusal == "skip_block_notstarter") OnLiveActionError.raise(MatchSkip::NOTSTARTER);
 
-  if (CheckIfJTokenExists(message, "online")) {
+  if (CheckIfJTokenExists(message, "online") && message["online"].is_object()) {
     const Members online(message["online"]);
-    online("home", homeOnline_);
-    online("away", awayOnline_);
+    online.ifReadable("home", homeOnline_);
+    online.ifReadable("away", awayOnline_);
   }
   OnCheckPlayersOnline.raise(homeOnline_, awayOnline_);
 
   if (CheckIfJTokenExists(message, "pause")) {
     qint64 club = 0;
-    member("club_id", club);
+    member.ifReadable("club_id", club);
     pauseFor(club);
-  } else {
+  } else if (!isCut_) {
     tacticsLocked = false;
   }
 
-  if (CheckIfJTokenExists(message, "catchup"))
-    applyCatchUp(message);
-  else
-    applyMinute(message);
+  Zarvo::MatchReport past;
+  const bool comesLate = member.ifReadable("catchup", past);
+  if (comesLate) match.report = std::move(past);
+  const bool isNew = !comesLate && match.report.AddToLiveReport(message);
+  if (CheckIfJTokenExists(message, "match_end")) {
+    member.ifReadable("postmatch", postMatchData);
+    return EndMatch();
+  }
+  if (comesLate) return joinLate();
+  if (member.ifReadable("min_length_ms", MinMilliseconds)) MinMillisecondsStart = true;
+  if (const auto minute = MatchMinute::toldBy(message)) playLive(*minute, isNew);
 }
 
-void MatchController::applyCatchUp(const Json& message) {
-  match.report = Zarvo::MatchReport::GetMatchReport(message["catchup"]);
+void MatchController::joinLate() {
   catchUp();
   const int minutes = GetMatchLastMin();
   EndMainActions(minutes);
-  if (message.contains("match_end")) {
-    readPostMatch(message);
-    return EndMatch();
-  }
   OnMatchSlideCatchup.raise(minutes);
   OnNewMinute.raise(currentMinute);
   tacticsLocked = true;
@@ -99,29 +100,13 @@ void MatchController::applyCatchUp(const Json& message) {
   OnMatchTextShow.raise(LocalizeHelper::Get("Matches/Connecting to match_header"));
 }
 
-void MatchController::applyMinute(const Json& message) {
-  const Members member(message);
-  if (member("min_length_ms", MinMilliseconds)) MinMillisecondsStart = true;
-  const bool isNew = match.report.AddToLiveReport(message) != nullptr;
-  if (message.contains("match_end")) {
-    readPostMatch(message);
-    return EndMatch();
-  }
-  const std::optional<MatchMinute> minute = MatchMinute::toldBy(message);
-  if (!minute) return;
-
+void MatchController::playLive(const MatchMinute& minute, bool isNew) {
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !isMinuteOver()) EndMainActions(lastMinute);
-  playMinute(*minute);
-  if (!isNew) EndMainActions(minute->number);
+  playMinute(minute);
+  if (!isNew) EndMainActions(minute.number);
   setUpBoosterCards();
-}
-
-/// A match ends even if its rewards cannot be read.
-void MatchController::readPostMatch(const Json& message) {
-  const Members member(message);
-  guarded(Place::current(), [&] { member("postmatch", postMatchData); });
 }
 
 void MatchController::SkipdMatch() {

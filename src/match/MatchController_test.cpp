@@ -1,6 +1,7 @@
 #include "match/MatchController.h"
 
 #include "account/DataManager.h"
+#include "match/ClipFigures.h"
 #include "platform/Preferences.h"
 #include "testing/Play.h"
 
@@ -49,7 +50,7 @@ class MatchControllerTest : public Play {
       controller.Play();
     });
     controller.OnMatchAction.add(owner, [this](const MatchAction& action) {
-      heard << controller.FormatMatchText(action.text);
+      heard << controller.FormatMatchText(action.text, action.score);
       controller.textShown = true;
     });
     controller.OnNewMinute.add(owner, [this](int number) { heard << QString::number(number) + "'"; });
@@ -190,6 +191,92 @@ TEST_F(MatchControllerTest, TheLastMessageMayHoldTheLastGoal) {
   EXPECT_THAT(heard, ElementsAre("end"));
   EXPECT_EQ(controller.matchStats[awayId].goals, 1);
   EXPECT_EQ(controller.postMatchData->score, "0-1");
+}
+
+TEST_F(MatchControllerTest, WhatMakesNoSenseHidesNoGoal) {
+  Json untold = event(homeId, "never told", goalOf(striker, homeId));
+  untold["priority"] = "high";
+  Json without = event(homeId, "Nothing changed");
+  without["parameters"] = Json::object();
+  const Json odd = Json::array({"?", untold, without, event(awayId, "Goal", goalOf(rival, awayId))});
+  open(match({{"half1", {{"1", odd}, {"x", odd}, {"2", "?"}}}, {"half2", "?"}}), false);
+  pass(5);
+  EXPECT_THAT(heard, ElementsAre("1'", "", "Nothing changed", "Goal", "2'", "end", "3'"));
+  EXPECT_EQ(controller.score(), "1 - 1");
+}
+
+TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
+  open(match(), true);
+  tell({{"catchup", Json::array()}, {"match_end", nullptr}, {"min_total", "?"}, {"online", Json::array()}});
+  EXPECT_THAT(heard, IsEmpty());
+  tell({{"half", "half2"},
+        {"min", 90},
+        {"min_total", {}},
+        {"skip_error", Json::array()},
+        {"postmatch", "?"},
+        {"data", {{{"priority", "high"}}, event(awayId, "Goal", goalOf(rival, awayId))}},
+        {"match_end", true}});
+  EXPECT_THAT(heard, ElementsAre("end"));
+  EXPECT_EQ(controller.score(), "0 - 1");
+}
+
+TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
+  open(
+      match({{"half1",
+              {{"46",
+                {event(homeId, "[score]", goalOf(striker, homeId)), event(awayId, "[score]", goalOf(rival, awayId))}}}},
+             {"half2", {{"46", {event(homeId, "[score]", goalOf(striker, homeId))}}}},
+             {"penalties", {{"1", {event(awayId, "[score]", goalOf(rival, awayId))}}}}}),
+      false);
+  controller.ChangeMatchSpeed();
+  pass(15);
+  EXPECT_THAT(heard, ElementsAre("46'", "1 - 0", "1 - 1", "46'", "2 - 1", "1'", "2 - 2", "end", "2'"));
+  QStringList rows;
+  for (const auto& [minute, events] : controller.matchEvents) {
+    for (const auto& row : events) rows << row.score + (row.isInShootOut ? " in the shoot-out" : "");
+  }
+  EXPECT_THAT(rows, ElementsAre("1 - 0", "1 - 1", "2 - 1", "2 - 2 in the shoot-out"));
+  EXPECT_EQ(controller.matchStats[homeId].scoredPlayers.size(), 2u);
+}
+
+TEST_F(MatchControllerTest, WhoeverComesLateSeesTheClockBeforeTheBoosters) {
+  QStringList boosters;
+  controller.OnBoostUsed.add(owner, [&](int minute, const auto&, bool isPast) {
+    boosters << QStringLiteral("%1 at %2%3").arg(minute).arg(controller.lastMinute).arg(isPast ? " past" : "");
+  });
+  open(match(), true);
+  const Json boost{{"boost", {{"team", homeId}, {"min", 10}, {"type", "att"}}}};
+  tell({{"catchup", {{"half1", {{"5", {event(homeId, "Boost", boost)}}, {"30", Json::array()}}}}}});
+  EXPECT_THAT(boosters, ElementsAre("5 at 30 past"));
+}
+
+TEST(ScreenStaysOnTest, AsLongAsThereIsAMatch) {
+  EXPECT_FALSE(ScreenStaysOn::isAsked());
+  {
+    const MatchController match;
+    EXPECT_TRUE(ScreenStaysOn::isAsked());
+  }
+  EXPECT_FALSE(ScreenStaysOn::isAsked());
+}
+
+TEST(ClipFigureTest, EachIsDressedForHisWork) {
+  const Zarvo::Player &referee = playerOf(ClipFigure::referee2), &medic = playerOf(ClipFigure::medic1);
+  EXPECT_EQ(referee.id, -1006);
+  EXPECT_EQ(referee.appearance->kit->shirt_color_1, "#000000");
+  EXPECT_EQ(playerOf(ClipFigure::manager).appearance->kit->shorts_color_3, "#000000");
+  EXPECT_FLOAT_EQ(referee.appearance->face->lips_side, 0.81f);
+  EXPECT_FLOAT_EQ(medic.appearance->body->spine, 0.4f);
+  EXPECT_EQ(medic.appearance->skin_color, 6);
+}
+
+TEST_F(MatchControllerTest, ACutLineLocksTheTacticsForGood) {
+  open(match(), true);
+  tell(minute(1, {event(homeId, "One")}));
+  controller.LiveConnectionOnMessage(minute(2, {event(homeId, "Two")}));
+  controller.OnDeviceNetworkDisconnect();
+  frame();
+  EXPECT_EQ(heard.back(), "Two") << "what has come is still told";
+  EXPECT_TRUE(controller.tacticsLocked);
 }
 
 TEST_F(MatchControllerTest, WhoeverIsUnknownIsSkippedAndTheRestCounts) {

@@ -6,9 +6,9 @@ std::optional<MatchMinute> MatchMinute::toldBy(const Json& message) {
   const Members member(message);
   QString half;
   MatchMinute minute;
-  member("half", half);
+  member.ifReadable("half", half);
   for (const auto& [name, minutes] : MatchReport::phases) {
-    if (half == name && member("min", minute.number)) return minute;
+    if (half == name && member.ifReadable("min", minute.number)) return minute;
     ++minute.phase;
   }
   return {};

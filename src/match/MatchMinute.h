@@ -24,6 +24,7 @@ struct MatchMinute {
   static std::optional<MatchMinute> toldBy(const Json& message);
 
   MatchState state() const;
+  bool isInShootOut() const { return state() == MatchState::PENALTIES; }
   /// Null when the report does not know it.
   const std::vector<Zarvo::MatchReport::MinuteEvent>* eventsIn(const Zarvo::MatchReport& report) const;
   /// The one played after it, if the report knows any. The first minute follows a MatchMinute{}.

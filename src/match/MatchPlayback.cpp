@@ -42,7 +42,8 @@ void MatchPlayback::advance() {
 void MatchPlayback::playMinute(const MatchMinute& minute) {
   waiting_.clear();
   shownFor_ = -1;
-  enter(minute, false);
+  setClock(minute);
+  if (count(minute)) tellBoosts(minute, false);
   queueActions(minute);
   if (!useMatchSequence) {
     OnNewMinute.raise(minute.number);
@@ -60,18 +61,25 @@ void MatchPlayback::catchUp() {
   restart();
   waiting_.clear();
   actionsOfMinute_.clear();
+  std::vector<MatchMinute> past;
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
-    enter(*minute, true);
+    count(*minute);
+    past.push_back(*minute);
   }
+  // Whether a booster still works is seen by the clock.
+  if (!past.empty()) setClock(past.back());
+  for (const MatchMinute& minute : past) tellBoosts(minute, true);
   setUpBoosterCards();
 }
 
-void MatchPlayback::enter(const MatchMinute& minute, bool isPast) {
+void MatchPlayback::setClock(const MatchMinute& minute) {
   minute_ = minute;
   matchState = minute.state();
   currentMinute = lastMinute = minute.number;
   if (matchState == MatchState::PENALTIES) OnPenaltiesStarted.raise();
-  if (!count(minute)) return;
+}
+
+void MatchPlayback::tellBoosts(const MatchMinute& minute, bool isPast) {
   for (const auto& event : *minute.eventsIn(match.report)) {
     for (const auto& parameters : event.parameters) {
       if (parameters.boost) OnBoostUsed.raise(minute.number, *parameters.boost, isPast);
@@ -83,11 +91,12 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
   isMinuteOver_ = false;
   actionsOfMinute_.clear();
   for (const auto& event : *minute.eventsIn(match.report)) {
-    actionsOfMinute_.push_back(actionsOf(event, minute.number, match));
-    const MatchActions& actions = actionsOfMinute_.back();
+    MatchActions actions = actionsOf(event, minute.number, match);
+    for (MatchAction& action : actions) action.score = scoreAfter(minute, actionsOfMinute_.size());
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
     // An event without words takes its time, too.
     if (event.minuteContent.empty()) waiting_.emplace_back();
+    actionsOfMinute_.push_back(std::move(actions));
   }
 }
 
@@ -209,7 +218,7 @@ double MatchPlayback::GetActionTimeout(MatchEffect effect, const MatchAction* ac
   return pace().secondsOf(effect, action && !action->text.isEmpty());
 }
 
-QString MatchPlayback::FormatMatchText(const QString& text) {
+QString MatchPlayback::FormatMatchText(const QString& text, const QString& scoreThen) {
   static const QRegularExpression player("\\[player=(.*?)\\]");
   QString line;
   qsizetype end = 0;
@@ -221,12 +230,10 @@ QString MatchPlayback::FormatMatchText(const QString& text) {
   }
   line += text.mid(end);
 
-  const QString score =
-      QStringLiteral("%1 - %2").arg(matchStats[match.clubs.home.id].goals).arg(matchStats[match.clubs.away.id].goals);
   return line.replace("[goal]", SpriteHelper::GOAL_BALL)
       .replace("[yellow]", SpriteHelper::YELLOW_CARD)
       .replace("[red]", SpriteHelper::RED_CARD)
       .replace("♪", SpriteHelper::SONG_NOTE)
       .replace("♫", SpriteHelper::SONG_NOTE)
-      .replace("[score]", score);
+      .replace("[score]", scoreThen.isEmpty() ? score() : scoreThen);
 }

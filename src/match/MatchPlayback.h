@@ -31,8 +31,8 @@ class MatchPlayback : public Owner, public MatchProgress {
 
   /// How long an effect, or a line without one, is shown.
   double GetActionTimeout(MatchEffect effect, const MatchAction* action = nullptr) const;
-  /// A line of commentary as it is displayed.
-  QString FormatMatchText(const QString& text);
+  /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
+  QString FormatMatchText(const QString& text, const QString& scoreThen = {});
   static std::vector<MatchActions> GetIntoVid(const Zarvo::MatchClub& home, const Zarvo::MatchClub& away) {
     return introActions(home, away);
   }
@@ -93,7 +93,8 @@ class MatchPlayback : public Owner, public MatchProgress {
   void stepTexts();
   void stepClips();
   void showNextAction();
-  void enter(const MatchMinute& minute, bool isPast);
+  void setClock(const MatchMinute& minute);
+  void tellBoosts(const MatchMinute& minute, bool isPast);
   void queueActions(const MatchMinute& minute);
   void startClips();
   Routine replaceClips();

@@ -16,7 +16,7 @@ void MatchProgress::restart() {
   }
   matchStats = {{match.clubs.home.id, {}}, {match.clubs.away.id, {}}};
   matchEvents.clear();
-  counted_.clear();
+  scores_.clear();
   subs = tempSubs = 3;
   subsDisabled = false;
 }
@@ -34,9 +34,21 @@ MatchProgress::MatchStats* MatchProgress::statsOf(qint64 club) {
 
 bool MatchProgress::count(const MatchMinute& minute) {
   const std::vector<Report::MinuteEvent>* events = minute.eventsIn(match.report);
-  if (!events || !counted_.insert(minute).second) return false;
-  for (const Report::MinuteEvent& event : *events) count(event, minute.number);
+  if (!events || scores_.count(minute)) return false;
+  std::vector<QString>& scores = scores_[minute];
+  for (const Report::MinuteEvent& event : *events) {
+    count(event, minute);
+    scores.push_back(score());
+  }
   return true;
+}
+
+QString MatchProgress::score() const {
+  const auto goals = [this](const Zarvo::MatchClub& club) {
+    const auto stats = matchStats.find(club.id);
+    return stats == matchStats.end() ? 0 : stats->second.goals;
+  };
+  return QStringLiteral("%1 - %2").arg(goals(match.clubs.home)).arg(goals(match.clubs.away));
 }
 
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
@@ -45,26 +57,27 @@ static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
   return !texts.empty() && !texts.front().text.isEmpty();
 }
 
-void MatchProgress::count(const Report::MinuteEvent& event, int minute) {
-  MatchEvent row{.club = event.club, .min = minute, .text = event.minuteContent};
+void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& minute) {
+  MatchEvent row{
+      .club = event.club, .min = minute.number, .text = event.minuteContent, .isInShootOut = minute.isInShootOut()};
   for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
     if (club->id == event.club && club->kit) row.teamColor = club->kit->shirt_color_1;
   }
   for (const Report::Parameters& change : event.parameters) {
     if (change.boost && isOwn(change.boost->team)) boostUsed = true;
-    if (change.shot) count(*change.shot, row);
-    countCard(MatchIcon::YELLOW, change.yellow, row);
-    countCard(MatchIcon::YELLOWRED, change.yellow_red, row);
-    countCard(MatchIcon::RED, change.red, row);
+    if (change.shot) count(*change.shot, minute, row);
+    countCard(MatchIcon::YELLOW, change.yellow, minute, row);
+    countCard(MatchIcon::YELLOWRED, change.yellow_red, minute, row);
+    countCard(MatchIcon::RED, change.red, minute, row);
     if (change.sub) count(*change.sub, row);
     if (change.tacticalChange) count(*change.tacticalChange);
     if (change.player_change) count(*change.player_change);
   }
-  const std::size_t rows = event.parameters.empty() ? hasWords(event) : event.parameters.size();
-  if (rows > 0) matchEvents.try_emplace(minute, rows, row);
+  row.score = score();
+  if (!event.parameters.empty() || hasWords(event)) matchEvents[minute].push_back(std::move(row));
 }
 
-void MatchProgress::count(const Report::Shot& shot, MatchEvent& row) {
+void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row) {
   MatchStats* stats = statsOf(shot.team);
   if (!stats) return;
   const bool isOnTarget = shot.goal || shot.target == "on";
@@ -77,7 +90,7 @@ void MatchProgress::count(const Report::Shot& shot, MatchEvent& row) {
   MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
   if (shot.goal) {
     ++stats->goals;
-    stats->scoredPlayers[row.min] = shot;
+    stats->scoredPlayers.emplace(minute, shot);
     if (shooter) shooter->matchEvents->push_back(MatchIcon::GOAL);
     row.eventIcon1 = shot.penalty ? MatchIcon::PENALTY : MatchIcon::GOAL;
   } else {
@@ -91,7 +104,7 @@ void MatchProgress::count(const Report::Shot& shot, MatchEvent& row) {
   }
 }
 
-void MatchProgress::countCard(MatchIcon card, qint64 id, MatchEvent& row) {
+void MatchProgress::countCard(MatchIcon card, qint64 id, const MatchMinute& minute, MatchEvent& row) {
   MatchPlayer* player = id > 0 ? match.clubs.FindPlayer(id) : nullptr;
   if (!player) return;
   MatchStats& stats = matchStats[match.clubs.FindPlayerClubId(id)];
@@ -99,7 +112,7 @@ void MatchProgress::countCard(MatchIcon card, qint64 id, MatchEvent& row) {
   if (card != MatchIcon::RED) ++stats.yellowCards;
   if (isSentOff) {
     ++stats.redCards;
-    stats.redCardPlayers[row.min] = player->name.lastName;
+    stats.redCardPlayers.emplace(minute, player->name.lastName);
     player->matchPositionEnum = MatchPlayer::NONE;
     if (isOwn(*player)) tacticalChange = true;
   }

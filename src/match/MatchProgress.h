@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "match/MatchMinute.h"
 #include "records/Match.h"
 
@@ -20,9 +18,9 @@ class MatchProgress {
     int penalty = 0;      // taken
     int yellowCards = 0;  // second ones included
     int redCards = 0;     // the same
-    // By minute; the last one where a club had several in a minute.
-    std::map<int, Zarvo::MatchReport::Shot> scoredPlayers;
-    std::map<int, QString> redCardPlayers;
+    // A club may have several in one minute.
+    std::multimap<MatchMinute, Zarvo::MatchReport::Shot> scoredPlayers;
+    std::multimap<MatchMinute, QString> redCardPlayers;
   };
 
   /// A row of the report slide.
@@ -33,11 +31,13 @@ class MatchProgress {
     MatchIcon eventIcon1 = MatchIcon::NONE, eventIcon2 = MatchIcon::NONE;
     QString playerName1 = {}, playerName2 = {};
     std::vector<Zarvo::MatchReport::MinuteContent> text = {};
+    QString score = {};  // after it, for FormatMatchText
+    bool isInShootOut = false;
   };
 
   Zarvo::Match match;
-  std::map<qint64, MatchStats> matchStats;             // by club
-  std::map<int, std::vector<MatchEvent>> matchEvents;  // by minute; of each the first event that has a row
+  std::map<qint64, MatchStats> matchStats;  // by club
+  std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
   // What the user's club may still change, and what of it is being planned.
   int subs = 3, tempSubs = 3;
@@ -50,6 +50,8 @@ class MatchProgress {
   bool playerEventChange = false;  // to any player
 
   bool IsMyTeamPlaying() const { return isOwn(match.clubs.home.id) || isOwn(match.clubs.away.id); }
+  /// As it stands now, such as "1 - 0".
+  QString score() const;
   /// How many minutes the report has, those of added time included.
   int GetMatchLastMin() const;
 
@@ -59,6 +61,8 @@ class MatchProgress {
   void restart();
   /// False when the minute has counted before.
   bool count(const MatchMinute& minute);
+  /// As it stood after that event of a minute that has counted.
+  QString scoreAfter(const MatchMinute& minute, std::size_t event) const { return scores_.at(minute).at(event); }
 
  private:
   using Report = Zarvo::MatchReport;
@@ -67,14 +71,14 @@ class MatchProgress {
   bool isOwn(const Zarvo::MatchPlayer& player) { return isOwn(match.clubs.FindPlayerClubId(player.id)); }
   MatchStats* statsOf(qint64 club);
 
-  void count(const Report::MinuteEvent& event, int minute);
-  void count(const Report::Shot& shot, MatchEvent& row);
-  void countCard(MatchIcon card, qint64 player, MatchEvent& row);
+  void count(const Report::MinuteEvent& event, const MatchMinute& minute);
+  void count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row);
+  void countCard(MatchIcon card, qint64 player, const MatchMinute& minute, MatchEvent& row);
   void count(const Report::Sub& substitution, MatchEvent& row);
   void count(const Report::TacticalChange& change);
   void count(const Report::PlayerChange& change);
 
   qint64 ownClub_ = 0;
   Zarvo::MatchClubs clubsAtKickOff_;
-  std::set<MatchMinute> counted_;
+  std::map<MatchMinute, std::vector<QString>> scores_;  // of the minutes that have counted, after each event
 };

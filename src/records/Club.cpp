@@ -37,9 +37,11 @@ static void read(const Json& json, Club::Manager_level& level) {
   member("available_boosters", level.boostersAvailable);
 }
 
+/// Who has reached the highest level has no next one.
 static void read(const Json& json, Club::ReputationNextLevel& reputation) {
-  ::read(json.at(0), reputation.currentExperience);
-  ::read(json.at(1), reputation.nextLevelExperience);
+  std::array<int, 2> experience{};
+  ::read(json, experience);
+  reputation = {experience[0], experience[1]};
 }
 
 static void read(const Json& json, Club::League_info& info) {

@@ -32,6 +32,13 @@ TEST(ClubRecord, ReadsWhatIsThereAndLeavesTheRest) {
   EXPECT_FALSE(club.manager_level);
 }
 
+TEST(ClubRecord, WhoHasNoNextLevelKeepsHisKit) {
+  const Club club =
+      Club::ClubFromToken(json(R"({"reputation_next_level": [900, null], "kit": {"shirt_color_1": "AA0000"}})"));
+  EXPECT_EQ(club.reputationNextLevel->currentExperience, 900);
+  EXPECT_EQ(club.kit->shirt_color_1, "AA0000");
+}
+
 TEST(ClubRecord, ABrokenClubKeepsWhatCameBefore) {
   const Club club = Club::ClubFromToken(
       json(R"({"id": 7, "name": "Rovers", "division": "first", "league_division": 4, "reputation_next_level": [1]})"));

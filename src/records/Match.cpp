@@ -43,9 +43,7 @@ static void fill(const Json& json, Match& match) {
   member("started_by", match.startedBy);
   member("settings", match.settings);
   member("clubs", match.clubs);
-  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "report")) {
-    match.report = MatchReport::GetMatchReport(json["report"]);  // half a report would tell a wrong score
-  }
+  member.ifReadable("report", match.report);
   QString type;
   if (member("prematch", "match_type", type)) match.matchType = Fixture::MatchTypeFromName(type);
   member("match_data", "postmatch", match.postMatch);

@@ -63,15 +63,16 @@ static void read(const Json& json, MatchReport::Sub& sub) {
   member("injury", sub.injury);
 }
 
+/// A goal counts whoever scored it.
 static void read(const Json& json, MatchReport::Shot& shot) {
   const Members member(json);
-  member("assist", shot.assist);
-  member("player", shot.player);
-  member("team", shot.team);
-  member("target", shot.target);
-  member("goal", shot.goal);
-  member("set_piece", shot.setPiece);
-  member("penalty", shot.penalty);
+  member.ifReadable("assist", shot.assist);
+  member.ifReadable("player", shot.player);
+  member.ifReadable("team", shot.team);
+  member.ifReadable("target", shot.target);
+  member.ifReadable("goal", shot.goal);
+  member.ifReadable("set_piece", shot.setPiece);
+  member.ifReadable("penalty", shot.penalty);
 }
 
 static void read(const Json& json, MatchReport::Boost& boost) {
@@ -95,51 +96,63 @@ static void read(const Json& json, MatchReport::Parameters& parameters) {
                                        {"attacking_change", "attacking", &Change::style},
                                        {"focus_change", "side", &Change::focus}};
   for (const Tactic& tactic : tactics) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, tactic.change)) continue;
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, tactic.change, "team")) continue;
     const Members member(json[tactic.change]);
     Change change;
-    member("team", change.team);
-    member(tactic.value, change.*tactic.field);
+    member.ifReadable("team", change.team);
+    member.ifReadable(tactic.value, change.*tactic.field);
     parameters.tacticalChange = change;
   }
   const Members member(json);
-  member("player_change", parameters.player_change);
-  member("sub", parameters.sub);
-  member("shot", parameters.shot);
-  member("boost", parameters.boost);
-  member("yellow", parameters.yellow);
-  member("yellow_red", parameters.yellow_red);
-  member("red", parameters.red);
+  member.ifReadable("player_change", parameters.player_change);
+  member.ifReadable("sub", parameters.sub);
+  member.ifReadable("shot", parameters.shot);
+  member.ifReadable("boost", parameters.boost);
+  member.ifReadable("yellow", parameters.yellow);
+  member.ifReadable("yellow_red", parameters.yellow_red);
+  member.ifReadable("red", parameters.red);
 }
 
+/// What an event changed counts even when its words cannot be told.
 static void read(const Json& json, MatchReport::MinuteEvent& event) {
   const Members member(json);
-  member("name", event.name);
-  member("club", event.club);
-  member("content", event.minuteContent);
-  member("parameters", event.parameters);
-  member("priority", event.priority);
-  member("score", event.score);
-  member("min_length_ms", event.ms);
+  member.ifReadable("club", event.club);
+  member.ifReadable("parameters", event.parameters);
+  readAsFarAsPossible("Match event error:", [&] {
+    member("name", event.name);
+    member("score", event.score);
+    member("min_length_ms", event.ms);
+    member("priority", event.priority);
+    member("content", event.minuteContent);
+  });
+}
+
+/// What is no event is left out: the others still tell the match.
+static void read(const Json& json, std::vector<MatchReport::MinuteEvent>& events) {
+  if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
+  for (const Json& element : json) {
+    if (element.is_object()) read(element, events.emplace_back());
+  }
 }
 
 static void read(const Json& json, MatchReport::Minutes& minutes) {
-  if (json.empty()) return;  // also [], which the server sends for no minutes
   if (!json.is_object()) JsonUtilityFunctions::fail(json, "the minutes");
   for (const auto& [number, events] : json.items()) {
-    int minute = 0;
-    ::read(Json(number), minute);
-    ::read(events, minutes[minute]);
+    readAsFarAsPossible("Match minute error:", [&, &number = number, &events = events] {
+      int minute = 0;
+      ::read(Json(number), minute);
+      read(events, minutes[minute]);
+    });
   }
 }
 
 void read(const Json& json, MatchReport& report) {
   const Members member(json);
-  for (const auto& [key, minutes] : MatchReport::phases) member(key, report.*minutes);
-  if (qint64 winner = 0; member("nomatch", winner)) {
+  for (const auto& [key, minutes] : MatchReport::phases) member.ifReadable(key, report.*minutes);
+  if (qint64 winner = 0; member.ifReadable("nomatch", winner)) {
     report.forfeit = {winner};
-    member("home_score", report.forfeit->home_score);
-    member("away_score", report.forfeit->away_score);
+    member.ifReadable("home_score", report.forfeit->home_score);
+    member.ifReadable("away_score", report.forfeit->away_score);
   }
 }
 
@@ -148,14 +161,13 @@ MatchReport MatchReport::GetMatchReport(const Json& json) { return recordFrom<Ma
 const std::vector<MatchReport::MinuteEvent>* MatchReport::AddToLiveReport(const Json& message) {
   const Members member(message);
   QString half;
-  member("half", half);
+  member.ifReadable("half", half);
   for (const auto& [key, minutes] : phases) {
     if (half != key) continue;
     int minute = 0;
-    ::read(message.at("min"), minute);
-    if ((this->*minutes).count(minute)) return nullptr;
+    if (!member.ifReadable("min", minute) || (this->*minutes).count(minute)) return nullptr;
     std::vector<MinuteEvent> events;
-    ::read(message.at("data"), events);
+    member.ifReadable("data", events);
     return &(this->*minutes).emplace(minute, std::move(events)).first->second;
   }
   return nullptr;

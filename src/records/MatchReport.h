@@ -95,7 +95,7 @@ struct MatchReport {
   static const std::array<std::pair<const char*, Minutes MatchReport::*>, 5> phases;
   std::optional<Forfeit> forfeit;
 
-  /// A value that makes no sense is an error, except in a clip: its text goes without.
+  /// An event, a line or a clip that makes no sense is left out; the rest of the match is told.
   static MatchReport GetMatchReport(const Json& json);
 
   /// Takes up the minute that a live message tells of. Null when it is known already or there is none in the message.

@@ -107,7 +107,7 @@ TEST(MatchReportRecord, GrowsByLiveMinutesAndKeepsTheFirstOfEach) {
   EXPECT_FALSE(live.AddToLiveReport(json(R"({"half": "half2", "min": 46, "data": []})")));
   EXPECT_FALSE(live.AddToLiveReport(json(R"({"half": "warm_up", "min": 1, "data": []})")));
   EXPECT_FALSE(live.AddToLiveReport(json(R"({"online": {"home": true}})")));
-  EXPECT_THROW(live.AddToLiveReport(json(R"({"half": "half2", "min": 47})")), std::exception);
+  EXPECT_FALSE(live.AddToLiveReport(json(R"({"half": "half2", "min": "?"})")));
   EXPECT_EQ(live.half2.size(), 1u);
   EXPECT_TRUE(live.ContainsKey(46, 46));
   EXPECT_FALSE(live.ContainsKey(46, 48));

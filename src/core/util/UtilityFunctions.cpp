@@ -41,7 +41,16 @@ double inUnits(double cash, double unit, int decimals) {
 
 namespace UtilityFunctions {
 
-QString FormatNumber(double value, int decimals) { return numberLocale().toString(value, 'f', decimals); }
+/// Groups are set here: for languages that write 1234 without one, Qt gives 1234.567. The fonts have the plain minus
+/// only.
+QString FormatNumber(double value, int decimals) {
+  QLocale locale = numberLocale();
+  locale.setNumberOptions(QLocale::OmitGroupSeparator);
+  QString text = locale.toString(std::abs(value), 'f', decimals);
+  const qsizetype wholeDigits = decimals > 0 ? text.indexOf(locale.decimalPoint()) : text.size();
+  for (qsizetype place = wholeDigits - 3; place > 0; place -= 3) text.insert(place, locale.groupSeparator());
+  return value < 0 ? "-" + text : text;
+}
 
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) {
   if (!abbreviate) return FormatNumber(cash);
@@ -50,7 +59,8 @@ QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) 
     const int shown = decimals.value_or(unit.decimals);
     return FormatNumber(inUnits(cash, unit.size, shown), shown) + translations().text(unit.term);
   }
-  return decimals ? FormatNumber(cash, *decimals) : numberLocale().toString(cash);
+  const bool isWhole = cash == std::floor(cash);
+  return decimals || isWhole ? FormatNumber(cash, decimals.value_or(0)) : numberLocale().toString(cash);
 }
 
 QString FirstCharToUpper(const QString& text) {

@@ -39,11 +39,13 @@ TEST(UtilityFunctions, WritesNumbersAsTheLanguageDoes) {
   const struct {
     const char* language;
     const char* text;
-  } cases[]{{"de-DE", "1.234.567"}, {"gr-GR", "1.234.567"}, {"ar-QA", "1,234,567"}, {"en-GB", "1,234,567"}};
+  } cases[]{{"de-DE", "-1.234.567"}, {"gr-GR", "-1.234.567"}, {"es-ES", "-1.234.567"}, {"pt-PT", "-1 234 567"},
+            {"pl-PL", "-1 234 567"}, {"no-NO", "-1 234 567"}, {"ar-QA", "-1,234,567"}, {"en-GB", "-1,234,567"}};
   for (const auto& [language, text] : cases) {
     translations().setLanguage(language);
-    EXPECT_EQ(CashToString(1'234'567, false), text) << language;
+    EXPECT_EQ(CashToString(-1'234'567, false).replace(QChar::Nbsp, ' '), text) << language;
   }
+  EXPECT_EQ(UtilityFunctions::FormatNumber(1234.5, 1), "1,234.5");
 }
 
 TEST(UtilityFunctions, ReadsColours) {

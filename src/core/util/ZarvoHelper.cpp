@@ -1,6 +1,7 @@
 #include "core/util/ZarvoHelper.h"
 
 #include <QHash>
+#include <QTextBoundaryFinder>
 #include <algorithm>
 #include <array>
 
@@ -12,10 +13,18 @@ namespace {
 
 QString text(const QString& term) { return translations().text(term); }
 
-/// Names may hold signs that take two places in a text; those are never cut in half.
-QString cut(const QString& text, int length) {
-  const bool endsInHalf = length > 0 && length < text.size() && text[length - 1].isHighSurrogate();
-  return text.left(endsInHalf ? length - 1 : length);
+/// Names may hold signs that take several places in a text; those are never cut in half.
+QString cut(const QString& text, qsizetype length) {
+  if (length >= text.size()) return text;
+  QTextBoundaryFinder signs(QTextBoundaryFinder::Grapheme, text);
+  signs.setPosition(std::max<qsizetype>(0, length));
+  if (!signs.isAtBoundary()) signs.toPreviousBoundary();
+  return text.left(signs.position());
+}
+
+QString initialOf(const QString& name) {
+  QTextBoundaryFinder signs(QTextBoundaryFinder::Grapheme, name);
+  return name.left(signs.toNextBoundary());
 }
 
 }  // namespace
@@ -147,7 +156,8 @@ QString GetShortenedManagerName(const QString& name, int maxCharacters) {
   if (name.size() <= maxCharacters) return name;
   const qsizetype firstBlank = name.indexOf(' ');
   if (firstBlank < 0) return cut(name, maxCharacters);
-  return cut(name, 1) + ". " + cut(name.mid(firstBlank), maxCharacters - 3);
+  const QString start = initialOf(name) + ". ";
+  return start + cut(name.mid(firstBlank), maxCharacters - start.size());
 }
 
 }  // namespace ZarvoHelper

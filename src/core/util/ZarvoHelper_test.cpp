@@ -30,8 +30,10 @@ TEST(ZarvoHelper, ShortensNames) {
     int budget;
     const char* text;
   } cases[]{
-      {"Mia Holm", 10, "Mia Holm"}, {"Maria Sanchez", 10, "M.  Sanche"}, {"Juan de la Cruz", 10, "J.  de la "},
-      {"Bartholomew", 4, "Bart"},   {"Bartholomew Ng", 3, "B. "},        {"Bart⚽😀😀", 6, "Bart⚽"},
+      {"Mia Holm", 10, "Mia Holm"},          {"Maria Sanchez", 10, "M.  Sanche"},
+      {"Juan de la Cruz", 10, "J.  de la "}, {"Bartholomew", 4, "Bart"},
+      {"Bartholomew Ng", 3, "B. "},          {"Bart⚽😀😀", 6, "Bart⚽"},
+      {"😀Juan de la Cruz", 10, "😀.  de la"},
   };
   for (const auto& [name, budget, text] : cases) {
     EXPECT_EQ(ZarvoHelper::GetShortenedManagerName(name, budget), text);

@@ -40,6 +40,7 @@ void CountrySelector::Show(const QString& country) {
 void CountrySelecterButton::Set(const QString& country) {
   countryCode_ = country;
   const bool isWorld = country.isEmpty() || country == "world";
-  flag->setSprite(isWorld ? "icons/worldTour" : ConfigManager::Instance().flagConfig.GetFlagSprite(country));
-  SetLabel(isWorld ? translations().text("Clubs/Global") : CountryHelper::GetCountry(country).name);
+  mainButton->flag->setSprite(isWorld ? "icons/worldTour"
+                                      : ConfigManager::Instance().flagConfig.GetFlagSprite(country));
+  mainButton->SetLabel(isWorld ? translations().text("Clubs/Global") : CountryHelper::GetCountry(country).name);
 }

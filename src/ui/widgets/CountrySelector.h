@@ -40,14 +40,16 @@ class CountrySelector : public SceneItem {
 };
 
 /// One country in a list of them, or the whole world.
-class CountrySelecterButton : public FlagButton {
+class CountrySelecterButton : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(CountrySelecterButtonBehaviour)
+  WIDGET(FlagButton, mainButton)
 
  public:
-  explicit CountrySelecterButton(QQuickItem* parent = nullptr) : FlagButton(parent) {}
+  explicit CountrySelecterButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const QString& country);
+  void SetSelected(bool isSelected) { mainButton->SetSelected(isSelected); }
   const QString& countryCode() const { return countryCode_; }
 
  private:

@@ -1,6 +1,7 @@
 #include "ui/widgets/LogoHelper.h"
 
 #include <QBuffer>
+#include <QImageReader>
 #include <QThreadPool>
 
 #include "account/DataManager.h"
@@ -45,7 +46,9 @@ LogoHelper& LogoHelper::Instance() {
 void LogoHelper::UploadNewClubLogo() {
   pickImage(Config::GAME_NAME, [this](const QString& file) {
     OGUtil::Log("picture chosen", file);
-    Upload(QImage(file));
+    QImageReader reader(file);
+    reader.setAutoTransform(true);  // phones save an upright picture lying on its side, with a note to turn it
+    Upload(reader.read());
   });
 }
 
@@ -73,6 +76,7 @@ void LogoHelper::Upload(const QImage& picture) {
 void LogoHelper::OnLogoUploaded(const QImage& picture) {
   PageManager::HideLoadingOverlay();
   keep(QString::number(DataManager::Instance().USERID), picture);
+  OnSpriteGet.raise();
   ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] {
     PageManager::Instance().ReloadPage();
     Modal::Instance().Hide();

@@ -3,6 +3,7 @@
 #include <QImage>
 
 #include "core/net/Callback.h"
+#include "platform/Event.h"
 
 /// The managers' pictures on the game server: whoever has none of his own is shown with the default one.
 class LogoHelper : public Owner {
@@ -14,6 +15,8 @@ class LogoHelper : public Owner {
   /// The user chooses a picture of his device as his own.
   void UploadNewClubLogo();
   void Upload(const QImage& picture);
+  /// The user has a new picture.
+  Event<> OnSpriteGet;
 
   /// Always brings a picture. It is kept for whoever shows the same user next, even when nobody waits any more.
   void GetLogoFromServer(const QString& userId, OnPicture onPicture);

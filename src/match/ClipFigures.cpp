@@ -1,0 +1,62 @@
+#include "match/ClipFigures.h"
+
+namespace {
+
+using Texts = std::array<const char*, 3>;
+
+struct Outfit {
+  Texts shirt, shorts, socks;
+};
+constexpr Texts white{"#FFFFFF", "#FFFFFF", "#FFFFFF"}, black{"#000000", "#000000", "#000000"};
+constexpr Texts blackAndWhite{"#000000", "#FFFFFF", "#FFFFFF"}, blue{"#00128E", "#00128E", "#00128E"};
+constexpr Outfit ofReferee{blackAndWhite, blackAndWhite, blackAndWhite}, ofManager{blue, black, white},
+    ofMedic{white, white, white};
+
+Json kitOf(const Outfit& outfit) {
+  Json kit{{"shirt_pattern", "FPlayer_Color_PT01"},
+           {"polo_collar", true},
+           {"shorts_pattern", "FPlayer_Color_PT07"},
+           {"socks_pattern", "FPlayer_Color_PT00"}};
+  for (const auto& [part, colors] :
+       {std::pair("shirt", outfit.shirt), {"shorts", outfit.shorts}, {"socks", outfit.socks}}) {
+    for (int i = 0; i < 3; ++i) kit[std::string(part) + "_color_" + std::to_string(i + 1)] = colors[std::size_t(i)];
+  }
+  return kit;
+}
+
+Json woman() {
+  return Json::parse(R"({"skin_color": 1, "hair_color": "A85530", "hair_style": 16, "eye_color": "AC5D20",
+    "head_type": 2, "facial_hair": 0, "gender": "female",
+    "face": {"head": 0.6, "ears": 0.19, "nose_top": 0.24, "nose_mid": 0.33, "nose_base": 0.14, "nose_sides": 0.42,
+             "lips_side": 0.81, "lips_inf": 0.2, "maxilars": 0.18},
+    "body": {"feet": 0.35, "hands": 0.5, "gluteus": 0.25, "forearms": 0.5, "arms": 0.5, "upper_legs": 0.5,
+             "legs": 0.5, "shoulders": 0.25, "lower_back": 0.4, "lower_back_belly": 0.4, "spine": 0.5, "spine1": 0.5,
+             "neck": 0.5, "height": 0.5}})");
+}
+
+Json man() {
+  Json man{{"skin_color", 6}, {"hair_color", "FFFF00"}, {"hair_style", 18}, {"eye_color", "AC5D20"},
+           {"head_type", 1},  {"facial_hair", 0},       {"gender", "male"}};
+  const Json woman = ::woman();
+  for (const char* half : {"face", "body"}) {
+    for (const auto& [measure, value] : woman[half].items()) man[half][measure] = measure == "spine" ? 0.4 : 0.5;
+  }
+  return man;
+}
+
+Zarvo::Player make(ClipFigure figure) {
+  const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
+  const bool isManager = figure == ClipFigure::manager;
+  Json appearance = isMedic ? man() : woman();
+  appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
+  appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : ofReferee);
+  return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});
+}
+
+}  // namespace
+
+const Zarvo::Player& playerOf(ClipFigure figure) {
+  static std::map<ClipFigure, Zarvo::Player> made;
+  const auto known = made.find(figure);
+  return known != made.end() ? known->second : made.emplace(figure, make(figure)).first->second;
+}

@@ -1,0 +1,10 @@
+import QtQuick
+import Zyk.Ui
+
+CountrySelecterButtonBehaviour {
+    width: mainButton.width
+    height: mainButton.height
+    mainButton: country
+
+    FlagButton { id: country }
+}
