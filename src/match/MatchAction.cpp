@@ -144,6 +144,15 @@ float MatchPace::replayFactor() const {
   return speed == 3 ? times.x3 : speed == 2 ? times.x2 : times.x1;
 }
 
+// Whole seconds here as well.
+double MatchPace::secondsInSequence(const MatchAction& action) const {
+  const bool hasText = !action.text.isEmpty();
+  if (runningType == MatchRunningType::TUTORIALMATCH) return hasText ? 1 : 0.4;
+  if (action.boost) return settings.effects.boost / 1000;
+  if (runningType == MatchRunningType::LIVEMATCH && !hasText) return settings.timeout_empty / 1000;
+  return settings.timeout / 1000;
+}
+
 double MatchPace::secondsOf(MatchEffect effect, bool hasText) const {
   struct Timing {
     MatchEffect effect;

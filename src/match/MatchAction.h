@@ -61,6 +61,9 @@ struct MatchPace {
   double secondsOf(MatchEffect effect, bool hasText) const;
   /// A line of a replay without an effect.
   double secondsOfReplayedLine() const { return double(replayFactor()) * settings.reliveTimes.baseValue / 1000; }
+  /// A line among clips.
+  double secondsInSequence(const MatchAction& action) const;
+  double secondsAfterClip() const { return settings.timeout / 1000; }
 
  private:
   float replayFactor() const;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "core/net/LiveMatchConnection.h"
 #include "match/MatchPlayback.h"
 #include "platform/ScreenStaysOn.h"
@@ -125,4 +127,5 @@ class MatchController : public MatchPlayback {
   bool homeOnline_ = false, awayOnline_ = false;
   bool isCut_ = false;  // from the live server
   std::deque<Json> liveStack_;
+  std::set<MatchMinute> heard_;  // live
 };

@@ -101,6 +101,7 @@ void MatchController::joinLate() {
 }
 
 void MatchController::playLive(const MatchMinute& minute, bool isNew) {
+  if (!heard_.insert(minute).second) return;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
   if (isNew && !isMinuteOver()) EndMainActions(lastMinute);

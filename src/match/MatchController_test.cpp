@@ -1,42 +1,12 @@
 #include "match/MatchController.h"
 
-#include "account/DataManager.h"
 #include "match/ClipFigures.h"
-#include "platform/Preferences.h"
-#include "testing/Play.h"
+#include "match/ToldMatch.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-namespace {
-
-constexpr qint64 homeId = 4300000001, awayId = 4300000002;
-constexpr qint64 striker = 430000000111, substitute = 430000000116, rival = 430000000211;
-
-Json player(qint64 id, const char* name, const char* place) {
-  return {{"id", id},
-          {"name", {{"last_name", name}, {"full_name", std::string("Al ") + name}}},
-          {"field_position", place},
-          {"match_position", place}};
-}
-
-Json line(const char* text) { return Json::array({{{"texts", Json::array({{{"text", text}, {"team", "a"}}})}}}); }
-
-Json event(qint64 club, const char* text, Json change = nullptr) {
-  Json event{{"club", club}, {"priority", 1}, {"content", line(text)}};
-  if (!change.is_null()) event["parameters"] = Json::array({std::move(change)});
-  return event;
-}
-
-Json goalOf(qint64 player, qint64 club) {
-  return {{"shot", {{"player", player}, {"team", club}, {"target", "on"}, {"goal", true}}}};
-}
-
-Json minute(int number, const std::vector<Json>& events, const char* half = "half1") {
-  return {{"half", half}, {"min", number}, {"min_total", number}, {"data", events}};
-}
-
-}  // namespace
+using namespace told;
 
 /// A small match, told by hand, and what the screens hear of it.
 class MatchControllerTest : public Play {
@@ -62,13 +32,6 @@ class MatchControllerTest : public Play {
   }
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
-  Json match(Json report = nullptr) const {
-    return {{"settings", {{"live_url", "ws://127.0.0.1:1"}, {"timeout", 1000}, {"priority_level", 2}}},
-            {"clubs",
-             {{"home", {{"id", homeId}, {"lineup", {player(striker, "Ace", "fc"), player(substitute, "Sub", "sub1")}}}},
-              {"away", {{"id", awayId}, {"lineup", Json::array({player(rival, "Rival", "dc")})}}}}},
-            {"report", std::move(report)}};
-  }
   void open(const Json& match, bool isLive) {
     controller.SetMatch({{"data", {{"match", match}, {"is_live", isLive}, {"can_skip", true}}}}, 7);
   }

@@ -60,7 +60,7 @@ void MatchPlayback::catchUp() {
   frameLoop().stopRoutine(*this, "clips");
   restart();
   waiting_.clear();
-  actionsOfMinute_.clear();
+  forClips_.clear();
   std::vector<MatchMinute> past;
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     count(*minute);
@@ -89,14 +89,15 @@ void MatchPlayback::tellBoosts(const MatchMinute& minute, bool isPast) {
 
 void MatchPlayback::queueActions(const MatchMinute& minute) {
   isMinuteOver_ = false;
-  actionsOfMinute_.clear();
+  std::size_t number = 0;
   for (const auto& event : *minute.eventsIn(match.report)) {
     MatchActions actions = actionsOf(event, minute.number, match);
-    for (MatchAction& action : actions) action.score = scoreAfter(minute, actionsOfMinute_.size());
+    for (MatchAction& action : actions) action.score = scoreAfter(minute, number);
+    ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
     // An event without words takes its time, too.
     if (event.minuteContent.empty()) waiting_.emplace_back();
-    actionsOfMinute_.push_back(std::move(actions));
+    if (useMatchSequence) forClips_.push_back(std::move(actions));
   }
 }
 
@@ -132,10 +133,11 @@ void MatchPlayback::stepClips() {
 void MatchPlayback::startClips() {
   if (_matchEnded) return;
   sequenceActive = true;
-  OnMatchSequenceMin.raise(actionsOfMinute_, currentMinute);
+  OnMatchSequenceMin.raise(std::exchange(forClips_, {}), currentMinute);
 }
 
-/// A live minute doesn't wait for the clips of the last one.
+/// A live minute doesn't wait for the clips of the last one. When it is replaced itself before it begins, the next one
+/// brings its lines along.
 Routine MatchPlayback::replaceClips() {
   forceQuitAndCleanLiveMin = true;
   OnForceEndLiveMin.raise();
@@ -184,7 +186,7 @@ void MatchPlayback::RunMatchEnd() {
   isRunning_ = false;
   frameLoop().stopRoutines(*this);
   waiting_.clear();
-  actionsOfMinute_.clear();
+  forClips_.clear();
   OnEndMatch.raise();
 }
 

@@ -29,6 +29,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// One step of the speed button, which changes how the match is told once the minute allows it. 4 shows clips.
   int ChangeMatchSpeed();
 
+  MatchPace pace() const;
   /// How long an effect, or a line without one, is shown.
   double GetActionTimeout(MatchEffect effect, const MatchAction* action = nullptr) const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
@@ -100,15 +101,14 @@ class MatchPlayback : public Owner, public MatchProgress {
   Routine replaceClips();
   Routine changeSpeed();
   Routine pauseAfterClips(qint64 club);
-  MatchPace pace() const;
 
   MatchMinute minute_;  // played last
   bool isRunning_ = false;
   bool isMinuteOver_ = true;  // all of it has been told
 
-  std::deque<MatchAction> waiting_;            // lines yet to be shown
-  std::vector<MatchActions> actionsOfMinute_;  // a list for each of its events
-  double shownFor_ = -1;                       // seconds that the line on show has had; -1 without one
+  std::deque<MatchAction> waiting_;     // lines yet to be shown
+  std::vector<MatchActions> forClips_;  // a list for each event that was not handed over yet
+  double shownFor_ = -1;                // seconds that the line on show has had; -1 without one
   double showFor_ = 0;
   qint64 clubToPause_ = 0;
 };

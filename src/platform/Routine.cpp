@@ -30,6 +30,7 @@ bool Routine::run(const std::weak_ptr<const void>& owner, bool atFrameEnd) {
     if (owner.expired()) return true;
     if (promise.inner) {
       if (!promise.inner->run(owner, atFrameEnd)) return false;
+      if (owner.expired()) return true;
       promise.inner.reset();
     } else if (!promise.wait.isOver(atFrameEnd)) {
       return false;

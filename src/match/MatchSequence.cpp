@@ -1,0 +1,77 @@
+#include "match/MatchSequence.h"
+
+#include <algorithm>
+
+#include "platform/FrameLoop.h"
+
+MatchSequence::MatchSequence(MatchController& controller)
+    : clipViewer(controller.match.clubs), controller_(controller) {
+  controller.OnMatchSequenceMin.add(*this, [this](const auto& minute, int) { OnMatchSequenceMin(minute); });
+  controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
+  controller.OnMatchSlideCatchup.add(*this, [this](int) { forget(); });
+  controller.OnEndMatch.add(*this, [this] { forget(); });
+
+  clipViewer.OnClipTextStart.add(*this, [this](const ClipAction& clip) { tell(clip.ClipMatchAction); });
+  clipViewer.OnClipSound1Start.add(*this, [this](const ClipAction& clip) {
+    controller_.PlayMatchClipSound1(clip.clipName, clip.sound1Volume, clip.ClipMatchAction.actionClub);
+  });
+  clipViewer.OnClipSound2Start.add(
+      *this, [this](const ClipAction& clip) { controller_.PlayMatchClipSound2(clip.clipName, clip.sound2Volume); });
+  clipViewer.OnClipComplete.add(*this, [this](const QString& clip) {
+    if (clip == "kickoff") controller_.OnMatchTextClearAction.raise();
+  });
+}
+
+void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) {
+  // What was not told yet comes first, if there is a word in it.
+  actions_.erase(actions_.begin(), actions_.begin() + std::ptrdiff_t(told_));
+  std::erase_if(actions_, [](const MatchAction& action) { return action.text.isEmpty(); });
+  told_ = 0;
+  late_ = actions_.size();
+  for (const MatchActions& event : minute) actions_.insert(actions_.end(), event.begin(), event.end());
+  frameLoop().stopRoutines(*this);
+  clipViewer.ClearData();
+  frameLoop().start(*this, RunMatchActionsFromHere());
+}
+
+void MatchSequence::OnForceEndLiveMin() {
+  frameLoop().stopRoutines(*this);
+  clipViewer.ClearData();
+  controller_.runningListActions = controller_.clipsActive = false;
+}
+
+void MatchSequence::forget() {
+  OnForceEndLiveMin();
+  actions_.clear();
+  told_ = 0;
+}
+
+void MatchSequence::tell(const MatchAction& action) {
+  ++told_;
+  controller_.OnMatchAction.raise(action);
+}
+
+Routine MatchSequence::RunMatchActionsFromHere() {
+  controller_.runningListActions = true;
+  while (told_ < actions_.size()) {
+    controller_.ShowCustomLoadingSpinner(false);
+    const auto next = actions_.begin() + std::ptrdiff_t(told_);
+    const bool isLate = told_ < late_;
+    if (isLate || !ClipViewer::canShow(*next)) {
+      const MatchPace pace = controller_.pace();
+      const double wait = isLate ? pace.secondsAfterClip() / 2 : pace.secondsInSequence(*next);
+      tell(*next);
+      co_await seconds(wait);
+      continue;
+    }
+    const auto end = std::find_if_not(next, actions_.end(), ClipViewer::canShow);
+    clipViewer.PrepareSequenceData({next, end});
+    controller_.clipsActive = true;
+    clipViewer.Play(false);
+    co_await until([this] { return !clipViewer.CurrentClip(); });
+    controller_.clipsActive = false;
+    co_await seconds(controller_.pace().secondsAfterClip());
+  }
+  controller_.runningListActions = controller_.sequenceActive = false;
+  controller_.OnMatchTextClearAction.raise();
+}

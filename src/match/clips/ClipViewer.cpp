@@ -1,0 +1,60 @@
+#include "match/clips/ClipViewer.h"
+
+#include <algorithm>
+
+#include "platform/FrameLoop.h"
+
+bool ClipViewer::PrepareSequenceData(const MatchActions& actions) {
+  ClearData();
+  const StoryBook& book = StoryBook::Instance();
+  for (std::size_t i = 0; i < actions.size(); ++i) {
+    if (!canShow(actions[i])) continue;
+    const QString& name = actions[i].vid.id;
+    ClipAction clip{book.cues(name), name, book.lengthOf(name), actions[i],
+                    castOf(book.story(name), actions[i], clubs_)};
+    clip.ClipMatchAction.indexer = int(i);
+    clips_.push_back(std::move(clip));
+  }
+  return !clips_.empty();
+}
+
+void ClipViewer::Play(bool noNames) {
+  noNames_ = noNames;
+  frameLoop().start(*this, playAll());
+}
+
+void ClipViewer::ClearData() {
+  frameLoop().stopRoutines(*this);
+  current_ = nullptr;
+  clips_.clear();
+}
+
+double ClipViewer::position() const { return gameClock().time() - startedAt_; }
+
+Routine ClipViewer::playAll() {
+  for (const ClipAction& clip : clips_) co_await play(clip);
+  ClearData();
+  OnSequenceComplete.raise();
+}
+
+Routine ClipViewer::play(const ClipAction& clip) {
+  current_ = &clip;
+  startedAt_ = gameClock().time();
+  if (clip.clipName.contains("manager")) noNames_ = true;
+  OnClipStarted.raise(clip.clipName);
+
+  struct Cue {
+    double at;
+    Event<const ClipAction&>* event;
+  };
+  std::array cues{Cue{clip.textStart, &OnClipTextStart}, Cue{clip.sound1Start, &OnClipSound1Start},
+                  Cue{clip.sound2Start, &OnClipSound2Start}};
+  std::ranges::stable_sort(cues, {}, &Cue::at);
+  const double end = startedAt_ + clip.clipLenght;
+  for (const Cue& cue : cues) {
+    co_await until([&] { return gameClock().hasReached(end + cue.at); });
+    cue.event->raise(clip);
+  }
+  co_await until([&] { return gameClock().hasReached(end); });
+  OnClipComplete.raise(clip.clipName);
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "match/clips/ClipCast.h"
+#include "platform/Event.h"
+#include "platform/Routine.h"
+
+/// A clip that is being shown, or will be.
+struct ClipAction : ClipCues {
+  QString clipName;
+  double clipLenght = 0;  // seconds
+  MatchAction ClipMatchAction;
+  std::vector<ClipPart> cast;
+};
+
+/// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: whoever shows the
+/// clips asks it for the moment that is on.
+class ClipViewer : public Owner {
+ public:
+  explicit ClipViewer(const Zarvo::MatchClubs& clubs) : clubs_(clubs) {}
+
+  static bool canShow(const MatchAction& action) {
+    return !action.vid.empty && StoryBook::Instance().has(action.vid.id);
+  }
+
+  /// Takes the clips of these actions. False when there is none among them.
+  bool PrepareSequenceData(const MatchActions& actions);
+  void Play(bool noNames);
+  /// Ends the sequence without another word.
+  void ClearData();
+
+  /// Null when nothing is shown.
+  const ClipAction* CurrentClip() const { return current_; }
+  /// How long the clip has been on, in seconds.
+  double position() const;
+  /// Whether the players carry their names. They hide what a manager does.
+  bool noNames() const { return noNames_; }
+
+  Event<const QString&> OnClipStarted;
+  Event<const ClipAction&> OnClipTextStart, OnClipSound1Start, OnClipSound2Start;
+  Event<const QString&> OnClipComplete;
+  Event<> OnSequenceComplete;
+
+ private:
+  Routine playAll();
+  Routine play(const ClipAction& clip);
+
+  const Zarvo::MatchClubs& clubs_;
+  std::vector<ClipAction> clips_;
+  const ClipAction* current_ = nullptr;
+  double startedAt_ = 0;
+  bool noNames_ = false;
+};
