@@ -6,6 +6,7 @@
 #include "core/util/SpriteHelper.h"
 #include "platform/FrameLoop.h"
 #include "platform/Preferences.h"
+#include "platform/RichText.h"
 
 MatchPlayback::MatchPlayback() {
   frameLoop().eachFrame(*this, [this] { step(); });
@@ -227,7 +228,7 @@ QString MatchPlayback::FormatMatchText(const QString& text, const QString& score
   for (auto found = player.globalMatch(text); found.hasNext();) {
     const QRegularExpressionMatch mark = found.next();
     const Zarvo::MatchPlayer* named = match.clubs.FindPlayer(mark.captured(1).toLongLong());
-    line += text.mid(end, mark.capturedStart() - end) + (named ? named->name.lastName : "player");
+    line += text.mid(end, mark.capturedStart() - end) + (named ? RichText::plain(named->name.lastName) : "player");
     end = mark.capturedEnd();
   }
   line += text.mid(end);

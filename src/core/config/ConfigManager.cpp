@@ -1,8 +1,11 @@
 #include "core/config/ConfigManager.h"
 
+#include <algorithm>
 #include <array>
 
+#include "core/util/LocalizeHelper.h"
 #include "core/util/OGUtil.h"
+#include "platform/Look.h"
 #include "platform/Pictures.h"
 
 ConfigManager& ConfigManager::Instance() {
@@ -65,4 +68,18 @@ QString RarityConfig::GetChest(int rarity, bool empty) const {
   static constexpr std::array chests{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
   const bool isKnown = rarity >= MIN_RARITY && rarity <= MAX_RARITY;
   return QStringLiteral("chests/chest") + chests[isKnown ? rarity - MIN_RARITY : 0];
+}
+
+QString RarityConfig::GetTranslatedName(int rarity) const { return LocalizeHelper::GetRarityName(rarity); }
+
+PlayerCardRarityTier PlayerCardConfig::playerCardRarityTier(int rarity) const {
+  static constexpr std::array frameFoils{0.0F, 0.1F, 0.2F, 0.35F, 0.5F, 0.75F, 1.0F};
+  static constexpr std::array backgroundFoils{0.0F, 0.0F, 0.1F, 0.2F, 0.35F, 0.5F, 0.7F};
+  const int tier = std::clamp(rarity, 0, 6);
+  return {LocalizeHelper::GetRarityName(tier + 1),
+          Look::rarities()[tier],
+          Look::rarityLights()[tier],
+          Look::rarityDeeps()[tier],
+          frameFoils[std::size_t(tier)],
+          backgroundFoils[std::size_t(tier)]};
 }

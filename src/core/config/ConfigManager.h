@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QColor>
 #include <QString>
 
 #include "core/sound/SoundConfig.h"
@@ -45,10 +46,34 @@ class IconsConfig {
 
 class RarityConfig {
  public:
+  enum class Rarity { COMMON = 1, UNCOMMON, RARE, SUPERRARE, EPIC, LEGENDARY, MYTHICAL };
   static constexpr int MIN_RARITY = 1;
   static constexpr int MAX_RARITY = 7;
 
   QString GetChest(int rarity, bool empty = false) const;
+  QString GetChest(Rarity rarity, bool empty = false) const { return GetChest(int(rarity), empty); }
+  QString GetTranslatedName(int rarity) const;
+  QString GetTranslatedName(Rarity rarity) const { return GetTranslatedName(int(rarity)); }
+};
+
+/// How the cards of a rarity look. The rarest shine the most.
+struct PlayerCardRarityTier {
+  QString tierName;
+  QColor tierNameColor;                                             // and that of the frame
+  QColor light, ground;                                             // behind the player, and below his name
+  float frameFoilStrengthTier = 0, backgroundFoilStrengthTier = 0;  // 0 to 1
+};
+
+class PlayerCardConfig {
+ public:
+  /// Common 0 to Mythical 6; others count as the nearest.
+  PlayerCardRarityTier playerCardRarityTier(int rarity) const;
+};
+
+class SkillCircleConfig {
+ public:
+  /// Whose skills a circle sums up: that decides when it is full.
+  enum class SkillCircleType { PLAYER = 1, CLUB, TEAM };
 };
 
 class ConfigManager {
@@ -59,6 +84,7 @@ class ConfigManager {
   FlagConfig flagConfig;
   IconsConfig iconsConfig;
   RarityConfig rarityConfig;
+  PlayerCardConfig playerCardConfig;
   SoundConfig soundConfig;
   QString deaultManagerImage = "staff/defaultManager";
 };

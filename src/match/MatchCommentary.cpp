@@ -1,0 +1,102 @@
+#include "match/MatchCommentary.h"
+
+#include <QRandomGenerator>
+
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Look.h"
+#include "platform/RichText.h"
+
+using LocalizeHelper::Get;
+
+MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(lineOf(0)) {
+  controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
+  controller.OnMatchTextClearAction.add(*this, [this] { show(lineOf(0)); });
+  controller.OnMatchTextShow.add(*this, [this](const QString& text) {
+    Line line = lineOf(0);
+    line.text = text;
+    show(line);
+  });
+  controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
+  controller.OnEndMatchAction.add(*this, [this](int) { OnScore.raise(); });
+  controller.OnMatchSlideCatchup.add(*this, [this](int) { OnScore.raise(); });
+  controller.OnEndMatch.add(*this, [this] {
+    show(lineOf(0));
+    OnScore.raise();
+  });
+}
+
+MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  const bool isHome = club == clubs.home.id;
+  const auto& kit = (isHome ? clubs.home : clubs.away).kit;
+  if (club <= 0 || !kit || (!isHome && club != clubs.away.id)) return {{}, Look::night(), Look::white(), {}, false};
+  const QColor ground = UtilityFunctions::HexToColor(kit->two_colors_1);
+  const QColor ink = UtilityFunctions::HexToColor(kit->two_colors_2);
+  // Some clubs' colours are too much alike to read one on the other.
+  const bool isReadable = std::abs(qGray(ground.rgb()) - qGray(ink.rgb())) > 70;
+  return {{}, ground, isReadable ? ink : Look::inkOn(ground), {}, isHome};
+}
+
+void MatchCommentary::OnMatchAction(const MatchAction& action) {
+  if (controller_.forceQuitAndCleanLiveMin) return;
+  Line line = lineOf(action.text.isEmpty() ? 0 : action.team);
+  if (action.text.contains("[yellow]")) line.ground = Look::reward();
+  if (action.text.contains("[red]")) line.ground = Look::danger();
+  if (line.ground == Look::reward() || line.ground == Look::danger()) line.ink = Look::inkOn(line.ground);
+  if (action.effect == MatchEffect::GOAL) line.blinksTo = line.ink;
+  if (action.effect == MatchEffect::BOOSTER) line.ground = QColor();
+  line.text = format(action);
+  show(line);
+
+  if (action.text.isEmpty()) playAtmosphere();
+  if (action.text.contains("[goal]")) OnScore.raise();
+  showEffect(action.effect, action);
+  controller_.textShown = true;
+}
+
+QString MatchCommentary::format(const MatchAction& action) {
+  if (action.text.contains("And we are off again...")) return Get("Matches/MatchText/And we are off again");
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  const Zarvo::MatchClub& club = action.team == clubs.away.id ? clubs.away : clubs.home;
+  const QString fans =
+      Get("Clubs/The franchise's fans").replace("[franchise_name_medium]", RichText::plain(club.nameMed));
+  return controller_.FormatMatchText(action.text, action.score).replace("[fanclub]", fans);
+}
+
+void MatchCommentary::show(Line line) {
+  line_ = std::move(line);
+  OnLine.raise(line_);
+}
+
+void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) {
+  effectsPresenter.EndEffectInstant();
+  const bool hasClips = controller_.useMatchSequence;
+  const SoundConfig& sounds = SoundManager::Instance().soundConfig;
+  if (effect == MatchEffect::SHOTON && !hasClips) sounds.matchSavedChance.Play();
+  if (effect == MatchEffect::SHOTOFF && !hasClips) sounds.matchMissedChance.Play();
+  const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
+  if (isInClip) return;
+  effectsPresenter.ShowMatchEffect(effect, controller_.GetActionTimeout(effect), action.p1, action.p2,
+                                   controller_._matchEnded, hasClips);
+}
+
+/// The stands make themselves heard when little happens: once after each of these minutes.
+void MatchCommentary::playAtmosphere() {
+  static constexpr std::array after{15, 30, 60, 75, 110};
+  if (atmospheres_ == after.size() || controller_.currentMinute < after[atmospheres_]) return;
+  ++atmospheres_;
+  if (!controller_.useMatchSequence) SoundManager::Instance().soundConfig.matchNoChanceAtmosphere.Play();
+}
+
+void MatchCommentary::OnPauseMatch(qint64 club) {
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  const Zarvo::MatchClub& manager = club == clubs.away.id ? clubs.away : clubs.home;
+  Line line = lineOf(club);
+  line.text = Get(QStringLiteral("Matches/MatchText/manager_changes%1").arg(QRandomGenerator::global()->bounded(1, 10)))
+                  .replace("[managera]", RichText::plain(manager.managerName));
+  show(line);
+  showEffect(MatchEffect::TACTICSCHANGE, {});
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QColor>
+
+#include "match/MatchController.h"
+#include "match/MatchEffectsPresenter.h"
+
+/// The line under the score: what it says, in whose colours, and which effects and sounds come with it. A match bar
+/// shows it as it is.
+class MatchCommentary : public Owner {
+ public:
+  struct Line {
+    QString text;                    // for a label
+    QColor ground, ink;              // no ground where it is invisible
+    std::optional<QColor> blinksTo;  // the ground of a goal, again and again
+    bool isOfHome = false;           // comes from the left
+  };
+
+  /// The controller has to live longer.
+  explicit MatchCommentary(MatchController& controller);
+
+  const Line& line() const { return line_; }
+  Event<const Line&> OnLine;
+  /// The goals may be others than before.
+  Event<> OnScore;
+
+  MatchEffectsPresenter effectsPresenter;
+
+ private:
+  void OnMatchAction(const MatchAction& action);
+  void OnPauseMatch(qint64 club);
+  void show(Line line);
+  void showEffect(MatchEffect effect, const MatchAction& action);
+  void playAtmosphere();
+  /// In the colours of that club, if it plays.
+  Line lineOf(qint64 club) const;
+  QString format(const MatchAction& action);
+
+  MatchController& controller_;
+  Line line_;
+  std::size_t atmospheres_ = 0;  // played so far
+};

@@ -1,0 +1,75 @@
+#include "match/MatchCommentary.h"
+
+#include "match/ToldMatch.h"
+#include "platform/Look.h"
+#include "platform/RichText.h"
+
+using namespace told;
+using testing::ElementsAre;
+
+class MatchCommentaryTest : public Play {
+ protected:
+  void SetUp() override {
+    preferences().removeAll();
+    DataManager::Instance().CLUBID = homeId;
+    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+    MatchEffectsPresenter& effects = commentary.effectsPresenter;
+    effects.OnEffectComes.add(owner, [this](const ShownEffect& effect) { seen << "comes " + name(effect); });
+    effects.OnEffectGoes.add(owner, [this] { seen << "goes"; });
+    effects.OnEffectGone.add(owner, [this] { seen << "gone"; });
+  }
+  void TearDown() override { DataManager::ResetDataManagerInstance(); }
+
+  static QString name(const ShownEffect& effect) {
+    return QString(effect.icon) + (effect.right ? " " + effect.right->player->name.lastName : QString());
+  }
+
+  void openLive() {
+    Json clubs = match();
+    clubs["clubs"]["home"]["kit"] = {{"two_colors_1", "AA0000"}, {"two_colors_2", "FFFFFF"}};
+    clubs["clubs"]["away"]["kit"] = {{"two_colors_1", "FFFFFF"}, {"two_colors_2", "FFFFEE"}};
+    clubs["clubs"]["away"]["name_medium"] = "Rovers";
+    clubs["clubs"]["away"]["manager_name"] = "<b>Bo";
+    clubs["settings"]["effects"] = {{"goal", 3000}};
+    controller.SetMatch({{"data", {{"match", clubs}, {"is_live", true}}}}, 7);
+  }
+  void tell(const Json& message) {
+    controller.LiveConnectionOnMessage(message);
+    frame();
+  }
+
+  Owner owner;
+  MatchController controller;
+  MatchCommentary commentary{controller};
+  QStringList seen;
+};
+
+TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
+  openLive();
+  Json goal = event(homeId, "[goal] [player=430000000111]! [score]", goalOf(striker, homeId));
+  goal["content"][0]["texts"][0]["effect"] = "goal";
+  tell(minute(1, {goal}));
+  EXPECT_EQ(commentary.line().text, "<sprite=18> Ace! 1 - 0");
+  EXPECT_EQ(commentary.line().ground, QColor(0xAA0000));
+  EXPECT_EQ(commentary.line().blinksTo, QColor(Qt::white));
+  EXPECT_TRUE(commentary.line().isOfHome);
+  pass(2.4);
+  EXPECT_THAT(seen, ElementsAre("comes icons/matchGoal Ace"));
+  pass(0.2);
+  EXPECT_EQ(seen.back(), "goes");
+  pass(0.25);
+  EXPECT_EQ(seen.back(), "gone");
+}
+
+TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
+  openLive();
+  tell(minute(1, {event(awayId, "[fanclub] sing")}));
+  EXPECT_EQ(commentary.line().text, "The Rovers fans sing");
+  EXPECT_EQ(commentary.line().ink, Look::ink()) << "white on white";
+  tell(minute(2, {event(awayId, "[yellow] Booked")}));
+  EXPECT_EQ(commentary.line().ground, Look::reward());
+  pass(2);
+  tell({{"pause", "7"}, {"club_id", awayId}});
+  EXPECT_TRUE(commentary.line().text.contains(RichText::plain("<b>Bo"))) << commentary.line().text.toStdString();
+  EXPECT_EQ(seen.back(), "comes icons/tactics");
+}
