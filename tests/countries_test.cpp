@@ -26,7 +26,7 @@ TEST_F(Play, ACountryIsChosenStepByStep) {
 
 TEST_F(Play, AListOfCountriesBeginsWithTheWorld) {
   auto* button = copyTemplate<CountrySelecterButton>("Widgets/CountrySelecterButton", stage().canvas());
-  for (const auto& [code, name] : {std::pair("", "Global"), {"dk", "Denmark"}, {"world", "Worldwide"}}) {
+  for (const auto& [code, name] : {std::pair("", "Worldwide"), {"dk", "Denmark"}, {"world", "Worldwide"}}) {
     button->Set(code);
     EXPECT_EQ(button->mainButton->labelText->text(), name);
     EXPECT_EQ(button->countryCode(), code);

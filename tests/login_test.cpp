@@ -40,6 +40,26 @@ TEST_F(LoginTest, TheFirstStartMakesATokenAndTheNextOneKnowsTheUser) {
   EXPECT_EQ(DataManager::Instance().CLUBID, club);
 }
 
+TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  server.fail("user/create-club-2", {.body = R"({"data": {"club": {"id": 12, "name": "Harbour Rovers"}}})"}, 1);
+  Zarvo::Club club;
+  club.name = "Harbour Rovers";
+  club.managerName = "Bo";
+  club.kit = Zarvo::ClubKit::CreateDefault();
+  club.kit->shirt_color_1 = "AA0000";
+  std::optional<bool> isMade;
+  LoginManager::Instance().CreateClub(club, [&](bool made) { isMade = made; });
+  ASSERT_TRUE(passUntil([&] { return isMade.has_value(); }));
+  EXPECT_TRUE(*isMade);
+  EXPECT_EQ(DataManager::Instance().CLUBID, 12);
+  const Request sent = server.requests("user/create-club-2").front();
+  EXPECT_EQ(sent["club_name"], "Harbour Rovers");
+  EXPECT_EQ(sent["manager_name"], "Bo");
+  EXPECT_EQ(Json::parse(sent["kit"].toStdString())["shirt_color_1"], "AA0000");
+}
+
 TEST_F(LoginTest, ATokenOnlyInTheStoreIsTakenFromThere) {
   preferences().setText("token_store_uuid", "stored-token");
   EXPECT_EQ(OrvaneGames::TokenStores::chooseToken(), "stored-token");

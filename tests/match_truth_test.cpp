@@ -208,6 +208,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
 
   bool isLost = false;
   const auto watchTheLine = [&] {
+    isLost = false;
     auto watching = watch();
     watching->OnConnectionLost.add(*watching, [&](bool lost) { isLost = lost; });
     watching->SetMatch(match);

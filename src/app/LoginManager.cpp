@@ -184,14 +184,17 @@ void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
   CreateClub("user/create-club", {{"franchise_id", QString::number(franchiseId)}}, std::move(callback));
 }
 
-void LoginManager::CreateClub(const Json& club, const Json& kit, OnClubCreated callback) {
-  Http::Fields fields;
-  for (const auto& [key, value] : club.items()) {
-    fields.emplace_back(QString::fromStdString(key), QString::fromStdString(value.get<std::string>()));
-  }
-  fields.emplace_back("kit_type", "primary");
-  fields.emplace_back("kit", QString::fromStdString(kit.dump()));
-  CreateClub("user/create-club-2", std::move(fields), std::move(callback));
+void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
+  const Json kit = club.kit.value_or(Zarvo::ClubKit::CreateDefault()).ToJson();
+  CreateClub("user/create-club-2",
+             {{"country", club.country},
+              {"club_name", club.name},
+              {"club_name_medium", club.nameMed},
+              {"city", club.city},
+              {"manager_name", club.managerName},
+              {"kit_type", "primary"},
+              {"kit", QString::fromStdString(kit.dump())}},
+             std::move(callback));
 }
 
 void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback) {

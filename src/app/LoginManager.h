@@ -31,7 +31,7 @@ class LoginManager : public Owner {
 
   using OnClubCreated = std::function<void(bool)>;
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
-  void CreateClub(const Json& club, const Json& kit, OnClubCreated callback);
+  void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
 
   /// Set back by whoever wants to log in with another token.
   bool isConnected = false;

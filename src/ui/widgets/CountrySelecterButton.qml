@@ -2,8 +2,8 @@ import QtQuick
 import Zyk.Ui
 
 CountrySelecterButtonBehaviour {
-    width: mainButton.width
-    height: mainButton.height
+    width: country.width
+    height: country.height
     mainButton: country
 
     FlagButton { id: country }
