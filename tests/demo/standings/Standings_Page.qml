@@ -1,7 +1,7 @@
 import Zyk.Demo
 import Zyk.Ui
 
-OrvanePage {
+Standings_PageBehaviour {
     row: slides
 
     UI_Page {

@@ -8,6 +8,8 @@ constexpr double rowHeight = 60;
 constexpr int best = 3;
 }  // namespace
 
+QString Standings_Page::GetPageName() const { return translations().text("Tournaments/TourneyNames/League"); }
+
 void Standings_Slide::OnShow() {
   scroller->AddKind<StandingCellView>(rowHeight, [](const Standing& club) { openModal(ClubCardModal{.club = club}); });
   buttonFilter->ButtonClick = [this] {
