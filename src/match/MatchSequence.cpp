@@ -37,7 +37,7 @@ void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) 
 void MatchSequence::OnForceEndLiveMin() {
   frameLoop().stopRoutines(*this);
   clipViewer.ClearData();
-  controller_.runningListActions = controller_.clipsActive = false;
+  controller_.runningListActions = controller_.clipsActive = controller_.sequenceActive = false;
 }
 
 void MatchSequence::forget() {

@@ -1,0 +1,87 @@
+#include "match/MatchBoosters.h"
+
+#include <algorithm>
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "platform/FrameLoop.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controller) {
+  controller.OnSetUpBoosterCards.add(*this, [this] { deal(); });
+  controller.OnBoostUsed.add(
+      *this, [this](int minute, const auto& boost, bool isPast) { OnBoostUsed(minute, boost, isPast); });
+  controller.OnMatchAction.add(*this, [this](const MatchAction& action) {
+    if (action.boost) controller_.boostPending = false;
+  });
+  for (Event<>* end : {&controller.OnPenaltiesStarted, &controller.OnEndMatch}) {
+    end->add(*this, [this] {
+      clear();
+      endRunning(true);
+    });
+  }
+  frameLoop().eachFrame(*this, [this] { endRunning(false); });
+}
+
+void MatchBoosters::deal() {
+  const bool isOpen = controller_.matchActive && controller_.matchRunningType != MatchRunningType::RELIVE &&
+                      controller_.matchState != MatchState::PENALTIES;
+  if (!isOpen || controller_.boostUsed || !controller_.IsMyTeamPlaying()) return;
+  areDealt_ = true;
+  OnDeal.raise();
+}
+
+void MatchBoosters::clear() {
+  if (std::exchange(areDealt_, false)) OnClear.raise();
+}
+
+void MatchBoosters::Activate(MatchBooster card) {
+  static const std::map<MatchBooster, const char*> commands{
+      {MatchBooster::DCARD, "boost_def"}, {MatchBooster::MCARD, "boost_mid"}, {MatchBooster::ACARD, "boost_att"}};
+  const auto command = commands.find(card);
+  if (command == commands.end() || !canPlay()) return;
+  controller_.tacticsLocked = controller_.boostUsed = controller_.boostPending = true;
+  controller_.cancelBoost = false;
+  if (controller_.isTut) return;  // its report has the card already
+  APICallManager::Instance().PostNoRepost({{"match_id", QString::number(controller_.matchId)},
+                                           {"min", QString::number(controller_.currentMinute)},
+                                           {"orders[0][command]", command->second}},
+                                          "match/run-live-orders",
+                                          {*this,
+                                           [this](const Json& reply) {
+                                             bool isDone = false;
+                                             if (CheckIfJTokenExists(reply, "data", "success"))
+                                               read(reply["data"]["success"], isDone);
+                                             if (!isDone) refuse();
+                                           }},
+                                          {*this, [this](const auto&...) { refuse(); }});
+}
+
+void MatchBoosters::refuse() {
+  controller_.boostUsed = controller_.boostPending = false;
+  controller_.cancelBoost = controller_.tacticsLocked = true;  // until the next live message
+  OnWithdraw.raise();
+  deal();
+  controller_.OnLiveActionError.raise(MatchController::MatchSkip::ORDERINPROGRESS);
+}
+
+void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast) {
+  const int end = startMinute + boost.mins;
+  if (boost.team == DataManager::Instance().CLUBID) {
+    if (!isPast) controller_.tacticsLocked = false;
+    clear();
+  }
+  if (!controller_.matchActive || controller_.currentMinute >= end) return;
+  running_.push_back({boost.type, boost.team, end, isPast});
+  OnBegin.raise(running_.back());
+}
+
+void MatchBoosters::endRunning(bool all) {
+  const auto isOver = [&](const Running& one) { return all || controller_.currentMinute >= one.endMinute; };
+  if (std::ranges::none_of(running_, isOver)) return;
+  std::vector<Running> over;
+  std::ranges::copy_if(running_, std::back_inserter(over), isOver);
+  std::erase_if(running_, isOver);
+  for (const Running& one : over) OnOver.raise(one);
+}

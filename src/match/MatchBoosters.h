@@ -1,0 +1,42 @@
+#pragma once
+
+#include "match/MatchController.h"
+
+/// The booster cards of a match: three to choose from, one of which the user's club may play, and those that work now
+/// for either club. A screen deals, raises and moves them; the game server decides.
+class MatchBoosters : public Owner {
+ public:
+  using MatchBooster = Zarvo::MatchBooster;
+
+  struct Running {
+    MatchBooster type = MatchBooster::NONE;
+    qint64 club = 0;
+    int endMinute = 0;
+    bool isOld = false;  // it was played before one came
+  };
+
+  /// The controller has to live longer.
+  explicit MatchBoosters(MatchController& controller);
+
+  bool areDealt() const { return areDealt_; }
+  /// Orders are locked now and then: the cards are dimmed meanwhile.
+  bool canPlay() const { return areDealt_ && !controller_.tacticsLocked && !controller_.boostPending; }
+  void Activate(MatchBooster card);
+  const std::vector<Running>& running() const { return running_; }
+
+  Event<> OnDeal;
+  Event<> OnWithdraw;  // the server refused the card; all are dealt anew
+  Event<> OnClear;     // no card can be played any more
+  Event<const Running&> OnBegin, OnOver;
+
+ private:
+  void deal();
+  void clear();
+  void refuse();
+  void OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast);
+  void endRunning(bool all);
+
+  MatchController& controller_;
+  bool areDealt_ = false;
+  std::vector<Running> running_;
+};

@@ -1,0 +1,60 @@
+#include "match/MatchBoosters.h"
+
+#include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
+#include "practice_server/PracticeServer.h"
+#include "testing/Play.h"
+
+using testing::ElementsAre;
+
+/// A manager at the foot of the pitch, with three cards in his hand.
+class MatchBoostersTest : public Play {
+ protected:
+  void SetUp() override {
+    Config::SetDomain(server.address());
+    APICallManager::Instance().ApiToken = "manager";
+    DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
+    controller.OnMatchAvailable.add(owner, [this](auto&&...) { controller.SetMatchData(); });
+    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+    boosters.OnDeal.add(owner, [this] { seen << "dealt"; });
+    boosters.OnWithdraw.add(owner, [this] { seen << "withdrawn"; });
+    boosters.OnClear.add(owner, [this] { seen << "cleared"; });
+    boosters.OnBegin.add(owner, [this](const auto& one) { begin = one.endMinute - 10; });
+    boosters.OnOver.add(owner, [this](const auto&) { end = controller.currentMinute; });
+    controller.SetMatch(ask("match/get-next-match")["match"]["l"]["match_id"].get<qint64>());
+  }
+  void TearDown() override { DataManager::ResetDataManagerInstance(); }
+
+  Json ask(const char* path) {
+    Json data;
+    APICallManager::Instance().Post(path, {owner, [&](const Json& reply) { data = reply["data"]; }});
+    EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
+    return data;
+  }
+
+  PracticeServer server{{.matchSpeed = 100}};
+  Owner owner;
+  MatchController controller;
+  MatchBoosters boosters{controller};
+  QStringList seen;
+  int begin = 0, end = 0;
+};
+
+TEST_F(MatchBoostersTest, ARefusedCardComesBackAndAPlayedOneWorksForTenMinutes) {
+  ASSERT_TRUE(passUntil([&] { return boosters.canPlay(); }));
+  server.fail("match/run-live-orders", {.body = R"({"data": {"success": false}})"}, 1);
+  boosters.Activate(Zarvo::MatchBooster::ACARD);
+  EXPECT_FALSE(boosters.canPlay());
+  ASSERT_TRUE(passUntil([&] { return seen.contains("withdrawn"); }));
+  EXPECT_FALSE(controller.boostUsed);
+
+  ASSERT_TRUE(passUntil([&] { return boosters.canPlay(); }));
+  boosters.Activate(Zarvo::MatchBooster::ACARD);
+  ASSERT_TRUE(passUntil([&] { return begin > 0; }));
+  EXPECT_THAT(seen, ElementsAre("dealt", "withdrawn", "dealt", "cleared"));
+  EXPECT_EQ(boosters.running().front().type, Zarvo::MatchBooster::ACARD);
+  ASSERT_TRUE(passUntil([&] { return end > 0; }));
+  EXPECT_EQ(end, begin + 10);
+  EXPECT_FALSE(boosters.canPlay()) << "one a match";
+}
