@@ -88,6 +88,15 @@ const Telling& tellingOf(Moment moment) {
   return all.at(moment);
 }
 
+/// How far towards the other goal it happens, 1 to 5; 99 lights up nothing.
+int depthOf(Moment moment, Dice& dice) {
+  if (moment == Moment::Quiet) return dice.pick(1, 3);
+  if (moment == Moment::BuildUp) return dice.pick(3, 4);
+  const bool isShot = (moment >= Moment::Goal && moment <= Moment::Missed) ||
+                      (moment >= Moment::PenaltyGiven && moment <= Moment::PenaltyMissed);
+  return isShot ? 5 : 99;
+}
+
 void replace(std::string& text, const std::string& from, const std::string& to) {
   for (auto at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size())) {
     text.replace(at, from.size(), to);
@@ -106,22 +115,20 @@ Json clip(const char* name, const Cast& cast) {
 
 }  // namespace
 
-Json tell(Moment moment, const Cast& cast, const std::string& zone, std::mt19937& random) {
+Json tell(Moment moment, const Cast& cast, bool isHome, Dice dice) {
   const Telling& telling = tellingOf(moment);
-  const auto oneOf = [&](const auto& list) { return list[random() % list.size()]; };
-
-  std::string line = oneOf(telling.lines);
+  std::string line = dice.oneOf(telling.lines);
   replace(line, "{main}", "[player=" + std::to_string(cast.main) + "]");
   replace(line, "{other}", "[player=" + std::to_string(cast.other) + "]");
   replace(line, "{minutes}", std::to_string(cast.minutes));
 
   Json text{{"text", line}, {"team", telling.side}};
   if (*telling.effect) text["effect"] = telling.effect;
-  return {{"highlight", zone},
+  return {{"highlight", (isHome ? "h" : "a") + std::to_string(depthOf(moment, dice))},
           {"texts", Json::array({text})},
           {"ref_text", telling.isReferee},
           {"boost", moment == Moment::Booster},
-          {"video", Json::array({telling.clips.empty() ? Json() : clip(oneOf(telling.clips), cast)})}};
+          {"video", Json::array({telling.clips.empty() ? Json() : clip(dice.oneOf(telling.clips), cast)})}};
 }
 
 }  // namespace Commentary

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <random>
-
+#include "practice_server/Dice.h"
 #include "practice_server/Http.h"
 
 /// What the commentator says and which clip plays at the moments of a match.
@@ -41,7 +40,8 @@ struct Cast {
   int minutes = 0;                                     // what the line or a sign in the clip tells
 };
 
-/// A content of a match report: one line and its clip.
-Json tell(Moment moment, const Cast& cast, const std::string& zone, std::mt19937& random);
+/// A content of a match report: one line and its clip. The words are thrown with dice of their own, so that they never
+/// change what happens.
+Json tell(Moment moment, const Cast& cast, bool isHome, Dice dice);
 
 }  // namespace Commentary

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "practice_server/Http.h"
-#include "practice_server/World.h"
 
 TEST(PracticeHttp, ReadsEveryFormOfRequestOnceItIsWhole) {
   QByteArray bytes =
@@ -23,10 +22,4 @@ TEST(PracticeHttp, ReadsEveryFormOfRequestOnceItIsWhole) {
   const auto upload = takeRequest(bytes);
   EXPECT_EQ(upload->fields.value("token").toStdString(), "abc");
   EXPECT_EQ(upload->file.toStdString(), "PNG");
-}
-
-TEST(PracticeWorld, TheSameSeedMakesTheSameWorld) {
-  World one(5, {}), same(5, {}), other(6, {});
-  EXPECT_EQ(one.clubs()[3]["name"], same.clubs()[3]["name"]);
-  EXPECT_NE(one.clubs(), other.clubs());
 }

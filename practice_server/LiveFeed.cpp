@@ -93,6 +93,10 @@ qint64 LiveFeed::matchOf(qint64 club) const {
   return 0;
 }
 
+bool LiveFeed::isBusy() const {
+  return std::ranges::any_of(broadcasts_, [](const auto& entry) { return entry.second->end.is_null(); });
+}
+
 void LiveFeed::playMinute(Broadcast& broadcast) {
   if (broadcast.simulation.isOver()) return end(broadcast, {});
   const MatchSimulation::Minute minute = broadcast.simulation.playMinute();

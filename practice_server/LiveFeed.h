@@ -26,6 +26,7 @@ class LiveFeed : public QObject {
   const Json& clubsOf(qint64 match) const { return broadcasts_.at(match)->clubs; }
   qint64 starterOf(qint64 match) const { return broadcasts_.at(match)->starter; }
   qint64 matchOf(qint64 club) const;  // 0 when it isn't playing
+  bool isBusy() const;
 
   /// Everybody is told that a manager makes changes; the match waits for him, though not for ever.
   void pause(qint64 match, qint64 club, int milliseconds);

@@ -177,7 +177,7 @@ TEST_F(LiveFeedTest, AClubPlaysOneMatchAtATime) {
   const Json other = post("match/get-match-info");
   EXPECT_EQ(other["error"], "another_match_live");
   EXPECT_TRUE(other["data"].contains("prematch")) << "it can be looked at all the same";
-  server->change([this](World& world) { world.data()["matches"][std::to_string(match)]["time"] = now(); });
+  server->change([](World& world) { world.skip(world.roundLength() / 2); });
   EXPECT_EQ(post("match/play-match-live")["error"], "another_match_live");
 }
 
@@ -186,7 +186,7 @@ TEST_F(LiveFeedTest, AClubWithoutATeamLosesWithoutAKick) {
   ownClub = post("public/connect")["data"]["club"]["id"];
   match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
   server->change([this](World& world) {
-    for (Json& player : world.data()["squads"][std::to_string(ownClub)]) player["field_position"] = "none";
+    for (Player& player : world.findClub(ownClub)->squad) player.position = "none";
   });
   const Json data = post("match/play-match-live")["data"];
   EXPECT_EQ(data["is_live"], false);

@@ -29,25 +29,28 @@ double shareOfChances(const std::string& place) {
 
 }  // namespace
 
-MatchSimulation::MatchSimulation(const Json& home, const Json& away, bool needsWinner, unsigned seed)
-    : needsWinner_(needsWinner), random_(seed) {
-  sides_ = {readSide(home), readSide(away)};
+MatchSimulation::MatchSimulation(const Team& home, const Team& away, bool needsWinner, std::uint64_t seed, bool isTold)
+    : needsWinner_(needsWinner), isTold_(isTold), dice_{seed} {
+  sides_ = {sideOf(home), sideOf(away)};
 }
 
-MatchSimulation::Side MatchSimulation::readSide(const Json& club) {
-  Side side;
-  side.id = club["id"];
-  side.mentality = club["match_data"]["mentality"];
-  side.style = club["match_data"]["attacking_style"];
-  side.focus = club["match_data"]["focus"];
+Team MatchSimulation::teamFrom(const Json& club) {
+  const Json& tactics = club["match_data"];
+  Team team{club["id"], tactics["mentality"], tactics["attacking_style"], tactics["focus"]};
   for (const Json& player : club["lineup"]) {
-    const std::string place = player["match_position"];
-    side.men.push_back({.id = player["id"],
-                        .place = place,
-                        .skillSum = player["skill_sum"],
-                        .isKeeper = player["is_gk"],
-                        .hasPlayed = isOnPitch(place),
-                        .rating = 6 + pick(-4, 6) / 10.0});
+    team.men.push_back({player["id"], player["match_position"], player["skill_sum"].get<SkillSum>()});
+  }
+  return team;
+}
+
+MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
+  Side side{.id = team.club, .mentality = team.mentality, .style = team.style, .focus = team.focus};
+  for (const Team::Man& man : team.men) {
+    side.men.push_back({.id = man.id,
+                        .place = man.place,
+                        .skill = man.skill,
+                        .hasPlayed = isOnPitch(man.place),
+                        .rating = 6 + dice_.pick(-4, 6) / 10.0});
   }
   return side;
 }
@@ -58,9 +61,12 @@ MatchSimulation::Man* MatchSimulation::Side::find(qint64 id) {
 }
 
 /// A line that is boosted or that the manager leans on is stronger, the other end weaker.
-Strength MatchSimulation::strengthOf(const Side& side) const {
-  Strength sum;
-  for (const Man& man : side.men) sum += strengthAt(man.place, man.skillSum);
+Strength MatchSimulation::strengthOf(Side& side) {
+  if (!side.strength) {
+    side.strength = Strength{};
+    for (const Man& man : side.men) *side.strength += strengthAt(man.place, man.skill);
+  }
+  Strength sum = *side.strength;
   const double daring = (side.mentality - 4) * 0.04;
   const auto boost = [&](const char* line) {
     return side.boosted == line && total_ <= side.boostedUntil ? boosterEffect : 1;
@@ -75,7 +81,7 @@ MatchSimulation::Man* MatchSimulation::pickMan(Side& side, const std::function<d
   std::vector<double> weights;
   for (const Man& man : side.men) weights.push_back(isOnPitch(man.place) ? weight(man) : 0);
   if (std::ranges::all_of(weights, [](double one) { return one == 0; })) return nullptr;
-  return &side.men[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(random_)];
+  return &side.men[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
 }
 
 MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except) {
@@ -86,8 +92,8 @@ MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& lea
   Man* found = nullptr;
   for (Man& man : side.men) {
     if (!isOnBench(man.place)) continue;
-    if (man.isKeeper == leaving.isKeeper) return &man;
-    if (leaving.isKeeper) found = &man;  // better a fielder in goal than nobody
+    if (man.skill.isKeeper() == leaving.skill.isKeeper()) return &man;
+    if (leaving.skill.isKeeper()) found = &man;  // better a fielder in goal than nobody
   }
   return found;
 }
@@ -115,14 +121,15 @@ Commentary::Cast MatchSimulation::castOf(Side& side, const Man* main, const Man*
   return cast;
 }
 
-/// The depth is how far towards the other goal it happens, 1 to 5; 99 lights up nothing.
-Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man* other, int depth) {
+Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man* other) {
+  if (!isTold_) return {};
   Commentary::Cast cast = castOf(side, main, other);
   cast.minutes = moment == Moment::AddedTime ? addedTime_ : 0;
-  return Commentary::tell(moment, cast, (&side == &sides_[0] ? "h" : "a") + std::to_string(depth), random_);
+  return Commentary::tell(moment, cast, &side == &sides_[0], {dice_.state + std::uint64_t(moment)});
 }
 
 Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters) const {
+  if (!isTold_) return {};
   return {{"name", name},  {"club", side.id}, {"content", std::move(content)}, {"parameters", std::move(parameters)},
           {"priority", 1}, {"score", score()}};
 }
@@ -149,73 +156,81 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
     announced_ = Json::array();
   }
   endHalf(minute.events);
-  report_[minute.half][std::to_string(minute.number)] = minute.events;
+  if (isTold_) report_[minute.half][std::to_string(minute.number)] = minute.events;
   return minute;
 }
 
 Json MatchSimulation::play() {
   const double home = strengthOf(sides_[0]).midfield * homeAdvantage, away = strengthOf(sides_[1]).midfield;
-  Side& side = sides_[happens(home / std::max(1.0, home + away)) ? 0 : 1];
+  Side& side = sides_[dice_.happens(home / std::max(1.0, home + away)) ? 0 : 1];
   ++side.minutesWithBall;
 
   const double daring = strengthOf(side).attack / std::max(1.0, strengthOf(otherThan(side)).defence);
-  if (happens(std::clamp(0.2 * daring, 0.08, 0.4))) return attack(side);
-  if (happens(0.12)) return foul(otherThan(side));
-  if (happens(0.004)) return injure(sides_[pick(0, 1)]);
+  if (dice_.happens(std::clamp(0.2 * daring, 0.08, 0.4))) return attack(side);
+  if (dice_.happens(0.12)) return foul(otherThan(side));
+  if (dice_.happens(0.004)) return injure(sides_[dice_.pick(0, 1)]);
   return quiet(side);
 }
 
 Json MatchSimulation::quiet(Side& side) {
+  if (!isTold_) return {};
+  const Dice before = dice_;  // chatter must not change the match
   Man* main = pickFielder(side);
   Man* other = pickFielder(side, main);
-  if (!main || !other || happens(0.5)) return event("play", side, Json::array());
-  Json quiet = event("play", side, Json::array({tell(side, Moment::Quiet, main, other, pick(1, 3))}));
-  quiet["priority"] = pick(2, 3);
+  Json quiet = event("play", side, Json::array());
+  if (main && other && dice_.happens(0.5)) {
+    quiet["content"].push_back(tell(side, Moment::Quiet, main, other));
+    quiet["priority"] = dice_.pick(2, 3);
+  }
+  dice_ = before;
   return quiet;
 }
 
 Json MatchSimulation::attack(Side& side) {
   Side& rivals = otherThan(side);
-  Man* shooter = pickMan(side, [](const Man& man) { return shareOfChances(man.place) * man.skillSum.value("a", 1); });
+  Man* shooter = pickMan(side, [](const Man& man) { return shareOfChances(man.place) * man.skill.attack; });
   Man* helper = pickFielder(side, shooter);
   if (!shooter || !helper) return quiet(side);
-  if (happens(0.02)) return penalty(side, *shooter);
+  if (dice_.happens(0.02)) return penalty(side, *shooter);
 
   const Strength own = strengthOf(side), theirs = strengthOf(rivals);
   const double edge = own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
-  const bool isGoal = happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
-  const bool isOnTarget = isGoal || happens(0.35);
+  const bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
+  const bool isOnTarget = isGoal || dice_.happens(0.35);
   const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
 
+  const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
   if (isGoal) {
     score(side, *shooter);
     helper->rating += 0.7;
+    if (hasHelped) ++helper->assists;
   } else if (Man* keeper = keeperOf(rivals); keeper && isOnTarget) {
     keeper->rating += 0.25;
   }
-  const Json shot{{"player", shooter->id}, {"assist", happens(0.75) ? helper->id : 0},
+  if (!isTold_) return {};
+  const Json shot{{"player", shooter->id}, {"assist", hasHelped ? helper->id : 0},
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
-                  {"goal", isGoal},        {"set_piece", happens(0.15)},
+                  {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
-  return event(
-      isGoal ? "goal" : "shot", side,
-      Json::array({tell(side, Moment::BuildUp, shooter, helper, pick(3, 4)), tell(side, end, shooter, helper, 5)}),
-      Json::array({{{"shot", shot}}}));
+  return event(isGoal ? "goal" : "shot", side,
+               Json::array({tell(side, Moment::BuildUp, shooter, helper), tell(side, end, shooter, helper)}),
+               Json::array({{{"shot", shot}}}));
 }
 
 Json MatchSimulation::penalty(Side& side, Man& taker) {
-  const bool isGoal = happens(0.76);
+  const bool isGoal = dice_.happens(0.76), isOnTarget = isGoal || dice_.happens(0.6);
   if (isGoal) score(side, taker);
-  const Json shot{
-      {"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isGoal || happens(0.6) ? "on" : "off"},
-      {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
-  Json content = Json::array({tell(side, isGoal ? Moment::PenaltyTaken : Moment::PenaltyMissed, &taker, nullptr, 5)});
-  if (half_ != Penalties) content.insert(content.begin(), tell(side, Moment::PenaltyGiven, &taker, nullptr, 5));
+  if (!isTold_) return {};
+  const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
+                  {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
+  Json content = Json::array({tell(side, isGoal ? Moment::PenaltyTaken : Moment::PenaltyMissed, &taker)});
+  if (half_ != Penalties) content.insert(content.begin(), tell(side, Moment::PenaltyGiven, &taker));
   return event("penalty", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
 
 void MatchSimulation::score(Side& side, Man& scorer) {
   ++side.goals;
+  if (half_ != Penalties) ++scorer.goals;
   scorer.rating += 1.2;
   for (Man& man : otherThan(side).men) {
     if (man.place == "gk" || isDefender(man.place)) man.rating -= 0.25;
@@ -226,9 +241,9 @@ Json MatchSimulation::foul(Side& side) {
   // Who has been booked takes care.
   Man* man = pickMan(side, [](const Man& one) { return one.place == "gk" ? 0.1 : one.isBooked ? 0.25 : 1; });
   if (!man) return quiet(side);
-  if (happens(0.008)) return sendOff(side, *man, false);
+  if (dice_.happens(0.008)) return sendOff(side, *man, false);
   Json content = Json::array({tell(side, Moment::Foul, man)});
-  if (happens(0.7)) return event("foul", side, std::move(content));
+  if (dice_.happens(0.7)) return event("foul", side, std::move(content));
   if (man->isBooked) return sendOff(side, *man, true);
   man->isBooked = true;
   man->rating -= 0.3;
@@ -240,7 +255,9 @@ Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
   Json told = Json::array(
       {tell(side, Moment::Foul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
   man.place = "none";
+  man.isSentOff = true;
   man.rating -= 1.5;
+  side.strength.reset();
   return event("card", side, std::move(told), Json::array({{{isSecondYellow ? "yellow_red" : "red", man.id}}}));
 }
 
@@ -249,17 +266,20 @@ Json MatchSimulation::injure(Side& side) {
   if (!man) return quiet(side);
   Man* fresh = side.substitutionsLeft > 0 ? pickSubstitute(side, *man) : nullptr;
   const Json change{{"player_in", fresh ? fresh->id : 0}, {"player_out", man->id}, {"injury", man->id}};
+  man->isHurt = true;
   Json content = Json::array({tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh)});
   if (fresh)
     exchange(*man, *fresh, side);
   else
     man->place = "subout";
+  side.strength.reset();
   return event("injury", side, std::move(content), Json::array({{{"sub", change}}}));
 }
 
 void MatchSimulation::exchange(Man& out, Man& in, Side& side) {
   in.place = std::exchange(out.place, "subout");
   in.hasPlayed = true;
+  side.strength.reset();
   --side.substitutionsLeft;
 }
 
@@ -267,8 +287,8 @@ void MatchSimulation::exchange(Man& out, Man& in, Side& side) {
 void MatchSimulation::considerChanges(Side& side) {
   if (side.isManaged || half_ == First || minute_ < 55) return;
   const bool isBehind = side.goals < otherThan(side).goals;
-  if (isBehind && side.mentality < 6 && happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
-  if (side.substitutionsLeft == 0 || !happens(0.07)) return;
+  if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
+  if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
   const Man* tired = pickFielder(side);
   const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
   if (fresh) substitute(side.id, tired->id, fresh->id);
@@ -298,6 +318,7 @@ bool MatchSimulation::move(qint64 club, qint64 player, qint64 other, std::string
     changes.push_back({{"player_change", {{"player", partner->id}, {"position", partner->place}}}});
   }
   man->place = place;
+  side.strength.reset();
   changes.push_back({{"player_change", {{"player", man->id}, {"position", man->place}}}});
   announced_.push_back(event("position", side, Json::array({tell(side, Moment::Moved, man)}), std::move(changes)));
   return true;
@@ -346,7 +367,7 @@ void MatchSimulation::endHalf(Json& events) {
 
   const int last = sections[half_].last;
   if (minute_ == last && half_ <= Second) {
-    addedTime_ = half_ == First ? pick(0, 3) : pick(1, 5);
+    addedTime_ = half_ == First ? dice_.pick(0, 3) : dice_.pick(1, 5);
     if (addedTime_ > 0) whistle("added_time", Moment::AddedTime);
   }
   if (minute_ < last + addedTime_) return;
@@ -373,7 +394,7 @@ Json MatchSimulation::takeKick() {
   for (Man& man : side.men) {
     if (isOnPitch(man.place)) takers.push_back(&man);
   }
-  std::ranges::stable_sort(takers, std::greater(), [](const Man* man) { return man->skillSum.value("a", 0); });
+  std::ranges::stable_sort(takers, std::greater(), [](const Man* man) { return man->skill.attack; });
   Man& taker = *takers[std::size_t(side.kicks) % takers.size()];
   const int before = side.goals;
   ++side.kicks;

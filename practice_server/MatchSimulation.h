@@ -1,7 +1,7 @@
 #pragma once
 
 #include <array>
-#include <random>
+#include <functional>
 
 #include "practice_server/Commentary.h"
 #include "practice_server/Squads.h"
@@ -17,9 +17,12 @@ class MatchSimulation {
     Json events = Json::array();
   };
 
-  /// The clubs come with "match_data", their tactics, and "lineup". A cup match that is level goes on into extra time
-  /// and penalties.
-  MatchSimulation(const Json& home, const Json& away, bool needsWinner, unsigned seed);
+  /// A cup match that is level goes on into extra time and penalties. One that nobody watches need not be told, which
+  /// is a hundred times as quick and ends the same.
+  MatchSimulation(const Team& home, const Team& away, bool needsWinner, std::uint64_t seed, bool isTold = true);
+  /// The same with clubs as the client knows them, with "match_data", their tactics, and "lineup".
+  MatchSimulation(const Json& home, const Json& away, bool needsWinner, std::uint64_t seed)
+      : MatchSimulation(teamFrom(home), teamFrom(away), needsWinner, seed) {}
 
   bool isOver() const { return half_ == halfCount; }
   Minute playMinute();
@@ -37,20 +40,21 @@ class MatchSimulation {
   int goals(bool home) const { return sides_[home ? 0 : 1].goals; }  // those of a penalty shoot-out count
   std::string score() const;
   int minutesPlayed() const { return total_; }
+
+  struct Man {
+    qint64 id = 0;
+    std::string place;  // as in a line-up, "subout" after he has left
+    SkillSum skill;
+    bool isBooked = false, isSentOff = false, isHurt = false, hasPlayed = false;
+    int goals = 0, assists = 0;
+    double rating = 6;
+  };
+  const std::vector<Man>& men(bool home) const { return sides_[home ? 0 : 1].men; }
   Json possession() const;
   Json ratings() const;
   qint64 manOfTheMatch() const;
 
  private:
-  struct Man {
-    qint64 id = 0;
-    std::string place;  // as in a line-up, "subout" after he has left
-    Json skillSum;
-    bool isKeeper = false;
-    bool isBooked = false;
-    bool hasPlayed = false;
-    double rating = 6;
-  };
   struct Side {
     qint64 id = 0;
     std::vector<Man> men;
@@ -62,19 +66,19 @@ class MatchSimulation {
     std::string boosted;
     int boostedUntil = 0;
     bool isManaged = false;
+    std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
 
     Man* find(qint64 id);
   };
   enum Half { First, Second, ExtraFirst, ExtraSecond, Penalties, halfCount };
 
   bool isOpenToChanges() const { return half_ < Penalties; }
-  Side readSide(const Json& club);
+  static Team teamFrom(const Json& club);
+  Side sideOf(const Team& team);
   Side& sideOf(qint64 club) { return sides_[sides_[0].id == club ? 0 : 1]; }
   Side& otherThan(const Side& side) { return sides_[&side == &sides_[0] ? 1 : 0]; }
-  Strength strengthOf(const Side& side) const;
+  Strength strengthOf(Side& side);
 
-  bool happens(double chance) { return std::uniform_real_distribution<>(0, 1)(random_) < chance; }
-  int pick(int from, int to) { return std::uniform_int_distribution<int>(from, to)(random_); }
   Man* pickMan(Side& side, const std::function<double(const Man&)>& weight);
   Man* pickFielder(Side& side, const Man* except = nullptr);
   Man* pickSubstitute(Side& side, const Man& leaving);
@@ -82,8 +86,7 @@ class MatchSimulation {
 
   Commentary::Cast castOf(Side& side, const Man* main, const Man* other = nullptr);
   Json event(const char* name, const Side& side, Json content, Json parameters = Json::array()) const;
-  Json tell(Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr,
-            int depth = 99);
+  Json tell(Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
 
   Json play();
   Json attack(Side& side);
@@ -100,8 +103,8 @@ class MatchSimulation {
   bool isShootOutDecided() const;
 
   std::array<Side, 2> sides_;
-  bool needsWinner_;
-  std::mt19937 random_;
+  bool needsWinner_, isTold_;
+  Dice dice_;
   Json report_ = Json::object();
   Json announced_ = Json::array();  // what the next minute has to tell of changes
   int half_ = First;

@@ -1,17 +1,10 @@
-#include "practice_server/MatchSimulation.h"
+#include "practice_server/Matches.h"
 
 #include <gmock/gmock.h>
 
 #include <set>
 
 namespace {
-
-Json clubOf(World& world, int number) {
-  Json club = world.clubs()[number];
-  club["match_data"] = {{"mentality", 4}, {"attacking_style", 1}, {"focus", 1}};
-  club["lineup"] = lineupOf(world, club);
-  return club;
-}
 
 /// Follows a report as somebody who knows nothing but the line-ups, and complains of what cannot be.
 class Follower {
@@ -84,8 +77,9 @@ class Follower {
 
 class MatchSimulationTest : public testing::Test {
  protected:
-  World world{1, {}};
-  Json home = clubOf(world, 0), away = clubOf(world, 1);
+  World world{{}};
+  Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1});
+  Json home = clubs["home"], away = clubs["away"];
   const qint64 homeId = home["id"], awayId = away["id"];
 };
 

@@ -1,30 +1,65 @@
 #include "practice_server/Matches.h"
 
-#include <algorithm>
+#include <QDataStream>
+#include <cmath>
 
 namespace Matches {
 namespace {
 
-constexpr qint64 firstMatchId = 9'500'000'000;
-constexpr int roundsBefore = 5;  // already played when a manager comes
-constexpr int cupRounds = 500;   // numbers of cup ties start here
-constexpr int cupKickOff = 120;  // seconds from when it is first asked for
+std::string pack(const Team& home, const Team& away) {
+  QByteArray packed;
+  QDataStream out(&packed, QIODevice::WriteOnly);
+  for (const Team* team : {&home, &away}) {
+    out << team->club << qint8(team->mentality) << qint8(team->style) << qint8(team->focus) << qint8(team->men.size());
+    for (const auto& [id, place, skill] : team->men) {
+      out << id << QByteArray::fromStdString(place);
+      out << qint8(skill.attack) << qint8(skill.midfield) << qint8(skill.defence) << qint8(skill.goal);
+    }
+  }
+  return packed.toBase64().toStdString();
+}
 
-/// A match of the user's club against the next one of the league.
-Json& make(World& world, const Json& user, int number, const char* type, qint64 time) {
-  const int own = user["club"], clubs = int(world.clubs().size());
-  const qint64 id = firstMatchId + own * 1000 + number;
-  Json& match = world.data()["matches"][std::to_string(id)];
-  if (!match.is_null()) return match;
-
-  const int other = (own + 1 + number % (clubs - 1)) % clubs;
-  const bool isHome = number % 2 == 0;
-  match = {{"id", id},     {"home", isHome ? own : other},    {"away", isHome ? other : own},
-           {"type", type}, {"round", number % cupRounds + 1}, {"time", time}};
-  return match;
+std::array<Team, 2> unpack(const std::string& packed) {
+  QDataStream in(QByteArray::fromBase64(QByteArray::fromStdString(packed)));
+  const auto number = [&] {
+    qint8 value = 0;
+    in >> value;
+    return int(value);
+  };
+  std::array<Team, 2> teams;
+  for (Team& team : teams) {
+    in >> team.club;
+    for (int* value : {&team.mentality, &team.style, &team.focus}) *value = number();
+    team.men.resize(std::size_t(number()));
+    for (auto& [id, place, skill] : team.men) {
+      QByteArray at;
+      in >> id >> at;
+      place = at.toStdString();
+      for (int* value : {&skill.attack, &skill.midfield, &skill.defence, &skill.goal}) *value = number();
+    }
+  }
+  return teams;
 }
 
 Json sides(const Json& home, const Json& away) { return {{"home", home}, {"away", away}}; }
+
+/// A club with its line-up, as the client knows those who play.
+Json clubInMatch(World& world, const Team& team) {
+  const Club& club = *world.findClub(team.club);
+  Json card = clubCard(world, club);
+  card.erase("cash");
+  card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
+  card["lineup"] = Json::array();
+  for (const Team::Man& man : team.men) {
+    const Player* known = findPlayer(world, man.id);  // unless he has retired since
+    Json player = playerCard(world, club, known ? *known : Player{.id = man.id, .place = man.place});
+    player["field_position"] = player["match_position"] = man.place;
+    for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
+    player["appearance"]["kit"] = club.card["kit"];  // or he would wear the kit of whoever watches
+    card["lineup"].push_back(std::move(player));
+  }
+  return card;
+}
 
 int experience(int own, int theirs) { return own > theirs ? 30 : own == theirs ? 15 : 5; }
 
@@ -37,124 +72,200 @@ Json experienceOf(int own, int theirs) {
   return {{"total_xp", total}, {"breakdown", breakdown}};
 }
 
-Json resultOf(const MatchSimulation& simulation, qint64 attendance) {
+void count(Club::Tally& tally, int own, int theirs) {
+  ++(own > theirs ? tally.won : own == theirs ? tally.drawn : tally.lost);
+  tally.goals += own;
+  tally.against += theirs;
+}
+
+/// What a match means for who was in it.
+void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHome) {
+  for (Player& player : club.squad) {
+    if (player.ban > 0) --player.ban;
+  }
+  for (const MatchSimulation::Man& man : simulation.men(isHome)) {
+    const auto player = std::ranges::find(club.squad, man.id, &Player::id);
+    if (player == club.squad.end() || !man.hasPlayed) continue;
+    ++player->experience;
+    Player::Season& season = player->season;
+    ++season.matches;
+    season.goals += man.goals;
+    season.assists += man.assists;
+    season.cards += man.isBooked || man.isSentOff;
+    season.mom += man.id == simulation.manOfTheMatch();
+    season.ratings += std::clamp(man.rating, 3.0, 10.0);
+    if (man.isHurt) player->fitAgain = world.round() + 1 + world.dice().pick(1, Rules::longestInjury);
+    if (man.isSentOff) player->ban = Rules::redBan;
+    if (man.isBooked && ++player->yellows == Rules::yellowsForBan) {
+      player->yellows = 0;
+      player->ban = std::max(1, player->ban);
+    }
+  }
+}
+
+/// Writes the result down, with all that follows from it for both clubs.
+void conclude(World& world, Match& match, int homeGoals, int awayGoals) {
+  match.isLive = false;
+  match.homeScore = homeGoals;
+  match.awayScore = awayGoals;
+  for (const bool isHome : {true, false}) {
+    Club& club = world.clubs()[std::size_t(isHome ? match.home : match.away)];
+    const int own = isHome ? homeGoals : awayGoals, theirs = isHome ? awayGoals : homeGoals;
+    club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
+    if (club.form.size() > 5) club.form.erase(club.form.begin());
+    club.experience += experience(own, theirs);
+    if (match.type == "l") count(club.tally, own, theirs);
+    if (own > theirs) pay(club, PrizeMoney, Rules::winBonus);
+  }
+  pay(world.clubs()[std::size_t(match.home)], Stadium, match.tickets);
+}
+
+void conclude(World& world, Match& match, const MatchSimulation& simulation) {
+  conclude(world, match, simulation.goals(true), simulation.goals(false));
+  for (const bool isHome : {true, false}) {
+    tire(world, world.clubs()[std::size_t(isHome ? match.home : match.away)], simulation, isHome);
+  }
+}
+
+/// Writes down with whom it begins.
+std::array<Team, 2> line(World& world, Match& match) {
+  const Club& home = world.clubs()[std::size_t(match.home)];
+  const std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
+  match.tickets = home.card["fans"].get<qint64>() * Rules::ticketsPerFan;
+  match.teams = pack(teams[0], teams[1]);
+  return teams;
+}
+
+}  // namespace
+
+Match& arrange(World& world, int home, int away, const char* type, int round, int stage) {
+  world.matches().push_back(
+      {.id = world.newId(), .home = home, .away = away, .type = type, .round = round, .stage = stage});
+  return world.matches().back();
+}
+
+Match& find(World& world, const QString& id) {
+  const auto found = std::ranges::find(world.matches(), id.toLongLong(), &Match::id);
+  if (found == world.matches().end()) throw Error{"match_not_found"};
+  return *found;
+}
+
+Match* nextOf(World& world, int club, const std::string& type) {
+  Match* next = nullptr;
+  for (Match& match : world.matches()) {
+    const bool isHis = match.has(club) && match.type == type && !match.isPlayed();
+    if (isHis && (!next || match.round < next->round)) next = &match;
+  }
+  return next;
+}
+
+qint64 secondsToKickOff(const World& world, const Match& match) {
+  const qint64 wait = match.type == "c" ? world.roundLength() / 2 : 0;
+  return std::max<qint64>(0, world.startOf(match.round) + wait - world.now());
+}
+
+qint64 secondsLeft(const World& world, const Match& match) {
+  return std::max<qint64>(0, world.startOf(match.round + 1) - world.now());
+}
+
+bool needsWinner(const Match& match) { return match.type == "c"; }
+
+const char* nameOf(const std::string& type) { return type == "l" ? "league" : type == "c" ? "cup" : "friendly"; }
+
+Json playInfo(const World& world, const Match& match) {
+  const qint64 toKickOff = secondsToKickOff(world, match);
+  const bool mayBegin = toKickOff == 0 && !match.isLive && !match.isPlayed();
+  Json info{{"play_now", mayBegin},
+            {"is_live", match.isLive},
+            {"play_in", toKickOff},
+            {"play_before", mayBegin ? std::max<qint64>(1, secondsLeft(world, match)) : -1},
+            {"next_home_match", world.roundLength()}};
+  if (needsWinner(match)) info["prep_status"] = match.isPrepared;
+  return info;
+}
+
+Json fixture(const World& world, const Match& match) {
+  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  Json fixture{{"id", match.id},
+               {"match_id", match.id},
+               {"match_type_text", match.type},
+               {"match_type_text_long", nameOf(match.type)},
+               {"match_time", world.startOf(match.round)},
+               {"season", match.round / Rules::roundsInSeason + 1},
+               {"show_score", match.isPlayed()},
+               {"is_live", match.isLive},
+               {"play_info", playInfo(world, match)},
+               {"home_team_id", home.id()},
+               {"away_team_id", away.id()},
+               {"home_team_info", teamInfo(home)},
+               {"away_team_info", teamInfo(away)}};
+  if (match.isPlayed()) {
+    fixture["home_score"] = match.homeScore;
+    fixture["away_score"] = match.awayScore;
+  }
+  return fixture;
+}
+
+Json clubsOf(World& world, const Match& match) {
+  return sides(clubInMatch(world, teamOf(world, world.clubs()[std::size_t(match.home)])),
+               clubInMatch(world, teamOf(world, world.clubs()[std::size_t(match.away)])));
+}
+
+std::optional<MatchSimulation> begin(World& world, Match& match) {
+  const auto [home, away] = line(world, match);
+  if (!canField(home) || !canField(away)) return {};
+  match.isLive = true;
+  return MatchSimulation(home, away, needsWinner(match), std::uint64_t(match.id));
+}
+
+void playOut(World& world, Match& match) {
+  const auto [home, away] = line(world, match);
+  if (!canField(home) || !canField(away)) return conclude(world, match, canField(home) ? 3 : 0, canField(home) ? 0 : 3);
+  MatchSimulation simulation(home, away, needsWinner(match), std::uint64_t(match.id), false);
+  simulation.playOut();
+  conclude(world, match, simulation);
+}
+
+Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
+  conclude(world, match, simulation);
+  const Json result = resultOf(match, simulation);
+  const Json whole{{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
+  match.told = qCompress(QByteArray::fromStdString(whole.dump())).toBase64().toStdString();
+  return result;
+}
+
+Json resultOf(const Match& match, const MatchSimulation& simulation) {
   const int home = simulation.goals(true), away = simulation.goals(false);
-  constexpr int bonus = 50'000;
   return {{"xp", sides(experienceOf(home, away), experienceOf(away, home))},
           {"ratings", simulation.ratings()},
           {"ladder_pts", 0},
           {"score", simulation.score()},
           {"mom", simulation.manOfTheMatch()},
-          {"attendance_cash", sides(attendance, 0)},
-          {"bonus_cash", sides(home > away ? bonus : 0, away > home ? bonus : 0)},
+          {"attendance_cash", sides(match.tickets, 0)},
+          {"bonus_cash", sides(home > away ? Rules::winBonus : 0, away > home ? Rules::winBonus : 0)},
           {"personnel_text", ""},
           {"routine", sides(0.1, 0.1)},
           {"possession", simulation.possession()},
           {"entering_league", false}};
 }
 
-/// As if it had been before the manager came: nobody is paid any more.
-void makeHistory(World& world, Json& match) {
-  const Json clubs = clubsOf(world, match);
-  MatchSimulation simulation = begin(match, clubs);
+Json told(World& world, const Match& match) {
+  if (!match.told.empty()) {
+    return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
+  }
+  const auto [home, away] = unpack(match.teams);
+  Json whole{{"clubs", sides(clubInMatch(world, home), clubInMatch(world, away))}};
+  if (!canField(home) || !canField(away)) {
+    whole["report"] = {{"nomatch", canField(home) ? home.club : away.club},
+                       {"home_score", match.homeScore},
+                       {"away_score", match.awayScore}};
+    return whole;
+  }
+  MatchSimulation simulation(home, away, needsWinner(match), std::uint64_t(match.id));
   simulation.playOut();
-  record(match, clubs, simulation);
-}
-
-/// What a match changes at its clubs.
-void reward(World& world, const Json& match, const Json& result) {
-  const int home = match["home_score"], away = match["away_score"];
-  for (const auto& [side, own, theirs] : {std::tuple("home", home, away), std::tuple("away", away, home)}) {
-    Json& club = world.clubs()[match[side].get<int>()];
-    Json& form = club["club_form"];
-    form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
-    if (form.size() > 5) form.erase(form.begin());
-    if (result.is_null()) continue;
-    for (const char* income : {"attendance_cash", "bonus_cash"}) pay(club["cash"], result[income][side].get<qint64>());
-  }
-}
-
-}  // namespace
-
-Json& find(World& world, const QString& id) {
-  Json& all = world.data()["matches"];
-  const auto found = all.find(id.toStdString());
-  if (found == all.end()) throw Error{"match_not_found"};
-  return *found;
-}
-
-Json& leagueRound(World& world, const Json& user, int round) {
-  Json& match = make(world, user, round, "l", now() + (round - roundsBefore) * 86400 + toKickOff);
-  if (round < roundsBefore && !isPlayed(match)) makeHistory(world, match);
-  return match;
-}
-
-int currentRound(World& world, const Json& user) {
-  int round = roundsBefore;
-  while (isPlayed(leagueRound(world, user, round))) ++round;
-  return round;
-}
-
-Json& cupTie(World& world, const Json& user) {
-  for (int number = cupRounds;; ++number) {
-    Json& match = make(world, user, number, "c", now() + cupKickOff);
-    if (!isPlayed(match)) return match;
-  }
-}
-
-bool isPlayed(const Json& match) { return match.contains("played"); }
-
-qint64 secondsToKickOff(const Json& match) {
-  return match["type"] == "c" ? std::max<qint64>(0, match["time"].get<qint64>() - now()) : 0;
-}
-
-Json clubsOf(World& world, const Json& match) {
-  Json clubs;
-  for (const char* side : {"home", "away"}) {
-    clubs[side] = world.clubs()[match[side].get<int>()];
-    Json& club = clubs[side];
-    club.erase("cash");
-    const Json tactics = club.value("tactics", Json::object());
-    club["match_data"] = {{"mentality", tactics.value("mentality", 4)},
-                          {"attacking_style", tactics.value("playing_style", 1)},
-                          {"focus", tactics.value("focus_side", 1)}};
-    club["lineup"] = lineupOf(world, club);
-  }
-  return clubs;
-}
-
-bool canField(const Json& club) {
-  return std::ranges::count_if(club["lineup"], [](const Json& one) { return isOnPitch(one["match_position"]); }) >= 7;
-}
-
-MatchSimulation begin(const Json& match, const Json& clubs) {
-  return {clubs["home"], clubs["away"], match["type"] == "c", unsigned(match["id"].get<qint64>())};
-}
-
-Json record(Json& match, const Json& clubs, const MatchSimulation& simulation) {
-  const Json result = resultOf(simulation, clubs["home"]["fans"].get<qint64>() * 4);
-  match["home_score"] = simulation.goals(true);
-  match["away_score"] = simulation.goals(false);
-  match["played"] = {{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
-  return result;
-}
-
-Json settle(World& world, Json& match, const Json& clubs, const MatchSimulation& simulation) {
-  const Json result = record(match, clubs, simulation);
-  reward(world, match, result);
-  return result;
-}
-
-void forfeit(World& world, Json& match, const Json& clubs) {
-  const bool isHomeWin = canField(clubs["home"]);
-  match["home_score"] = isHomeWin ? 3 : 0;
-  match["away_score"] = isHomeWin ? 0 : 3;
-  match["played"] = {{"clubs", clubs},
-                     {"report",
-                      {{"nomatch", clubs[isHomeWin ? "home" : "away"]["id"]},
-                       {"home_score", match["home_score"]},
-                       {"away_score", match["away_score"]}}}};
-  reward(world, match, {});
+  whole["report"] = simulation.report();
+  whole["postmatch"] = resultOf(match, simulation);
+  return whole;
 }
 
 }  // namespace Matches

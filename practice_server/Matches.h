@@ -3,32 +3,35 @@
 #include "practice_server/MatchSimulation.h"
 #include "practice_server/Router.h"
 
-/// Who plays whom in the world, and what became of it. A match is one JSON object in the world: the two clubs by
-/// number, its "type" ("l", "c" or "f"), its "time", and after the whistle "played" with line-ups, report and result.
+/// A match from the day it is arranged to what becomes of it.
 namespace Matches {
 
-constexpr int toKickOff = 25 * 60;  // seconds until the next league match when it is first asked for
+Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1);
+Match& find(World& world, const QString& id);
+/// The match that a club plays next in a competition, or none. Pointers last until another match is arranged.
+Match* nextOf(World& world, int club, const std::string& type);
 
-Json& find(World& world, const QString& id);
+/// A cup match begins in the middle of its round, any other one when a manager likes.
+qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it may begin
+qint64 secondsLeft(const World& world, const Match& match);       // until it is played without its managers
+bool needsWinner(const Match& match);
+const char* nameOf(const std::string& type);  // such as "league"
 
-/// The rounds of a manager's league season, which never ends. The first ones are over when he comes.
-Json& leagueRound(World& world, const Json& user, int round);
-int currentRound(World& world, const Json& user);
-/// His next cup match, which nobody can start before its time.
-Json& cupTie(World& world, const Json& user);
-
-bool isPlayed(const Json& match);
-qint64 secondsToKickOff(const Json& match);  // 0 when it may begin
+Json playInfo(const World& world, const Match& match);
+/// A match as lists show it.
+Json fixture(const World& world, const Match& match);
 
 /// Both clubs as they would start now, with tactics and line-ups.
-Json clubsOf(World& world, const Json& match);
-bool canField(const Json& club);
-MatchSimulation begin(const Json& match, const Json& clubs);
-/// Writes down what happened, and returns what the managers are told of the result.
-Json record(Json& match, const Json& clubs, const MatchSimulation& simulation);
-/// The same for a match that counts: the clubs are paid, and their form changes.
-Json settle(World& world, Json& match, const Json& clubs, const MatchSimulation& simulation);
-/// A club that cannot field seven players loses without a kick.
-void forfeit(World& world, Json& match, const Json& clubs);
+Json clubsOf(World& world, const Match& match);
+/// Who kicks off may follow it and give orders. Nothing begins when a club cannot field seven players.
+std::optional<MatchSimulation> begin(World& world, Match& match);
+/// Lets them play without being told of it.
+void playOut(World& world, Match& match);
+/// The end of a match that was told live. Returns what the managers are told of the result.
+Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
+
+Json resultOf(const Match& match, const MatchSimulation& simulation);
+/// "clubs", "report" and "postmatch" of a match that is over.
+Json told(World& world, const Match& match);
 
 }  // namespace Matches

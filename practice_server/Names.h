@@ -1,11 +1,19 @@
 #pragma once
 
-#include <random>
+#include <QtGlobal>
 #include <string>
+
+#include "practice_server/Dice.h"
 
 /// Invented names that can be spoken. Nobody is called like that on purpose.
 namespace Names {
-std::string city(std::mt19937& random);
-std::string club(std::mt19937& random, const std::string& city);
-std::string person(std::mt19937& random);
+std::string city(Dice& dice);
+std::string club(Dice& dice, const std::string& city);
+std::string person(Dice& dice);
+
+/// Players whose ids follow each other have different last names: the commentator calls them by it.
+struct Player {
+  std::string first, last;
+};
+Player player(qint64 id);
 }  // namespace Names

@@ -1,14 +1,17 @@
 #include "practice_server/PracticeServer.h"
 
+#include <QTimer>
 #include <stdexcept>
 
 #include "practice_server/LiveFeed.h"
 #include "practice_server/Matches.h"
 
-PracticeServer::PracticeServer(Options options) : world_(std::make_unique<World>(options.seed, options.file)) {
+PracticeServer::PracticeServer(Options options)
+    : world_(std::make_unique<World>(World::Options{options.seed, options.file, options.roundLength})) {
   feed_ = new LiveFeed(options.matchSpeed, [this](qint64 id, const Json& clubs, const MatchSimulation& simulation) {
     const std::scoped_lock lock(mutex_);
-    const Json result = Matches::settle(*world_, Matches::find(*world_, QString::number(id)), clubs, simulation);
+    Match& match = Matches::find(*world_, QString::number(id));
+    const Json result = Matches::settle(*world_, match, clubs, simulation);
     world_->save();
     return result;
   });
@@ -16,12 +19,20 @@ PracticeServer::PracticeServer(Options options) : world_(std::make_unique<World>
   const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
 
+  // The world waits for live matches, and goes on by itself otherwise.
+  auto* time = new QTimer;
+  QObject::connect(time, &QTimer::timeout, feed_, [this] {
+    const std::scoped_lock lock(mutex_);
+    if (!feed_->isBusy()) world_->live();
+  });
+  time->start(100);
+
   auto* server = new HttpServer([this](const Request& request) { return answer(request); });
   if (!server->listen(QHostAddress::LocalHost, options.port)) {
     throw std::runtime_error("the practice server cannot listen: " + server->errorString().toStdString());
   }
   address_ = QStringLiteral("http://127.0.0.1:%1").arg(server->serverPort());
-  for (QObject* one : std::initializer_list<QObject*>{server, feed_}) {
+  for (QObject* one : std::initializer_list<QObject*>{server, feed_, time}) {
     one->moveToThread(&thread_);
     QObject::connect(&thread_, &QThread::finished, one, &QObject::deleteLater);
   }

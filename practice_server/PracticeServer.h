@@ -19,6 +19,7 @@ class PracticeServer {
     QString file = {};  // the world's; without one it is forgotten at the end
     unsigned seed = 1;
     double matchSpeed = 1;  // at 500 a live match takes about a second
+    int roundLength = 300;  // seconds from one round of matches to the next
   };
 
   explicit PracticeServer(Options options);

@@ -17,11 +17,12 @@ Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
 }
 
 Json Router::userBlock(Json& user) {
-  return {{"cash", world_.clubOf(user)["cash"]},
-          {"credits", user["credits"]},
-          {"notifications",
-           {{"live_matches", liveMatchesOf(feed_, world_.clubOf(user)["id"])},
-            {"menu", user.value("menu", Json::object())}}}};
+  Json block{{"credits", user["credits"]}, {"notifications", {{"menu", user.value("menu", Json::object())}}}};
+  if (!World::hasClub(user)) return block;
+  const Club& club = world_.clubOf(user);
+  block["cash"] = club.cash;
+  block["notifications"]["live_matches"] = liveMatchesOf(feed_, club.id());
+  return block;
 }
 
 Answer Router::answer(const Request& request) {
@@ -30,7 +31,7 @@ Answer Router::answer(const Request& request) {
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
   const auto endpoint = endpoints_.find(path);
   if (!request.path.startsWith("/api/v1/") || endpoint == endpoints_.end()) {
-    qInfo("no answer to %s", qPrintable(request.path));
+    qWarning("no answer to %s", qPrintable(request.path));
     return json({{"error", "unknown_endpoint"}}, 404);
   }
 

@@ -2,20 +2,36 @@
 
 #include "practice_server/World.h"
 
-/// The players of a club. They are made when somebody first asks for them, and then stay in the world.
-Json& squadOf(World& world, const Json& club);
+/// Gives a new club its players, as good as its league.
+void makeSquad(World& world, Club& club);
+Player makePlayer(World& world, const std::string& place, int quality, int age);
+/// Who isn't managed by a user sends his best eleven and five substitutes.
+void chooseLineup(const World& world, Club& club);
 
-/// Those whom the club brings to a match: eleven on the pitch, then the substitutes.
-Json lineupOf(World& world, const Json& club);
+SkillSum skillSumOf(const Player& player);
+int ageOf(const World& world, const Player& player);
+bool canPlay(const World& world, const Player& player);
+qint64 priceOf(const World& world, const Player& player);
+/// Every player of the world by his id, or none.
+Player* findPlayer(World& world, qint64 id);
 
-/// How strong eleven players are in attack, midfield, defence and goal: "a", "m", "d" and "g".
+/// A player with everything that his card shows, face and body included.
+Json playerCard(const World& world, const Club& club, const Player& player);
+
+/// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
+/// and a substitute takes his place.
+Team teamOf(const World& world, const Club& club);
+bool canField(const Team& team);
+
+/// How strong players are together in attack, midfield, defence and goal: "a", "m", "d" and "g".
 struct Strength {
   double attack = 0, midfield = 0, defence = 0, goal = 0;
 
   Strength& operator+=(const Strength& other);
 };
 /// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
-Strength strengthAt(const std::string& place, const Json& skillSum);
+Strength strengthAt(const std::string& place, const SkillSum& skill);
+Strength strengthOf(const Team& team);
 Json toJson(const Strength& strength);
 
 bool isOnPitch(const std::string& place);

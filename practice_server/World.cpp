@@ -3,14 +3,18 @@
 #include <QDateTime>
 #include <QFile>
 #include <QSaveFile>
-#include <array>
+#include <condition_variable>
+#include <mutex>
+#include <thread>
 
 #include "practice_server/Names.h"
+#include "practice_server/Season.h"
+#include "practice_server/Squads.h"
 
 namespace {
 
-constexpr int clubsInLeague = 18;
 constexpr qint64 firstClubId = 4'300'000'001;  // ids of the real server don't fit 32 bits either
+constexpr qint64 firstUserId = 7'000'000'000;
 
 struct Colours {
   const char *one, *two, *three;
@@ -20,11 +24,12 @@ constexpr std::array kitColours{Colours{"D81E2C", "FFFFFF", "7A0C14"}, Colours{"
                                 Colours{"FFFFFF", "1A1A1A", "C8102E"}, Colours{"6A1B9A", "F5C518", "3B0A59"},
                                 Colours{"F36F21", "16212C", "16212C"}, Colours{"6EC1E4", "FFFFFF", "12416A"},
                                 Colours{"1A1A1A", "D81E2C", "D81E2C"}};
+constexpr std::array countries{"gb", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
 
-Json makeKit(World& world, int number) {
+Json makeKit(Dice& dice, int number) {
   const Colours& colours = kitColours[number % kitColours.size()];
   char pattern[24];
-  std::snprintf(pattern, sizeof pattern, "FPlayer_Color_PT%02d", world.pick(0, 15));
+  std::snprintf(pattern, sizeof pattern, "FPlayer_Color_PT%02d", dice.pick(0, 15));
   Json kit;
   for (const char* part : {"shirt", "shorts", "socks"}) {
     const std::string name = part;
@@ -40,97 +45,222 @@ Json makeKit(World& world, int number) {
   return kit;
 }
 
-Json makeClub(World& world, int number) {
-  const std::string city = Names::city(world.random());
-  const int strength = world.pick(48, 74);
-  Json club{{"id", firstClubId + number},
-            {"user_id", 7'000'000'001 + number},
-            {"name", Names::club(world.random(), city)},
-            {"name_short", city.substr(0, 3)},
-            {"name_medium", city},
-            {"manager_name", Names::person(world.random())},
-            {"manager_country", "gb"},
-            {"country", "gb"},
-            {"city", city},
-            {"stadium", city + " Park"},
-            {"cash", 2'500'000},
-            {"fans", world.pick(2000, 30000)},
-            {"division", 1},
-            {"group", 1},
-            {"league_division", 5},
-            {"league_type", "ll"},
-            {"manager_reputation_level", world.pick(1, 12)},
-            {"created", now() - 90 * 86400}};
-  club["team_strength"] = {{"a", strength + world.pick(-4, 4)},
-                           {"m", strength + world.pick(-4, 4)},
-                           {"d", strength + world.pick(-4, 4)},
-                           {"g", strength + world.pick(-4, 4)}};
-  club["kit"] = makeKit(world, number);
-  club["club_form"] = Json::array();
-  static constexpr std::array outcomes{0, 1, 3};
-  for (int i = 0; i < 5; ++i) club["club_form"].push_back(outcomes[world.pick(0, 2)]);
+std::string nameOf(const Club& club) { return club.card["name"]; }
+
+Club makeClub(World& world, int number) {
+  Dice& dice = world.dice();
+  std::string city, name;
+  do {
+    city = Names::city(dice);
+    name = Names::club(dice, city);
+  } while (std::ranges::find(world.clubs(), name, nameOf) != world.clubs().end());
+  const std::string country = countries[number % countries.size()];
+  Club club;
+  club.league = number / Rules::clubsInLeague;
+  club.cash = Rules::startCash;
+  club.card = {{"id", firstClubId + number},
+               {"user_id", firstUserId - 1 - number},
+               {"name", name},
+               {"name_short", city.substr(0, 3)},
+               {"name_medium", city},
+               {"manager_name", Names::person(dice)},
+               {"manager_country", country},
+               {"country", country},
+               {"city", city},
+               {"stadium", city + " Park"},
+               {"fans", 1500 + 2200 * club.league + dice.pick(0, 4000)},
+               {"group", 1},
+               {"manager_reputation_level", dice.pick(1, 3) + club.league},
+               {"created", world.now() - 90 * 86400},
+               {"kit", makeKit(dice, number)}};
+  makeSquad(world, club);
   return club;
 }
 
 }  // namespace
 
-void pay(Json& account, qint64 amount) { account = account.get<qint64>() + amount; }
-
-qint64 now() { return QDateTime::currentSecsSinceEpoch(); }
-
-World::World(unsigned seed, QString file) : file_(std::move(file)), random_(seed) {
-  QFile saved(file_);
-  if (!file_.isEmpty() && saved.open(QIODevice::ReadOnly)) {
-    data_ = Json::parse(saved.readAll().toStdString(), nullptr, false);
-    if (!data_.is_object()) qCritical("the world's file cannot be read; a new world is made");
+/// Keeps the newest state that was handed over and writes it once it has time.
+class World::Saver {
+ public:
+  explicit Saver(QString file) : file_(std::move(file)), thread_([this] { work(); }) {}
+  ~Saver() {
+    {
+      const std::scoped_lock lock(mutex_);
+      isEnding_ = true;
+    }
+    wake_.notify_one();
+    thread_.join();
   }
-  if (!data_.is_object()) make();
-  // All sections are there from the start: a new member of an object moves the others, and references to them die.
-  for (const char* section : {"users", "squads", "matches"}) {
-    if (!data_.contains(section)) data_[section] = Json::object();
+
+  void save(const State& state) {
+    {
+      const std::scoped_lock lock(mutex_);
+      next_ = state;
+    }
+    wake_.notify_one();
+  }
+
+ private:
+  void work() {
+    std::unique_lock lock(mutex_);
+    while (true) {
+      wake_.wait(lock, [this] { return next_ || isEnding_; });
+      if (!next_) return;
+      const State state = std::move(*std::exchange(next_, std::nullopt));
+      lock.unlock();
+      write(state);
+      lock.lock();
+    }
+  }
+
+  void write(const State& state) const {
+    QSaveFile file(file_);
+    const std::string text = Json(state).dump();
+    if (!file.open(QIODevice::WriteOnly) || file.write(text.data(), qint64(text.size())) != qint64(text.size()) ||
+        !file.commit()) {
+      qCritical("the world could not be saved: %s", qPrintable(file.errorString()));
+    }
+  }
+
+  QString file_;
+  std::mutex mutex_;
+  std::condition_variable wake_;
+  std::optional<State> next_;
+  bool isEnding_ = false;
+  std::thread thread_;
+};
+
+World::World(Options options) : options_(std::move(options)) {
+  if (!options_.clock) options_.clock = &QDateTime::currentSecsSinceEpoch;
+  if (!options_.file.isEmpty()) {
+    read();
+    saver_ = std::make_unique<Saver>(options_.file);
+  }
+  if (state_.clubs.empty()) make();
+}
+
+World::~World() { save(); }
+
+void World::read() {
+  QFile file(options_.file);
+  if (!file.open(QIODevice::ReadOnly)) return;
+  try {
+    Json::parse(file.readAll().toStdString()).get_to(state_);
+  } catch (const Json::exception& error) {
+    qCritical("the world's file cannot be read; a new world is made: %s", error.what());
+    state_ = {};
   }
 }
 
 void World::make() {
-  data_ = Json::object();
-  for (int i = 0; i < clubsInLeague; ++i) data_["clubs"].push_back(makeClub(*this, i));
+  state_.dice.state = options_.seed;
+  state_.lastId = 43'000'000'000;
+  state_.roundStarted = now();
+  for (int i = 0; i < int(Rules::leagues.size()) * Rules::clubsInLeague; ++i) clubs().push_back(makeClub(*this, i));
+  Season::begin(*this);
+  while (state_.round < Rules::roundsBeforeStart) {
+    Season::playRound(*this);
+    ++state_.round;
+  }
   save();
 }
 
-void World::save() const {
-  if (file_.isEmpty()) return;
-  QSaveFile file(file_);
-  const QByteArray text = QByteArray::fromStdString(data_.dump(1));
-  if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.commit()) {
-    qCritical("the world could not be saved: %s", qPrintable(file.errorString()));
+void World::save() {
+  if (saver_) saver_->save(state_);
+}
+
+qint64 World::now() const { return options_.clock() + state_.ahead; }
+
+void World::live() {
+  if (!isRoundOver()) return;
+  const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
+  state_.roundStarted = std::max(state_.roundStarted, now() - season);
+  Season::playRound(*this);
+  state_.roundStarted = startOf(state_.round + 1);
+  ++state_.round;
+  if (roundOfSeason() == 0) Season::turn(*this);
+  save();
+}
+
+void World::skip(qint64 seconds) {
+  for (; seconds > 0; seconds -= options_.roundLength) {
+    state_.ahead += std::min<qint64>(seconds, options_.roundLength);
+    live();
   }
 }
 
 Json* World::user(const QString& token) {
-  const auto found = data_["users"].find(token.toStdString());
-  return found == data_["users"].end() ? nullptr : &*found;
+  const auto found = users().find(token.toStdString());
+  return found == users().end() ? nullptr : &found->second;
 }
 
 Json& World::addUser(const QString& token) {
-  const int club = int(data_["users"].size()) % clubsInLeague;
-  Json& user = data_["users"][token.toStdString()];
-  user = {{"club", club},
-          {"credits", 250},
+  Json& user = users()[token.toStdString()];
+  user = {{"credits", 250},
           {"profile",
-           {{"id", clubs()[club]["user_id"]},
-            {"name", clubs()[club]["manager_name"]},
+           {{"id", firstUserId + qint64(users().size())},
+            {"name", ""},
             {"language", "en-GB"},
             {"language_unity", "English"},
             {"tutorial_done", true},
             {"created", now()}}}};
+  if (givesClubs) giveClub(user);
   return user;
 }
 
-Json teamInfo(const Json& club) {
+void World::giveClub(Json& user) {
+  const auto isFree = [](const Club& club) { return !club.isManaged && club.league == Rules::firstLeague; };
+  auto club = std::ranges::find_if(clubs(), isFree);
+  if (club == clubs().end()) club = std::ranges::find(clubs(), false, &Club::isManaged);
+  if (club == clubs().end()) throw std::runtime_error("every club has its manager");
+  club->isManaged = true;
+  club->card["user_id"] = user["profile"]["id"];
+  user["club"] = club - clubs().begin();
+  user["profile"]["name"] = club->card["manager_name"];
+}
+
+Club* World::findClub(qint64 id) {
+  const qint64 number = id - firstClubId;
+  return number >= 0 && number < qint64(clubs().size()) ? &clubs()[std::size_t(number)] : nullptr;
+}
+
+void pay(Club& club, Account account, qint64 amount) {
+  club.cash += amount;
+  club.books.today[account] += amount;
+  club.books.season[account] += amount;
+}
+
+void pay(Json& credits, qint64 amount) { credits = credits.get<qint64>() + amount; }
+
+Json teamInfo(const Club& club) {
   Json info;
   for (const char* key :
        {"id", "user_id", "name", "name_short", "name_medium", "manager_name", "country", "stadium", "kit"}) {
-    info[key] = club[key];
+    info[key] = club.card[key];
   }
   return info;
+}
+
+Json managerLevel(const Club& club) {
+  int level = 1, experience = club.experience;
+  for (; experience >= Rules::experienceFor(level); ++level) experience -= Rules::experienceFor(level);
+  const int next = Rules::experienceFor(level);
+  return {{"xp", experience},
+          {"current", {{"level", level}, {"xp", 0}}},
+          {"next", {{"level", level + 1}, {"xp", next}}},
+          {"percent", 100 * experience / next},
+          {"spent_levels", 0},
+          {"available_boosters", 0}};
+}
+
+Json clubCard(const World& world, const Club& club) {
+  Json card = club.card;
+  const Rules::League& league = Rules::leagues[club.league];
+  card["division"] = card["league_division"] = league.division;
+  card["league_type"] = league.type;
+  card["cash"] = club.cash;
+  card["club_form"] = club.form;
+  card["manager_level"] = managerLevel(club);
+  card["team_strength"] = toJson(strengthOf(teamOf(world, club)));
+  return card;
 }

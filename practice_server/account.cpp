@@ -16,11 +16,11 @@ Json connect(World& world, Json&, const Request& request) {
             {"staff", {1, 2, 3, 4, 5, 6, 7, 8}},
             {"user", user["profile"]},
             {"sl_enabled", true}};
-  if (world.data().value("without_club", false)) {
+  if (!World::hasClub(user)) {
     data["signup_version"] = 2;
     data["franchises"] = Json::object();
   } else {
-    data["club"] = world.clubOf(user);
+    data["club"] = clubCard(world, world.clubOf(user));
   }
   return data;
 }
@@ -29,7 +29,7 @@ Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
 
 /// The login token of the account that is linked with a member of the social network; empty without one.
 std::string linkedWith(World& world, const std::string& member) {
-  for (const auto& [token, user] : world.data()["users"].items()) {
+  for (const auto& [token, user] : world.users()) {
     if (user["profile"].value("facebook_id", "") == member) return token;
   }
   return {};
@@ -39,7 +39,7 @@ Json getFacebookUser(World& world, Json&, const Request& request) {
   Json answer{{"name", "Practice member"}};
   const std::string token = linkedWith(world, request["facebook_token"].toStdString());
   if (token.empty()) return answer;
-  answer["user_id"] = world.data()["users"][token]["profile"]["id"];
+  answer["user_id"] = world.users()[token]["profile"]["id"];
   answer["token"] = token;
   return answer;
 }
@@ -68,8 +68,9 @@ Json setLanguage(World&, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json deleteUser(World& world, Json&, const Request& request) {
-  world.data()["users"].erase(request["token"].toStdString());
+Json deleteUser(World& world, Json& user, const Request& request) {
+  world.clubOf(user).isManaged = false;
+  world.users().erase(request["token"].toStdString());
   return {{"success", true}};
 }
 
@@ -77,7 +78,7 @@ Json claimGift(World& world, Json& user, const Request& request) {
   Json& claimed = user["gifts"][request["gift_type"].toStdString()];
   if (claimed == true) throw Error{"already_claimed"};
   claimed = true;
-  pay(world.clubOf(user)["cash"], 1'000'000);
+  pay(world.clubOf(user), CashInjections, 1'000'000);
   return {{"success", true}};
 }
 

@@ -45,10 +45,8 @@ QByteArray product() {
 
 Answer profileImage(World& world, const Request& request) {
   const QString user = request["user_id"];
-  const Json& uploaded = world.data()["profile_images"];
-  if (uploaded.contains(user.toStdString())) {
-    const std::string text = uploaded[user.toStdString()];
-    return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(text))};
+  if (const auto uploaded = world.images().find(user.toStdString()); uploaded != world.images().end()) {
+    return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(uploaded->second))};
   }
   const qint64 id = user.toLongLong();
   return {200, "image/png", id % 3 ? portrait(id) : QByteArray()};
@@ -57,7 +55,7 @@ Answer profileImage(World& world, const Request& request) {
 Json setProfileImage(World& world, Json& user, const Request& request) {
   if (QImage::fromData(request.file).isNull()) throw Error{"no_image"};
   const std::string id = user["profile"]["id"].dump();
-  world.data()["profile_images"][id] = request.file.toBase64().toStdString();
+  world.images()[id] = request.file.toBase64().toStdString();
   return {{"success", true}};
 }
 

@@ -34,56 +34,44 @@ Json takeQuest(Json& user, const Request& request) {
   throw Error{"quest_not_found"};
 }
 
+constexpr int matchesBefore = 5, matchesAfter = 3;
+
 /// The user's matches around the next one.
-Json fixtures(World& world, Json& user) {
-  Json all = Json::array();
-  const int next = Matches::currentRound(world, user);
-  for (int round = next - 5; round < next + 3; ++round) {
-    const Json& match = Matches::leagueRound(world, user, round);
-    const bool isPlayed = Matches::isPlayed(match);
-    Json fixture{{"id", match["id"]},
-                 {"match_id", match["id"]},
-                 {"match_type_text", match["type"]},
-                 {"match_type_text_long", "league"},
-                 {"match_time", match["time"]},
-                 {"season", 4},
-                 {"show_score", isPlayed},
-                 {"play_info", {{"play_now", round == next}, {"is_live", false}}},
-                 {"home_team_info", teamInfo(world.clubs()[match["home"].get<int>()])},
-                 {"away_team_info", teamInfo(world.clubs()[match["away"].get<int>()])}};
-    fixture["home_team_id"] = fixture["home_team_info"]["id"];
-    fixture["away_team_id"] = fixture["away_team_info"]["id"];
-    if (isPlayed) {
-      fixture["home_score"] = match["home_score"];
-      fixture["away_score"] = match["away_score"];
-    }
-    all.push_back(std::move(fixture));
+Json fixtures(World& world, const Json& user) {
+  std::vector<const Match*> own;
+  for (const Match& match : world.matches()) {
+    if (match.has(user["club"])) own.push_back(&match);
   }
+  std::ranges::stable_sort(own, {}, &Match::round);
+  const auto next = std::ranges::find_if_not(own, &Match::isPlayed);
+  const auto from = next - std::min<std::ptrdiff_t>(matchesBefore, next - own.begin());
+  const auto to = next + std::min<std::ptrdiff_t>(matchesAfter, own.end() - next);
+  Json all = Json::array();
+  for (auto match = from; match != to; ++match) all.push_back(Matches::fixture(world, **match));
   return all;
 }
 
+Json nextMatch(World& world, const Json& user) {
+  const Match* next = nullptr;
+  for (const char* type : {"l", "c"}) {
+    const Match* match = Matches::nextOf(world, user["club"], type);
+    if (match && (!next || match->round < next->round)) next = match;
+  }
+  if (!next) return {};
+  const int rival = next->home == user["club"] ? next->away : next->home;
+  return {{"match_type", next->type},
+          {"play_info", Matches::playInfo(world, *next)},
+          {"opponent_info", teamInfo(world.clubs()[std::size_t(rival)])}};
+}
+
 Json managerHub(World& world, Json& user, const Request&) {
-  const Json next = Matches::leagueRound(world, user, Matches::currentRound(world, user));
-  const Json& rival = world.clubs()[next[next["home"] == user["club"] ? "away" : "home"].get<int>()];
-  return {{"league_status", "entered"},
-          {"to_next_quest", 3 * 3600},
-          {"quests", quests(user)},
-          {"matches", fixtures(world, user)},
-          {"next_match",
-           {{"match_type", "l"},
-            {"play_info",
-             {{"play_in", Matches::toKickOff},
-              {"play_before", -1},
-              {"next_home_match", 86400},
-              {"play_now", false},
-              {"is_live", false}}},
-            {"opponent_info", teamInfo(rival)}}},
-          {"manager_info",
-           {{"xp", 340},
-            {"next", {{"xp", 500}}},
-            {"current", {{"level", 7}}},
-            {"percent", 68.0},
-            {"available_boosters", 0}}}};
+  Json hub{{"league_status", "entered"},
+           {"to_next_quest", 3 * 3600},
+           {"quests", quests(user)},
+           {"matches", fixtures(world, user)},
+           {"manager_info", managerLevel(world.clubOf(user))}};
+  if (const Json next = nextMatch(world, user); !next.is_null()) hub["next_match"] = next;
+  return hub;
 }
 
 Json deleteQuest(World&, Json& user, const Request& request) {
@@ -99,7 +87,10 @@ Json claimQuest(World& world, Json& user, const Request& request) {
   }
   Json packs = Json::array();
   for (const auto& [kind, amount] : taken["reward"].items()) {
-    pay(kind == "credits" ? user["credits"] : world.clubOf(user)["cash"], amount.get<qint64>());
+    if (kind == "credits")
+      pay(user["credits"], amount.get<qint64>());
+    else
+      pay(world.clubOf(user), CashInjections, amount.get<qint64>());
     packs.push_back({{"type", kind}, {"amount", amount}});
   }
   return {{"result", packs}};

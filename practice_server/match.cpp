@@ -5,43 +5,38 @@
 
 namespace {
 
-qint64 ownClub(World& world, const Json& user) { return world.clubOf(user)["id"]; }
+qint64 ownClub(World& world, const Json& user) { return world.clubOf(user).id(); }
 
 /// A match as it is played or played again.
-Json playable(const LiveFeed& feed, const Json& match, const Json& clubs) {
-  Json whole{{"started_by", clubs["home"]["user_id"]},
+Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
+  Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
              {"settings", feed.settings()},
-             {"prematch",
-              {{"match_type", match["type"] == "l"   ? "league"
-                              : match["type"] == "c" ? "cup"
-                                                     : "friendly"}}},
+             {"prematch", {{"match_type", Matches::nameOf(type)}}},
              {"match_data", Json::object()},
-             {"clubs", clubs}};
-  if (!Matches::isPlayed(match)) return whole;
-  const Json& played = match["played"];
-  whole["report"] = played["report"];
+             {"clubs", played["clubs"]}};
+  if (played.contains("report")) whole["report"] = played["report"];
   if (played.contains("postmatch")) whole["match_data"]["postmatch"] = played["postmatch"];
   return whole;
 }
 
 /// What both kinds of reply tell of a match that has begun; nothing before.
-Json begun(LiveFeed& feed, World& world, const Json& user, const Json& match) {
-  const qint64 id = match["id"];
-  const bool isLive = feed.find(id) != nullptr;
-  if (!isLive && !Matches::isPlayed(match)) return Json::object();
-  return {{"match", playable(feed, match, isLive ? feed.clubsOf(id) : match["played"]["clubs"])},
-          {"is_live", isLive},
-          {"can_skip", isLive && feed.starterOf(id) == ownClub(world, user)},
-          {"block_skip_on_action", true}};
+Json begun(LiveFeed& feed, World& world, const Json& user, const Match& match) {
+  const bool isLive = feed.find(match.id) != nullptr;
+  if (!isLive && !match.isPlayed()) return Json::object();
+  const Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
+  Json data{{"match", playable(feed, played, match.type)},
+            {"is_live", isLive},
+            {"can_skip", isLive && feed.starterOf(match.id) == ownClub(world, user)},
+            {"block_skip_on_action", true}};
+  if (played.contains("postmatch")) data["postmatch"] = played["postmatch"];
+  return data;
 }
 
 Json sideBefore(const Json& club) {
-  Strength strength;
-  for (const Json& player : club["lineup"]) strength += strengthAt(player["match_position"], player["skill_sum"]);
   return {{"lineup", club["lineup"]},
           {"attacking_style", club["match_data"]["attacking_style"]},
           {"mentality", club["match_data"]["mentality"]},
-          {"strength", toJson(strength)}};
+          {"strength", club["team_strength"]}};
 }
 
 Json assistantsWord(const Json& own, const Json& other) {
@@ -52,13 +47,13 @@ Json assistantsWord(const Json& own, const Json& other) {
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 
-void addPreparation(Json& data, World& world, const Json& user, const Json& match) {
+void addPreparation(Json& data, World& world, const Json& user, const Match& match) {
   const Json clubs = Matches::clubsOf(world, match);
-  const bool isHome = clubs["home"]["id"] == ownClub(world, user);
-  const qint64 toKickOff = Matches::secondsToKickOff(match);
+  const bool isHome = match.home == user["club"];
+  const qint64 toKickOff = Matches::secondsToKickOff(world, match);
   data["prematch"] = {
-      {"match_type", match["type"]},
-      {"match_stage", match["type"] == "c" ? Json(1) : match["round"]},
+      {"match_type", match.type},
+      {"match_stage", match.stage},
       {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"])},
       {"home", sideBefore(clubs["home"])},
       {"away", sideBefore(clubs["away"])}};
@@ -66,15 +61,16 @@ void addPreparation(Json& data, World& world, const Json& user, const Json& matc
   data["away_team"] = clubs["away"];
   data["play_now"] = toKickOff == 0;
   data["play_in"] = toKickOff;
-  if (match["type"] == "c") data["prep_status"] = match.value("is_prepared", false);
+  if (Matches::needsWinner(match)) data["prep_status"] = match.isPrepared;
 }
 
 Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& request) {
-  const Json& match = Matches::find(world, request["match_id"]);
+  const Match& match = Matches::find(world, request["match_id"]);
   Json data = begun(feed, world, user, match);
-  data["match_type"] = match["type"];
+  data["match_type"] = match.type;
   data["settings"] = {{"live_clips_on", false}};
-  data["tournament_info"] = match["type"] == "c" ? Json{{"round_name", "1"}} : Json{{"match_day", match["round"]}};
+  data["tournament_info"] =
+      match.type == "c" ? Json{{"round_name", std::to_string(match.stage)}} : Json{{"match_day", match.stage}};
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);
     if (feed.matchOf(ownClub(world, user)) != 0) throw Error{"another_match_live", data};
@@ -83,30 +79,27 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
 }
 
 Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
-  Json& match = Matches::find(world, request["match_id"]);
-  const qint64 id = match["id"];
-  if (!feed.find(id) && !Matches::isPlayed(match)) {
+  Match& match = Matches::find(world, request["match_id"]);
+  if (!feed.find(match.id) && !match.isPlayed()) {
     const Json clubs = Matches::clubsOf(world, match);
-    if (Matches::secondsToKickOff(match) > 0) return {{"match", playable(feed, match, clubs)}, {"is_live", false}};
+    if (Matches::secondsToKickOff(world, match) > 0) {
+      return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
+    }
     if (feed.matchOf(clubs["home"]["id"]) != 0 || feed.matchOf(clubs["away"]["id"]) != 0) {
       throw Error{"another_match_live"};
     }
-    if (Matches::canField(clubs["home"]) && Matches::canField(clubs["away"])) {
-      MatchSimulation simulation = Matches::begin(match, clubs);
-      simulation.setManaged(ownClub(world, user));
-      feed.start(id, clubs, std::move(simulation), ownClub(world, user));
+    if (auto simulation = Matches::begin(world, match)) {
+      simulation->setManaged(ownClub(world, user));
+      feed.start(match.id, clubs, std::move(*simulation), ownClub(world, user));
     } else {
-      Matches::forfeit(world, match, clubs);
+      Matches::playOut(world, match);  // a club that cannot field seven players loses without a kick
     }
   }
-  Json data = begun(feed, world, user, match);
-  if (Matches::isPlayed(match) && match["played"].contains("postmatch"))
-    data["postmatch"] = match["played"]["postmatch"];
-  return data;
+  return begun(feed, world, user, match);
 }
 
 Json setMatchPrepped(World& world, Json&, const Request& request) {
-  Matches::find(world, request["match_id"])["is_prepared"] = true;
+  Matches::find(world, request["match_id"]).isPrepared = true;
   return {{"success", true}};
 }
 
@@ -123,14 +116,9 @@ Json bestPlayers(const Json& club) {
   return players;
 }
 
-Json nextBlock(LiveFeed& feed, World& world, const Json& match) {
+Json nextBlock(World& world, const Match& match) {
   const Json clubs = Matches::clubsOf(world, match);
-  const qint64 toKickOff = Matches::secondsToKickOff(match);
-  const bool isLive = feed.find(match["id"]) != nullptr;
-  Json playInfo{
-      {"play_now", toKickOff == 0 && !isLive}, {"is_live", isLive}, {"play_in", toKickOff}, {"play_before", -1}};
-  if (match["type"] == "c") playInfo["prep_status"] = match.value("is_prepared", false);
-  Json block{{"season_update", false}, {"match_id", match["id"]}, {"play_info", playInfo}};
+  Json block{{"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match)}};
   for (const auto& [side, key] : {std::pair("home", "home_team"), std::pair("away", "away_team")}) {
     block["best_players"][key] = bestPlayers(clubs[side]);
     block[key] = clubs[side];
@@ -139,20 +127,19 @@ Json nextBlock(LiveFeed& feed, World& world, const Json& match) {
   return block;
 }
 
-Json getNextMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
-  const Json league = Matches::leagueRound(world, user, Matches::currentRound(world, user));
-  const Json cup = Matches::cupTie(world, user);
-  return {{"match",
-           {{"match_status",
-             {{"match_tab", feed.find(cup["id"]) ? "c" : "l"},
-              {"l", std::to_string(league["round"].get<int>())},
-              {"c", "1"},
-              {"cl", "dnq"}}},
-            {"l", nextBlock(feed, world, league)},
-            {"c", nextBlock(feed, world, cup)},
-            {"wt", {{"season_update", false}}},
-            {"wt2", {{"tickets", 0}, {"total_matches", 0}, {"total_matches_required", 10}, {"not_started", true}}}}},
-          {"season_day", "4"}};
+Json getNextMatch(World& world, Json& user, const Request&) {
+  const Match* league = Matches::nextOf(world, user["club"], "l");
+  const Match* cup = Matches::nextOf(world, user["club"], "c");
+  Json match{{"match_status",
+              {{"match_tab", cup && cup->isLive ? "c" : "l"},
+               {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
+               {"c", cup ? std::to_string(cup->stage) : "knocked_out"},
+               {"cl", "dnq"}}},
+             {"wt", {{"season_update", false}}},
+             {"wt2", {{"tickets", 0}, {"total_matches", 0}, {"total_matches_required", 10}, {"not_started", true}}}};
+  if (league) match["l"] = nextBlock(world, *league);
+  if (cup) match["c"] = nextBlock(world, *cup);
+  return {{"match", match}, {"season_day", std::to_string(world.roundOfSeason() / Rules::roundsInDay + 1)}};
 }
 
 /// All orders of a request are carried out, or none.
@@ -204,16 +191,17 @@ std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
 
 Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
   const int own = user["club"];
-  Json match{{"home", own}, {"away", (own + 1) % int(world.clubs().size())}, {"type", "f"}};
-  Json clubs = Matches::clubsOf(world, match);
+  Json clubs = Matches::clubsOf(world, {.home = own, .away = (own + 1) % int(world.clubs().size())});
   for (Json& player : clubs["home"]["lineup"]) {
     if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
   }
-  for (unsigned seed = 0; seed < 200 && !Matches::isPlayed(match); ++seed) {
-    if (const auto lesson = lessonBetween(clubs, seed)) Matches::record(match, clubs, *lesson);
+  for (unsigned seed = 0; seed < 200; ++seed) {
+    if (const auto lesson = lessonBetween(clubs, seed)) {
+      const Json played{{"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOf({}, *lesson)}};
+      return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
+    }
   }
-  if (!Matches::isPlayed(match)) throw Error{"squad_too_small"};
-  return {{"match", playable(feed, match, clubs)}, {"match_type", "f"}, {"is_live", false}};
+  throw Error{"squad_too_small"};
 }
 
 }  // namespace
@@ -225,7 +213,7 @@ Endpoints matchEndpoints(LiveFeed& feed) {
     };
   };
   return {{"match/get-match-info", with(getMatchInfo)}, {"match/play-match-live", with(playMatchLive)},
-          {"match/get-next-match", with(getNextMatch)}, {"match/run-live-orders", with(runLiveOrders)},
+          {"match/get-next-match", getNextMatch},       {"match/run-live-orders", with(runLiveOrders)},
           {"match/set-match-prepped", setMatchPrepped}, {"tutorial/get-fake-match", with(getFakeMatch)}};
 }
 

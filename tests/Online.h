@@ -3,7 +3,6 @@
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "practice_server/PracticeServer.h"
-#include "practice_server/World.h"
 #include "testing/Play.h"
 
 /// The client against a practice server of its own.

@@ -47,9 +47,9 @@ TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
 
 TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   const Label& countdown = *hub()->nextMatch->matchCountdown;
-  gameClock().setWallTime(gameClock().utcNow().addSecs(600));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(60));
   pass(1.1);
-  EXPECT_TRUE(countdown.text().contains("14:5")) << countdown.text().toStdString();
+  EXPECT_TRUE(countdown.text().contains("3:5")) << countdown.text().toStdString();
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
   pass(1.1);
   EXPECT_TRUE(countdown.text().endsWith(" 0")) << countdown.text().toStdString();

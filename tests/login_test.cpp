@@ -1,6 +1,7 @@
 #include "NewDevice.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
+#include "practice_server/World.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The road from the start of the client into the game.
@@ -122,7 +123,7 @@ TEST_F(LoginTest, AnOldVersionIsToldSoAndNotLeftConnecting) {
 }
 
 TEST_F(LoginTest, AnAccountWithoutAClubMakesOne) {
-  server.change([](World& world) { world.data()["without_club"] = true; });
+  server.change([](World& world) { world.givesClubs = false; });
   start();
   EXPECT_TRUE(comesTo(PageState::Page_ClubCreate));
 }

@@ -3,7 +3,7 @@
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
 #include "platform/Preferences.h"
-#include "practice_server/MatchSimulation.h"
+#include "practice_server/Matches.h"
 #include "practice_server/PracticeServer.h"
 #include "testing/Play.h"
 
@@ -39,13 +39,6 @@ QString outcomeOf(const MatchController& controller) {
   }
   out << "substitutions left " << controller.subs;
   return text;
-}
-
-Json clubOf(World& world, int number) {
-  Json club = world.clubs()[number];
-  club["match_data"] = {{"mentality", 4}, {"attacking_style", 1}, {"focus", 1}};
-  club["lineup"] = lineupOf(world, club);
-  return club;
 }
 
 }  // namespace
@@ -159,8 +152,9 @@ class MatchTruthTest : public Play {
     return outcomeOf(*controller);
   }
 
-  World world{1, {}};
-  const Json home = clubOf(world, 0), away = clubOf(world, 1);
+  World world{{}};
+  const Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1});
+  const Json home = clubs["home"], away = clubs["away"];
   bool showsClips = false;
   int ends = 0;
 };

@@ -4,7 +4,7 @@
 
 #include <chrono>
 
-#include "practice_server/MatchSimulation.h"
+#include "practice_server/Matches.h"
 
 namespace {
 
@@ -13,15 +13,11 @@ constexpr std::chrono::milliseconds limit{50};  // longer than this, opening a m
 
 /// A match in which as much happens as in many.
 std::string eventfulReport() {
-  World world(1, {});
-  Json clubs[] = {world.clubs()[0], world.clubs()[1]};
-  for (Json& club : clubs) {
-    club["match_data"] = {{"mentality", 4}, {"attacking_style", 1}, {"focus", 1}};
-    club["lineup"] = lineupOf(world, club);
-  }
+  World world{{}};
+  const Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1});
   Json report;
   for (unsigned seed = 0; report.dump().size() < megabyte; ++seed) {
-    MatchSimulation match(clubs[0], clubs[1], true, seed);
+    MatchSimulation match(clubs["home"], clubs["away"], true, seed);
     match.playOut();
     for (const auto& [half, minutes] : match.report().items()) {
       for (const auto& [minute, events] : minutes.items()) {

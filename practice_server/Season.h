@@ -1,0 +1,17 @@
+#pragma once
+
+#include "practice_server/World.h"
+
+/// What time brings: the fixtures of a season, the matches and money of a round, and what changes in between.
+namespace Season {
+
+void begin(World& world);      // arranges its matches
+void playRound(World& world);  // whatever nobody has played himself
+void turn(World& world);       // prizes, promotion, older players, and the next season begins
+
+/// The clubs of a league by number, best first.
+std::vector<int> table(const World& world, int league);
+/// The matches of a competition in this season.
+std::vector<const Match*> matches(const World& world, const std::string& type);
+
+}  // namespace Season

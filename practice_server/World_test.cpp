@@ -1,0 +1,109 @@
+#include "practice_server/World.h"
+
+#include <gmock/gmock.h>
+
+#include <QTemporaryDir>
+#include <ctime>
+#include <numeric>
+
+#include "practice_server/Matches.h"
+#include "practice_server/Season.h"
+
+namespace {
+
+World::Options noon(unsigned seed = 1) {
+  return {.seed = seed, .clock = [] { return qint64(1'800'000'000); }};
+}
+
+qint64 sum(const Books::Page& page) { return std::accumulate(page.begin(), page.end(), qint64(0)); }
+
+constexpr int daysInSeason = Rules::roundsInSeason / Rules::roundsInDay;
+
+}  // namespace
+
+TEST(PracticeWorld, TheSameSeedAndDeedsMakeTheSameWorld) {
+  const auto live = [](unsigned seed) {
+    World world(noon(seed));
+    world.clubOf(world.addUser("me")).tactics["mentality"] = 6;
+    world.skipDays(15);
+    return Json(world.state()).dump();
+  };
+  EXPECT_EQ(live(1), live(1));
+  EXPECT_NE(live(1), live(2));
+}
+
+TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
+  World world(noon());
+  const Club& own = world.clubOf(world.addUser("me"));
+  for (int season = 0; season < 3; ++season) {
+    SCOPED_TRACE(season);
+    const int rounds = Rules::roundsInSeason - world.roundOfSeason();
+    world.skip((rounds - 1) * world.roundLength());
+    std::map<qint64, qint64> before;
+    for (const Club& club : world.clubs()) before[club.id()] = club.cash - sum(club.books.season);
+
+    std::map<int, Club::Tally> tallies;
+    for (const Match* match : Season::matches(world, "l")) {
+      if (!match->isPlayed()) continue;
+      for (const auto& [club, goals, against] : {std::tuple(match->home, match->homeScore, match->awayScore),
+                                                 std::tuple(match->away, match->awayScore, match->homeScore)}) {
+        Club::Tally& tally = tallies[club];
+        tally.goals += goals;
+        tally.against += against;
+        ++(goals > against ? tally.won : goals < against ? tally.lost : tally.drawn);
+      }
+    }
+    std::map<int, int> scored;
+    for (std::size_t i = 0; i < world.clubs().size(); ++i) {
+      const Club& club = world.clubs()[i];
+      EXPECT_EQ(Json(club.tally), Json(tallies[int(i)])) << club.card["name"];
+      EXPECT_EQ(club.tally.played(), Rules::roundsInSeason - 1);
+      EXPECT_GE(int(club.squad.size()), Rules::smallestSquad);
+    }
+
+    world.skip(world.roundLength());
+    for (int league = 0; league < int(Rules::leagues.size()); ++league) {
+      EXPECT_EQ(Season::table(world, league).size(), std::size_t(Rules::clubsInLeague));
+    }
+    for (const Club& club : world.clubs()) {
+      EXPECT_EQ(club.cash, before[club.id()] + sum(club.books.lastSeason)) << club.card["name"];
+    }
+  }
+  EXPECT_EQ(own.history.size(), 3u);
+}
+
+TEST(PracticeWorld, ASeasonIsQuick) {
+  World world(noon());
+  const std::clock_t start = std::clock();  // the processor's time, however busy the machine is
+  world.skipDays(daysInSeason);
+  const double seconds = double(std::clock() - start) / CLOCKS_PER_SEC;
+  EXPECT_LT(seconds / double(world.clubs().size()) * 200, 2);
+}
+
+TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
+  World world(noon());
+  for (const Match& match : std::vector(world.matches())) {
+    if (!match.isPlayed()) continue;
+    const Json told = Matches::told(world, match);
+    if (!told.contains("postmatch")) continue;
+    ASSERT_EQ(told["postmatch"]["score"], std::to_string(match.homeScore) + "-" + std::to_string(match.awayScore));
+  }
+}
+
+TEST(PracticeWorld, ItGoesOnWhereItWas) {
+  const QTemporaryDir folder;
+  World::Options options = noon();
+  options.file = folder.filePath("world.json");
+  Json before;
+  {
+    World world(options);
+    world.addUser("me");
+    world.skipDays(3);
+    before = world.state();
+  }
+  EXPECT_EQ(Json(World(options).state()), before);
+  options.clock = [] { return qint64(1'800'000'000 + 3600); };
+  World later(options);
+  for (int i = 0; i < 100; ++i) later.live();
+  EXPECT_EQ(later.round(), before["round"].get<int>() + 3600 / later.roundLength());
+}
