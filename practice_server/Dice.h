@@ -20,7 +20,7 @@ struct Dice {
   int pick(int from, int to) { return std::uniform_int_distribution<int>(from, to)(*this); }
   bool happens(double chance) { return std::uniform_real_distribution<>(0, 1)(*this) < chance; }
   template <typename List>
-  auto oneOf(const List& list) {
+  auto& oneOf(List& list) {
     return list[std::size_t(pick(0, int(std::size(list)) - 1))];
   }
 };

@@ -142,7 +142,7 @@ TEST_F(LiveFeedTest, OrdersPauseTheMatchAndChangeItAllOrNothing) {
   const Watcher watcher(*server, match, ownClub);
   ASSERT_TRUE(watcher.waitFor("half"));
   const std::string out = std::to_string(lineup[10]["id"].get<qint64>()),
-                    in = std::to_string(lineup[15]["id"].get<qint64>());
+                    in = std::to_string(lineup.back()["id"].get<qint64>());
   std::map<QString, QString> orders{{"orders[0][command]", "sub"},
                                     {"orders[0][par1]", QString::fromStdString(out)},
                                     {"orders[0][par2]", QString::fromStdString(in)},

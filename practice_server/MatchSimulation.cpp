@@ -372,7 +372,7 @@ void MatchSimulation::endHalf(Json& events) {
   }
   if (minute_ < last + addedTime_) return;
 
-  const bool isLevel = sides_[0].goals == sides_[1].goals;
+  const bool isLevel = sides_[0].goals + lead_ == sides_[1].goals;
   minute_ = last;
   addedTime_ = 0;
   if (half_ == Second || half_ == ExtraSecond) {

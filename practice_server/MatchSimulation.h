@@ -12,7 +12,8 @@ class MatchSimulation {
  public:
   struct Minute {
     std::string half;  // such as "half1", its section of the report
-    int number = 0;    // added time of the first half goes past 45, and the second half starts at 46 all the same
+    int number = 0;    // added time of the first half goes past 45, and the second
+                       // half starts at 46 all the same
     int total = 0;     // minutes played so far
     Json events = Json::array();
   };
@@ -35,6 +36,9 @@ class MatchSimulation {
   bool boost(qint64 club, const std::string& line);                        // "def", "mid" or "att", once a match
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
+
+  /// A second leg that begins with the home side ahead by so many goals; behind when negative.
+  void setLead(int goals) { lead_ = goals; }
 
   const Json& report() const { return report_; }
   int goals(bool home) const { return sides_[home ? 0 : 1].goals; }  // those of a penalty shoot-out count
@@ -105,6 +109,7 @@ class MatchSimulation {
   std::array<Side, 2> sides_;
   bool needsWinner_, isTold_;
   Dice dice_;
+  int lead_ = 0;
   Json report_ = Json::object();
   Json announced_ = Json::array();  // what the next minute has to tell of changes
   int half_ = First;

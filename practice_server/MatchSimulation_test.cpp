@@ -78,7 +78,7 @@ class Follower {
 class MatchSimulationTest : public testing::Test {
  protected:
   World world{{}};
-  Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1});
+  Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
   Json home = clubs["home"], away = clubs["away"];
   const qint64 homeId = home["id"], awayId = away["id"];
 };
@@ -129,7 +129,7 @@ TEST_F(MatchSimulationTest, OrdersAreToldInTheNextMinuteAndImpossibleOnesRefused
   MatchSimulation match(home, away, false, 3);
   match.setManaged(homeId);
   for (int i = 0; i < 10; ++i) match.playMinute();
-  const qint64 striker = home["lineup"][10]["id"], back = home["lineup"][1]["id"], fresh = home["lineup"][15]["id"];
+  const qint64 striker = home["lineup"][10]["id"], back = home["lineup"][1]["id"], fresh = home["lineup"].back()["id"];
 
   EXPECT_TRUE(match.substitute(homeId, striker, fresh));
   EXPECT_TRUE(match.instruct(homeId, "mentality", 7));
@@ -141,7 +141,7 @@ TEST_F(MatchSimulationTest, OrdersAreToldInTheNextMinuteAndImpossibleOnesRefused
   EXPECT_EQ(told[2]["parameters"][0]["boost"]["type"], "att");
 
   EXPECT_FALSE(match.substitute(homeId, back, striker)) << "who has left stays away";
-  EXPECT_FALSE(match.substitute(homeId, back, away["lineup"][15]["id"]));
+  EXPECT_FALSE(match.substitute(homeId, back, away["lineup"].back()["id"]));
   EXPECT_FALSE(match.move(homeId, back, 0, "gk")) << "somebody stands there";
   EXPECT_FALSE(match.instruct(homeId, "mentality", 8));
   EXPECT_FALSE(match.boost(homeId, "def")) << "one a match";

@@ -3,6 +3,10 @@
 #include <QDataStream>
 #include <cmath>
 
+#include "practice_server/Cups.h"
+#include "practice_server/Inbox.h"
+#include "practice_server/Stadium.h"
+
 namespace Matches {
 namespace {
 
@@ -72,11 +76,8 @@ Json experienceOf(int own, int theirs) {
   return {{"total_xp", total}, {"breakdown", breakdown}};
 }
 
-void count(Club::Tally& tally, int own, int theirs) {
-  ++(own > theirs ? tally.won : own == theirs ? tally.drawn : tally.lost);
-  tally.goals += own;
-  tally.against += theirs;
-}
+/// Only what is played for points or a cup brings money, cards and form.
+bool counts(const Match& match) { return match.type == "l" || isCup(match); }
 
 /// What a match means for who was in it.
 void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHome) {
@@ -94,7 +95,10 @@ void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHo
     season.cards += man.isBooked || man.isSentOff;
     season.mom += man.id == simulation.manOfTheMatch();
     season.ratings += std::clamp(man.rating, 3.0, 10.0);
-    if (man.isHurt) player->fitAgain = world.round() + 1 + world.dice().pick(1, Rules::longestInjury);
+    if (man.isHurt) {
+      player->fitAgain = world.round() + 1 + world.dice().pick(1, Rules::longestInjury);
+      Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
+    }
     if (man.isSentOff) player->ban = Rules::redBan;
     if (man.isBooked && ++player->yellows == Rules::yellowsForBan) {
       player->yellows = 0;
@@ -103,44 +107,85 @@ void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHo
   }
 }
 
+constexpr std::array afterMatch{"Good game! My lads are still out of breath.", "You won't have it so easy next time.",
+                                "Fair result. Shall we do that again some day?",
+                                "Who is your number nine? Asking for a friend."};
+
+/// What a manager has done counts for his quests, his achievements and his tour.
+void countDeeds(World& world, Match& match, Club& club, int own, int theirs) {
+  const int points = own > theirs ? 3 : own == theirs ? 1 : 0;
+  ++club.deeds["play_ball"];
+  club.deeds["goals"] += own;
+  if (points == 3) ++club.deeds["powerhouse"];
+  if (theirs == 0) ++club.deeds["clean_sheets"];
+  if (match.type == "c" && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
+  for (Tour::Leg& leg : club.tour.matches) {
+    if (leg.match != match.id) continue;
+    leg.result = std::to_string(own) + "-" + std::to_string(theirs);
+    leg.points = points;
+    club.tour.points += points;
+    club.tour.seasonPoints += points;
+  }
+}
+
 /// Writes the result down, with all that follows from it for both clubs.
 void conclude(World& world, Match& match, int homeGoals, int awayGoals) {
   match.isLive = false;
   match.homeScore = homeGoals;
   match.awayScore = awayGoals;
-  for (const bool isHome : {true, false}) {
-    Club& club = world.clubs()[std::size_t(isHome ? match.home : match.away)];
-    const int own = isHome ? homeGoals : awayGoals, theirs = isHome ? awayGoals : homeGoals;
-    club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
-    if (club.form.size() > 5) club.form.erase(club.form.begin());
-    club.experience += experience(own, theirs);
-    if (match.type == "l") count(club.tally, own, theirs);
-    if (own > theirs) pay(club, PrizeMoney, Rules::winBonus);
+  Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  if (match.type == "ld") {
+    const int points = homeGoals > awayGoals ? 3 : homeGoals == awayGoals ? 1 : 0;
+    match.ladderGain = Rules::ladderGain(home.ladder, away.ladder, points);
+    home.ladder += match.ladderGain;
   }
-  pay(world.clubs()[std::size_t(match.home)], Stadium, match.tickets);
+  for (Club* club : {&home, &away}) {
+    const int own = club == &home ? homeGoals : awayGoals, theirs = club == &home ? awayGoals : homeGoals;
+    club->experience += experience(own, theirs);
+    if (club->isManaged) {
+      countDeeds(world, match, *club, own, theirs);
+      if (world.dice().happens(0.15)) {
+        Inbox::fromManager(world, *club, club == &home ? away : home, world.dice().oneOf(afterMatch));
+      }
+    }
+    if (!counts(match)) continue;
+    club->form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
+    if (club->form.size() > 5) club->form.erase(club->form.begin());
+    if (match.type == "l") club->tally.count(own, theirs);
+    if (own > theirs) pay(*club, PrizeMoney, Rules::winBonus);
+  }
+  if (match.tickets > 0) pay(home, Stadium, match.tickets);
 }
 
 void conclude(World& world, Match& match, const MatchSimulation& simulation) {
   conclude(world, match, simulation.goals(true), simulation.goals(false));
   for (const bool isHome : {true, false}) {
-    tire(world, world.clubs()[std::size_t(isHome ? match.home : match.away)], simulation, isHome);
+    if (counts(match)) tire(world, world.clubs()[std::size_t(isHome ? match.home : match.away)], simulation, isHome);
   }
+}
+
+MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
+  MatchSimulation simulation(home, away, needsWinner(world, match), std::uint64_t(match.id), isTold);
+  simulation.setLead(Cups::leadBefore(world, match));
+  return simulation;
 }
 
 /// Writes down with whom it begins.
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   const std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
-  match.tickets = home.card["fans"].get<qint64>() * Rules::ticketsPerFan;
+  const int boost =
+      100 + Stadiums::boost(home, "match_revenue") + Rules::staffEffect[std::size_t(home.staff[StadiumManager])];
+  match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
   return teams;
 }
 
 }  // namespace
 
-Match& arrange(World& world, int home, int away, const char* type, int round, int stage) {
+Match& arrange(World& world, int home, int away, const char* type, int round, int stage, int group) {
   world.matches().push_back(
-      {.id = world.newId(), .home = home, .away = away, .type = type, .round = round, .stage = stage});
+      {.id = world.newId(), .home = home, .away = away, .type = type, .round = round, .stage = stage, .group = group});
   return world.matches().back();
 }
 
@@ -160,7 +205,7 @@ Match* nextOf(World& world, int club, const std::string& type) {
 }
 
 qint64 secondsToKickOff(const World& world, const Match& match) {
-  const qint64 wait = match.type == "c" ? world.roundLength() / 2 : 0;
+  const qint64 wait = isCup(match) ? world.roundLength() / 2 : 0;
   return std::max<qint64>(0, world.startOf(match.round) + wait - world.now());
 }
 
@@ -168,9 +213,22 @@ qint64 secondsLeft(const World& world, const Match& match) {
   return std::max<qint64>(0, world.startOf(match.round + 1) - world.now());
 }
 
-bool needsWinner(const Match& match) { return match.type == "c"; }
+bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }
 
-const char* nameOf(const std::string& type) { return type == "l" ? "league" : type == "c" ? "cup" : "friendly"; }
+/// Any cup match but those of a group, and a first leg.
+bool needsWinner(const World& world, const Match& match) {
+  return match.type == "c" || match.type == "clf" || Cups::isSecondLeg(world, match);
+}
+
+const char* nameOf(const std::string& type) {
+  static const std::map<std::string, const char*> names{{"l", "league"},
+                                                        {"c", "cup"},
+                                                        {"cl", "international_cup_group"},
+                                                        {"clknl", "international_cup_knockout"},
+                                                        {"clf", "international_cup_final"}};
+  const auto name = names.find(type);
+  return name == names.end() ? "friendly" : name->second;
+}
 
 Json playInfo(const World& world, const Match& match) {
   const qint64 toKickOff = secondsToKickOff(world, match);
@@ -180,7 +238,7 @@ Json playInfo(const World& world, const Match& match) {
             {"play_in", toKickOff},
             {"play_before", mayBegin ? std::max<qint64>(1, secondsLeft(world, match)) : -1},
             {"next_home_match", world.roundLength()}};
-  if (needsWinner(match)) info["prep_status"] = match.isPrepared;
+  if (isCup(match) && match.stage == 1) info["prep_status"] = match.isPrepared;
   return info;
 }
 
@@ -215,13 +273,13 @@ std::optional<MatchSimulation> begin(World& world, Match& match) {
   const auto [home, away] = line(world, match);
   if (!canField(home) || !canField(away)) return {};
   match.isLive = true;
-  return MatchSimulation(home, away, needsWinner(match), std::uint64_t(match.id));
+  return simulate(world, match, home, away, true);
 }
 
 void playOut(World& world, Match& match) {
   const auto [home, away] = line(world, match);
   if (!canField(home) || !canField(away)) return conclude(world, match, canField(home) ? 3 : 0, canField(home) ? 0 : 3);
-  MatchSimulation simulation(home, away, needsWinner(match), std::uint64_t(match.id), false);
+  MatchSimulation simulation = simulate(world, match, home, away, false);
   simulation.playOut();
   conclude(world, match, simulation);
 }
@@ -238,7 +296,7 @@ Json resultOf(const Match& match, const MatchSimulation& simulation) {
   const int home = simulation.goals(true), away = simulation.goals(false);
   return {{"xp", sides(experienceOf(home, away), experienceOf(away, home))},
           {"ratings", simulation.ratings()},
-          {"ladder_pts", 0},
+          {"ladder_pts", match.ladderGain},
           {"score", simulation.score()},
           {"mom", simulation.manOfTheMatch()},
           {"attendance_cash", sides(match.tickets, 0)},
@@ -261,7 +319,7 @@ Json told(World& world, const Match& match) {
                        {"away_score", match.awayScore}};
     return whole;
   }
-  MatchSimulation simulation(home, away, needsWinner(match), std::uint64_t(match.id));
+  MatchSimulation simulation = simulate(world, match, home, away, true);
   simulation.playOut();
   whole["report"] = simulation.report();
   whole["postmatch"] = resultOf(match, simulation);

@@ -6,7 +6,7 @@
 /// A match from the day it is arranged to what becomes of it.
 namespace Matches {
 
-Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1);
+Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1, int group = 0);
 Match& find(World& world, const QString& id);
 /// The match that a club plays next in a competition, or none. Pointers last until another match is arranged.
 Match* nextOf(World& world, int club, const std::string& type);
@@ -14,7 +14,8 @@ Match* nextOf(World& world, int club, const std::string& type);
 /// A cup match begins in the middle of its round, any other one when a manager likes.
 qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it may begin
 qint64 secondsLeft(const World& world, const Match& match);       // until it is played without its managers
-bool needsWinner(const Match& match);
+bool needsWinner(const World& world, const Match& match);
+bool isCup(const Match& match);
 const char* nameOf(const std::string& type);  // such as "league"
 
 Json playInfo(const World& world, const Match& match);

@@ -1,12 +1,15 @@
 #pragma once
 
 #include <QtGlobal>
+#include <array>
 #include <string>
 
 #include "practice_server/Dice.h"
 
 /// Invented names that can be spoken. Nobody is called like that on purpose.
 namespace Names {
+inline constexpr std::array countries{"gb", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
+
 std::string city(Dice& dice);
 std::string club(Dice& dice, const std::string& city);
 std::string person(Dice& dice);

@@ -20,6 +20,8 @@ class PracticeServer {
     unsigned seed = 1;
     double matchSpeed = 1;  // at 500 a live match takes about a second
     int roundLength = 300;  // seconds from one round of matches to the next
+    int signup = 0;         // what a new account finds: a club, 1 the choice of a team,
+                            // 2 the founding of a club
   };
 
   explicit PracticeServer(Options options);

@@ -12,8 +12,12 @@ Answer json(const Json& reply, int status = 200) {
 
 Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
   for (const Endpoints& some :
-       {accountEndpoints(), fileEndpoints(), homeEndpoints(), matchEndpoints(feed), shopEndpoints()})
+       {accountEndpoints(), clubEndpoints(), communityEndpoints(), competitionEndpoints(), fileEndpoints(),
+        financeEndpoints(), homeEndpoints(), leagueEndpoints(), matchEndpoints(feed), onboardingEndpoints(),
+        shopEndpoints(), squadEndpoints(), staffEndpoints(), tacticsEndpoints(), tourEndpoints(), trainingEndpoints(),
+        transferEndpoints()}) {
     endpoints_.insert(some.begin(), some.end());
+  }
 }
 
 Json Router::userBlock(Json& user) {
@@ -31,7 +35,7 @@ Answer Router::answer(const Request& request) {
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
   const auto endpoint = endpoints_.find(path);
   if (!request.path.startsWith("/api/v1/") || endpoint == endpoints_.end()) {
-    qWarning("no answer to %s", qPrintable(request.path));
+    qInfo("no answer to %s", qPrintable(request.path));
     return json({{"error", "unknown_endpoint"}}, 404);
   }
 
@@ -47,6 +51,11 @@ Answer Router::answer(const Request& request) {
   } catch (const Error& error) {
     reply = {{"error", error.code}};
     if (!error.data.is_null()) reply["data"] = error.data;
+  } catch (const std::exception& error) {
+    // Most calls are about the club that a new manager has yet to choose.
+    if (user && !World::hasClub(*user)) return json({{"error", "no_club"}});
+    qCritical("%s failed: %s", qPrintable(path), error.what());
+    return json({{"error", "server_error"}}, 500);
   }
   if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
   world_.save();

@@ -11,11 +11,12 @@ class LiveFeed;
 /// Which function answers which path. To add an endpoint, write one short function in the file of its feature and name
 /// it in that file's list:
 ///
-///     Json deleteQuest(World& world, Json& user, const Request& request) { ...; return data; }
+///     Json deleteQuest(World& world, Json& user, const Request& request) {
+///     ...; return data; }
 ///
 /// What it returns is the reply's "data". To refuse, throw an Error with the code that the client knows.
 struct Error {
-  std::string code;
+  Json code;
   Json data = {};  // told all the same
 };
 
@@ -23,10 +24,22 @@ using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
 using Endpoints = std::map<QString, Endpoint>;
 
 Endpoints accountEndpoints();
+Endpoints clubEndpoints();
+Endpoints communityEndpoints();
+Endpoints competitionEndpoints();
 Endpoints fileEndpoints();
+Endpoints financeEndpoints();
 Endpoints homeEndpoints();
+Endpoints leagueEndpoints();
 Endpoints matchEndpoints(LiveFeed& feed);
+Endpoints onboardingEndpoints();
 Endpoints shopEndpoints();
+Endpoints squadEndpoints();
+Endpoints staffEndpoints();
+Endpoints tacticsEndpoints();
+Endpoints tourEndpoints();
+Endpoints trainingEndpoints();
+Endpoints transferEndpoints();
 
 /// The matches that a club is playing, as every reply tells of them.
 Json liveMatchesOf(LiveFeed& feed, qint64 club);

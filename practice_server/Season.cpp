@@ -1,8 +1,10 @@
 #include "practice_server/Season.h"
 
-#include <bit>
 #include <numeric>
 
+#include "practice_server/Cups.h"
+#include "practice_server/Inbox.h"
+#include "practice_server/Market.h"
 #include "practice_server/Matches.h"
 
 namespace Season {
@@ -24,49 +26,26 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
   }
 }
 
-/// Neighbours in the list meet. A round is called by how many are left until the cup is won: 1 is the final.
-void arrangeTies(World& world, const std::vector<int>& clubs, int round, int stage) {
-  for (std::size_t i = 0; i < clubs.size(); i += 2) Matches::arrange(world, clubs[i], clubs[i + 1], "c", round, stage);
+/// What a member of the staff saves or earns, in per cent.
+qint64 with(qint64 amount, const Club& club, StaffRole role, int sign) {
+  return amount * (100 + sign * Rules::staffEffect[std::size_t(club.staff[role])]) / 100;
 }
 
-/// So many of the smaller clubs play before the others come in that from then on every round halves the field.
-void drawCup(World& world) {
-  std::vector<int> clubs(world.clubs().size());
-  std::iota(clubs.begin(), clubs.end(), 0);
-  std::shuffle(clubs.begin(), clubs.end(), world.dice());
-  std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].league; });
-  const std::size_t field = std::bit_floor(clubs.size() - 1);
-  clubs.resize(2 * (clubs.size() - field));
-  arrangeTies(world, clubs, world.round() + Rules::firstCupRound, std::bit_width(field));
-}
-
-/// The winners stay in the order of the draw, so that one can see who would meet whom.
-void continueCup(World& world, int stage) {
-  std::vector<int> winners, others(world.clubs().size());
-  std::iota(others.begin(), others.end(), 0);
-  for (const Match* match : matches(world, "c")) {
-    std::erase(others, match->home);
-    std::erase(others, match->away);
-    if (match->stage == stage) winners.push_back(match->homeScore > match->awayScore ? match->home : match->away);
-  }
-  if (!others.empty()) {  // they come in now, the first ones against those who have already played
-    std::shuffle(others.begin(), others.end(), world.dice());
-    for (std::size_t i = 1; i < 2 * winners.size() && !others.empty(); i += 2) {
-      winners.insert(winners.begin() + std::ptrdiff_t(i), others.back());
-      others.pop_back();
-    }
-    winners.insert(winners.end(), others.begin(), others.end());
-  }
-  if (winners.size() > 1) arrangeTies(world, winners, world.round() + Rules::roundsBetweenCups, stage - 1);
-}
-
-void payRound(Club& club) {
+void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
-  pay(club, Sponsor, Rules::sponsorMoney(club.league));
+  if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
+  if (club.sponsor.until > world.round()) pay(club, Sponsor, with(club.sponsor.perRound, club, President, 1));
+  if (club.sponsor.until == world.round()) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
   pay(club, Maintenance, -Rules::maintenance);
-  qint64 wages = 0;
-  for (const Player& player : club.squad) wages += Rules::wage(skillSumOf(player).best());
-  pay(club, Wages, -wages);
+  pay(club, Wages, -with(wagesOf(club), club, FinancialDirector, -1));
+}
+
+/// Between two rounds.
+void rest(World& world, Club& club) {
+  for (Player& player : club.squad) player.trainings = 0;
+  club.tour.tickets = std::max(club.tour.tickets, std::min(club.tour.tickets + 1, Rules::freeTickets));
+  if (!club.isManaged) chooseLineup(world, club);
+  if (world.round() % Rules::roundsInDay == 1) club.books.yesterday = std::exchange(club.books.today, {});
 }
 
 void grow(World& world, Club& club) {
@@ -75,6 +54,7 @@ void grow(World& world, Club& club) {
     player.season = {};
     const int age = ageOf(world, player);
     if (age > Rules::lastAge) {  // a youngster takes his place
+      Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
       const int level = Rules::strengthOf(club.league) - Rules::youthLacks + dice.pick(-6, 6);
       player = makePlayer(world, player.place, level, Rules::youthAge);
       continue;
@@ -98,26 +78,45 @@ void exchange(World& world, int lower, std::vector<int> up, const std::vector<in
     const auto last = std::ranges::find_if_not(up.rbegin(), up.rend(), isManaged);
     up.erase(last == up.rend() ? up.end() - 1 : std::next(last).base());
   }
-  for (const int club : up) ++world.clubs()[std::size_t(club)].league;
-  for (const int club : down) --world.clubs()[std::size_t(club)].league;
+  const auto move = [&](int number, int by, Inbox::News news) {
+    Club& club = world.clubs()[std::size_t(number)];
+    club.league += by;
+    Inbox::fromStaff(world, club, news);
+  };
+  for (const int club : up) move(club, 1, Inbox::News::Promotion);
+  for (const int club : down) move(club, -1, Inbox::News::Relegation);
+}
+
+/// How it went, as the board tells a manager when the season is over.
+Json evaluate(int place, const Rules::League& league) {
+  const bool isUp = place <= league.lastUp;
+  const Json reward{{"type", "cash"}, {"amount", 100'000 * (Rules::clubsInLeague + 1 - place)}};
+  return {{"tournament_status",
+           {{"league",
+             {{"image", place == 1 ? 3
+                        : isUp     ? 2
+                                   : 1},
+              {"text", std::to_string(place)}}},
+            {"cup", Json::object()},
+            {"cl", Json::object()}}},
+          {"board_comment", place == 1                 ? 1
+                            : isUp                     ? 2
+                            : place < league.firstDown ? 4
+                                                       : 6},
+          {"unique_daily_logins", 7},
+          {"rewards", Json::array({reward})}};
 }
 
 void close(World& world, int league, const std::vector<int>& clubs) {
   for (std::size_t i = 0; i < clubs.size(); ++i) {
     Club& club = world.clubs()[std::size_t(clubs[i])];
-    pay(club, PrizeMoney, Rules::leaguePrize(league, int(i) + 1));
-    const Club::Tally& tally = club.tally;
-    club.history.push_back({{"season", world.season()},
-                            {"division", Rules::leagues[league].division},
-                            {"league_type", Rules::leagues[league].type},
-                            {"matches", tally.played()},
-                            {"won", tally.won},
-                            {"drawn", tally.drawn},
-                            {"lost", tally.lost},
-                            {"goals", tally.goals},
-                            {"goals_against", tally.against},
-                            {"points", tally.points()},
-                            {"rank", i + 1}});
+    const int place = int(i) + 1;
+    pay(club, PrizeMoney, Rules::leaguePrize(league, place));
+    club.history.push_back(review(world, club));
+    club.history.back()["season"] = world.season();  // the next one has just begun
+    if (!club.isManaged) continue;
+    club.evaluation = evaluate(place, Rules::leagues[std::size_t(league)]);
+    if (place == 1) ++club.deeds["champion"];
   }
 }
 
@@ -129,21 +128,18 @@ void begin(World& world) {
     std::shuffle(clubs.begin(), clubs.end(), world.dice());
     arrangeLeague(world, clubs);
   }
-  drawCup(world);
+  Cups::begin(world);
 }
 
 void playRound(World& world) {
-  int cupStage = 0;
   for (Match& match : world.matches()) {
-    if (match.round != world.round()) continue;
-    if (!match.isPlayed()) Matches::playOut(world, match);
-    if (match.type == "c") cupStage = match.stage;
+    if (match.round == world.round() && !match.isPlayed()) Matches::playOut(world, match);
   }
-  if (cupStage > 0) continueCup(world, cupStage);
+  Cups::continueAfterRound(world);
+  Market::trade(world);
   for (Club& club : world.clubs()) {
-    payRound(club);
-    if (!club.isManaged) chooseLineup(world, club);
-    if (world.round() % Rules::roundsInDay == 1) club.books.yesterday = std::exchange(club.books.today, {});
+    payRound(world, club);
+    rest(world, club);
   }
 }
 
@@ -158,14 +154,18 @@ void turn(World& world) {
   }
   for (Club& club : world.clubs()) {
     club.tally = {};
+    club.tour.seasonPoints = 0;
     club.books.lastSeason = std::exchange(club.books.season, {});
     grow(world, club);
+    Inbox::fromStaff(world, club, Inbox::News::NewSeason);
   }
   // Managers may look at the season that has just ended.
   std::erase_if(world.matches(), [&](const Match& match) {
     return match.round < firstRound(world) - Rules::roundsInSeason ||
            (!world.clubs()[std::size_t(match.home)].isManaged && !world.clubs()[std::size_t(match.away)].isManaged);
   });
+  const std::size_t old = world.transfers().size() - std::min(world.transfers().size(), Rules::transfersKept);
+  world.transfers().erase(world.transfers().begin(), world.transfers().begin() + std::ptrdiff_t(old));
   begin(world);
 }
 
@@ -174,11 +174,31 @@ std::vector<int> table(const World& world, int league) {
   for (std::size_t i = 0; i < world.clubs().size(); ++i) {
     if (world.clubs()[i].league == league) clubs.push_back(int(i));
   }
-  std::ranges::sort(clubs, {}, [&](int club) {
-    const Club::Tally& tally = world.clubs()[std::size_t(club)].tally;
-    return std::tuple(-tally.points(), tally.against - tally.goals, -tally.goals, club);
-  });
+  std::ranges::sort(clubs, std::greater(),
+                    [&](int club) { return std::pair(world.clubs()[std::size_t(club)].tally.standing(), -club); });
   return clubs;
+}
+
+Json review(const World& world, const Club& club) {
+  const std::vector<int> clubs = table(world, club.league);
+  const Club::Tally& tally = club.tally;
+  return {{"season", world.season() + 1},
+          {"division", Rules::leagues[std::size_t(club.league)].division},
+          {"league_type", Rules::leagues[std::size_t(club.league)].type},
+          {"matches", tally.played()},
+          {"won", tally.won},
+          {"drawn", tally.drawn},
+          {"lost", tally.lost},
+          {"goals", tally.goals},
+          {"goals_against", tally.against},
+          {"points", tally.points()},
+          {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
+          {"cup", 0},
+          {"cl", 0}};
+}
+
+int lastPlace(const Club& club) {
+  return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
 }
 
 std::vector<const Match*> matches(const World& world, const std::string& type) {

@@ -11,6 +11,9 @@ void turn(World& world);       // prizes, promotion, older players, and the next
 
 /// The clubs of a league by number, best first.
 std::vector<int> table(const World& world, int league);
+/// A club's season so far, as its history will show it.
+Json review(const World& world, const Club& club);
+int lastPlace(const Club& club);  // in the league of the last season
 /// The matches of a competition in this season.
 std::vector<const Match*> matches(const World& world, const std::string& type);
 

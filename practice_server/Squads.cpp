@@ -118,10 +118,9 @@ void chooseLineup(const World& world, Club& club) {
   for (Player& player : club.squad) player.position = "none";
   const auto send = [&](const std::string& place, const std::string& position) {
     Player* best = nullptr;
-    int worth = 0;
     for (Player& player : club.squad) {
       if (player.position != "none" || !canPlay(world, player)) continue;
-      if (const int here = worthAt(place, player); here > worth) best = &player, worth = here;
+      if (!best || worthAt(place, player) > worthAt(place, *best)) best = &player;
     }
     if (best) best->position = position;
   };
@@ -137,6 +136,16 @@ SkillSum skillSumOf(const Player& player) {
   };
   if (player.isKeeper()) return {1, 1, 1, average(mainSkills[Goalkeeper])};
   return {average(mainSkills[Forward]), average(mainSkills[Midfield]), average(mainSkills[Defender]), 0};
+}
+
+const std::array<int, 4>& mainSkillsOf(const Player& player) { return mainSkills[roleAt(player.place)]; }
+
+int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
+
+qint64 wagesOf(const Club& club) {
+  qint64 sum = 0;
+  for (const Player& player : club.squad) sum += Rules::wage(skillSumOf(player).best());
+  return sum;
 }
 
 int ageOf(const World& world, const Player& player) { return (world.round() - player.born) / Rules::roundsInSeason; }
@@ -200,10 +209,19 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
               {"red", player.ban}}},
             {"rarity", Rules::rarity(best)},
             {"type", std::string(characters[character]) + " " + roles[role]},
-            {"type_int", role * 3 + character},
-            {"extra_training_cost", std::max(1, best / 10)},
+            {"type_int", typeOf(player)},
+            {"extra_training_cost", Rules::trainingCost(best)},
+            {"training_blocked", player.trainings >= Rules::trainingsInRound},
             {"stats", statistics(world, club, player.season)},
             {"appearance", appearance(player)}};
+  const Player::Season& season = player.season;
+  card.update({{"player_goals", season.goals},
+               {"player_assists", season.assists},
+               {"player_cards", season.cards},
+               {"player_mom", season.mom},
+               {"player_matches", season.matches},
+               {"player_average_rating", card["stats"]["avg_rating"]},
+               {"display_league_avg_rating", season.matches > 0}});
   card.update(player.more);
   return card;
 }

@@ -9,6 +9,10 @@ Player makePlayer(World& world, const std::string& place, int quality, int age);
 void chooseLineup(const World& world, Club& club);
 
 SkillSum skillSumOf(const Player& player);
+/// Which of the ten skills matter to him.
+const std::array<int, 4>& mainSkillsOf(const Player& player);
+int typeOf(const Player& player);  // his character and his role in one number
+qint64 wagesOf(const Club& club);
 int ageOf(const World& world, const Player& player);
 bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);

@@ -5,8 +5,10 @@
 #include <QSaveFile>
 #include <condition_variable>
 #include <mutex>
+#include <numeric>
 #include <thread>
 
+#include "practice_server/Inbox.h"
 #include "practice_server/Names.h"
 #include "practice_server/Season.h"
 #include "practice_server/Squads.h"
@@ -24,7 +26,6 @@ constexpr std::array kitColours{Colours{"D81E2C", "FFFFFF", "7A0C14"}, Colours{"
                                 Colours{"FFFFFF", "1A1A1A", "C8102E"}, Colours{"6A1B9A", "F5C518", "3B0A59"},
                                 Colours{"F36F21", "16212C", "16212C"}, Colours{"6EC1E4", "FFFFFF", "12416A"},
                                 Colours{"1A1A1A", "D81E2C", "D81E2C"}};
-constexpr std::array countries{"gb", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
 
 Json makeKit(Dice& dice, int number) {
   const Colours& colours = kitColours[number % kitColours.size()];
@@ -47,6 +48,19 @@ Json makeKit(Dice& dice, int number) {
 
 std::string nameOf(const Club& club) { return club.card["name"]; }
 
+/// Two teams of each country that everybody knows there.
+Json makeFranchise(Dice& dice, int number) {
+  const std::string city = Names::city(dice);
+  return {{"id", 1000 + number},
+          {"name", Names::club(dice, city)},
+          {"name_short", city.substr(0, 3)},
+          {"name_medium", city},
+          {"nickname", city},
+          {"country", Names::countries[std::size_t(number) % Names::countries.size()]},
+          {"active", true},
+          {"kit", makeKit(dice, number)}};
+}
+
 Club makeClub(World& world, int number) {
   Dice& dice = world.dice();
   std::string city, name;
@@ -54,10 +68,11 @@ Club makeClub(World& world, int number) {
     city = Names::city(dice);
     name = Names::club(dice, city);
   } while (std::ranges::find(world.clubs(), name, nameOf) != world.clubs().end());
-  const std::string country = countries[number % countries.size()];
+  const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   Club club;
   club.league = number / Rules::clubsInLeague;
   club.cash = Rules::startCash;
+  const Json& franchise = world.franchises()[std::size_t(number) % world.franchises().size()];
   club.card = {{"id", firstClubId + number},
                {"user_id", firstUserId - 1 - number},
                {"name", name},
@@ -70,6 +85,7 @@ Club makeClub(World& world, int number) {
                {"stadium", city + " Park"},
                {"fans", 1500 + 2200 * club.league + dice.pick(0, 4000)},
                {"group", 1},
+               {"franchise_id", franchise["id"]},
                {"manager_reputation_level", dice.pick(1, 3) + club.league},
                {"created", world.now() - 90 * 86400},
                {"kit", makeKit(dice, number)}};
@@ -130,7 +146,7 @@ class World::Saver {
   std::thread thread_;
 };
 
-World::World(Options options) : options_(std::move(options)) {
+World::World(Options options) : signup(options.signup), options_(std::move(options)) {
   if (!options_.clock) options_.clock = &QDateTime::currentSecsSinceEpoch;
   if (!options_.file.isEmpty()) {
     read();
@@ -156,6 +172,7 @@ void World::make() {
   state_.dice.state = options_.seed;
   state_.lastId = 43'000'000'000;
   state_.roundStarted = now();
+  for (int i = 0; i < 2 * int(Names::countries.size()); ++i) state_.franchises.push_back(makeFranchise(dice(), i));
   for (int i = 0; i < int(Rules::leagues.size()) * Rules::clubsInLeague; ++i) clubs().push_back(makeClub(*this, i));
   Season::begin(*this);
   while (state_.round < Rules::roundsBeforeStart) {
@@ -204,19 +221,22 @@ Json& World::addUser(const QString& token) {
             {"language_unity", "English"},
             {"tutorial_done", true},
             {"created", now()}}}};
-  if (givesClubs) giveClub(user);
+  if (signup == GivesClub) giveClub(user);
   return user;
 }
 
 void World::giveClub(Json& user) {
-  const auto isFree = [](const Club& club) { return !club.isManaged && club.league == Rules::firstLeague; };
-  auto club = std::ranges::find_if(clubs(), isFree);
-  if (club == clubs().end()) club = std::ranges::find(clubs(), false, &Club::isManaged);
-  if (club == clubs().end()) throw std::runtime_error("every club has its manager");
+  // The best free one of the first league, so that the international cup is open to a new manager.
+  const auto club = std::ranges::min_element(clubs(), {}, [](const Club& one) {
+    return std::tuple(one.isManaged, one.league != Rules::firstLeague, Season::lastPlace(one));
+  });
+  if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
   club->card["user_id"] = user["profile"]["id"];
   user["club"] = club - clubs().begin();
   user["profile"]["name"] = club->card["manager_name"];
+  club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league)};
+  Inbox::fromStaff(*this, *club, Inbox::News::Welcome);
 }
 
 Club* World::findClub(qint64 id) {
@@ -241,6 +261,11 @@ Json teamInfo(const Club& club) {
   return info;
 }
 
+/// Each level of the manager gives one, to make a member of the staff better.
+static int boostersLeft(const Club& club, int level) {
+  return level - 1 - (std::accumulate(club.staff.begin(), club.staff.end(), 0) - int(club.staff.size()));
+}
+
 Json managerLevel(const Club& club) {
   int level = 1, experience = club.experience;
   for (; experience >= Rules::experienceFor(level); ++level) experience -= Rules::experienceFor(level);
@@ -250,7 +275,7 @@ Json managerLevel(const Club& club) {
           {"next", {{"level", level + 1}, {"xp", next}}},
           {"percent", 100 * experience / next},
           {"spent_levels", 0},
-          {"available_boosters", 0}};
+          {"available_boosters", boostersLeft(club, level)}};
 }
 
 Json clubCard(const World& world, const Club& club) {

@@ -1,8 +1,6 @@
 // Who plays: the login and the account.
 
-#include <QFile>
-
-#include "practice_server/Router.h"
+#include "practice_server/Forms.h"
 
 namespace {
 
@@ -17,10 +15,10 @@ Json connect(World& world, Json&, const Request& request) {
             {"user", user["profile"]},
             {"sl_enabled", true}};
   if (!World::hasClub(user)) {
-    data["signup_version"] = 2;
-    data["franchises"] = Json::object();
+    data["signup_version"] = int(world.signup);
+    data.update(franchiseList(world));
   } else {
-    data["club"] = clubCard(world, world.clubOf(user));
+    data["club"] = ownClubCard(world, user);
   }
   return data;
 }
@@ -57,11 +55,7 @@ Json connectFacebook(World& world, Json& user, const Request& request) {
           {"fbid", member}};
 }
 
-Json getLanguages(World&, Json&, const Request&) {
-  QFile file(":/texts/languages.json");
-  if (!file.open(QIODevice::ReadOnly)) throw Error{"no_languages"};
-  return {{"languages", Json::parse(file.readAll().toStdString())}};
-}
+Json getLanguages(World&, Json&, const Request&) { return {{"languages", languagesOnOffer()}}; }
 
 Json setLanguage(World&, Json& user, const Request& request) {
   user["profile"]["language"] = request["language"].toStdString();

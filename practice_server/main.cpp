@@ -14,13 +14,18 @@ int main(int argc, char** argv) {
                         {"data", "Where the world is kept.", "FILE", "practice_world.json"},
                         {"seed", "Makes another world.", "NUMBER", "1"},
                         {"match-speed", "Plays live matches so many times faster.", "TIMES", "1"},
-                        {"round", "From one round of matches to the next.", "SECONDS", "300"}});
+                        {"round", "From one round of matches to the next.", "SECONDS", "300"},
+                        {"signup",
+                         "A new account finds a club (0), chooses a team (1) or founds a club "
+                         "(2).",
+                         "NUMBER", "0"}});
   arguments.process(application);
 
   QResource::registerResource(QCoreApplication::applicationDirPath() + "/assets.rcc");  // the languages on offer
   const PracticeServer server(
       {quint16(arguments.value("port").toUInt()), arguments.value("data"), arguments.value("seed").toUInt(),
-       std::max(0.01, arguments.value("match-speed").toDouble()), std::max(1, arguments.value("round").toInt())});
+       std::max(0.01, arguments.value("match-speed").toDouble()), std::max(1, arguments.value("round").toInt()),
+       std::clamp(arguments.value("signup").toInt(), 0, 2)});
   std::printf("%s\n", qPrintable(server.address()));
   std::fflush(stdout);
   return application.exec();

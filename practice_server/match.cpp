@@ -1,5 +1,6 @@
 // Matches: what comes next, kick-off, orders from the bench, and what has been played.
 
+#include "practice_server/Cups.h"
 #include "practice_server/LiveFeed.h"
 #include "practice_server/Matches.h"
 
@@ -61,7 +62,16 @@ void addPreparation(Json& data, World& world, const Json& user, const Match& mat
   data["away_team"] = clubs["away"];
   data["play_now"] = toKickOff == 0;
   data["play_in"] = toKickOff;
-  if (Matches::needsWinner(match)) data["prep_status"] = match.isPrepared;
+  if (Matches::isCup(match) && match.stage == 1) data["prep_status"] = match.isPrepared;
+}
+
+Json tournamentInfo(const Match& match) {
+  static constexpr std::array rounds{"final", "1/2", "1/4", "1/8", "1/16", "4", "3", "2", "1"};
+  if (match.type == "l") return {{"match_day", match.stage}};
+  if (match.type == "c") return {{"round_name", rounds[std::size_t(match.stage - 1)]}};
+  if (!Matches::isCup(match)) return Json::object();
+  const char* stage = match.type == "cl" ? "group" : match.stage == 1 ? "final" : "knockout";
+  return {{"int_cup", stage}, {"cup_round", match.stage}};
 }
 
 Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& request) {
@@ -69,8 +79,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   Json data = begun(feed, world, user, match);
   data["match_type"] = match.type;
   data["settings"] = {{"live_clips_on", false}};
-  data["tournament_info"] =
-      match.type == "c" ? Json{{"round_name", std::to_string(match.stage)}} : Json{{"match_day", match.stage}};
+  data["tournament_info"] = tournamentInfo(match);
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);
     if (feed.matchOf(ownClub(world, user)) != 0) throw Error{"another_match_live", data};
@@ -92,7 +101,8 @@ Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& requ
       simulation->setManaged(ownClub(world, user));
       feed.start(match.id, clubs, std::move(*simulation), ownClub(world, user));
     } else {
-      Matches::playOut(world, match);  // a club that cannot field seven players loses without a kick
+      Matches::playOut(world,
+                       match);  // a club that cannot field seven players loses without a kick
     }
   }
   return begun(feed, world, user, match);
@@ -127,18 +137,60 @@ Json nextBlock(World& world, const Match& match) {
   return block;
 }
 
+const Match* nextOf(World& world, const Json& user, std::initializer_list<const char*> types) {
+  const Match* next = nullptr;
+  for (const char* type : types) {
+    const Match* match = Matches::nextOf(world, user["club"], type);
+    if (match && (!next || match->round < next->round)) next = match;
+  }
+  return next;
+}
+
+/// Where a club stands in a cup: the round it plays next, or how its cup has ended.
+std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
+  if (next) return std::to_string(next->stage);
+  const Match* last = nullptr;
+  for (const Match& match : world.matches()) {
+    const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
+    if (isOfCup && match.has(user["club"]) && match.round / Rules::roundsInSeason == world.season() &&
+        (!last || match.round > last->round)) {
+      last = &match;
+    }
+  }
+  if (!last) return unplayed;
+  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
+  if (last->stage == 1) return hasWon ? "winner" : "runner_up";
+  return hasWon ? "waiting" : "knocked_out";
+}
+
+Json worldTourBlock(World& world, const Json& user) {
+  const Tour& tour = world.clubOf(user).tour;
+  const auto played = std::ranges::count_if(tour.matches, [](const Tour::Leg& leg) { return !leg.result.empty(); });
+  Json block{{"tickets", tour.tickets}, {"total_matches", played}, {"total_matches_required", tour.matches.size()}};
+  if (tour.matches.empty()) block["not_started"] = true;
+  if (const Match* match = Matches::nextOf(world, user["club"], "wt2")) {
+    block.update(nextBlock(world, *match));
+  }
+  return block;
+}
+
 Json getNextMatch(World& world, Json& user, const Request&) {
-  const Match* league = Matches::nextOf(world, user["club"], "l");
-  const Match* cup = Matches::nextOf(world, user["club"], "c");
+  const Match* league = nextOf(world, user, {"l"});
+  const Match* cup = nextOf(world, user, {"c"});
+  const Match* international = nextOf(world, user, {"cl", "clknl", "clf"});
+  const bool isCupLive = cup && cup->isLive, isInternationalLive = international && international->isLive;
   Json match{{"match_status",
-              {{"match_tab", cup && cup->isLive ? "c" : "l"},
+              {{"match_tab", isCupLive             ? "c"
+                             : isInternationalLive ? "cl"
+                                                   : "l"},
                {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
-               {"c", cup ? std::to_string(cup->stage) : "knocked_out"},
-               {"cl", "dnq"}}},
+               {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
+               {"cl", cupStatus(world, user, international, "cl", "dnq")}}},
              {"wt", {{"season_update", false}}},
-             {"wt2", {{"tickets", 0}, {"total_matches", 0}, {"total_matches_required", 10}, {"not_started", true}}}};
-  if (league) match["l"] = nextBlock(world, *league);
-  if (cup) match["c"] = nextBlock(world, *cup);
+             {"wt2", worldTourBlock(world, user)}};
+  for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
+    if (next) match[key] = nextBlock(world, *next);
+  }
   return {{"match", match}, {"season_day", std::to_string(world.roundOfSeason() / Rules::roundsInDay + 1)}};
 }
 
