@@ -10,7 +10,7 @@ bool mayBuy(const Club& club, qint64 price) {
   return !club.isManaged && int(club.squad.size()) < Rules::squadSize + 4 && club.cash >= price;
 }
 
-bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()) > Rules::smallestSquad + 1; }
+bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()) > Rules::smallestSquad + 2; }
 
 /// How far a player's quality lies from that of the club's league.
 int distance(const Club& club, int quality) { return std::abs(Rules::strengthOf(club.league) - quality); }

@@ -123,7 +123,7 @@ TEST_F(LoginTest, AnOldVersionIsToldSoAndNotLeftConnecting) {
 }
 
 TEST_F(LoginTest, AnAccountWithoutAClubMakesOne) {
-  server.change([](World& world) { world.givesClubs = false; });
+  server.change([](World& world) { world.signup = World::FoundsClub; });
   start();
   EXPECT_TRUE(comesTo(PageState::Page_ClubCreate));
 }

@@ -3,17 +3,17 @@
 #include "platform/Label.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
-#include "practice_server/Squads.h"
+#include "practice_server/Forms.h"
 #include "presentation3d/items/PlayerModel.h"
 
 namespace {
 
 /// Players in the kits of their clubs.
 std::vector<Zarvo::Player> players(World& world, int club, int count) {
-  const Json& own = world.clubs()[std::size_t(club)];
-  auto squad = Zarvo::Player::PlayersFromToken(squadOf(world, own));
+  const Club& own = world.clubs()[std::size_t(club)];
+  auto squad = Zarvo::Player::PlayersFromToken(playerCards(world, own));
   squad.resize(std::size_t(count));
-  for (Zarvo::Player& player : squad) player.appearance->kit = Zarvo::ClubKit::FromJToken(own["kit"]);
+  for (Zarvo::Player& player : squad) player.appearance->kit = Zarvo::ClubKit::FromJToken(own.card["kit"]);
   return squad;
 }
 
@@ -87,7 +87,7 @@ void showNextMatch(World& world, const std::function<void(const QString&)>& save
 }  // namespace
 
 void showFigureSheets(const std::function<void(const QString& name)>& save) {
-  World world(1, {});
+  World world{{}};
   showPlayers(world, save);
   showPortraits(world, save);
   showNextMatch(world, save);
