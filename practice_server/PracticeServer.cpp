@@ -13,7 +13,7 @@ PracticeServer::PracticeServer(Options options)
     const std::scoped_lock lock(mutex_);
     Match& match = Matches::find(*world_, QString::number(id));
     const Json result = Matches::settle(*world_, match, clubs, simulation);
-    world_->save();
+    world_->touch();
     return result;
   });
   liveAddress_ = feed_->address();
@@ -24,6 +24,7 @@ PracticeServer::PracticeServer(Options options)
   auto* time = new QTimer;
   QObject::connect(time, &QTimer::timeout, feed_, [this] {
     const std::scoped_lock lock(mutex_);
+    world_->keep();
     if (!feed_->isBusy()) world_->live();
   });
   time->start(100);

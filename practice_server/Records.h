@@ -134,7 +134,8 @@ struct Club {
   std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels
   Tour tour;
   int ladder = Rules::ladderStart;
-  std::vector<Json> messages;  // the oldest first
+  Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
+  std::vector<Json> messages;   // the oldest first
 
   qint64 id() const { return card["id"]; }
   static void members(auto&& each, auto& self) {
@@ -143,7 +144,7 @@ struct Club {
     each("tally", self.tally), each("form", self.form), each("experience", self.experience);
     each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff), each("tour", self.tour);
-    each("ladder", self.ladder), each("messages", self.messages);
+    each("ladder", self.ladder), each("prizes", self.prizes), each("messages", self.messages);
   }
 };
 

@@ -58,6 +58,6 @@ Answer Router::answer(const Request& request) {
     return json({{"error", "server_error"}}, 500);
   }
   if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
-  world_.save();
+  world_.touch();
   return json(reply);
 }

@@ -75,7 +75,7 @@ constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, 
 constexpr int highestFacility = 20;
 constexpr std::array staffEffect{0, 0, 2, 4, 6, 8, 10, 12};  // per cent, by level
 constexpr int freeTickets = 5;                               // of the world tour, one comes every round
-constexpr int ladderStart = 1000;
+constexpr int ladderStart = 1000, lastWithPrize = 20;
 /// What a match between two ratings brings for 3, 1 or 0 points.
 constexpr int ladderGain(int own, int theirs, int points) {
   const int expected = std::clamp((own - theirs) / 20, -10, 10);

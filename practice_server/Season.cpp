@@ -107,6 +107,22 @@ Json evaluate(int place, const Rules::League& league) {
           {"rewards", Json::array({reward})}};
 }
 
+/// The best managers of the world and of each league have a prize to take.
+void award(World& world, const std::string& name, int (*points)(const Club&)) {
+  for (Club& club : world.clubs()) {
+    for (const char* scope : {"global", "division"}) {
+      const auto isBetter = [&](const Club& other) {
+        return points(other) > points(club) && (*scope == 'g' || other.league == club.league);
+      };
+      const auto rank = 1 + std::ranges::count_if(world.clubs(), isBetter);
+      if (!club.isManaged || points(club) == 0 || rank > Rules::lastWithPrize) continue;
+      const auto credits = Rules::lastWithPrize + 1 - rank;
+      club.prizes.push_back(
+          {{"type", name + "_" + scope}, {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+    }
+  }
+}
+
 void close(World& world, int league, const std::vector<int>& clubs) {
   for (std::size_t i = 0; i < clubs.size(); ++i) {
     Club& club = world.clubs()[std::size_t(clubs[i])];
@@ -152,6 +168,8 @@ void turn(World& world) {
   for (int league = 0; league + 1 < int(tables.size()); ++league) {
     exchange(world, league, tables[std::size_t(league)], tables[std::size_t(league + 1)]);
   }
+  award(world, "ladder", [](const Club& club) { return club.ladder; });
+  award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
   for (Club& club : world.clubs()) {
     club.tally = {};
     club.tour.seasonPoints = 0;

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr qint64 firstClubId = 4'300'000'001;  // ids of the real server don't fit 32 bits either
+constexpr int currentForm = 1;                 // to be raised when an old file no longer makes sense
 constexpr qint64 firstUserId = 7'000'000'000;
 
 struct Colours {
@@ -161,7 +162,11 @@ void World::read() {
   QFile file(options_.file);
   if (!file.open(QIODevice::ReadOnly)) return;
   try {
-    Json::parse(file.readAll().toStdString()).get_to(state_);
+    const Json saved = Json::parse(file.readAll().toStdString());
+    if (saved.value("form", 0) == currentForm)
+      saved.get_to(state_);
+    else
+      qInfo("the world's file is from another version; a new world is made");
   } catch (const Json::exception& error) {
     qCritical("the world's file cannot be read; a new world is made: %s", error.what());
     state_ = {};
@@ -169,6 +174,7 @@ void World::read() {
 }
 
 void World::make() {
+  state_.form = currentForm;
   state_.dice.state = options_.seed;
   state_.lastId = 43'000'000'000;
   state_.roundStarted = now();
@@ -179,14 +185,20 @@ void World::make() {
     Season::playRound(*this);
     ++state_.round;
   }
-  save();
+  touch();
 }
 
 void World::save() {
+  isTouched_ = false;
+  lastSave_ = options_.clock();
   if (saver_) saver_->save(state_);
 }
 
 qint64 World::now() const { return options_.clock() + state_.ahead; }
+
+void World::keep() {
+  if (isTouched_ && options_.clock() > lastSave_) save();
+}
 
 void World::live() {
   if (!isRoundOver()) return;
@@ -196,7 +208,7 @@ void World::live() {
   state_.roundStarted = startOf(state_.round + 1);
   ++state_.round;
   if (roundOfSeason() == 0) Season::turn(*this);
-  save();
+  touch();
 }
 
 void World::skip(qint64 seconds) {

@@ -24,6 +24,7 @@ class World {
 
   /// Everything that is kept. Copied as it is, and written by another thread.
   struct State {
+    int form = 0;  // of the file; see currentForm
     Dice dice;
     int round = 0;            // since the world began
     qint64 roundStarted = 0;  // Unix time
@@ -36,7 +37,8 @@ class World {
     std::map<std::string, Json> users;          // by login token
     std::map<std::string, std::string> images;  // that users have uploaded, by user id
     static void members(auto&& each, auto& self) {
-      each("dice", self.dice.state), each("round", self.round), each("roundStarted", self.roundStarted);
+      each("form", self.form), each("dice", self.dice.state), each("round", self.round),
+          each("roundStarted", self.roundStarted);
       each("ahead", self.ahead), each("lastId", self.lastId), each("clubs", self.clubs);
       each("matches", self.matches), each("transfers", self.transfers), each("franchises", self.franchises);
       each("users", self.users), each("images", self.images);
@@ -61,7 +63,8 @@ class World {
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
 
-  /// Plays at most one round that is due. A world that was left alone for longer than a season missed the rest.
+  /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
+  /// season missed the rest.
   void live();
   /// As if so much time had passed: plays whatever is due.
   void skip(qint64 seconds);
@@ -78,16 +81,21 @@ class World {
   Club* findClub(qint64 id);
   int numberOf(const Club& club) const { return int(&club - state_.clubs.data()); }
 
-  /// Writes the world whole or not at all, while the game goes on.
-  void save();
+  /// Something is new.
+  void touch() { isTouched_ = true; }
+  /// Writes what is new, once a second at most, whole or not at all, while the game goes on.
+  void keep();
 
  private:
   void read();
   void make();
+  void save();
   bool isRoundOver() const { return now() >= startOf(state_.round + 1); }
 
   Options options_;
   State state_;
+  bool isTouched_ = false;
+  qint64 lastSave_ = 0;
   class Saver;
   std::unique_ptr<Saver> saver_;
 };

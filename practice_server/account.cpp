@@ -97,6 +97,8 @@ Endpoints accountEndpoints() {
           {"user/get-resume", accept},
           {"user/session-info", accept},
           {"user/update-facebook-friends", accept},
+          {"user/register-campaign", accept},
+          {"tutorial/start-tutorial-retention", accept},
           {"public/get-facebook-user", getFacebookUser},
           {"user/connect-facebook", connectFacebook},
           {"user/get-languages", getLanguages},

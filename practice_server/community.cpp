@@ -196,6 +196,8 @@ Json getFanLeague(World& world, Json& user, const Request& request) {
 }
 
 Json getLinks(World&, Json&, const Request&) { return {{"news", ""}, {"int", ""}}; }
+Json getInvitable(World&, Json&, const Request&) { return {{"fb_data", {{"data", Json::array()}}}}; }
+Json sendGifts(World&, Json&, const Request&) { return {{"success", true}}; }
 Json refuseClaim(World&, Json&, const Request&) { throw Error{"nothing_to_claim"}; }
 
 }  // namespace
@@ -212,6 +214,8 @@ Endpoints communityEndpoints() {
           {"user/block-user", listing("blocked", true)},
           {"user/unblock-user", listing("blocked", false)},
           {"user/claim-friend-gifts", refuseClaim},
+          {"user/send-friend-gifts", sendGifts},
+          {"user/get-facebook-invitable-friends", getInvitable},
           {"user/get-community-links", getLinks},
           {"club/get-club-fan-ranks2", getFanRanks},
           {"club/get-fan-league-standings", getFanStandings},

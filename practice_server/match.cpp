@@ -1,6 +1,7 @@
 // Matches: what comes next, kick-off, orders from the bench, and what has been played.
 
 #include "practice_server/Cups.h"
+#include "practice_server/Forms.h"
 #include "practice_server/LiveFeed.h"
 #include "practice_server/Matches.h"
 
@@ -114,25 +115,26 @@ Json setMatchPrepped(World& world, Json&, const Request& request) {
 }
 
 /// The three who are shown beside the fixture.
-Json bestPlayers(const Json& club) {
-  auto players = club["lineup"].get<std::vector<Json>>();
-  const auto best = [](const Json& player) {
-    int highest = 0;
-    for (const Json& sum : player["skill_sum"]) highest = std::max(highest, sum.get<int>());
-    return highest;
-  };
-  std::ranges::stable_sort(players, std::greater(), best);
-  players.resize(std::min<std::size_t>(3, players.size()));
-  return players;
+Json bestPlayers(const World& world, const Club& club) {
+  std::vector<const Player*> players;
+  for (const Player& player : club.squad) {
+    if (isOnPitch(player.position)) players.push_back(&player);
+  }
+  std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
+  Json cards = Json::array();
+  for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
+    cards.push_back(playerCard(world, club, *players[i]));
+    cards.back()["appearance"]["kit"] = club.card["kit"];
+  }
+  return cards;
 }
 
-Json nextBlock(World& world, const Match& match) {
-  const Json clubs = Matches::clubsOf(world, match);
+Json nextBlock(const World& world, const Match& match) {
   Json block{{"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match)}};
-  for (const auto& [side, key] : {std::pair("home", "home_team"), std::pair("away", "away_team")}) {
-    block["best_players"][key] = bestPlayers(clubs[side]);
-    block[key] = clubs[side];
-    block[key].erase("lineup");
+  for (const auto& [number, key] : {std::pair(match.home, "home_team"), std::pair(match.away, "away_team")}) {
+    const Club& club = world.clubs()[std::size_t(number)];
+    block["best_players"][key] = bestPlayers(world, club);
+    block[key] = rivalCard(world, club);
   }
   return block;
 }

@@ -78,6 +78,14 @@ Json rewardRow(const LifetimeReward& one, const Tour& tour) {
           {"claimed", isClaimed}};
 }
 
+Json prizesOf(const Club& club, const std::string& competition) {
+  Json prizes = Json::array();
+  for (const Json& prize : club.prizes) {
+    if (prize["type"].get<std::string>().starts_with(competition)) prizes.push_back(prize);
+  }
+  return prizes;
+}
+
 Json getWorldTour(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
@@ -88,7 +96,7 @@ Json getWorldTour(World& world, Json& user, const Request& request) {
             {"league_status", "entered"},
             {"points_total", tour.points},
             {"points_season", tour.seasonPoints},
-            {"season_rewards", Json::array()},
+            {"season_rewards", prizesOf(club, "world_tour")},
             {"ticket_cost_credits", ticketCredits},
             {"ticket_cost_cash", ticketCash},
             {"tickets_buy_credits_max_per_day", 99},
@@ -158,6 +166,18 @@ Json buyTickets(World& world, Json& user, const Request& request) {
   }
   club.tour.tickets += amount;
   return {{"success", true}};
+}
+
+Json claimPrize(World& world, Json& user, const Request& request) {
+  Json& prizes = world.clubOf(user).prizes;
+  for (auto prize = prizes.begin(); prize != prizes.end(); ++prize) {
+    if ((*prize)["type"] != request["type"].toStdString()) continue;
+    const Json row = (*prize)["reward"];
+    prizes.erase(prize);
+    reward(world, user, row);
+    return {{"rewards", Json::array({row})}};
+  }
+  throw Error{"nothing_to_claim"};
 }
 
 /// A page of the clubs by their points, and where the user's own stands in each of the four rankings.
@@ -234,7 +254,7 @@ Json getLadderMain(World& world, Json& user, const Request& request) {
   const Json ranks = ranksBy(world, user, request, ratingOf, "ladder")["own_ranks"];
   Json data{{"ends_in", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
             {"rating", own.ladder},
-            {"rewards", Json::array()},
+            {"rewards", prizesOf(own, "ladder")},
             {"global_rank", ranks["global"]},
             {"country_rank", ranks["country"]},
             {"franchise_rank", ranks["franchise_id"]},
@@ -267,6 +287,8 @@ Endpoints tourEndpoints() {
           {"world-tour/get-lifetime-rewards", getLifetimeRewards},
           {"world-tour/buy-tickets", buyTickets},
           {"world-tour/get-ranks", getTourRanks},
+          {"world-tour/claim-season-reward", claimPrize},
+          {"tournament/claim-ladder-reward", claimPrize},
           {"tournament/get-ladder", getLadder},
           {"tournament/get-ladder-main", getLadderMain},
           {"tournament/create-ladder-match", createLadderMatch}};

@@ -36,7 +36,8 @@ int main(int argc, char** argv) {
   // Without a server of its own the client brings one along.
   std::unique_ptr<PracticeServer> practice;
   if (Config::API_DOMAIN().isEmpty()) {
-    practice.reset(new PracticeServer({.file = dataFolder() + "/practice_world.json"}));
+    practice.reset(new PracticeServer(
+        {.file = dataFolder() + "/practice_world.json", .signup = Config::setting("PRACTICE_SIGNUP").toInt()}));
     Config::SetDomain(practice->address());
   }
   Stage stage;
