@@ -52,7 +52,7 @@ TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   EXPECT_TRUE(countdown.text().contains("3:5")) << countdown.text().toStdString();
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
   pass(1.1);
-  EXPECT_TRUE(countdown.text().endsWith(" 0")) << countdown.text().toStdString();
+  EXPECT_EQ(countdown.text(), "0");
 }
 
 TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {

@@ -5,8 +5,7 @@ import Zyk.Platform
 AppInitializerBehaviour {
     id: start
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     z: 1
 
     Rectangle {

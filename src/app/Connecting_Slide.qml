@@ -6,8 +6,6 @@ import Zyk.Ui
 Connecting_SlideBehaviour {
     id: slide
 
-    width: 1280
-    height: 720
     connecting: connecting
     failed: failed
     connectingText: connectingText
@@ -29,15 +27,14 @@ Connecting_SlideBehaviour {
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 110 }
 
-            Label { id: connectingText; term: "Game/Connecting"; isTitle: true; fontSize: 40; hasShadow: true }
-            Label { id: dots; width: 50; isTitle: true; fontSize: 40; hasShadow: true }
+            Label { id: connectingText; term: "Game/Connecting"; isOutlined: true; font: Look.title }
+            Label { id: dots; width: 50; isOutlined: true; font: Look.title }
         }
         Label {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 66 }
             term: "Game/Are you ready"
-            isBold: true
-            fontSize: 26
-            hasShadow: true
+            isOutlined: true
+            font: Look.label
         }
     }
     SceneItem {
@@ -52,9 +49,8 @@ Connecting_SlideBehaviour {
             width: 900
             align: Label.Align.Center
             term: "Game/Error/This game requires connection"
-            isBold: true
-            fontSize: 30
-            hasShadow: true
+            isOutlined: true
+            font: Look.heading
         }
         MainButton {
             id: retryBtn
@@ -63,7 +59,7 @@ Connecting_SlideBehaviour {
             width: 320
             isInteractable: false
             term: "Game/Retry"
-            icon: "icons/reload"
+            sign: "icons/reload"
         }
     }
 }

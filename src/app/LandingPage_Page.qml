@@ -8,6 +8,6 @@ LandingPage_PageBehaviour {
     UI_Page {
         id: row
 
-        LandingPage_Slide { width: 1280; height: 720 }
+        LandingPage_Slide {}
     }
 }

@@ -41,11 +41,11 @@ LoginTweenSystemBehaviour {
         width: choice.width
         height: choice.height
 
-        Plate { anchors.centerIn: parent; width: 920; height: 420 }
+        Panel { anchors.centerIn: parent; width: 920; height: 420 }
     }
     Picture { id: theRing; localPosition: Qt.point(0, 0); width: 380; height: 380; sprite: "effects/glow" }
     Picture { id: logo; width: 270; height: 135; sprite: "logo" }
-    LoginButton { id: facebookButton; y: 212; term: "Users/Facebook"; buttonColor: ButtonColor.Blue; Swoosh { id: facebookSwoosh } }
-    LoginButton { id: googleButton; y: 318; term: "Users/Google"; buttonColor: ButtonColor.White; Swoosh { id: googleSwoosh } }
-    LoginButton { id: letmeplayButton; y: 424; icon: "icons/play"; term: "Misc/Buttons/Continue"; Swoosh { id: letMePlaySwoosh } }
+    LoginButton { id: facebookButton; y: 212; term: "Users/Facebook"; kind: "plain"; Swoosh { id: facebookSwoosh } }
+    LoginButton { id: googleButton; y: 318; term: "Users/Google"; kind: "quiet"; Swoosh { id: googleSwoosh } }
+    LoginButton { id: letmeplayButton; y: 424; sign: "icons/play"; term: "Misc/Buttons/Continue"; Swoosh { id: letMePlaySwoosh } }
 }

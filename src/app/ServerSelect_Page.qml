@@ -9,8 +9,6 @@ OrvanePage {
         id: row
 
         ServerSelect_SlideBehaviour {
-            width: 1280
-            height: 720
             live: liveButton
             dev: devButton
             test: testButton
@@ -21,9 +19,9 @@ OrvanePage {
                 spacing: 24
 
                 MainButton { id: liveButton; width: 420; text: "Live" }
-                MainButton { id: devButton; width: 420; text: "Development"; buttonColor: ButtonColor.Blue }
-                MainButton { id: testButton; width: 420; text: "Test"; buttonColor: ButtonColor.Blue }
-                MainButton { id: localButton; width: 420; text: "Local"; buttonColor: ButtonColor.Black }
+                MainButton { id: devButton; width: 420; text: "Development"; kind: "plain" }
+                MainButton { id: testButton; width: 420; text: "Test"; kind: "plain" }
+                MainButton { id: localButton; width: 420; text: "Local"; kind: "quiet" }
             }
         }
     }

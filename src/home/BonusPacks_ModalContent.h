@@ -2,6 +2,7 @@
 
 #include "core/util/Json.h"
 #include "platform/Label.h"
+#include "platform/Picture.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/MainButton.h"
@@ -15,6 +16,7 @@ struct BonusPacksModal {
 
   static constexpr auto modal = "BonusPacks_ModalContent";
   std::vector<Pack> packs;
+  QPointF from = {};  // the place on the canvas that the coins fly from
 };
 
 void read(const Json& json, BonusPacksModal::Pack& pack);
@@ -22,6 +24,7 @@ void read(const Json& json, BonusPacksModal::Pack& pack);
 class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacksModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(BonusPacks_ModalContentBehaviour)
+  WIDGET(Picture, picture)
   WIDGET(Label, rewards)
   WIDGET(MainButton, closeButton)
 
@@ -31,5 +34,9 @@ class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacks
   void Set(const BonusPacksModal& won) override;
 
  private:
-  void FlyToCounter(ParticleType type);
+  void FlyToCounter(ParticleType type, QPointF from);
+  /// The amounts, as far as they have been counted: 0 to 1.
+  void Write(double share);
+
+  std::vector<BonusPacksModal::Pack> packs_;
 };

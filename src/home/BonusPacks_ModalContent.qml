@@ -4,39 +4,43 @@ import Zyk.Platform
 import Zyk.Ui
 
 BonusPacks_ModalContentBehaviour {
-    width: 1280
-    height: 720
+    id: reward
+
+    picture: picture
     rewards: rewards
     closeButton: closeButton
 
+    Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.7 }  // so that nothing lies behind the figures
     GlowRotate {
-        anchors.centerIn: parent
+        anchors.centerIn: picture
         width: 900
         height: 900
         rotateTime: 30
 
-        Picture { anchors.fill: parent; sprite: "effects/ray"; tint: "#80ffb833" }
+        Picture { anchors.fill: parent; sprite: "effects/rays" }
     }
-    ModalPanel {
-        anchors.centerIn: parent
-        titleTerm: "Misc/Buttons/Great"
+    Label {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: picture.top; bottomMargin: 8 }
+        font: Look.number
+        isOutlined: true
+        term: "Misc/Buttons/Great"
+    }
+    Picture { id: picture; x: (reward.width - width) / 2; y: reward.height / 2 - 180; width: 260; height: 260 }
+    Label {
+        id: rewards
 
-        Label {
-            id: rewards
+        anchors { horizontalCenter: parent.horizontalCenter; top: picture.bottom }
+        font: Look.face(true, 96)
+        color: Look.reward
+        isOutlined: true
+    }
+    MainButton {
+        id: closeButton
 
-            anchors { fill: parent; bottomMargin: 120 }
-            align: Label.Align.Center
-            isTitle: true
-            fontSize: 76
-            color: "#ffb833"
-        }
-        MainButton {
-            id: closeButton
-
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
-            width: 300
-            term: "Misc/Buttons/Thanks"
-            buttonColor: ButtonColor.Orange
-        }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 28 }
+        width: 300
+        height: 76
+        kind: "go"
+        term: "Misc/Buttons/Thanks"
     }
 }

@@ -5,8 +5,6 @@ import Zyk.Ui
 CancelQuestModal_ModalContentBehaviour {
     id: content
 
-    width: 1280
-    height: 720
     confirmButton: question.yes
     cancelButton: question.no
     closeButton: question.close

@@ -180,7 +180,7 @@ void DailyQuest::ClaimQuest() {
                                              if (CheckIfJTokenExists(reply, "error")) return;
                                              const Json& data = reply.at("data");
                                              const bool isWrapped = CheckIfJTokenExists(data, "result");
-                                             BonusPacksModal won;
+                                             BonusPacksModal won{.packs = {}, .from = claimBtn->worldPosition()};
                                              read(isWrapped ? data["result"] : data, won.packs);
                                              openModal(won);
                                              box_->isAnimating = true;

@@ -6,9 +6,10 @@ import Zyk.Ui
 DailyQuestBehaviour {
     id: card
 
-    width: 234.6
-    height: 276
-    clip: true
+    readonly property real own: parent ? parent.width / 3 : 0
+
+    width: own
+    height: parent ? parent.height : 0
     canvas: canvas
     quest: quest
     questDescription: questDescription
@@ -19,86 +20,29 @@ DailyQuestBehaviour {
     padlockIcon: padlockIcon
     nextQuestAvailableLabel: nextQuestAvailableLabel
 
-    SceneItem {
+    Panel {
         id: canvas
 
-        width: 234.6
+        width: card.own - Look.gap
         height: card.height
+        inset: 16
+        isSunk: !quest.visible
+        isPrize: quest.visible && claimBtn.visible
 
-        Plate {
-            anchors { fill: parent; leftMargin: 5; rightMargin: 5 }
-            opacity: quest.visible ? 1 : 0.55
-        }
-        Picture {
-            id: padlockIcon
-
-            anchors.centerIn: parent
-            width: 68
-            height: 68
-            sprite: "icons/lock"
-            opacity: 0.5
-        }
-        Label {
-            id: nextQuestAvailableLabel
-
-            anchors { fill: parent; margins: 24 }
-            align: Label.Align.Center
-            wraps: true
-            isBold: true
-            fontSize: 24
-            smallestFontSize: 16
-            color: "#c7e8e3"
-        }
+        Picture { id: padlockIcon; anchors.centerIn: parent; width: 68; height: 68; sprite: "icons/lock"; opacity: 0.35 }
+        Picture { visible: nextQuestAvailableLabel.visible; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 22 } width: 76; height: 76; sprite: "icons/clock" }
+        Label { id: nextQuestAvailableLabel; y: 108; width: parent.width; height: parent.height - y; align: Label.Align.Center; wraps: true; color: Look.quiet }
         SceneItem {
             id: quest
 
-            width: parent.width
-            height: parent.height
+            anchors.fill: parent
 
-            Label {
-                id: rewardLabel
-
-                anchors { top: parent.top; topMargin: 20; left: parent.left; leftMargin: 22 }
-                width: 150
-                isTitle: true
-                fontSize: 34
-                smallestFontSize: 24
-                color: "#ffb833"
-            }
-            Label {
-                id: questDescription
-
-                anchors { left: parent.left; right: parent.right; leftMargin: 22; rightMargin: 20 }
-                y: 74
-                height: 110
-                across: Label.Across.Top
-                wraps: true
-                fontSize: 24
-                smallestFontSize: 16
-            }
-            ProgressBar {
-                id: progressBarObj
-
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 26 }
-                width: 190
-                share: card.progress
-                text: card.progressText
-            }
-            MainButton {
-                id: claimBtn
-
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 14 }
-                width: 194
-                height: 66
-                term: "Misc/Buttons/Claim"
-                buttonColor: ButtonColor.Orange
-            }
-            CloseButton {
-                id: closeBtn
-
-                isSmall: true
-                anchors { right: parent.right; top: parent.top; rightMargin: 2 }
-            }
+            Glow { x: -36; y: -36; width: 120; height: 120; colour: Look.reward; strength: 0.35 }
+            Label { id: rewardLabel; width: parent.width - (closeBtn.visible ? 44 : 0); height: 48; font: Look.title; color: Look.reward }
+            Label { id: questDescription; y: 58; width: parent.width; height: parent.height - 112; across: Label.Across.Top; wraps: true }
+            Progress { id: progressBarObj; y: parent.height - height; width: parent.width; share: card.progress; text: card.progressText }
+            MainButton { id: claimBtn; y: parent.height - height; width: parent.width; kind: "reward"; glows: true; term: "Misc/Buttons/Claim" }
+            IconButton { id: closeBtn; x: parent.width - 46; y: -10; plateWidth: 44; plateHeight: 44; sign: "icons/close" }
         }
     }
 }

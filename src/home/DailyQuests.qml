@@ -1,25 +1,13 @@
 import QtQuick
 import Zyk.Home
 import Zyk.Platform
+import Zyk.Ui
 
 DailyQuestsBehaviour {
     id: box
 
-    width: 704
-    height: 322
     dailyQuestsHolder: dailyQuestsHolder
 
-    Label {
-        x: 6
-        term: "Game/Quests/daily_quests"
-        hasShadow: true
-        isTitle: true
-        fontSize: 30
-    }
-    Row {
-        id: dailyQuestsHolder
-
-        y: 46
-        height: 276
-    }
+    Headline { term: "Game/Quests/daily_quests" }
+    Row { id: dailyQuestsHolder; y: 39; width: box.width + Look.gap; height: box.height - y }
 }

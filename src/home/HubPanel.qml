@@ -4,10 +4,8 @@ import Zyk.Platform
 import Zyk.Ui
 
 HubPanelBehaviour {
-    id: panel
+    id: box
 
-    width: 694
-    height: 252
     icon: icon
     border: border
     managerPicture: managerPicture
@@ -18,66 +16,55 @@ HubPanelBehaviour {
     currentLeague: currentLeague
     goalLeague: goalLeague
 
-    Plate { anchors.fill: parent }
-    GlowRotate {
-        anchors.centerIn: prize.visible ? prize : icon
-        width: 230
-        height: 230
-        rotateTime: 30
-        visible: panel.isReady
+    Panel {
+        id: panel
 
-        Picture { anchors.fill: parent; sprite: "effects/ray"; tint: "#b0ffb833" }
-    }
-    Picture { id: border; anchors.fill: icon; anchors.margins: -14; sprite: "achievements/borderSolo1" }
-    Picture { id: icon; x: 36; y: 44; width: 150; height: 150 }
-    ProfilePicture {
-        id: managerPicture
+        anchors.fill: parent
+        isPrize: box.isReady
 
-        anchors.fill: icon
-        fit: Picture.Fit.Cover
-        isRound: true
+        RoundFrame {
+            id: face
 
-        Rectangle { anchors { fill: parent; margins: -4 } radius: width / 2; color: "transparent"; border { color: "#8fd8cf"; width: 4 } }
-    }
-    Picture { id: prize; anchors { right: parent.right; rightMargin: 60 } y: 20; width: 124; height: 124 }
-    Label {
-        id: header
+            width: 128
+            frame: icon.visible ? Look.rim : Look.club
 
-        anchors { left: icon.right; leftMargin: 36; right: prize.visible ? prize.left : parent.right; rightMargin: 24 }
-        y: 26
-        height: 46
-        isTitle: true
-        fontSize: 36
-        smallestFontSize: 20
-    }
-    Label {
-        id: description
+            Picture { id: border; anchors.fill: parent; sprite: "achievements/borderSolo1" }
+            Picture { id: icon; anchors { fill: parent; margins: 20 } }
+            ProfilePicture { id: managerPicture; anchors.fill: parent; fit: Picture.Fit.Cover; isRound: true }
+        }
+        Label { id: header; x: 148; y: 8; width: parent.width - x - (prize.visible ? 112 : 0); height: 38; font: Look.heading }
+        Label { id: description; x: 148; y: 48; width: header.width; height: 78; across: Label.Across.Top; wraps: true; color: Look.quiet }
 
-        anchors { left: header.left; right: header.right }
-        y: 74
-        height: 66
-        wraps: true
-        fontSize: 24
-        smallestFontSize: 15
-        color: "#c7e8e3"
-    }
-    ProgressBar {
-        anchors { left: header.left; bottom: parent.bottom; bottomMargin: 38 }
-        visible: panel.hasProgress
-        width: 220
-        share: panel.progress
-        text: panel.progressText
-        colour: "#1ebeee"
+        Glow { visible: prize.visible; anchors.centerIn: prize; width: 190; height: 190; colour: Look.reward; strength: 0.6 }
+        Picture {
+            id: prize
 
-        Picture { id: currentLeague; x: -10; y: -6; width: 48; height: 48 }
-        Picture { id: goalLeague; x: 182; y: -6; width: 48; height: 48 }
-    }
-    MainButton {
-        id: button
+            x: parent.width - 108
+            width: 100
+            height: 100
 
-        anchors { right: parent.right; bottom: parent.bottom; rightMargin: 22; bottomMargin: 22 }
-        width: 200
-        height: 66
-        buttonColor: ButtonColor.Blue
+            SequentialAnimation on rotation {
+                running: box.isReady && prize.visible
+                loops: Animation.Infinite
+
+                PauseAnimation { duration: 1800 }
+                NumberAnimation { to: 5; duration: 90 }
+                NumberAnimation { to: -5; duration: 90 }
+                NumberAnimation { to: 0; duration: 90 }
+            }
+        }
+        Progress {
+            visible: box.hasProgress
+            y: button.y + 10
+            width: button.x - 18
+            height: 38
+            share: box.progress
+            text: box.progressText
+            colour: share >= 1 ? Look.reward : Look.plain
+
+            Picture { id: currentLeague; x: -6; y: -5; width: 48; height: 48 }
+            Picture { id: goalLeague; x: parent.width - 42; y: -5; width: 48; height: 48 }
+        }
+        MainButton { id: button; x: parent.width - width; y: parent.height - height; width: 190; glows: box.isReady }
     }
 }

@@ -6,17 +6,23 @@
 #include "platform/ItemTween.h"
 #include "platform/RichText.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ColorSwatches.h"
 
 namespace {
 
 void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, Label& manager, ShirtPicture& shirt) {
-  using enum ColorSwatches::TextColorPresets;
   const bool isOwn = team && team->id == DataManager::Instance().CLUBID;
   name.setText(team ? RichText::plain(team->name_medium) + InlineFlags::getFlag(team->country) : "-");
   manager.setPlainText(team ? team->manager_name : "");
-  for (Label* label : {&name, &manager}) label->setColor(ColorSwatches::GetTextColor(isOwn ? YELLOW : DEFAULT_WHITE));
+  name.setColor(isOwn ? Look::own() : Look::white());
+  manager.setColor(isOwn ? Look::own() : Look::quiet());
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
+}
+
+/// How it went for the user's club.
+QColor resultOf(const Zarvo::Fixture& match) {
+  if (!match.show_score || match.home_score == match.away_score) return Look::night();
+  const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == DataManager::Instance().CLUBID;
+  return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
 }
 
 }  // namespace
@@ -26,9 +32,11 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   matchType->setText(competitionName(fixture.match_type_text, "-"));
   showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
   showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
-  scoreLabel->setText(fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score)
-                                         : "X-X");
-  scoreLabel->setActive(!fixture.is_live && !fixture.is_playable);
+  const QString score =
+      fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
+  scoreLabel->setText(fixture.is_live ? QString() : score);
+  result_ = resultOf(fixture);
+  Q_EMIT resultChanged();
   playMatchButton->setActive(fixture.is_live);
   if (!fixture.is_live) return;
   playMatchButton->setLocalScale(0.9);

@@ -23,12 +23,19 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
   WIDGET(ShirtPicture, awayShirt)
   WIDGET(Label, scoreLabel)
   WIDGET(SceneItem, playMatchButton)
+  Q_PROPERTY(QColor result MEMBER result_ NOTIFY resultChanged)
 
  public:
   explicit ManagerHubFixtureCell(QQuickItem* parent = nullptr) : CellView(parent) {}
 
   void SetData(const ManagerHubCellData& row) override;
 
+ Q_SIGNALS:
+  void resultChanged();
+
  protected:
   void onDisable() override;
+
+ private:
+  QColor result_;
 };

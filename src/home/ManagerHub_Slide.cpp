@@ -36,7 +36,7 @@ Event<const HubReply&>& ManagerHub_Slide::OnLoaded() {
 void ManagerHub_Slide::OnShow() {
   fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
   fixtures->AddKind<ShowMoreCellView>(rowHeight);
-  goToFixturesBtn->ButtonClick = goToFixtures;
+  goToFixturesBtn->ButtonClick = allFixtures->ButtonClick = goToFixtures;
   LoadData();
 }
 

@@ -25,6 +25,7 @@ class ManagerHub_Slide : public Slide {
   WIDGET(Waiting, waiting)
   WIDGET(NextMatchBox, nextMatch)
   WIDGET(Scroller, fixtures)
+  WIDGET(MainButton, allFixtures)
   WIDGET(Label, noMatchesLabel)
   WIDGET(MainButton, goToFixturesBtn)
   WIDGET(DailyQuests, quests)

@@ -6,48 +6,57 @@ import Zyk.Ui
 ManagerHub_SlideBehaviour {
     id: slide
 
-    width: 1280
-    height: 720
+    readonly property real sideWidth: Look.isWide ? 540 : 510
+    readonly property real lowHeight: 236
+    readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 16
+
     waiting: waiting
     nextMatch: nextMatch
     fixtures: fixtures
+    allFixtures: allFixtures
     noMatchesLabel: noMatchesLabel
     goToFixturesBtn: goToFixturesBtn
     quests: quests
     panel: panel
 
+    Stadium { anchors.fill: parent; middle: Look.edge + slide.heroWidth / 2 }
     Waiting {
         id: waiting
 
-        width: slide.width
-        height: slide.height
+        anchors.fill: parent
         hasPlate: true
 
-        NextMatchBox { id: nextMatch; x: 20; y: 100 }
-        Plate {
-            x: 20
-            y: 414
-            width: 524
-            height: 288
+        PageRoom {
+            id: room
 
-            Label {
-                id: noMatchesLabel
-
-                anchors { fill: parent; margins: 30; bottomMargin: goToFixturesBtn.visible ? 100 : 30 }
-                align: Label.Align.Center
-                wraps: true
-                fontSize: 24
-                smallestFontSize: 16
-            }
-            MainButton {
-                id: goToFixturesBtn
-
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+            NextMatchBox { id: nextMatch; width: slide.heroWidth; height: room.height - slide.lowHeight - 42 }
+            DailyQuests { id: quests; y: room.height - height; width: slide.heroWidth; height: slide.lowHeight + 39 }
+            Panel {
+                x: room.width - width
+                width: slide.sideWidth
+                height: room.height - (panel.visible ? slide.lowHeight + Look.gap : 0)
+                inset: 14
+                isOwn: true
                 term: "Tournaments/Fixtures"
+                head: IconButton { id: allFixtures; x: parent.width - 54; y: -6; plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow" }
+
+                Label {
+                    id: noMatchesLabel
+
+                    anchors { fill: parent; margins: 20; bottomMargin: goToFixturesBtn.visible ? 90 : 20 }
+                    align: Label.Align.Center
+                    wraps: true
+                    color: Look.quiet
+                }
+                MainButton {
+                    id: goToFixturesBtn
+
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+                    term: "Tournaments/Fixtures"
+                }
+                Scroller { id: fixtures; anchors.fill: parent }
             }
-            Scroller { id: fixtures; anchors { fill: parent; margins: 10 } }
+            HubPanel { id: panel; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
         }
-        DailyQuests { id: quests; x: 560; y: 100 }
-        HubPanel { id: panel; x: 565; y: 450 }
     }
 }

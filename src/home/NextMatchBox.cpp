@@ -1,9 +1,9 @@
 #include "home/NextMatchBox.h"
 
+#include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/FrameLoop.h"
-#include "platform/RichText.h"
 #include "platform/Translations.h"
 #include "platform/Tween.h"
 #include "ui/navigation/PageManager.h"
@@ -12,23 +12,47 @@ void NextMatchBox::Show(const HubReply& reply) {
   next_ = reply.nextMatch;
   match->setActive(next_.has_value());
   noMatch->setActive(!next_);
+  ShowOwnClub();
   if (!next_) return noMatch->setText(reply.whyNoMatches());
+  ShowOpponent();
+  matchTypeLabel->setText("<uppercase>" + next_->matchTypeName());
   btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
-  nextMatchShirt->SetKit(next_->opponentKit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  matchTypeLabel->setText(next_->matchTypeName());
-  matchOpponent->setPlainText(next_->opponent);
-  matchOpponentUser->setText(SpriteHelper::MANAGER + " " + RichText::plain(next_->opponentManager));
 
   endsAt_ = gameClock().unixTime() + next_->secondsLeft();
   UpdateCounters();
   if (!next_->isLive && !next_->isScripted) tween::every(*this, 1, 1, [this] { UpdateCounters(); });
 }
 
+void NextMatchBox::ShowOwnClub() {
+  const DataManager& user = DataManager::Instance();
+  ownTeam->ShowOwn(user.CLUBKIT);
+  ownShirt->SetKit(user.CLUBKIT);
+  ownClub->setPlainText(user.CLUBNAMEMED);
+  ownManager->setPlainText(user.Club.managerName);
+}
+
+void NextMatchBox::ShowOpponent() {
+  const Zarvo::ClubKit kit = next_->opponentKit.value_or(Zarvo::ClubKit::ReturnDefault());
+  rivals->ShowRivals(kit, next_->opponent);
+  nextMatchShirt->SetKit(kit);
+  matchOpponent->setPlainText(next_->opponent);
+  matchOpponentUser->setPlainText(next_->opponentManager);
+  rival_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  Q_EMIT rivalChanged();
+}
+
 void NextMatchBox::UpdateCounters() {
-  if (next_->isScripted) return matchCountdown->setText({});
+  countdownWords->setText({});
+  if (next_->isScripted) {
+    matchCountdown->setText({});
+    return countdownWords->setTerm("Matches/NextMatch/NextMatch");
+  }
   if (next_->isLive) return matchCountdown->setTerm("Matches/Live");
+
+  // The time stands large below the words, wherever a language has it.
+  const QString words = translations().text(next_->countdownTerm());
+  const bool hasTime = words.contains("[countdown]") || next_->matchType == "cl";
   const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - gameClock().unixTime()));
-  QString words = translations().text(next_->countdownTerm());
-  if (!words.contains("[countdown]")) words += next_->matchType == "cl" ? " [countdown]" : "";
-  matchCountdown->setText(words.replace("[countdown]", left));
+  matchCountdown->setText(hasTime ? left : QString());
+  countdownWords->setText(QString(words).remove("[countdown]").remove(':').simplified());
 }

@@ -1,31 +1,45 @@
 #pragma once
 
 #include "home/HubReply.h"
+#include "home/TeamFigures.h"
 #include "platform/Label.h"
 #include "ui/widgets/MainButton.h"
 #include "ui/widgets/ShirtPicture.h"
 
-/// The next opponent, with the time until kick-off running.
+/// The next match: both clubs face to face, and between them the time until kick-off running.
 class NextMatchBox : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(NextMatchBoxBehaviour)
   WIDGET(SceneItem, match)
   WIDGET(Label, noMatch)
+  WIDGET(TeamFigures, ownTeam)
+  WIDGET(TeamFigures, rivals)
+  WIDGET(ShirtPicture, ownShirt)
+  WIDGET(Label, ownClub)
+  WIDGET(Label, ownManager)
   WIDGET(ShirtPicture, nextMatchShirt)
   WIDGET(Label, matchTypeLabel)
   WIDGET(Label, matchOpponent)
   WIDGET(Label, matchOpponentUser)
+  WIDGET(Label, countdownWords)
   WIDGET(Label, matchCountdown)
   WIDGET(MainButton, btnKickoff)
+  Q_PROPERTY(QColor rival MEMBER rival_ NOTIFY rivalChanged)
 
  public:
   explicit NextMatchBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const HubReply& reply);
 
+ Q_SIGNALS:
+  void rivalChanged();
+
  private:
+  void ShowOwnClub();
+  void ShowOpponent();
   void UpdateCounters();
 
   std::optional<HubReply::NextMatch> next_;
+  QColor rival_;       // the opponent's colour
   qint64 endsAt_ = 0;  // Unix time, so that it stays right while the program is away
 };

@@ -4,95 +4,83 @@ import Zyk.Platform
 import Zyk.Ui
 
 NextMatchBoxBehaviour {
-    id: box
+    id: hero
 
-    width: 524
-    height: 300
+    readonly property real half: (width - btnKickoff.width) / 2
+    readonly property real people: Math.min((height - 42) * 1.14, half * 2.1)
+
+    ownTeam: ownTeam
+    rivals: rivals
     match: match
     noMatch: noMatch
-    nextMatchShirt: nextMatchShirt
-    matchTypeLabel: matchTypeLabel
-    matchOpponent: matchOpponent
-    matchOpponentUser: matchOpponentUser
+    ownShirt: ownPlate.shirt
+    ownClub: ownPlate.club
+    ownManager: ownPlate.manager
+    nextMatchShirt: rivalPlate.shirt
+    matchOpponent: rivalPlate.club
+    matchOpponentUser: rivalPlate.manager
+    matchTypeLabel: competition.words
+    countdownWords: countdownWords
     matchCountdown: matchCountdown
     btnKickoff: btnKickoff
 
-    Plate { anchors.fill: parent }
-    Label {
-        x: 24
-        y: 14
-        term: "Matches/NextMatch/NextMatch"
-        isTitle: true
-        fontSize: 30
-    }
-    Label {
-        id: noMatch
+    // Each club's light, and the floodlights' between them
+    Glow { x: -Look.edge - 120; y: -120; width: hero.width * 0.62; height: hero.height + 220; colour: Look.club; strength: 0.75 }
+    Glow { visible: match.visible; x: hero.width * 0.5 + 40; y: -120; width: hero.width * 0.62; height: hero.height + 220; colour: hero.rival; strength: 0.75 }
+    Glow { x: hero.width / 2 - 260; y: -60; width: 520; height: hero.height; strength: 0.55 }
 
-        anchors { fill: parent; margins: 40; topMargin: 70 }
-        align: Label.Align.Center
-        wraps: true
-        fontSize: 26
-        smallestFontSize: 18
-    }
+    TeamFigures { id: ownTeam; x: hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height; height: hero.people }
+    TeamFigures { id: rivals; active: match.visible; isRight: true; x: hero.width - hero.half / 2 - width / 2; y: hero.height - 42 - height; width: height; height: hero.people }
+    Rectangle { x: -Look.edge; y: hero.height - 77; width: hero.width + Look.edge + 16; height: 70; color: Look.ink }
+    ClubPlate { id: ownPlate; y: hero.height - 77; width: hero.half - 4; outer: Look.edge }
+
     SceneItem {
         id: match
 
-        width: box.width
-        height: box.height
+        width: hero.width
+        height: hero.height
 
-        Label {
-            id: matchTypeLabel
+        ClubPlate { id: rivalPlate; x: hero.width - width; y: hero.height - 77; width: hero.half - 4; outer: 16; isRight: true; colour: hero.rival }
+        Scoreboard {
+            x: (hero.width - width) / 2
+            y: btnKickoff.y - height - 14
+            rope: hero.height
 
-            anchors { right: parent.right; rightMargin: 24; top: parent.top; topMargin: 18 }
-            isBold: true
-            fontSize: 22
-            color: "#8fd8cf"
-        }
-        Rectangle {
-            anchors.centerIn: nextMatchShirt
-            width: 164
-            height: 164
-            radius: 82
-            color: "#265bd13b"
-        }
-        ShirtPicture { id: nextMatchShirt; x: 30; y: 58; width: 148; height: 148 }
-        Label {
-            id: matchOpponent
+            Chip { id: competition; anchors.horizontalCenter: parent.horizontalCenter; y: -14; colour: Look.white }
+            Label {
+                id: countdownWords
 
-            anchors { left: nextMatchShirt.right; leftMargin: 28; right: parent.right; rightMargin: 20 }
-            y: 74
-            height: 48
-            isTitle: true
-            fontSize: 38
-            smallestFontSize: 20
-        }
-        Label {
-            id: matchOpponentUser
-
-            anchors { left: matchOpponent.left; right: matchOpponent.right }
-            y: 124
-            height: 32
-            fontSize: 24
-            smallestFontSize: 16
-            color: "#c7e8e3"
-        }
-        Label {
-            id: matchCountdown
-
-            anchors { left: matchOpponent.left; right: matchOpponent.right }
-            y: 168
-            height: 34
-            isBold: true
-            fontSize: 26
-            smallestFontSize: 16
-            color: "#ffb833"
+                x: 12
+                y: 24
+                width: parent.width - 24
+                height: matchCountdown.text ? 30 : parent.height - 34
+                align: Label.Align.Center
+                wraps: !matchCountdown.text
+                font: matchCountdown.text ? Look.note : Look.label
+                color: Look.quiet
+            }
+            Label { id: matchCountdown; x: 12; y: 52; width: parent.width - 24; height: 92; align: Label.Align.Center; font: Look.face(true, 76) }
         }
         MainButton {
             id: btnKickoff
 
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 20; rightMargin: 20; bottomMargin: 16 }
-            height: 66
+            x: (hero.width - width) / 2
+            y: hero.height - height
+            width: Look.isWide ? 290 : 226
+            height: 80
+            kind: "go"
+            icon: Look.isWide ? "icons/spinner" : ""
             term: "Matches/NextMatch/GoToMatch"
+            pulses: true
         }
+    }
+    Scoreboard {
+        visible: !match.visible
+        x: hero.width - width - Look.gap
+        y: hero.height - height - 98
+        width: hero.width - hero.half - 28
+        rope: hero.height
+
+        Label { id: noMatch; anchors { fill: parent; margins: 20 } align: Label.Align.Center; wraps: true }
     }
 }

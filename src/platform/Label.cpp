@@ -65,20 +65,6 @@ void Label::setFont(const QFont& font) {
   Q_EMIT changed();
 }
 
-void Label::setFontSize(double size) {
-  QFont font = font_;
-  font.setPixelSize(qMax(1, qRound(size)));
-  setFont(font);
-}
-
-void Label::setTitle(bool isTitle) { setFont(Look::face(isTitle, font_.pixelSize())); }
-
-void Label::setBold(bool isBold) {
-  QFont font = font_;
-  font.setWeight(isBold ? QFont::Bold : QFont::Medium);
-  setFont(font);
-}
-
 void Label::setColor(const QColor& color) {
   if (color_ == color) return;
   color_ = color;
@@ -143,7 +129,7 @@ void Label::layOut() {
   glyphs_->setStyleColor(Look::ink());
   glyphs_->setElideMode(QQuickText::ElideNone);
 
-  apply(fontSize());
+  apply(font_.pixelSize());
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
   const bool hasOwnWidth = widthValid();
   if (hasOwnWidth)
@@ -155,12 +141,13 @@ void Label::layOut() {
   else
     glyphs_->resetHeight();
 
+  const double wanted = font_.pixelSize();
   if (!hasOwnWidth || fits()) return;
   // What is too long at its smallest is not tried at every size between.
-  apply(qMin(smallestFontSize_, fontSize()));
+  apply(qMin<double>(Look::least(), wanted));
   if (!fits()) return glyphs_->setElideMode(QQuickText::ElideRight);
-  for (double size = fontSize(); size > smallestFontSize_;) {
-    size = qMax(smallestFontSize_, size - qMax(1.0, size * 0.06));
+  for (double size = wanted; size > Look::least();) {
+    size = qMax<double>(Look::least(), size - qMax(1.0, size * 0.06));
     apply(size);
     if (fits()) return;
   }

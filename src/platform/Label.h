@@ -13,15 +13,10 @@ class Label : public SceneItem {
   Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
   Q_PROPERTY(QString term READ term WRITE setTerm NOTIFY changed)
   Q_PROPERTY(QFont font READ font WRITE setFont NOTIFY changed)
-  Q_PROPERTY(double fontSize READ fontSize WRITE setFontSize NOTIFY changed)
-  Q_PROPERTY(double smallestFontSize MEMBER smallestFontSize_ NOTIFY changed)
   Q_PROPERTY(QColor color READ color WRITE setColor NOTIFY changed)
-  Q_PROPERTY(bool isTitle READ isTitle WRITE setTitle NOTIFY changed)
-  Q_PROPERTY(bool isBold READ isBold WRITE setBold NOTIFY changed)
   Q_PROPERTY(bool wraps MEMBER wraps_ NOTIFY changed)
   Q_PROPERTY(Align align READ align WRITE setAlign NOTIFY changed)
   Q_PROPERTY(Across across MEMBER across_ NOTIFY changed)
-  Q_PROPERTY(bool hasShadow MEMBER isOutlined_ NOTIFY changed)
   Q_PROPERTY(bool isOutlined MEMBER isOutlined_ NOTIFY changed)
 
  public:
@@ -44,12 +39,6 @@ class Label : public SceneItem {
 
   QFont font() const { return font_; }
   void setFont(const QFont& font);
-  double fontSize() const { return font_.pixelSize(); }
-  void setFontSize(double size);
-  bool isTitle() const { return font_.weight() == QFont::Black; }
-  void setTitle(bool isTitle);
-  bool isBold() const { return font_.weight() == QFont::Bold; }
-  void setBold(bool isBold);
   /// Where a text that had to shrink came out.
   double shownFontSize() const { return shownFontSize_; }
 
@@ -80,7 +69,6 @@ class Label : public SceneItem {
   QString text_;
   QString term_;
   QFont font_ = Look::body();
-  double smallestFontSize_ = Look::least();
   double shownFontSize_ = 0;
   QColor color_ = Look::white();
   bool wraps_ = false;

@@ -21,6 +21,12 @@ void Look::wear(const QColor& first, const QColor& second) {
   Q_EMIT Instance().clubChanged();
 }
 
+void Look::fitTo(QSizeF canvas) {
+  constexpr double widest = 1400;
+  Instance().isWide_ = canvas.width() > widest;
+  Q_EMIT Instance().screenChanged();
+}
+
 QColor Look::clubDeep() {
   const QColor ground = club();
   constexpr float deepest = 0.22F;

@@ -84,6 +84,10 @@ class Look : public QObject {
 
   MEASURE(least, 20)
 
+  // The screen: wide phones have a notch at their side
+  Q_PROPERTY(bool isWide READ isWide NOTIFY screenChanged)
+  Q_PROPERTY(int edge READ edge NOTIFY screenChanged)
+
   // Distances
   MEASURE(gap, 12)    // between panels, and between things in a panel
   MEASURE(inset, 18)  // from a panel's edge to what it holds
@@ -105,6 +109,11 @@ class Look : public QObject {
 
   /// Puts the user's club's colours on everything that carries them.
   static void wear(const QColor& first, const QColor& second);
+  /// Chooses the distances for a screen of that size, in canvas units.
+  static void fitTo(QSizeF canvas);
+  static bool isWide() { return Instance().isWide_; }
+  static int edge() { return isWide() ? 56 : 24; }
+
   static QColor club() { return Instance().club_; }
   static QColor clubSecond() { return Instance().clubSecond_; }
   static QColor clubInk() { return inkOn(club()); }
@@ -127,10 +136,12 @@ class Look : public QObject {
 
  Q_SIGNALS:
   void clubChanged();
+  void screenChanged();
 
  private:
   Look() = default;
 
   QColor club_ = 0xD8232F;
   QColor clubSecond_ = 0xFFFFFF;
+  bool isWide_ = false;
 };

@@ -48,7 +48,7 @@ QString image(const QString& arguments, double size, const QString& color) {
   const QString name = argument(arguments, "name");
   const bool isTinted = !argument(arguments, "tint").isEmpty();
   const QString path = name.isEmpty() ? "text/" + sheet.rightJustified(2, '0') : "flags/" + name.toLower();
-  const int pixels = qRound(size * 1.15);
+  const int pixels = qRound(size * (name.isEmpty() ? 1.15 : 0.8));  // flags are as high as capital letters
   // A picture that begins a line would be drawn at the left edge, whatever the alignment: hence the tiny blank.
   return QStringLiteral(
              "<span style=\"font-size:1px\">&#160;</span><img src=\"image://pictures/%1?height=%2%3\" height=\"%2\" "

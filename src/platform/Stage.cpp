@@ -49,8 +49,10 @@ void Stage::fitCanvas() {
   const QSizeF window = window_->size();
   if (window.isEmpty()) return;
   canvasScale_ = std::min(window.width() / canvasSize.width(), window.height() / canvasSize.height());
+  canvas_->setSize(window / canvasScale_);
   canvas_->setScale(canvasScale_);
-  canvas_->setPosition(QPointF(window.width() - canvasSize.width(), window.height() - canvasSize.height()) / 2);
+  canvas_->setPosition(QPointF(window.width() - canvas_->width(), window.height() - canvas_->height()) / 2);
+  Look::fitTo(canvas_->size());
   resized.raise();
 }
 

@@ -8,11 +8,11 @@
 
 class SceneItem;
 
-/// The window, and in its middle the canvas that everything lies on: 1280 x 720 units, scaled to fit. What a wider or
-/// higher window leaves free at the sides belongs to the background.
+/// The window, and the canvas that everything lies on: 1280 x 720 units, scaled to fit, and as much wider or higher as
+/// the window allows. Places are measured from its middle; layouts hold on to its edges.
 class Stage {
  public:
-  static constexpr QSizeF canvasSize{1280, 720};
+  static constexpr QSizeF canvasSize{1280, 720};  // at least
 
   Stage();
   ~Stage();
@@ -26,8 +26,6 @@ class Stage {
   /// Pixels of the window a canvas unit.
   double canvasScale() const { return canvasScale_; }
   QSizeF screenSize() const;  // pixels
-  /// The whole window in canvas units: what a background has to fill.
-  QSizeF visibleSize() const { return screenSize() / canvasScale_; }
   /// Never 0: 160 where the screen doesn't know.
   double dotsPerInch() const;
 

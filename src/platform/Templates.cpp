@@ -44,18 +44,12 @@ QQmlComponent* component(const QString& path) {
   return made;
 }
 
-}  // namespace
-
-bool hasTemplate(const QString& path) { return templateFiles().contains(path.section('/', -1)); }
-
-bool loadTemplate(const QString& path) { return component(path) != nullptr; }
-
-QQuickItem* copyTemplate(const QString& path, QQuickItem* parent) {
+QQuickItem* copy(const QString& path, QQuickItem* parent, QVariantMap properties) {
   QQmlComponent* source = component(path);
   if (!source) return nullptr;
 
-  const QVariantMap place{{"parent", QVariant::fromValue(parent)}};
-  QObject* made = source->createWithInitialProperties(place);
+  properties["parent"] = QVariant::fromValue(parent);
+  QObject* made = source->createWithInitialProperties(properties);
   if (!made || source->isError()) {
     qCritical("%s", qPrintable(source->errorString()));
     delete made;
@@ -64,4 +58,21 @@ QQuickItem* copyTemplate(const QString& path, QQuickItem* parent) {
   QQmlEngine::setObjectOwnership(made, QQmlEngine::CppOwnership);
   made->setParent(parent);
   return qobject_cast<QQuickItem*>(made);
+}
+
+}  // namespace
+
+bool hasTemplate(const QString& path) { return templateFiles().contains(path.section('/', -1)); }
+
+bool loadTemplate(const QString& path) { return component(path) != nullptr; }
+
+QQuickItem* copyTemplate(const QString& path, QQuickItem* parent) { return copy(path, parent, {}); }
+
+QQuickItem* fillWithTemplate(const QString& path, QQuickItem* parent) {
+  QQuickItem* made = copy(path, parent, {{"width", parent->width()}, {"height", parent->height()}});
+  if (!made) return nullptr;
+  const auto fill = [made] { made->setSize(made->parentItem()->size()); };
+  QObject::connect(parent, &QQuickItem::widthChanged, made, fill);
+  QObject::connect(parent, &QQuickItem::heightChanged, made, fill);
+  return made;
 }

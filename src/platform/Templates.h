@@ -17,3 +17,6 @@ template <class Item>
 Item* copyTemplate(const QString& path, QQuickItem* parent) {
   return qobject_cast<Item*>(copyTemplate(path, parent));
 }
+
+/// A copy that is as large as its parent, from the first and whenever that changes: pages, modals and other layers.
+QQuickItem* fillWithTemplate(const QString& path, QQuickItem* parent);

@@ -3,15 +3,14 @@ import Zyk.Platform
 import Zyk.Ui
 
 SceneItem {
-    width: 1280
-    height: 720
+    anchors.fill: parent
 
     ToggleGroup { id: sizes }
     Column {
         anchors.centerIn: parent
         spacing: 20
 
-        InputField { objectName: "name"; hint: "Name of your club" }
+        WriteField { objectName: "name"; hint: "Name of your club" }
         Toggle { objectName: "sound"; text: "Sound" }
         Row {
             Toggle { objectName: "small"; group: sizes; text: "Small"; isOn: true }

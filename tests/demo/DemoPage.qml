@@ -11,8 +11,6 @@ DemoPageBehaviour {
 
         DemoSlide {
             objectName: "left"
-            width: 1280
-            height: 720
 
             MainButton {
                 objectName: "button"
@@ -23,17 +21,13 @@ DemoPageBehaviour {
         DemoSlide {
             objectName: "middle"
             onlyRunOnShowOnce: false
-            width: 1280
-            height: 720
 
-            Label { anchors.centerIn: parent; isTitle: true; fontSize: 90; text: "Middle" }
+            Label { anchors.centerIn: parent; text: "Middle"; font: Look.number }
         }
         DemoSlide {
             objectName: "right"
-            width: 1280
-            height: 720
 
-            Label { anchors.centerIn: parent; isTitle: true; fontSize: 90; text: "Right" }
+            Label { anchors.centerIn: parent; text: "Right"; font: Look.number }
         }
     }
 }

@@ -45,6 +45,13 @@ def man_of_the_match(p):
     p.fill(star(48, 42, 20, 9, soft=2), darker(ORANGE, 0.25))
 
 
+def clock(p):
+    p.solid(circle(48, 48, 42), BLUE)
+    p.fill(circle(48, 48, 31), darker(BLUE, 0.3))
+    p.fill(circle(48, 50, 30), p.fade(WHITE, SILVER))
+    p.stroke('M48 29V49L61 57', INK, 7)
+
+
 def net(p):
     """A goal seen from the front."""
     p.stroke('M20 28V80M34 28V80M48 28V80M62 28V80M76 28V80M10 42H86M10 56H86M10 70H86', SILVER, 2.5, 0.75)
@@ -99,6 +106,7 @@ def spinner(p):
 
 
 COLOURED = {
+    'clock': clock,
     'normalLeague': lambda p: league(p, '#2E9B45', SILVER, 1),
     'superLeagueBronze': lambda p: league(p, '#8C4A24', BRONZE, 2),
     'superLeagueSilver': lambda p: league(p, '#4A6C7C', SILVER, 3),

@@ -5,8 +5,7 @@ import Zyk.Services
 PracticeVideoBehaviour {
     id: video
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     z: 1000
     takesTaps: true
     timeLeft: timeLeft
@@ -38,8 +37,7 @@ PracticeVideoBehaviour {
         id: timeLeft
 
         anchors { right: parent.right; top: parent.top; margins: 40 }
-        isTitle: true
-        fontSize: 56
-        hasShadow: true
+        isOutlined: true
+        font: Look.number
     }
 }

@@ -6,8 +6,7 @@ import Zyk.Ui
 AppRatingBehaviour {
     id: prompt
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     z: 900
     active: false
     takesTaps: true
@@ -34,9 +33,7 @@ AppRatingBehaviour {
             anchors { top: parent.top; topMargin: 26; left: parent.left; right: parent.right; leftMargin: 50; rightMargin: 50 }
             height: 50
             align: Label.Align.Center
-            isTitle: true
-            fontSize: 40
-            smallestFontSize: 22
+            font: Look.title
         }
         Label {
             id: mainText
@@ -44,15 +41,13 @@ AppRatingBehaviour {
             anchors { fill: parent; topMargin: 90; bottomMargin: 130; leftMargin: 56; rightMargin: 56 }
             align: Label.Align.Center
             wraps: true
-            fontSize: 28
-            smallestFontSize: 18
         }
         Row {
             anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
             spacing: 20
 
-            MainButton { id: noBtn; width: 250; active: false; buttonColor: ButtonColor.Black }
-            MainButton { id: laterBtn; width: 300; buttonColor: ButtonColor.Blue }
+            MainButton { id: noBtn; width: 250; active: false; kind: "quiet" }
+            MainButton { id: laterBtn; width: 300; kind: "plain" }
             MainButton { id: rateBtn; width: 300 }
         }
     }

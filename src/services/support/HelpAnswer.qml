@@ -10,7 +10,7 @@ Column {
 
     spacing: 4
 
-    Label { term: "Help/Advice/" + answer.question; isBold: true; fontSize: 26; color: "#5bd13b" }
+    Label { term: "Help/Advice/" + answer.question; color: Look.white; font: Look.label }
     Repeater {
         id: lines
 
@@ -20,7 +20,6 @@ Column {
             width: 880
             wraps: true
             term: "Help/Advice/" + modelData
-            fontSize: 22
         }
     }
 }

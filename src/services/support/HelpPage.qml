@@ -4,8 +4,7 @@ import Zyk.Services
 import Zyk.Ui
 
 HelpPageBehaviour {
-    width: 1280
-    height: 720
+    anchors.fill: parent
     closeButton: closeButton
 
     ModalPanel {

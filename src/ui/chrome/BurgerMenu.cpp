@@ -19,7 +19,6 @@ using enum TutorialEvent;
 
 namespace {
 
-constexpr double closedPlace = 1280;
 constexpr double dragThreshold = 0.01;  // of the screen's width, in one step
 
 struct Entry {
@@ -59,7 +58,7 @@ void BurgerMenu::componentComplete() {
   menuPanel->OnOnDrag = [this](const PointerEvent& event) {
     if (event.movement.x() > dragThreshold * stage().screenSize().width()) CloseMenuPanel(true);
   };
-  menuPanel->setLocalPosition({closedPlace, 0});
+  menuPanel->setLocalPosition({width(), 0});
   menuPanel->setActive(false);
   HideLiveMatches();
   SetMainMenuButtonNames();
@@ -103,7 +102,7 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
     menuIsClosing_ = true;
     tween::fadeTo(*liveMatchPanel, 0, 0.2).ease(ease::inQuart);
     tweens().cancel(*menuPanel);
-    tween::moveXTo(*menuPanel, closedPlace, 0.2).ease(ease::outQuad).onEnd([this, &pages] {
+    tween::moveXTo(*menuPanel, width(), 0.2).ease(ease::outQuad).onEnd([this, &pages] {
       menuPanel->setActive(false);
       menuIsClosing_ = false;
       PageManager::UnblockSliding();
@@ -132,6 +131,8 @@ void BurgerMenu::UpdateEntries() {
   for (const Entry& entry : entries) {
     MainButton* button = this->*entry.button;
     button->SetInteractable((isFree || button == buttonMenuTactics) && (hasPlayed || !entry.needsFirstMatch));
+    const bool isHere = entry.page == PageManager::Instance().CurrentPageState;
+    button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
   }
   buttonMenuHelp->SetInteractable(isFree);
   fanClubWeb->setActive(!hasPlayed);
@@ -140,8 +141,8 @@ void BurgerMenu::UpdateEntries() {
   tweens().cancel(*tutorialArrow);
   tutorialArrow->setActive(!isFree);
   if (isFree) return;
-  tutorialArrow->setLocalPosition({429, 103});
-  tween::moveTo(*tutorialArrow, {380, 127}, 0.5).pingPong();
+  tutorialArrow->setWorldPosition(buttonMenuTactics->worldPosition() - QPointF(0, 30));
+  tween::moveYTo(*tutorialArrow, tutorialArrow->localPosition().y() - 24, 0.5).pingPong();
 }
 
 // --- Where the entries lead ---
@@ -158,8 +159,7 @@ void BurgerMenu::ShowNotifications() { Alerts::AlertHandler(); }
 
 void BurgerMenu::UpdateMenuButton() {
   const bool calls = Alerts::CallForMenu();
-  buttonMenu->SetButtonColor(calls || tellsOfLiveMatches_ ? MainButton::ButtonColors::Orange
-                                                          : MainButton::ButtonColors::Black);
+  buttonMenu->SetButtonColor(tellsOfLiveMatches_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   spinningBallIcon->setActive(tellsOfLiveMatches_);
   exclamationMark->setActive(calls && !tellsOfLiveMatches_);
   ExclamationAnimation(exclamationMark->isActive());
@@ -174,7 +174,7 @@ void BurgerMenu::ExclamationAnimation(bool shouldAnimate) {
   if (!shouldAnimate) return;
   glowBall->setOpacity(1);
   tween::fadeTo(*glowBall, 0.1, 0.8).pingPong();
-  tween::scaleTo(*exclamationMark, 1.4, 0.5).ease(ease::outBack).pingPong();
+  tween::scaleTo(*exclamationMark, 1.15, 0.5).ease(ease::outBack).pingPong();
 }
 
 void BurgerMenu::LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches) {

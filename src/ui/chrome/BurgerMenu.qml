@@ -5,8 +5,6 @@ import Zyk.Ui
 BurgerMenuBehaviour {
     id: menu
 
-    width: 1280
-    height: 720
     buttonMenu: buttonMenu
     exclamationMark: exclamationMark
     glowBall: glowBall
@@ -43,10 +41,9 @@ BurgerMenuBehaviour {
         MainButtonBehaviour {
             id: buttonVoidSpaceClose
 
-            x: -640
-            y: 88
-            width: 926
-            height: 900
+            y: Look.topBar
+            width: ground.x
+            height: ground.height
             playSound: false
             buttonGraphics: shade
             labelText: noWords
@@ -57,145 +54,136 @@ BurgerMenuBehaviour {
                 width: buttonVoidSpaceClose.width
                 height: buttonVoidSpaceClose.height
 
-                Rectangle {
-                    anchors.fill: parent
-                    gradient: Gradient {
-                        orientation: Gradient.Horizontal
-                        GradientStop { position: 0.55; color: "#00031a1e" }
-                        GradientStop { position: 1; color: "#e0031a1e" }
-                    }
-                }
+                Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.82 }
                 Label { id: noWords }
             }
         }
         Rectangle {
-            x: 286
-            y: 88
-            width: 1700
-            height: 900
-            gradient: Gradient {
-                GradientStop { position: 0; color: "#0c3f44" }
-                GradientStop { position: 0.7; color: "#062328" }
-            }
+            id: ground
 
-            Rectangle { width: 2; height: parent.height; color: "#2f8583" }
+            x: menu.width - width
+            y: Look.topBar
+            width: 994 + Look.edge
+            height: menu.height - y
+            color: Look.night
         }
-        Grid {
-            x: 306
-            y: 106
-            columns: 3
-            spacing: 10
+        Column {
+            id: tiles
 
-            MenuTile { id: buttonMenuNextMatch; slot: 1; icon: "icons/nextMatch"; buttonColor: ButtonColor.Green }
-            MenuTile {
-                id: buttonMenuSquad
+            readonly property real each: Math.min(168, (ground.height - 2 * Look.inset - 3 * Look.gap) / 4)
 
-                slot: 9
-                icon: "icons/squad"
-                iconTint: menu.squadOverlay
+            x: ground.x + 24
+            width: ground.width - 24 - Look.edge
+            anchors { verticalCenter: ground.verticalCenter }
+            spacing: Look.gap
 
-                Picture { x: 15; y: 31; width: 82; height: 82; sprite: "icons/squad" }
-            }
-            MenuTile { id: buttonMenuTactics; slot: 2; icon: "icons/tactics" }
-            MenuTile { id: buttonMenuTraining; slot: 4; icon: "icons/training" }
-            MenuTile { id: buttonMenuTransfer; slot: 13; icon: "icons/transfer" }
-            MenuTile { id: buttonMenuYouth; slot: 3; icon: "icons/youth" }
-            MenuTile {
-                id: buttonMenuClub
+            Grid {
+                id: areas
 
-                slot: 5
+                readonly property real each: (tiles.width - 2 * Look.gap) / 3
 
-                ShirtPicture { id: photoForShirt; x: 4; y: 22; width: 100; height: 100 }
-            }
-            MenuTile {
-                id: buttonMenuTournament
+                columns: 3
+                spacing: Look.gap
 
-                slot: 14
-                icon: "icons/tournaments"
+                Tile { id: buttonMenuNextMatch; width: areas.each; height: tiles.each; slot: 1; icon: "icons/nextMatch" }
+                Tile { id: buttonMenuSquad; width: areas.each; height: tiles.each; slot: 9; icon: "icons/squad"; light: menu.squadOverlay }
+                Tile { id: buttonMenuTactics; width: areas.each; height: tiles.each; slot: 2; icon: "icons/tactics" }
+                Tile { id: buttonMenuTraining; width: areas.each; height: tiles.each; slot: 4; icon: "icons/training" }
+                Tile { id: buttonMenuTransfer; width: areas.each; height: tiles.each; slot: 13; icon: "icons/transfer" }
+                Tile { id: buttonMenuYouth; width: areas.each; height: tiles.each; slot: 3; icon: "icons/youth" }
+                Tile {
+                    id: buttonMenuClub
 
-                Picture { id: tournamentWeb; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
-            }
-            MenuTile {
-                id: buttonMenuFans
+                    width: areas.each
+                    height: tiles.each
+                    slot: 5
 
-                slot: 8
-                icon: "icons/fans"
+                    ShirtPicture { id: photoForShirt; x: 16; anchors.verticalCenter: parent.verticalCenter; width: parent.height * 0.6; height: width }
+                }
+                Tile {
+                    id: buttonMenuTournament
 
-                Row {
-                    visible: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB
-                    x: 16
-                    y: 124
+                    width: areas.each
+                    height: tiles.each
+                    slot: 14
+                    icon: "icons/tournaments"
 
-                    Repeater {
-                        model: 8
+                    Picture { id: tournamentWeb; x: 72; y: parent.height - 56; width: 36; height: 36; sprite: "icons/lock" }
+                }
+                Tile {
+                    id: buttonMenuFans
 
-                        Rectangle {
-                            required property int index
+                    width: areas.each
+                    height: tiles.each
+                    slot: 8
+                    icon: "icons/fans"
 
-                            width: 10
-                            height: 8
-                            color: index % 2 ? menu.fanSectionScarfLayerB : menu.fanSectionScarfLayerA
+                    Row {  // the scarf of the club that the user cheers for
+                        visible: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB
+                        anchors { horizontalCenter: parent.left; horizontalCenterOffset: 16 + parent.height * 0.31; bottom: parent.bottom; bottomMargin: 12 }
+
+                        Repeater {
+                            model: 6
+
+                            Rectangle {
+                                required property int index
+
+                                width: 12
+                                height: 9
+                                color: index % 2 ? menu.fanSectionScarfLayerB : menu.fanSectionScarfLayerA
+                            }
                         }
                     }
+                    Picture { id: fanClubWeb; x: 72; y: parent.height - 56; width: 36; height: 36; sprite: "icons/lock" }
                 }
-                Picture { id: fanClubWeb; x: 268; y: 100; width: 32; height: 32; sprite: "icons/lock" }
             }
-        }
-        Row {
-            x: 306
-            y: 590
-            spacing: 10
+            Row {
+                id: more
 
-            MenuTile { id: buttonMenuSettings; slot: 15; isUpright: true; width: 184; height: 112; icon: "icons/settings"; term: "Users/Settings/Settings" }
-            MenuTile { id: buttonMenuHelp; slot: 12; isUpright: true; width: 184; height: 112; icon: "icons/help"; term: "Game/Shop/Help" }
-            MenuTile { id: buttonMenuInbox; slot: 6; isUpright: true; width: 184; height: 112; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
-            MenuTile { id: buttonMenuFriends; slot: 7; isUpright: true; width: 184; height: 112; icon: "icons/friends"; term: "Users/Friends Center" }
-            MenuTile { id: buttonMenuHub; isUpright: true; width: 184; height: 112; icon: "icons/home"; term: "Game/Overview" }
+                readonly property real each: (tiles.width - 4 * Look.gap) / 5
+
+                spacing: Look.gap
+
+                Tile { id: buttonMenuHub; width: more.each; height: tiles.each; icon: "icons/home"; term: "Game/Overview" }
+                Tile { id: buttonMenuInbox; width: more.each; height: tiles.each; slot: 6; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
+                Tile { id: buttonMenuFriends; width: more.each; height: tiles.each; slot: 7; icon: "icons/friends"; term: "Users/Friends Center" }
+                Tile { id: buttonMenuHelp; width: more.each; height: tiles.each; slot: 12; icon: "icons/help"; term: "Game/Shop/Help" }
+                Tile { id: buttonMenuSettings; width: more.each; height: tiles.each; slot: 15; icon: "icons/settings"; term: "Users/Settings/Settings" }
+            }
         }
         SceneItem {
             id: liveMatchPanel
 
-            x: 16
-            y: 106
-            width: 256
-            height: 596
+            x: ground.x - width - Look.gap
+            y: Look.topBar + Look.gap
+            width: 250
+            height: menu.height - y - Look.gap
 
-            Rectangle { anchors.fill: parent; radius: 18; color: "#0a3236" }  // the page must not shine through
-            Plate { anchors.fill: parent }
+            Panel { anchors.fill: parent }
             TopBarLiveMatches { id: liveMatchScroller; width: liveMatchPanel.width; height: liveMatchPanel.height }
         }
         Picture { id: tutorialArrow; width: 90; height: 90; sprite: "icons/handPointer" }
     }
-    BarButton {
+    IconButton {
         id: buttonMenu
 
-        x: 1192
+        x: menu.width - Look.edge - width
         y: 10
-        icon: spinningBallIcon.visible ? "" : "icons/menu"
+        sign: spinningBallIcon.visible ? "" : "icons/menu"
 
-        Picture { id: glowBall; active: false; x: 22; y: -26; width: 76; height: 76; sprite: "effects/glow" }
-        SceneItem {
-            id: exclamationMark
-
-            x: 44
-            y: -4
-            width: 32
-            height: 32
-
-            Rectangle { anchors.fill: parent; radius: 16; color: "#f0372b"; border { color: "white"; width: 2 } }
-            Label { anchors.centerIn: parent; isTitle: true; fontSize: 24; text: "!" }
-        }
+        Picture { id: glowBall; active: false; x: 12; y: -34; width: 76; height: 76; sprite: "effects/glow" }
+        SceneItem { id: exclamationMark; x: buttonMenu.width - 24; y: -8; width: 32; height: 32; Badge {} }
         SceneItem {
             id: spinningBallIcon
 
-            x: 14
-            y: 12
-            width: 44
-            height: 44
+            x: 10
+            y: 7
+            width: 36
+            height: 36
 
             Picture {
-                width: 44
-                height: 44
+                width: 36
+                height: 36
                 sprite: "icons/spinner"
 
                 RotationAnimation on rotation { from: 0; to: 360; duration: 1600; loops: Animation.Infinite; running: spinningBallIcon.visible }

@@ -6,9 +6,8 @@
 #include "platform/ItemTween.h"
 
 void CurrencyCounter::write(double amount) {
-  const QString number = isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)
-                                        : UtilityFunctions::FormatNumber(std::trunc(amount));
-  labelText->setText(QStringLiteral("<sprite=%1> %2").arg(sign_).arg(number));
+  labelText->setText(isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)
+                                    : UtilityFunctions::FormatNumber(std::trunc(amount)));
 }
 
 void CurrencyCounter::Show(qint64 amount) {

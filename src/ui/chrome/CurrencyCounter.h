@@ -6,7 +6,6 @@
 class CurrencyCounter : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(CurrencyCounterBehaviour)
-  Q_PROPERTY(int sign MEMBER sign_)
   Q_PROPERTY(bool isAbbreviated MEMBER isAbbreviated_)
   Q_PROPERTY(double popScale MEMBER popScale_)
 
@@ -25,7 +24,6 @@ class CurrencyCounter : public MainButton {
  private:
   void write(double amount);
 
-  int sign_ = 0;  // the sprite before the number
   bool isAbbreviated_ = false;
   double popScale_ = 0.5;
   qint64 displayed_ = 0;

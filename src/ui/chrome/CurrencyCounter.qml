@@ -5,11 +5,12 @@ import Zyk.Ui
 CurrencyCounterBehaviour {
     id: counter
 
-    property color light
+    property alias icon: picture.sprite
+    property bool isPremium: false
     property int slot
 
-    width: 188
-    height: 68
+    width: 154
+    height: 48
     buttonGraphics: buttonGraphics
     labelText: labelText
 
@@ -19,41 +20,25 @@ CurrencyCounterBehaviour {
         width: counter.width
         height: counter.height
 
-        Rectangle {
-            anchors { fill: parent; topMargin: 6; bottomMargin: 6 }
-            radius: height / 2
-            border { color: counter.light; width: 2 }
-            gradient: Gradient {
-                GradientStop { position: 0; color: "#04191d" }
-                GradientStop { position: 1; color: "#0f4145" }
-            }
-        }
+        Rectangle { anchors.fill: parent; radius: 14; color: Look.ink; border { width: 2; color: Qt.alpha(Look.rim, 0.55) } }
+        Picture { id: picture; x: -14; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
         SceneItem {
-            x: 14
-            width: parent.width - 68
+            x: 44
+            width: parent.width - 92
             height: parent.height
 
-            Label {
-                id: labelText
-
-                width: parent.width
-                height: parent.height
-                align: Label.Align.Center
-                isTitle: true
-                fontSize: 33
-                smallestFontSize: 20
-            }
+            Label { id: labelText; width: parent.width; height: parent.height; align: Label.Align.Center; font: Look.label }
         }
         Rectangle {
-            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            width: 34
-            height: 34
-            radius: 17
-            color: counter.light
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter; rightMargin: 5 }
+            width: 38
+            height: 38
+            radius: 10
+            color: counter.isPremium ? Look.reward : Look.raised
 
-            Rectangle { anchors.centerIn: parent; width: 18; height: 4; radius: 2; color: "#06262a" }
-            Rectangle { anchors.centerIn: parent; width: 4; height: 18; radius: 2; color: "#06262a" }
+            Rectangle { anchors.centerIn: parent; width: 20; height: 6; radius: 2; color: Look.inkOn(parent.color) }
+            Rectangle { anchors.centerIn: parent; width: 6; height: 20; radius: 2; color: Look.inkOn(parent.color) }
         }
-        AlertBadge { slot: counter.slot; x: counter.width - 30; y: -6 }
+        AlertBadge { slot: counter.slot; x: counter.width - 24; y: -8 }
     }
 }

@@ -3,8 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 PageAssistant_ModalContentBehaviour {
-    width: 1280
-    height: 720
     waiting: waiting
     holderTopicView: holderTopicView
     holderInfoView: holderInfoView
@@ -45,10 +43,8 @@ PageAssistant_ModalContentBehaviour {
                     width: parent.width - 80
                     height: 50
                     align: Label.Align.Center
-                    isTitle: true
-                    fontSize: 36
-                    smallestFontSize: 20
                     term: "Help/Advice/header"
+                    font: Look.title
                 }
                 Column {
                     id: buttonsTopic
@@ -57,10 +53,10 @@ PageAssistant_ModalContentBehaviour {
                     y: 100
                     spacing: 16
 
-                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
-                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
-                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
-                    MainButton { width: 560; buttonColor: ButtonColor.Blue }
+                    MainButton { width: 560; kind: "plain" }
+                    MainButton { width: 560; kind: "plain" }
+                    MainButton { width: 560; kind: "plain" }
+                    MainButton { width: 560; kind: "plain" }
                 }
             }
             SceneItem {
@@ -83,13 +79,11 @@ PageAssistant_ModalContentBehaviour {
                         anchors.fill: parent
                         align: Label.Align.Center
                         wraps: true
-                        fontSize: 34
-                        smallestFontSize: 20
                     }
                 }
-                BarButton { id: buttonHome; x: 40; y: 398; height: 72; icon: "icons/help" }
-                Label { id: labelCounter; x: 130; y: 398; width: 120; height: 70; align: Label.Align.Center; isBold: true; fontSize: 26; color: "#8fd8cf" }
-                BarButton { id: buttonTextPrevious; x: 280; y: 398; width: 100; height: 72; icon: "icons/back" }
+                IconButton { id: buttonHome; x: 40; y: 404; height: 60; sign: "icons/help" }
+                Label { id: labelCounter; x: 130; y: 398; width: 120; height: 70; align: Label.Align.Center; color: Look.quiet; font: Look.label }
+                IconButton { id: buttonTextPrevious; x: 290; y: 404; width: 90; height: 60; sign: "icons/back" }
                 MainButton { id: buttonTextNext; x: 400; y: 396; term: "Misc/Next" }
             }
         }

@@ -1,14 +1,9 @@
 import QtQuick
+import Zyk.Platform
 import Zyk.Ui
 
 SlideMarkerBehaviour {
-    height: 75
+    height: Look.topBar
 
-    Rectangle {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: 6
-        radius: 3
-        color: ColorSwatches.TopBarSlideMarker
-        opacity: 0.28
-    }
+    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.raised }
 }

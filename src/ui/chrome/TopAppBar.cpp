@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "platform/ItemTween.h"
 #include "platform/Templates.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
@@ -10,6 +11,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
+#include "ui/widgets/ShirtPicture.h"
 #include "ui/widgets/TutorialProgress.h"
 
 namespace {
@@ -23,16 +25,16 @@ constexpr auto sinkCounters = "sink counters";
 
 bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 
-void beckon(SceneItem& arrow, QPointF from, QPointF to) {
+/// From below, whatever the screen's width.
+void pointAt(SceneItem& arrow, const SceneItem& button) {
   tweens().cancel(arrow);
-  arrow.setLocalPosition(from);
+  arrow.setWorldPosition(button.worldPosition() - QPointF(0, 130));
   arrow.setActive(true);
-  tween::moveTo(arrow, to, arrowTime).pingPong();
+  tween::moveYTo(arrow, arrow.localPosition().y() + 42, arrowTime).pingPong();
 }
 
-void hideArrow(SceneItem& arrow, QPointF home) {
+void hide(SceneItem& arrow) {
   tweens().cancel(arrow);
-  arrow.setLocalPosition(home);
   arrow.setActive(false);
 }
 
@@ -44,8 +46,6 @@ void TopAppBar::componentComplete() {
   buttonZarvo->ButtonClick = [this] { OpenShop(); };
   buttonCash->ButtonClick = [this] { OpenCashInjection(); };
   buttonBack->setActive(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
-  originalTutArrowPos_ = tutorialArrow->localPosition();
-  originalShopArrowPos_ = tutorialArrowShop->localPosition();
 
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
@@ -59,6 +59,7 @@ void TopAppBar::ShowPageData() {
   const bool hasSlides = pages.CurrentNumberOfSlides > 1;
   const QString title = hasSlides ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
   pageTitle->setText("<uppercase>" + title);
+  ShowClub();
 
   if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {
     currentPageState_ = pages.CurrentPageState;
@@ -73,6 +74,13 @@ void TopAppBar::ShowPageData() {
   const Slide::SlideState slide = pages.CurrentSlide->slideState;
   pageAssistantButton->Setup(PageAssistant_ModalContent::GetContent(pages.CurrentPageState, slide),
                              PageAssistant_ModalContent::PageAssistantShownBefore(pages.CurrentPageState, slide));
+}
+
+void TopAppBar::ShowClub() {
+  const DataManager& user = DataManager::Instance();
+  clubMark->setActive(user.IsLoggedIn);
+  clubShirt->SetKit(user.CLUBKIT);
+  clubName->setPlainText(user.CLUBNAMEMED);
 }
 
 void TopAppBar::BuildMarkers() {
@@ -201,23 +209,22 @@ void TopAppBar::SurfaceWhileCounting() {
 
 void TopAppBar::ActivateTutorialArrow() {
   // As long as there is no way back, the menu beside it is the way on.
-  const QPointF aside(buttonBack->isActive() ? 0 : buttonBack->width(), 0);
-  beckon(*tutorialArrow, originalTutArrowPos_ + aside, QPointF(506.1, 232.8) + aside);
+  pointAt(*tutorialArrow, buttonBack->isActive() ? *buttonBack : *PageManager::Instance().burgerMenu->buttonMenu);
   const bool isLed = PageManager::Instance().CurrentPageState == PageState::Page_Next_Match &&
                      !isDone(TutorialEvent::NEXTMATCH_ARROW) && !isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
   if (isLed) imageBlocker->setActive(true);
 }
 
 void TopAppBar::DisableTutorialArrow() {
-  hideArrow(*tutorialArrow, originalTutArrowPos_);
-  hideArrow(*tutorialArrowShop, originalShopArrowPos_);
+  hide(*tutorialArrow);
+  hide(*tutorialArrowShop);
   imageBlocker->setActive(false);
 }
 
-void TopAppBar::ActivateTutorialArrowShop() { beckon(*tutorialArrowShop, originalShopArrowPos_, {352, 226}); }
+void TopAppBar::ActivateTutorialArrowShop() { pointAt(*tutorialArrowShop, *buttonZarvo); }
 
 void TopAppBar::DisableTutorialArrowShop() {
-  hideArrow(*tutorialArrowShop, originalShopArrowPos_);
+  hide(*tutorialArrowShop);
   tutorialArrow->setActive(true);
 }
 

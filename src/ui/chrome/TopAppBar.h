@@ -10,6 +10,7 @@ class CurrencyCounter;
 class Label;
 class MainButton;
 class PageAssistantButton;
+class ShirtPicture;
 class SlideMarker;
 
 /// The strip above every page: its title, where the user is among its slides, the way back, and what he owns. It stays
@@ -19,10 +20,14 @@ class TopAppBar : public SceneItem {
   QML_NAMED_ELEMENT(TopAppBarBehaviour)
   Q_MOC_INCLUDE("ui/chrome/CurrencyCounter.h")
   Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
+  Q_MOC_INCLUDE("ui/widgets/ShirtPicture.h")
   WIDGET(MainButton, buttonBack)
   WIDGET(CurrencyCounter, buttonCash)
   WIDGET(CurrencyCounter, buttonZarvo)
   WIDGET(Label, pageTitle)
+  WIDGET(SceneItem, clubMark)
+  WIDGET(ShirtPicture, clubShirt)
+  WIDGET(Label, clubName)
   WIDGET(PageAssistantButton, pageAssistantButton)
   WIDGET(SceneItem, tutorialArrow)
   WIDGET(SceneItem, tutorialArrowShop)
@@ -76,6 +81,7 @@ class TopAppBar : public SceneItem {
 
  private:
   void ShowPageData();
+  void ShowClub();
   void BuildMarkers();
   void GoToMarker(int index);
   void FollowSwipe(double position, int index);
@@ -91,6 +97,4 @@ class TopAppBar : public SceneItem {
   PageState currentPageState_ = PageState::Page_Empty;
   bool activeSliderIsAnimating_ = false;
   bool currencyCountersInitialized_ = false;
-  QPointF originalTutArrowPos_;
-  QPointF originalShopArrowPos_;
 };

@@ -7,12 +7,13 @@ TopAppBarBehaviour {
 
     property alias menu: burger
 
-    width: 1280
-    height: 720
     buttonBack: buttonBack
     buttonCash: buttonCash
     buttonZarvo: buttonZarvo
     pageTitle: pageTitle
+    clubMark: clubMark
+    clubShirt: clubShirt
+    clubName: clubName
     pageAssistantButton: pageAssistantButton
     tutorialArrow: tutorialArrow
     tutorialArrowShop: tutorialArrowShop
@@ -23,81 +24,67 @@ TopAppBarBehaviour {
     playerCardOverlay: playerCardOverlay
     blockerOfTheTopBar: blockerOfTheTopBar
 
-    SceneItem {
-        id: imageBlocker
-
-        width: bar.width
-        height: bar.height
-        active: false
-        takesTaps: true
-    }
+    SceneItem { id: imageBlocker; width: bar.width; height: bar.height; active: false; takesTaps: true }
     Rectangle {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: -600
-        width: 2 * bar.width
-        height: 688
+        width: bar.width
+        height: Look.topBar
         gradient: Gradient {
-            GradientStop { position: 0.87; color: "#f00b3a40" }
-            GradientStop { position: 1; color: "#e6052125" }
+            GradientStop { position: 0; color: Look.ink }
+            GradientStop { position: 1; color: Qt.alpha(Look.night, 0.94) }
         }
 
-        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: "#2f8583" }
+        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Look.club }
     }
     SceneItem {
-        id: scrollContainer
+        id: clubMark
 
-        x: 20
-        y: 10
-        width: 610
-        height: 75
+        width: Look.edge + 120
+        height: Look.topBar
+
+        Slant { x: Look.edge + 62; width: 58; height: parent.height; colour: Look.clubSecond; low: Qt.darker(colour, 1.2) }
+        Slant { x: -1; width: Look.edge + 102; height: parent.height; isLeftStraight: true }
+        ShirtPicture { id: clubShirt; x: Look.edge + 2; y: 4; width: 70; height: 70 }
+    }
+    SceneItem {
+        id: titles
+
+        x: Look.edge + (clubMark.visible ? 134 : 0)
+        width: pageAssistantButton.x - x - 16
+        height: Look.topBar
 
         SceneItem {
-            id: activeSlide
+            id: scrollContainer
 
-            height: 75
+            width: titles.width
+            height: titles.height
 
-            Rectangle {
-                anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-                height: 6
-                radius: 3
-                color: ColorSwatches.TopBarSlideMarkerActive
+            SceneItem {
+                id: activeSlide
+
+                height: titles.height
+
+                Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
+        Label { id: pageTitle; y: clubName.visible ? 8 : 18; width: parent.width; height: 44; font: Look.title }
+        Label { id: clubName; visible: clubMark.visible; y: 46; width: parent.width; height: 26; font: Look.note; color: Look.quiet }
     }
-    Label {
-        id: pageTitle
-
-        x: 24
-        y: 10
-        width: 600
-        height: 64
-        isTitle: true
-        fontSize: 42
-        smallestFontSize: 22
-    }
-    PageAssistantButton { id: pageAssistantButton; x: 638; y: 10; active: false }
+    PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }
     SceneItem {
         id: currencyCanvas
 
-        x: 716
-        y: 10
-        width: 384
-        height: 68
+        x: buttonBack.x - width - 14
+        y: 16
+        width: 366
+        height: 48
 
-        CurrencyCounter { id: buttonCash; sign: 3; isAbbreviated: true; light: "#74dd4b"; slot: 10 }
-        CurrencyCounter { id: buttonZarvo; x: 196; sign: 12; popScale: 0.1; light: "#ffb833"; slot: 11 }
+        CurrencyCounter { id: buttonCash; width: 186; isAbbreviated: true; icon: "text/03"; slot: 10 }
+        CurrencyCounter { id: buttonZarvo; x: 212; popScale: 0.1; isPremium: true; icon: "text/12"; slot: 11 }
     }
-    BarButton { id: buttonBack; x: 1112; y: 10; icon: "icons/back" }
-    BurgerMenu { id: burger }
+    IconButton { id: buttonBack; x: bar.width - Look.edge - 126; y: 10; sign: "icons/back" }
+    BurgerMenu { id: burger; width: bar.width; height: bar.height }
     TimeChecker {}
-    SceneItem {
-        id: blockerOfTheTopBar
-
-        width: bar.width
-        height: 88
-        active: false
-        takesTaps: true
-    }
+    SceneItem { id: blockerOfTheTopBar; width: bar.width; height: Look.topBar; active: false; takesTaps: true }
     SceneItem {
         id: playerCardOverlay
 
@@ -105,8 +92,8 @@ TopAppBarBehaviour {
         height: bar.height
         active: false
 
-        Rectangle { anchors.centerIn: parent; width: 2 * bar.width; height: 2 * bar.height; color: "#b3031a1e" }
+        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.8 }
     }
-    Picture { id: tutorialArrow; localPosition: Qt.point(506, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
-    Picture { id: tutorialArrowShop; localPosition: Qt.point(352, 190); width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
 }

@@ -11,10 +11,10 @@ TopBarLiveMatchesCellViewBehaviour {
     shirtB: shirtB
     goToMatchButton: goToMatchButton
 
-    Rectangle { anchors.fill: parent; radius: 14; color: "#26a8e6dd" }
-    ShirtPicture { id: shirtA; x: 12; y: 6; width: 62; height: 62 }
-    ShirtPicture { id: shirtB; anchors { right: parent.right; rightMargin: 12 } y: 6; width: 62; height: 62 }
-    Label { id: labelA; x: 12; y: 66; width: 62; height: 24; align: Label.Align.Center; isTitle: true; fontSize: 24; smallestFontSize: 14 }
-    Label { id: labelB; anchors { right: parent.right; rightMargin: 12 } y: 66; width: 62; height: 24; align: Label.Align.Center; isTitle: true; fontSize: 24; smallestFontSize: 14 }
-    MainButton { id: goToMatchButton; x: 12; y: 92; width: parent.width - 24; height: 64; term: "Matches/NextMatch/GoToMatch"; fontSize: 24 }
+    ListRow { anchors.fill: parent }
+    ShirtPicture { id: shirtA; x: 14; y: 4; width: 60; height: 60 }
+    ShirtPicture { id: shirtB; x: parent.width - 74; y: 4; width: 60; height: 60 }
+    Label { id: labelA; x: 8; y: 62; width: 72; height: 26; align: Label.Align.Center; font: Look.label }
+    Label { id: labelB; x: parent.width - 80; y: 62; width: 72; height: 26; align: Label.Align.Center; font: Look.label }
+    MainButton { id: goToMatchButton; x: 10; y: 92; width: parent.width - 20; height: 56; term: "Matches/NextMatch/GoToMatch" }
 }

@@ -3,5 +3,5 @@ import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesHeaderViewBehaviour {
-    Label { anchors.centerIn: parent; isTitle: true; fontSize: 36; term: "Matches/Live" }
+    Chip { anchors.centerIn: parent; colour: Look.reward; term: "Matches/Live" }
 }

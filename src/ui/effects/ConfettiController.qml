@@ -5,8 +5,7 @@ import Zyk.Ui
 ConfettiControllerBehaviour {
     id: confetti
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     system1: system1
     system2: system2
     system3: system3

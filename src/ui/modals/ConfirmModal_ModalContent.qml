@@ -4,8 +4,6 @@ import Zyk.Ui
 ConfirmModal_ModalContentBehaviour {
     id: content
 
-    width: 1280
-    height: 720
     mainLabel: question.words
     confirmButton: question.yes
     cancelButton: question.no

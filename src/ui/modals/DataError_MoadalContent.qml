@@ -9,8 +9,6 @@ DataError_MoadalContentBehaviour {
     property alias titleTerm: panel.titleTerm
     property alias message: errorMsg.term
 
-    width: 1280
-    height: 720
     buttonClose: buttonClose
     errorMsg: errorMsg
 
@@ -34,8 +32,6 @@ DataError_MoadalContentBehaviour {
             anchors { fill: parent; topMargin: 100; bottomMargin: 120; leftMargin: 56; rightMargin: 56 }
             align: Label.Align.Center
             wraps: true
-            fontSize: 30
-            smallestFontSize: 18
         }
         MainButton {
             id: buttonClose

@@ -4,8 +4,6 @@ import Zyk.Ui
 ExitApp_ModalContentBehaviour {
     id: content
 
-    width: 1280
-    height: 720
     textLabel: question.words
     exitBtn: question.yes
     cancelBtn: question.no

@@ -2,8 +2,6 @@ import QtQuick
 import Zyk.Ui
 
 LanguageSelect_ModalContentBehaviour {
-    width: 1280
-    height: 720
     waiting: waiting
     scroller: scroller
     closeButton: closeButton

@@ -30,7 +30,7 @@ class ModalHost : public SceneItem {
   template <class Content = SceneItem>
   Content* SetContent(const QString& path) {
     ClearContent();
-    auto* content = copyTemplate<Content>(path, contentContainer);
+    auto* content = qobject_cast<Content*>(fillWithTemplate(path, contentContainer));
     content_ = content;
     return content;
   }

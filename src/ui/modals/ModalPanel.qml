@@ -15,24 +15,14 @@ SceneItem {
     height: 420
     takesTaps: true
 
-    Rectangle {
-        anchors { fill: parent; topMargin: 10; bottomMargin: -10; leftMargin: -6; rightMargin: -6 }
-        radius: 30
-        color: "#66000c0e"
-    }
-    Plate {
-        anchors.fill: parent
-        radius: 24
-    }
+    Panel { anchors.fill: parent }
     Label {
         id: heading
 
         anchors { top: parent.top; topMargin: 24; left: parent.left; right: parent.right; leftMargin: 90; rightMargin: 90 }
         height: 48
         align: Label.Align.Center
-        isTitle: true
-        fontSize: 40
-        smallestFontSize: 22
+        font: Look.title
     }
     Item {
         id: body

@@ -1,9 +1,11 @@
 import QtQuick
+import Zyk.Platform
 
 // Darkens everything below a modal, as far as the widest window reaches.
 Rectangle {
     anchors.centerIn: parent
     width: 3000
     height: 2000
-    color: "#c4021417"
+    color: Look.ink
+    opacity: 0.82
 }

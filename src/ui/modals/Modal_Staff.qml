@@ -1,11 +1,11 @@
+import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
 Modal_StaffBehaviour {
     id: host
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     active: false
     takesTaps: true
     contentContainer: contentContainer

@@ -19,8 +19,6 @@ ModalPanel {
         anchors { fill: parent; topMargin: 24; bottomMargin: 130; leftMargin: 64; rightMargin: 64 }
         align: Label.Align.Center
         wraps: true
-        fontSize: 32
-        smallestFontSize: 18
     }
     Row {
         anchors { bottom: parent.bottom; bottomMargin: 34; horizontalCenter: parent.horizontalCenter }
@@ -30,7 +28,7 @@ ModalPanel {
             id: noButton
 
             term: "Misc/Buttons/Cancel"
-            buttonColor: ButtonColor.Black
+            kind: "quiet"
         }
         MainButton {
             id: yesButton

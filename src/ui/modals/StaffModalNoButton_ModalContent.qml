@@ -4,8 +4,6 @@ import Zyk.Ui
 StaffModalNoButton_ModalContentBehaviour {
     id: content
 
-    width: 1280
-    height: 720
     mainLabel: frames.words
     retryButton: retryButton
     staffMember: staffMember

@@ -4,8 +4,6 @@ import Zyk.Ui
 StaffModal_ModalContentBehaviour {
     id: content
 
-    width: 1280
-    height: 720
     mainLabel: frames.words
     mainButton: mainButton
     closeButton: closeButton

@@ -34,8 +34,7 @@ StaffPortraitBehaviour {
             id: staffTitleLabel
 
             anchors.centerIn: parent
-            isTitle: true
-            fontSize: 26
+            font: Look.label
         }
     }
 }

@@ -12,7 +12,7 @@ SceneItem {
 
     width: 1280
     height: 720
-    localPosition: Qt.point(37.6, 0)
+    anchors { centerIn: parent; horizontalCenterOffset: 38 }
 
     Rectangle {
         visible: speech.pointsToSpeaker
@@ -38,8 +38,6 @@ SceneItem {
             anchors { fill: parent; leftMargin: 48; rightMargin: 48; topMargin: 40; bottomMargin: 130 }
             align: Label.Align.Center
             wraps: true
-            fontSize: 32
-            smallestFontSize: 18
         }
     }
 }

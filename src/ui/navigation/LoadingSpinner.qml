@@ -5,8 +5,7 @@ import Zyk.Ui
 LoadingSpinnerBehaviour {
     id: overlay
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     active: false
     takesTaps: true
     canvas: canvas
@@ -25,9 +24,10 @@ LoadingSpinnerBehaviour {
 
         Rectangle {
             anchors.centerIn: parent
-            width: parent.width * 2
-            height: parent.height * 2
-            color: "#b3031a1e"
+            width: parent.width
+            height: parent.height
+            color: Look.ink
+            opacity: 0.7
         }
     }
     SceneItem {
@@ -55,9 +55,8 @@ LoadingSpinnerBehaviour {
         anchors { horizontalCenter: parent.horizontalCenter; top: loadingSpinnerGraphics.bottom; topMargin: 28 }
         width: 800
         align: Label.Align.Center
-        isBold: true
-        fontSize: 28
-        hasShadow: true
+        isOutlined: true
+        font: Look.heading
     }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; top: labelLoading.bottom; topMargin: 32 }
@@ -67,7 +66,7 @@ LoadingSpinnerBehaviour {
             id: abortButton
 
             term: "Game/Abort"
-            buttonColor: ButtonColor.Black
+            kind: "quiet"
         }
         MainButton {
             id: retryButton

@@ -22,7 +22,7 @@ PageManager* PageManager::instance_ = nullptr;
 PageManager& PageManager::Instance() {
   if (!instance_) {
     OGUtil::Log("the page manager is made");
-    copyTemplate("Managers/PageManager", stage().canvas());
+    fillWithTemplate("Managers/PageManager", stage().canvas());
   }
   return *instance_;
 }
@@ -30,13 +30,6 @@ PageManager& PageManager::Instance() {
 PageManager::PageManager(QQuickItem* parent) : SceneItem(parent) { instance_ = this; }
 
 PageManager::~PageManager() { instance_ = nullptr; }
-
-void PageManager::componentComplete() {
-  SceneItem::componentComplete();
-  const auto fillWindow = [this] { pageBackground->setSize(stage().visibleSize()); };
-  stage().resized.add(*this, fillWindow);
-  fillWindow();
-}
 
 void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   if (!PageConfig::GetPageUIDefinition(pageState)) {
@@ -72,10 +65,9 @@ void PageManager::CreatePage() {
 Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   co_await endOfFrame();
   if (currentPageObject_) destroyItem(currentPageObject_);
-  currentPageObject_ = copyTemplate(QString("Pages/") + definition.loadPath, panelScreen);
+  currentPageObject_ = fillWithTemplate(QString("Pages/") + definition.loadPath, panelScreen);
   if (!currentPageObject_) co_return;
 
-  currentPageObject_->setSize(panelScreen->size());
   if (auto* page = qobject_cast<OrvanePage*>(currentPageObject_)) {
     page->row->HidePage();
     page->pageState = definition.pageState;

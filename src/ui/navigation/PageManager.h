@@ -129,8 +129,6 @@ class PageManager : public SceneItem {
   std::function<bool()> interceptBack;
 
  protected:
-  void componentComplete() override;
-
  private:
   void CreatePage();
   Routine SwapPage(const PageUIDefinition& definition);

@@ -5,8 +5,6 @@ import Zyk.Ui
 PageManagerBehaviour {
     id: root
 
-    width: 1280
-    height: 720
     pageBackground: pageBackground
     panelScreen: panelScreen
     panelTopBar: panelTopBar
@@ -22,7 +20,7 @@ PageManagerBehaviour {
     Picture {
         id: pageBackground
 
-        anchors.centerIn: parent
+        anchors.fill: parent
         fit: Picture.Fit.Cover
         loadsLater: true
     }
@@ -44,7 +42,7 @@ PageManagerBehaviour {
         width: root.width
         height: root.height
 
-        TopAppBar { id: topAppBar }
+        TopAppBar { id: topAppBar; width: root.width; height: root.height }
     }
     Modal {
         id: modal

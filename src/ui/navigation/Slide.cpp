@@ -1,7 +1,11 @@
 #include "ui/navigation/Slide.h"
 
+#include "platform/Stage.h"
 #include "platform/Templates.h"
 #include "ui/navigation/PageManager.h"
+
+// As large as the screen from the first, so that places measured from its middle come out right.
+Slide::Slide(QQuickItem* parent) : SceneItem(parent) { setSize(stage().canvas()->size()); }
 
 void Slide::onEnable() {
   PageManager::Instance().PageDataUpdated.add(*this, [this] { CheckOnShow(); });

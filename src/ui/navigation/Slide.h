@@ -20,7 +20,7 @@ class Slide : public SceneItem {
   enum class SlideState { EMPTY_IGNORE, CLUB_OWN, CLUB_HISTORY, CLUB_PLAYERS, CLUB_FIXTURES, CLUB_STAFF };
   Q_ENUM(SlideState)
 
-  explicit Slide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+  explicit Slide(QQuickItem* parent = nullptr);
 
   virtual QString GetSlideName() const { return objectName(); }
   /// How a page hands data to its slides.

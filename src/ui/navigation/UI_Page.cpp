@@ -99,13 +99,21 @@ Slide* UI_Page::ChooseStartSlide() const {
 void UI_Page::CountSlides() { numberOfSlides_ = int(Slides().size()); }
 
 void UI_Page::PlaceSlides() {
-  slideLength_ = useY_ ? height() : stage().visibleSize().width();
+  slideLength_ = useY_ ? height() : width();
   for (int i = 0; i < numberOfSlides_; ++i) {
     Slide* slide = SlideAt(i);
+    slide->setSize(size());
     slide->setLocalPosition(useY_ ? QPointF(0, slideLength_ * i) : QPointF(slideLength_ * i, 0));
     slide->SetSlideVisibility();
   }
   canMove_ = numberOfSlides_ > 1;
+}
+
+void UI_Page::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (numberOfSlides_ == 0 || now.size() == before.size()) return;
+  PlaceSlides();
+  Show(currentSlideIndex_);
 }
 
 double UI_Page::SlidePlace(int index) const { return slideLength_ * index; }

@@ -59,6 +59,7 @@ class UI_Page : public SceneItem {
 
  protected:
   void onStart() override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
 
  private:
   Routine StartPage();

@@ -7,8 +7,7 @@ UI_PageBehaviour {
 
     default property alias slides: slideContainer.data
 
-    width: 1280
-    height: 720
+    anchors.fill: parent
     slideContainer: slideContainer
 
     SceneItem {

@@ -2,31 +2,45 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// The raised plate of a button, with a little light on it.
+// The raised plate of a button. Its face sinks under the finger, with all that stands on it.
 SceneItem {
     id: plate
 
-    property buttonFace face
+    required property MainButtonBehaviour button
+    property bool glows: false
+    default property alias content: face.data
 
-    Rectangle {
-        anchors.fill: parent
-        radius: 14
-        color: plate.face.edge
+    width: button.width
+    height: button.height
+
+    Halo {
+        visible: plate.glows
+        anchors { fill: parent; margins: -26 }
+        sprite: plate.button.color === Look.reward ? "effects/glowReward" : "effects/glowGo"
+        opacity: 0.75
     }
-    Rectangle {
-        anchors.fill: parent
-        anchors.bottomMargin: 6
+    Rectangle {  // its thickness
+        anchors { fill: parent; topMargin: 10 }
         radius: 14
-        gradient: Gradient {
-            GradientStop { position: 0; color: plate.face.top }
-            GradientStop { position: 1; color: plate.face.bottom }
+        color: Qt.darker(plate.button.color, 1.75)
+    }
+    Item {
+        id: face
+
+        y: plate.button.isPressed ? 5 : 0
+        width: parent.width
+        height: parent.height - 6
+
+        Behavior on y { NumberAnimation { duration: Look.quick / 2 } }
+
+        Rectangle { anchors.fill: parent; radius: 14; color: Qt.lighter(plate.button.color, 1.45) }
+        Rectangle {
+            anchors { fill: parent; topMargin: 3 }
+            radius: 13
+            gradient: Gradient {
+                GradientStop { position: 0; color: Qt.lighter(plate.button.color, 1.1) }
+                GradientStop { position: 1; color: Qt.darker(plate.button.color, 1.1) }
+            }
         }
-    }
-    Rectangle {
-        anchors { left: parent.left; right: parent.right; top: parent.top; margins: 3 }
-        height: parent.height * 0.36
-        radius: 11
-        color: "white"
-        opacity: 0.14
     }
 }

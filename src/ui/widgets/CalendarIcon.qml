@@ -13,13 +13,13 @@ CalendarIconBehaviour {
     Rectangle {
         anchors.fill: parent
         radius: 7
-        color: "white"
+        color: Look.white
     }
     Rectangle {
         width: parent.width
         height: parent.height * 0.34
         radius: 7
-        color: "#C1272D"
+        color: Look.danger
 
         Rectangle {
             anchors.bottom: parent.bottom
@@ -34,8 +34,7 @@ CalendarIconBehaviour {
         width: parent.width
         height: parent.height * 0.34
         align: Label.Align.Center
-        fontSize: leaf.height * 0.25
-        isBold: true
+        font: Look.label
     }
     Label {
         id: dateLabel
@@ -44,8 +43,7 @@ CalendarIconBehaviour {
         width: parent.width
         height: parent.height * 0.66
         align: Label.Align.Center
-        color: ColorSwatches.TextBlack
-        fontSize: leaf.height * 0.48
-        isTitle: true
+        color: Look.ink
+        font: Look.label
     }
 }

@@ -1,15 +1,16 @@
 import QtQuick
+import Zyk.Platform
 import Zyk.Ui
 
 CarouselBehaviour {
     id: carousel
 
     width: 520
-    height: 66
+    height: 60
     button_Left: button_Left
     button_Right: button_Right
 
-    MainButton { id: button_Left; width: 66; height: 66; icon: "icons/back"; buttonColor: ButtonColor.Blue }
+    IconButton { id: button_Left; height: carousel.height; sign: "icons/back" }
     Row {
         anchors.centerIn: parent
         spacing: 14
@@ -20,12 +21,12 @@ CarouselBehaviour {
             Rectangle {
                 required property int index
 
-                width: 18
-                height: 18
-                radius: 9
-                color: index === carousel.activeDot ? ColorSwatches.BGWhite : ColorSwatches.BGDarkZebraLightOverlay
+                width: 16
+                height: 16
+                radius: 8
+                color: index === carousel.activeDot ? Look.white : Look.raised
             }
         }
     }
-    MainButton { id: button_Right; x: carousel.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: ButtonColor.Blue }
+    IconButton { id: button_Right; x: carousel.width - width; height: carousel.height; sign: "icons/singleArrow" }
 }

@@ -10,7 +10,7 @@ CountrySelectorBehaviour {
     goRight: goRight
     countryPopup: countryPopup
 
-    MainButton { id: goLeft; width: 66; height: 66; icon: "icons/back"; buttonColor: ButtonColor.Blue }
-    FlagButton { id: countryPopup; x: 78; width: selector.width - 156; buttonColor: ButtonColor.Black }
-    MainButton { id: goRight; x: selector.width - 66; width: 66; height: 66; icon: "icons/singleArrow"; buttonColor: ButtonColor.Blue }
+    IconButton { id: goLeft; height: selector.height; sign: "icons/back" }
+    FlagButton { id: countryPopup; x: 68; width: selector.width - 136 }
+    IconButton { id: goRight; x: selector.width - width; height: selector.height; sign: "icons/singleArrow" }
 }

@@ -12,5 +12,5 @@ class FlagButton : public MainButton {
  public:
   explicit FlagButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
 
-  void SetSelected(bool isSelected) { SetButtonColor(isSelected ? ButtonColors::Blue : ButtonColors::Green); }
+  void SetSelected(bool isSelected) { SetButtonColor(isSelected ? ButtonColors::White : ButtonColors::Black); }
 };

@@ -7,7 +7,6 @@
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
-#include "ui/widgets/TweenHelper.h"
 
 namespace {
 
@@ -15,41 +14,49 @@ constexpr auto confirmTimeOut = "confirm time-out";
 constexpr auto confirmCooldown = "confirm cooldown";
 constexpr auto submitCooldown = "submit cooldown";
 
-ButtonFace faceOf(MainButton::ButtonColors color) {
+/// What is chosen is white.
+QColor colourOf(MainButton::ButtonColors color) {
   using Colors = MainButton::ButtonColors;
-  const QColor white("#ffffff"), dark("#0b2e33");
   switch (color) {
     case Colors::Black:
-      return {"#24474c", "#12292d", "#0a191c", white};
-    case Colors::Blue:
-      return {"#35b7ee", "#1682c4", "#0c5a8c", white};
-    case Colors::Green:
-      return {"#74dd4b", "#3aa82c", "#23741d", white};
     case Colors::Grey:
-      return {"#93a5a7", "#6a7d80", "#4b5c5f", white};
+      return Look::raised();
+    case Colors::Blue:
+      return Look::plain();
+    case Colors::Green:
+      return Look::go();
     case Colors::Orange:
-      return {"#ffb833", "#f58a07", "#b45f00", white};
-    case Colors::White:
-      return {"#ffffff", "#dbe8e8", "#9fb5b6", dark};
     case Colors::Yellow:
-      return {"#ffe36b", "#f5bf1d", "#b98a06", dark};
+      return Look::reward();
     case Colors::Red:
-      return {"#f76b55", "#d4342a", "#95201a", white};
+      return Look::danger();
+    case Colors::White:
     case Colors::GreenActive:
-      return {"#a4f06f", "#57c93c", "#2c8322", dark};
     case Colors::GreenHighlight:
-      return {"#b9f98a", "#6fdc4a", "#37962a", dark};
     case Colors::OrangeActive:
-      return {"#ffd071", "#ffa526", "#c4700a", dark};
     case Colors::BlueActive:
-      return {"#7fd8ff", "#35a9ea", "#176fa6", dark};
+      break;
   }
-  return {};
+  return Look::white();
+}
+
+const QMap<QString, MainButton::ButtonColors>& kinds() {
+  using enum MainButton::ButtonColors;
+  static const QMap<QString, MainButton::ButtonColors> all{
+      {"go", Green}, {"reward", Orange}, {"plain", Blue}, {"danger", Red}, {"quiet", Black}};
+  return all;
 }
 
 }  // namespace
 
-ButtonFace MainButton::face() const { return faceOf(showsConfirmFace_ ? ButtonColors::Orange : buttonColor_); }
+QColor MainButton::color() const { return colourOf(showsConfirmFace_ ? ButtonColors::Orange : buttonColor_); }
+
+QString MainButton::kind() const { return kinds().key(buttonColor_); }
+
+void MainButton::setKind(const QString& kind) {
+  if (!kinds().contains(kind)) return qCritical("no button is %s", qPrintable(kind));
+  SetButtonColor(kinds()[kind]);
+}
 
 void MainButton::SetButtonColor(ButtonColors color) {
   buttonColor_ = color;
@@ -60,6 +67,18 @@ void MainButton::SetInteractable(bool isInteractable) {
   if (isInteractable_ == isInteractable) return;
   isInteractable_ = isInteractable;
   Q_EMIT interactableChanged();
+}
+
+void MainButton::SetBusy(bool isBusy) {
+  if (isBusy_ == isBusy) return;
+  isBusy_ = isBusy;
+  Q_EMIT busyChanged();
+}
+
+void MainButton::setPressed(bool isPressed) {
+  if (isPressed_ == isPressed) return;
+  isPressed_ = isPressed;
+  Q_EMIT pressedChanged();
 }
 
 void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
@@ -84,19 +103,15 @@ void MainButton::SetLabelRealMoney(const QString& text) {
 }
 
 void MainButton::pointerDown(const PointerEvent&) {
-  if (!isInteractable_) return;
+  if (!isInteractable_ || isBusy_) return;
   pressedDuringCooldown_ = submitCooldownOn_;
   if (submitCooldownOn_) return;
-  if (useTweenOnPress) TweenHelper::ButtonInteractTween(buttonGraphics, true);
+  setPressed(useTweenOnPress);
   if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
 }
 
-void MainButton::release() {
-  if (isInteractable_ && useTweenOnPress) TweenHelper::ButtonInteractTween(buttonGraphics, false);
-}
-
 void MainButton::pointerClick(const PointerEvent&) {
-  if (isInteractable_) RunConfirm();
+  if (isInteractable_ && !isBusy_) RunConfirm();
 }
 
 void MainButton::RunConfirm() {

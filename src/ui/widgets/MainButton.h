@@ -2,29 +2,14 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include <QColor>
 #include <functional>
 
 #include "platform/Label.h"
+#include "platform/Look.h"
 #include "platform/Pointer.h"
 #include "platform/Tween.h"
 
-/// The colours that a button's plate is drawn in.
-class ButtonFace {
-  Q_GADGET
-  QML_VALUE_TYPE(buttonFace)
-  Q_PROPERTY(QColor top MEMBER top)
-  Q_PROPERTY(QColor bottom MEMBER bottom)
-  Q_PROPERTY(QColor edge MEMBER edge)
-  Q_PROPERTY(QColor text MEMBER text)
-
- public:
-  bool operator==(const ButtonFace&) const = default;
-
-  QColor top, bottom, edge, text;
-};
-
-/// The colours of buttons; templates write ButtonColor.Orange.
+/// The given colours of buttons. Templates say instead what a button is for: see MainButton::kind.
 namespace ButtonColor {
 Q_NAMESPACE
 QML_ELEMENT
@@ -55,7 +40,11 @@ class MainButton : public SceneItem, public PressHandler {
   WIDGET(Label, labelText)
   Q_PROPERTY(Label* labelTextCurrency MEMBER labelTextCurrency)  // only where there is a price
   Q_PROPERTY(ButtonColor::ButtonColors buttonColor READ ButtonColor WRITE SetButtonColor NOTIFY faceChanged)
-  Q_PROPERTY(ButtonFace face READ face NOTIFY faceChanged)
+  Q_PROPERTY(QString kind READ kind WRITE setKind NOTIFY faceChanged)
+  Q_PROPERTY(QColor color READ color NOTIFY faceChanged)
+  Q_PROPERTY(QColor ink READ ink NOTIFY faceChanged)
+  Q_PROPERTY(bool isPressed READ isPressed NOTIFY pressedChanged)
+  Q_PROPERTY(bool isBusy READ isBusy WRITE SetBusy NOTIFY busyChanged)
   Q_PROPERTY(bool isInteractable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
   Q_PROPERTY(bool useConfirm MEMBER useConfirm)
   Q_PROPERTY(bool useTweenOnPress MEMBER useTweenOnPress)
@@ -83,8 +72,18 @@ class MainButton : public SceneItem, public PressHandler {
 
   ButtonColors ButtonColor() const { return buttonColor_; }
   void SetButtonColor(ButtonColors color);
-  /// What is drawn now: the style's face, or orange while the button asks for the second press.
-  ButtonFace face() const;
+  /// What the button is for. "go" is the one thing to do next, "reward" claims, "danger" sells or quits, "quiet" leads
+  /// aside, and "plain" is every other. Each stands for one of the given colours.
+  QString kind() const;
+  void setKind(const QString& kind);
+  /// What is drawn now: the colour of the kind, or that of a reward while the button asks for the second press.
+  QColor color() const;
+  QColor ink() const { return Look::inkOn(color()); }
+
+  /// While the server works on what the button asked for, it takes no further press.
+  bool isBusy() const { return isBusy_; }
+  void SetBusy(bool isBusy);
+  bool isPressed() const { return isPressed_; }
 
   void SetLabel(const QString& text);
   /// Prices in premium currency: from 100 up they need the second press. A negative price shows the prefix alone.
@@ -103,20 +102,22 @@ class MainButton : public SceneItem, public PressHandler {
   bool playSound = true;
 
   void pointerDown(const PointerEvent&) override;
-  void pointerUp(const PointerEvent&) override { release(); }
-  void pointerExit(const PointerEvent&) override { release(); }
+  void pointerUp(const PointerEvent&) override { setPressed(false); }
+  void pointerExit(const PointerEvent&) override { setPressed(false); }
   void pointerClick(const PointerEvent&) override;
 
  Q_SIGNALS:
   void faceChanged();
   void interactableChanged();
+  void pressedChanged();
+  void busyChanged();
 
  protected:
   void onEnable() override;
   void onDisable() override;
 
  private:
-  void release();
+  void setPressed(bool isPressed);
   void runClick();
   void flipToConfirm();
   void flipBack();
@@ -126,6 +127,8 @@ class MainButton : public SceneItem, public PressHandler {
 
   Label* labelTextCurrency = nullptr;
   bool isInteractable_ = true;
+  bool isBusy_ = false;
+  bool isPressed_ = false;
   ButtonColors buttonColor_ = ButtonColors::Green;
   ButtonColors defaultButtonColor_ = ButtonColors::Green;
   QString textBeforeConfirm_;

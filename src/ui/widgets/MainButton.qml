@@ -2,46 +2,64 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
+// One "go" a screen; "reward" claims; "plain" is every other; "danger" sells or quits; "quiet" leads aside.
 MainButtonBehaviour {
     id: button
 
     property alias text: labelText.text
     property alias term: labelText.term
-    property alias fontSize: labelText.fontSize
-    property string icon
+    property string icon          // in its own colours
+    property string sign          // white, or dark on a bright face
+    property bool pulses: false   // the one thing to do next
+    property bool glows: pulses   // a claim that waits
+    readonly property real iconSize: icon || sign ? height * 0.6 : 0
 
-    width: 240
-    height: 76
+    implicitWidth: Math.max(150, words.width + 48)
+    implicitHeight: 60
     opacity: isInteractable ? 1 : 0.45
+    kind: "plain"
     buttonGraphics: buttonGraphics
     labelText: labelText
 
     ButtonPlate {
         id: buttonGraphics
 
-        face: button.face
-        width: button.width
-        height: button.height
+        button: button
+        glows: button.glows
 
-        Picture {
-            id: sign
+        Row {
+            id: words
 
-            visible: button.icon !== ""
-            sprite: button.icon
-            tint: button.face.text
-            width: visible ? button.height * 0.46 : 0
-            height: width
-            anchors { left: parent.left; leftMargin: 18; verticalCenter: parent.verticalCenter; verticalCenterOffset: -3 }
+            anchors.centerIn: parent
+            height: parent.height
+            spacing: labelText.text ? 10 : 0
+
+            Picture {
+                visible: button.iconSize > 0
+                anchors.verticalCenter: parent.verticalCenter
+                width: button.iconSize
+                height: width
+                sprite: button.icon || button.sign
+                tint: button.sign ? button.ink : Look.white
+            }
+            Label {
+                id: labelText
+
+                width: Math.min(implicitWidth, button.width - 24 - (button.iconSize ? button.iconSize + 10 : 0))
+                height: parent.height
+                align: Label.Align.Center
+                font: button.height > 66 ? Look.heading : Look.label
+                color: button.ink
+                opacity: button.isBusy ? 0 : 1
+            }
         }
-        Label {
-            id: labelText
+        Label { anchors.centerIn: parent; visible: button.isBusy; font: Look.heading; color: button.ink; text: "…" }
+    }
+    SequentialAnimation on scale {
+        running: button.pulses && button.visible
+        loops: Animation.Infinite
 
-            anchors { fill: parent; leftMargin: button.icon ? sign.width + 26 : 16; rightMargin: 16; bottomMargin: 6 }
-            align: Label.Align.Center
-            isTitle: true
-            fontSize: 30
-            smallestFontSize: 16
-            color: button.face.text
-        }
+        NumberAnimation { from: 1; to: 1.04; duration: Look.pulse; easing.type: Easing.InOutSine }
+        NumberAnimation { from: 1.04; to: 1; duration: Look.pulse; easing.type: Easing.InOutSine }
     }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// A button that says what it costs: in premium currency on yellow, in cash on blue.
+// A button that says what it costs, with the coin. Without other words the price stands alone.
 MainButtonBehaviour {
     id: button
 
@@ -10,9 +10,10 @@ MainButtonBehaviour {
     property alias term: labelText.term
     property bool showAsCash: false
 
-    width: 320
-    height: 76
+    implicitWidth: Math.max(150, words.width + 48)
+    implicitHeight: 60
     opacity: isInteractable ? 1 : 0.45
+    kind: showAsCash ? "plain" : "reward"
     buttonGraphics: buttonGraphics
     labelText: labelText
     labelTextCurrency: labelTextCurrency
@@ -20,37 +21,17 @@ MainButtonBehaviour {
     ButtonPlate {
         id: buttonGraphics
 
-        face: button.face
-        width: button.width
-        height: button.height
+        button: button
 
-        Label {
-            id: labelText
+        Row {
+            id: words
 
-            anchors { fill: parent; leftMargin: 14; rightMargin: ground.width + 18; bottomMargin: 6 }
-            align: Label.Align.Center
-            isTitle: true
-            fontSize: 30
-            smallestFontSize: 16
-            color: button.face.text
-        }
-        Rectangle {
-            id: ground
+            anchors.centerIn: parent
+            height: parent.height
+            spacing: labelText.text ? 14 : 0
 
-            anchors { right: parent.right; top: parent.top; bottom: parent.bottom; margins: 8; bottomMargin: 14 }
-            width: parent.width * 0.42
-            radius: 10
-            color: button.showAsCash ? "#0c5a8c" : "#b98a06"
-
-            Label {
-                id: labelTextCurrency
-
-                anchors { fill: parent; leftMargin: 6; rightMargin: 6 }
-                align: Label.Align.Center
-                isTitle: true
-                fontSize: 28
-                smallestFontSize: 14
-            }
+            Label { id: labelText; width: Math.min(implicitWidth, button.width * 0.5); height: parent.height; font: Look.label; color: button.ink }
+            Label { id: labelTextCurrency; height: parent.height; font: Look.label; color: button.ink }
         }
     }
 }

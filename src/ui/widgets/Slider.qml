@@ -7,21 +7,8 @@ SliderBehaviour {
     width: 420
     height: 64
 
-    Rectangle {
-        anchors.verticalCenter: parent.verticalCenter
-        width: parent.width
-        height: 14
-        radius: 7
-        color: "#80000f12"
-        border { color: "#2c6f70"; width: 1 }
-    }
-    Rectangle {
-        anchors.verticalCenter: parent.verticalCenter
-        width: knob.x + knob.width / 2
-        height: 14
-        radius: 7
-        color: "#5bd13b"
-    }
+    Rectangle { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 16; radius: 8; color: Look.ink }
+    Rectangle { anchors.verticalCenter: parent.verticalCenter; width: knob.x + knob.width / 2; height: 16; radius: 8; color: Look.plain }
     Rectangle {
         id: knob
 
@@ -30,7 +17,7 @@ SliderBehaviour {
         width: 44
         height: 44
         radius: 22
-        color: "white"
-        border { color: "#3aa82c"; width: 4 }
+        color: Look.white
+        border { color: Look.plain; width: 4 }
     }
 }

@@ -15,10 +15,8 @@ TableHeadBehaviour {
             required property int index
 
             align: modelData.width > 0 ? Label.Align.Center : Label.Align.Left
-            isBold: true
-            fontSize: 20
-            smallestFontSize: 14
-            color: index === head.sorted ? "white" : "#8fd8cf"
+            font: Look.note
+            color: index === head.sorted ? Look.white : Look.quiet
             term: modelData.term
         }
     }

@@ -1,5 +1,6 @@
 import Zyk.Platform
 
 Label {
-    color: "red"
+    font: Look.heading
+    color: Look.danger
 }

@@ -22,12 +22,7 @@ WaitingBehaviour {
         width: waiting.width
         height: waiting.height
     }
-    Plate {
-        visible: waiting.hasPlate && waiting.hasWords
-        anchors.centerIn: parent
-        width: 640
-        height: 340
-    }
+    Panel { visible: waiting.hasPlate && waiting.hasWords; anchors.centerIn: parent; width: 640; height: 320 }
     GlowRotate {
         anchors.centerIn: parent
         width: 84
@@ -52,7 +47,7 @@ WaitingBehaviour {
             width: Math.min(560, waiting.width - 40)
             align: Label.Align.Center
             wraps: true
-            fontSize: 26
+            color: Look.quiet
             text: waiting.words
         }
         MainButton {

@@ -31,7 +31,7 @@ void tremble(SceneItem& item) {
 void dropAmount(qint64 amount, const Label& from, SceneItem& parent) {
   auto* drop = copyTemplate<Label>("TextThatShakesOff", &parent);
   if (!drop) return;
-  drop->setFontSize(from.fontSize());
+  drop->setFont(from.font());
   drop->setAlign(from.align());
   drop->setText("-" + QString::number(amount));
   drop->setWorldPosition(from.worldPosition());

@@ -19,9 +19,9 @@ StandingCellViewBehaviour {
             anchors.fill: parent
             columns: StandingsColumns {}
 
-            Label { id: place; align: Label.Align.Center; fontSize: 24 }
-            Label { id: club; isBold: true; fontSize: 26; smallestFontSize: 16 }
-            Label { id: points; align: Label.Align.Center; isTitle: true; fontSize: 28 }
+            Label { id: place; align: Label.Align.Center }
+            Label { id: club; font: Look.label }
+            Label { id: points; align: Label.Align.Center; font: Look.heading }
         }
     }
 }

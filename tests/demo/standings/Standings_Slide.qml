@@ -1,11 +1,9 @@
+import QtQuick
 import Zyk.Demo
+import Zyk.Platform
 import Zyk.Ui
 
 Standings_SlideBehaviour {
-    id: slide
-
-    width: 1280
-    height: 720
     waiting: waiting
     head: head
     scroller: scroller
@@ -14,24 +12,22 @@ Standings_SlideBehaviour {
     Waiting {
         id: waiting
 
-        width: slide.width
-        height: slide.height
+        anchors.fill: parent
         hasPlate: true
 
-        Plate {
-            x: 24
-            y: 100
-            width: 900
-            height: 596
+        PageRoom {
+            id: room
 
-            TableHead {
-                id: head
+            Panel {
+                width: room.width - buttonFilter.width - Look.gap
+                height: room.height
+                isOwn: true
+                term: "Tournaments/TourneyNames/League"
 
-                anchors { left: parent.left; right: parent.right; top: parent.top; leftMargin: 38; rightMargin: 34; topMargin: 18 }
-                columns: StandingsColumns {}
+                TableHead { id: head; x: 20; width: parent.width - 36; columns: StandingsColumns {} }
+                Scroller { id: scroller; anchors { fill: parent; topMargin: 36 } }
             }
-            Scroller { id: scroller; anchors { fill: parent; margins: 18; topMargin: 54 } }
+            MainButton { id: buttonFilter; x: room.width - width; y: room.height - height; width: 200; text: "Top 3" }
         }
-        MainButton { id: buttonFilter; x: 960; y: 620; text: "Top 3" }
     }
 }

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "presentation3d/items/PlayerModel.h"
+
+/// Footballers of a club, from the waist up: the captain, and his team mates behind him.
+class TeamFigures : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TeamFiguresBehaviour)
+  WIDGET(PlayerModel, captain)
+  WIDGET(PlayerModel, second)
+  WIDGET(PlayerModel, third)
+
+ public:
+  explicit TeamFigures(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// A rival always has the same faces, which are never those of the user's club.
+  void ShowOwn(const Zarvo::ClubKit& kit);
+  void ShowRivals(const Zarvo::ClubKit& kit, const QString& club);
+
+ private:
+  void Show(const Zarvo::ClubKit& kit, std::size_t team);
+};

@@ -1,0 +1,38 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Presentation3d
+
+TeamFiguresBehaviour {
+    id: team
+
+    property bool isRight: false
+    readonly property int side: isRight ? 1 : -1
+
+    captain: captain
+    second: second
+    third: third
+    transform: Translate { NumberAnimation on x { from: 400 * team.side; to: 0; duration: 480; easing.type: Easing.OutCubic } }
+
+    component Mate: PlayerModel {
+        width: team.height * 0.9
+        height: team.height * 0.94
+        y: team.height - height
+        viewMode: PhotoShootRequester.UPPER_BODY
+        brightness: 0.7
+        facing: -12 * team.side
+    }
+
+    Mate { id: second; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
+    Mate { id: third; active: Look.isWide; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
+    PlayerModel {
+        id: captain
+
+        x: (team.width - width) / 2
+        width: team.height
+        height: team.height
+        viewMode: PhotoShootRequester.UPPER_BODY
+        facing: -24 * team.side
+        isCaptain: true
+    }
+}

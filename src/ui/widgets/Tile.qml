@@ -1,0 +1,63 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+// A way to another page: picture and name. Wide tiles hold both in a line, high ones one above the other.
+MainButtonBehaviour {
+    id: tile
+
+    property alias icon: picture.sprite
+    property alias term: labelText.term
+    property int slot                   // of the alert that marks it
+    property color light: Look.white    // behind the icon
+    readonly property bool isChosen: buttonColor === ButtonColor.White
+    readonly property bool isHigh: width < height * 1.7
+    default property alias extras: extras.data
+
+    implicitWidth: 300
+    implicitHeight: 120
+    opacity: isInteractable ? 1 : 0.45
+    kind: "quiet"
+    buttonGraphics: buttonGraphics
+    labelText: labelText
+
+    SceneItem {
+        id: buttonGraphics
+
+        width: tile.width
+        height: tile.height
+
+        Panel {
+            anchors.fill: parent
+            inset: 0
+            scale: tile.isPressed ? 0.96 : 1
+
+            Behavior on scale { NumberAnimation { duration: Look.quick } }
+
+            Rectangle { visible: tile.isChosen; anchors.fill: parent; radius: Look.round; color: Look.club }
+            Glow { anchors.centerIn: picture; width: picture.width * 1.7; height: width; colour: tile.light; strength: tile.light === Look.white ? 0.16 : 0.7 }
+            Picture {
+                id: picture
+
+                x: tile.isHigh ? (tile.width - width) / 2 : 16
+                y: tile.isHigh ? 10 : (tile.height - height) / 2
+                width: tile.isHigh ? Math.min(tile.width * 0.62, tile.height - 62) : tile.height * 0.58
+                height: width
+            }
+            Label {
+                id: labelText
+
+                x: tile.isHigh ? 8 : picture.x + picture.width + 10
+                y: tile.isHigh ? tile.height - 46 : 8
+                width: tile.width - x - 6
+                height: tile.isHigh ? 40 : tile.height - 16
+                align: tile.isHigh ? Label.Align.Center : Label.Align.Left
+                wraps: !tile.isHigh
+                font: tile.isHigh ? Look.label : Look.heading
+                color: tile.isChosen ? Look.clubInk : Look.white
+            }
+            SceneItem { id: extras; width: tile.width; height: tile.height }
+        }
+        AlertBadge { slot: tile.slot; x: tile.width - 24; y: -8 }
+    }
+}

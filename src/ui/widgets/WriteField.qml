@@ -1,0 +1,43 @@
+import QtQuick
+import Zyk.Platform
+
+// A place to write in: what it is for above, what one wrote large, a mistake below.
+InputFieldBehaviour {
+    id: field
+
+    property alias title: title.text
+    property string mistake
+    property string icon
+    readonly property real above: title.text ? 32 : 0
+    readonly property real below: mistake ? 34 : 0
+
+    implicitWidth: 480
+    implicitHeight: 68 + above + below
+    input: input
+
+    Label { id: title; width: parent.width; height: 30; font: Look.note; color: Look.quiet }
+    Rectangle {
+        id: box
+
+        y: field.above
+        width: parent.width
+        height: parent.height - field.above - field.below
+        radius: 12
+        color: Look.ink
+        border { width: 3; color: field.mistake ? Look.danger : input.activeFocus ? Look.white : Look.rim }
+
+        Picture { id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46; sprite: field.icon }
+        Label { anchors.fill: input; visible: field.isEmpty; color: Look.quiet; text: field.hint }
+        TextInput {
+            id: input
+
+            anchors { fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: 18 }
+            verticalAlignment: TextInput.AlignVCenter
+            clip: true
+            color: Look.white
+            selectionColor: Look.plain
+            font: Look.heading
+        }
+    }
+    Label { anchors.bottom: parent.bottom; width: parent.width; height: 30; font: Look.tag; text: field.mistake }
+}
