@@ -4,7 +4,7 @@
 #include "platform/Stage.h"
 #include "platform/Templates.h"
 #include "practice_server/Forms.h"
-#include "presentation3d/items/PlayerModel.h"
+#include "presentation3d/items/PlayerModelForMatch.h"
 
 namespace {
 
@@ -68,20 +68,16 @@ void showPortraits(World& world, const std::function<void(const QString&)>& save
   save("figures_portraits");
 }
 
-/// The best three of each team, the captains before the others.
+/// Two teams before their match; then the same while the opponent is not known.
 void showNextMatch(World& world, const std::function<void(const QString&)>& save) {
   Sheet sheet(ground);
-  for (const int side : {-1, 1}) {
-    const auto squad = players(world, side < 0 ? 0 : 1, 11);
-    for (const int slot : {0, 1, 2}) {
-      const double x = 640 + side * (130 + (2 - slot) * 190) - 230;
-      PlayerModel& player = sheet.addPlayer(squad[std::size_t(4 * slot + 2)], QRectF(x, 60, 460, 620));
-      player.setViewMode(PhotoShootRequester::UPPER_BODY);
-      player.setFacing(-25 * side);
-      player.setBrightness(slot == 2 ? 1 : 0.7);
-    }
-  }
+  auto* teams = copyTemplate<PlayerModelForMatch>("PlayerModelForMatch", stage().canvas());
+  sheet.add(teams, QRectF(0, 100, 1280, 620));
+  const auto home = players(world, 0, 3);
+  teams->SetModelsForMatch(home, players(world, 1, 3));
   save("figures_next_match");
+  teams->SetModelsForMatch(home, {});
+  save("figures_unknown_opponent");
 }
 
 }  // namespace

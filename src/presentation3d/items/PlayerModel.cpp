@@ -1,8 +1,12 @@
 #include "presentation3d/items/PlayerModel.h"
 
+#include <QRandomGenerator>
+
 #include "platform/FrameLoop.h"
 #include "platform/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
+#include "presentation3d/model/HeadShape.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "presentation3d/model/Studio.h"
 #include "presentation3d/model/fromRecords.h"
 
@@ -30,6 +34,21 @@ void PlayerModel::SetShirt(const Zarvo::ClubKit& kit) {
   outfit_ = {.kit = toKit(kit), .view = View::Shirt};
   isDressed_ = true;
   PlayerPose(PlayerPoses::portrait);
+}
+
+void PlayerModel::RandomizeModel(const std::optional<PlayerModelData>& face) {
+  static constexpr std::array hairColours{"2B1B10", "5A3A1E", "A85530", "D9B26A", "111111"};
+  const auto anyOf = [](int count) { return QRandomGenerator::global()->bounded(count); };
+  Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
+  Zarvo::PlayerAppearance& looks = *player.appearance;
+  looks.head_type = face ? face->headType : anyOf(playerHeads);
+  looks.skin_color = face ? face->skinColor : anyOf(skinColours);
+  looks.hair_style = face && face->hasHair ? face->hairType : 1 + anyOf(hairStyles);
+  looks.hair_color =
+      hairColours[std::size_t(face ? face->hairColor : anyOf(int(hairColours.size()))) % hairColours.size()];
+  looks.has_hairBand = face ? face->hasHairBand : anyOf(4) == 0;
+  looks.band_type = face ? face->hairBandType : anyOf(hairBands);
+  dress(player);
 }
 
 void PlayerModel::SetShirtOnActivePlayer(const Zarvo::ClubKit& kit) {

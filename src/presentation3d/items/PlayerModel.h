@@ -5,6 +5,13 @@
 #include "presentation3d/model/PlayerPoses.h"
 #include "records/MatchPlayer.h"
 
+/// A face for a model that stands for no player.
+struct PlayerModelData {
+  int headType, hairType, facialHairType, skinColor, hairColor;
+  bool hasHair, hasFacialHair, hasHairBand;
+  int hairBandType;
+};
+
 /// A footballer in 3D, for cards, dialogs and scenes. A template gives the place, the screen's class the player:
 ///
 ///     PlayerModel { id: captain; width: 300; height: 420; viewMode: PhotoShootRequester.UPPER_BODY; facing: 20 }
@@ -36,6 +43,8 @@ class PlayerModel : public SceneView {
   void SetPlayerMatch(const Zarvo::MatchPlayer& player, const QString& pose = {}, double time = 0);
   /// Only the shirt, with nobody in it.
   void SetShirt(const Zarvo::ClubKit& kit);
+  /// Anybody, or somebody with that face.
+  void RandomizeModel(const std::optional<PlayerModelData>& face = {});
   /// Other clothes for whoever stands here.
   void SetShirtOnActivePlayer(const Zarvo::ClubKit& kit);
 

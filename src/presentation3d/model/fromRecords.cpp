@@ -14,10 +14,9 @@ using UtilityFunctions::HexToColor;
 using Face = Zarvo::PlayerAppearance::Face;
 using Body = Zarvo::PlayerAppearance::Body;
 
-constexpr std::array skins{"#F6D0AC", "#EDB48C", "#E0A277", "#C98B5E", "#A8683F", "#8A5233", "#6B3F28", "#52301F"};
-constexpr int hairStyles = 18;
+constexpr std::array<const char*, skinColours> skins{"#F6D0AC", "#EDB48C", "#E0A277", "#C98B5E",
+                                                     "#A8683F", "#8A5233", "#6B3F28", "#52301F"};
 constexpr int beards = 5;
-constexpr int hairBands = 4;
 
 /// How far a weight of the server widens a joint: half a weight is the common figure.
 template <class Record>
@@ -77,8 +76,8 @@ int styleOf(int number, int styles) { return (std::max(number, 1) - 1) % styles 
 
 /// Style 0 leaves the choice to us: anything, but always the same for the same player.
 int hairOf(const Zarvo::PlayerAppearance& record) {
-  if (record.hair_style > 0) return styleOf(std::min(record.hair_style, 28), hairStyles);
-  return styleOf(1 + int(qHash(record.hair_color + record.eye_color, 0) % hairStyles), hairStyles);
+  if (record.hair_style > 0) return std::min(record.hair_style, hairStyles);
+  return 1 + int(qHash(record.hair_color + record.eye_color, 0) % hairStyles);
 }
 
 const Zarvo::PlayerAppearance& looksOf(const Zarvo::Player& player) {
@@ -98,7 +97,7 @@ Appearance toAppearance(const Zarvo::Player& player) {
   appearance.hair = hairOf(record);
   if (record.has_hairBand) appearance.hairBand = std::clamp(record.band_type, 0, hairBands - 1);
   if (record.facial_hair > 0) appearance.beard = styleOf(record.facial_hair, beards);
-  appearance.skin = QColor(skins[std::size_t(std::clamp(record.skin_color, 0, int(skins.size()) - 1))]);
+  appearance.skin = QColor(skins[std::size_t(std::clamp(record.skin_color, 0, skinColours - 1))]);
   appearance.hairColour = HexToColor(record.hair_color);
   appearance.eyes = HexToColor(record.eye_color);
   appearance.shape = buildOf(appearance.head);

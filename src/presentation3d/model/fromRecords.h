@@ -3,6 +3,11 @@
 #include "presentation3d/model/Appearance.h"
 #include "records/Player.h"
 
+// What there is to choose from. Styles count from 1, the others from 0.
+constexpr int hairStyles = 28;
+constexpr int hairBands = 4;
+constexpr int skinColours = 8;
+
 // What the server tells becomes somebody who can be drawn. Whatever numbers it sends, a figure appears.
 
 /// Who has no appearance looks like the built-in player.

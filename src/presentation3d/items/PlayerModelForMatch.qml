@@ -1,0 +1,36 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+
+PlayerModelForMatchBehaviour {
+    id: teams
+
+    readonly property real each: height * 0.75
+
+    homeTeamHolders: home
+    awayTeamHolders: away
+    width: 1280
+    height: 620
+
+    SceneItem {
+        id: home
+
+        width: parent.width / 2
+        height: parent.height
+
+        PlayerModel { x: parent.width * 0.20 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 22; brightness: 0.7 }
+        PlayerModel { x: parent.width * 0.50 - teams.each / 2; y: 7; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 24; brightness: 0.82 }
+        PlayerModel { x: parent.width * 0.79 - teams.each / 2; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 26 }
+    }
+    SceneItem {
+        id: away
+
+        x: parent.width / 2
+        width: parent.width / 2
+        height: parent.height
+
+        PlayerModel { x: parent.width * 0.80 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -22; brightness: 0.7 }
+        PlayerModel { x: parent.width * 0.50 - teams.each / 2; y: 7; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -24; brightness: 0.82 }
+        PlayerModel { x: parent.width * 0.21 - teams.each / 2; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -26 }
+    }
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "platform/Label.h"
+#include "records/Player.h"
+
+/// Whose sums a circle shows: the best there are differ.
+struct SkillCircleConfig {
+  enum class SkillCircleType { PLAYER = 1, CLUB, TEAM };
+};
+
+/// One quality sum of a player, a club or a team. A ring fills towards the best there is, the number bounces in, and a
+/// flash marks the end of the fill. The strongest quality is a full disc, the others are dark.
+class CircleSkill : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CircleSkillBehaviour)
+  Q_PROPERTY(int quality READ quality NOTIFY changed)
+  Q_PROPERTY(double fill READ fill NOTIFY changed)
+  Q_PROPERTY(bool isDominant READ isDominant NOTIFY changed)
+  Q_PROPERTY(bool hasRim READ hasRim NOTIFY changed)
+  Q_PROPERTY(bool enableFlash MEMBER enableFlash)
+  Q_PROPERTY(int public_skill_circle_max_value MEMBER public_skill_circle_max_value)
+  WIDGET(Label, scoreLabel)
+  WIDGET(SceneItem, flashObject)
+
+ public:
+  enum SkillCircleType { NONE, ATTACK, MIDFIELD, DEFENSE, GOAKEEPER };
+  using Scale = SkillCircleConfig::SkillCircleType;
+
+  explicit CircleSkill(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetupSkillCircle(int quality, int sum, bool animate, Scale scale, double delay = 0);
+  /// The one quality that stands for a player.
+  void SetSkillCirle(const Zarvo::Player& player);
+  void SetColors(bool dominant);
+  /// Fills the ring once more.
+  void StartCircles(Scale scale);
+  void StartCirclesNoColors();
+  void CancelTweens();
+  /// Shows nothing for now, with or without a dash.
+  void BlankCircles(bool showDash);
+  void ActivateRim() { showRim(true); }
+  void DeactivateRim() { showRim(false); }
+  /// Empties the ring.
+  void Reset();
+
+  int quality() const { return quality_; }
+  double fill() const { return fill_; }
+  bool isDominant() const { return isDominant_; }
+  bool hasRim() const { return hasRim_; }
+
+  bool enableFlash = true;
+  int public_skill_circle_max_value = 0;  // a fixed maximum, where the template sets one
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  double fillTo() const;
+  void setFill(double share);
+  void showRim(bool isShown);
+  void PrepareAnimations(double delay);
+  void ScoreBounce();
+  void FlashEffect();
+
+  int quality_ = NONE;
+  int value_ = 0;
+  int most_ = 200;
+  double fill_ = 0;
+  bool isDominant_ = true;
+  bool hasRim_ = true;
+};

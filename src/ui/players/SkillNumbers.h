@@ -1,0 +1,28 @@
+#pragma once
+
+#include "platform/Label.h"
+
+/// One skill value on the colour of its worth.
+class SkillNumbers : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SkillNumbersBehaviour)
+  Q_PROPERTY(QColor ground READ ground NOTIFY changed)
+  WIDGET(Label, skillNumber)
+
+ public:
+  explicit SkillNumbers(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetSkill(int value);
+  void SetValueWithString(const QString& text) { skillNumber->setText(text); }
+  void RemoveBackgroud() { setGround(Qt::transparent); }
+
+  QColor ground() const { return ground_; }
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  void setGround(const QColor& colour);
+
+  QColor ground_ = Qt::transparent;
+};
