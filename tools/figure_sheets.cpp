@@ -1,10 +1,14 @@
 #include "figure_sheets.h"
 
+#include "core/config/ConfigManager.h"
 #include "platform/Label.h"
 #include "platform/Stage.h"
 #include "platform/Templates.h"
 #include "practice_server/Forms.h"
 #include "presentation3d/items/PlayerModelForMatch.h"
+#include "ui/players/FavPos.h"
+#include "ui/players/SkillCircleSetup.h"
+#include "ui/players/SkillNumbers.h"
 
 namespace {
 
@@ -58,14 +62,48 @@ void showPlayers(World& world, const std::function<void(const QString&)>& save) 
   save("figures_players");
 }
 
-void showPortraits(World& world, const std::function<void(const QString&)>& save) {
+/// Whoever speaks for the club, then the faces that managers have.
+void showStaff(const std::function<void(const QString&)>& save) {
   Sheet sheet(ground);
-  for (int i = 0; i < 60; ++i) {
-    const auto squad = players(world, i / 12, 12);
-    auto* portrait = copyTemplate<PhotoShootRequester>("Portrait", stage().canvas());
-    sheet.add(portrait, QRectF(i % 12 * 105 + 12, i / 12 * 140 + 15, 98, 98)).SetTexture(squad[std::size_t(i % 12)]);
+  QStringList staff{"scout", "agent", "trainer"};
+  for (int role = IconsConfig::staffRoles; role > 0; --role) staff.prepend(QString::number(role));
+  for (int i = 0; i < staff.size(); ++i) {
+    sheet.add(new Picture, QRectF(i % 6 * 210 + 10, i / 6 * 230 + 10, 220, 220)).setSprite("staff/" + staff[i]);
+    sheet.add(new Picture, QRectF(i * 100 + 90, 490, 90, 90)).setSprite("staff/small/" + staff[i]);
   }
-  save("figures_portraits");
+  for (int i = 0; i < 16; ++i) {
+    sheet.add(new Picture, QRectF(i * 78 + 16, 610, 76, 76)).setSprite(QStringLiteral("managers/%1").arg(i));
+  }
+  save("figures_staff");
+}
+
+/// A squad as lists show it.
+void showList(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  const auto copy = [&](const char* name, QRectF place) {
+    return &sheet.add(copyTemplate(name, stage().canvas()), place);
+  };
+  int row = 0;
+  for (const Zarvo::Player& player : players(world, 0, 9)) {
+    const double y = 10 + 78 * row++;
+    copy("Plate", QRectF(20, y, 1240, 72));
+    qobject_cast<PhotoShootRequester*>(copy("Portrait", QRectF(32, y + 4, 64, 64)))->SetTexture(player);
+    auto& name = sheet.add(new Label, QRectF(112, y, 230, 72));
+    name.setFont(Look::heading());
+    name.setPlainText(player.name.fullName);
+    qobject_cast<FavPos*>(copy("FavPos", QRectF(350, y + 19, 62, 34)))
+        ->SetFavPos(Zarvo::MatchPlayer::FieldPositionFromCode(player.favoritePosition));
+    const auto circle = [&](int place) {
+      return qobject_cast<CircleSkill*>(copy("CircleSkill", QRectF(430 + 66 * place, y + 6, 60, 60)));
+    };
+    SkillCircleSetup::SetSkillCircles(player.skillSum.SkillSumArray(), {circle(0), circle(1), circle(2), circle(0)},
+                                      CircleSkill::Scale::PLAYER);
+    for (std::size_t i = 0; i < player.skills.size(); ++i) {
+      qobject_cast<SkillNumbers*>(copy("SkillNumbers", QRectF(660 + 58 * double(i), y + 14, 50, 44)))
+          ->SetSkill(player.skills[i]);
+    }
+  }
+  save("figures_list");
 }
 
 /// Two teams before their match; then the same while the opponent is not known.
@@ -85,6 +123,7 @@ void showNextMatch(World& world, const std::function<void(const QString&)>& save
 void showFigureSheets(const std::function<void(const QString& name)>& save) {
   World world{{}};
   showPlayers(world, save);
-  showPortraits(world, save);
+  showStaff(save);
+  showList(world, save);
   showNextMatch(world, save);
 }

@@ -5,7 +5,7 @@ import Zyk.Presentation3d
 PlayerModelForMatchBehaviour {
     id: teams
 
-    readonly property real each: height * 0.75
+    readonly property real each: height * 1.1  // room for arms
 
     homeTeamHolders: home
     awayTeamHolders: away

@@ -22,7 +22,7 @@ Camera cameraOf(View view) {
 }
 
 Camera portraitCamera(const Mesh& figure) {
-  constexpr float bottom = 1.300f;
+  constexpr float bottom = 1.340f;
   constexpr float distance = 2.6f;
   float top = 0;
   for (const Vertex& vertex : figure.vertices) top = std::max(top, vertex.position.y());

@@ -1,12 +1,8 @@
 #pragma once
 
+#include "core/config/ConfigManager.h"
 #include "platform/Label.h"
 #include "records/Player.h"
-
-/// Whose sums a circle shows: the best there are differ.
-struct SkillCircleConfig {
-  enum class SkillCircleType { PLAYER = 1, CLUB, TEAM };
-};
 
 /// One quality sum of a player, a club or a team. A ring fills towards the best there is, the number bounces in, and a
 /// flash marks the end of the fill. The strongest quality is a full disc, the others are dark.
