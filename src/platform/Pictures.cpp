@@ -78,9 +78,11 @@ QImage draw(const QString& name, const Look& look) {
                           .arg(look.size.height())
                           .arg(look.tint.rgba(), 0, 16)
                           .arg(look.isGrey);
-  const QMutexLocker lock(&mutex);
+  QMutexLocker lock(&mutex);
   if (const QImage* known = kept.object(key)) return *known;
+  lock.unlock();  // or the frame loop would wait for a large picture that another thread reads
   const QImage drawn = tinted(read(name, look.size), look.tint, look.isGrey);
+  lock.relock();
   kept.insert(key, new QImage(drawn), qMax<qsizetype>(1, drawn.sizeInBytes()));
   return drawn;
 }

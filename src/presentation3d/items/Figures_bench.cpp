@@ -3,6 +3,7 @@
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QFile>
+#include <QThread>
 #include <algorithm>
 
 #include "platform/FrameLoop.h"
@@ -56,7 +57,7 @@ BENCHMARK(PortraitOnOneThread)->Unit(benchmark::kMillisecond);
 
 /// A list opens: until its last face is there, no frame may be late.
 void TwentyFiveNewPortraits(benchmark::State& state) {
-  double slowest = 0;
+  std::vector<double> frames;
   for (auto _ : state) {
     std::vector<PhotoShootRequester*> rows;
     for (int i = 0; i < 25; ++i) {
@@ -65,11 +66,13 @@ void TwentyFiveNewPortraits(benchmark::State& state) {
       rows.back()->SetTexture(nextPlayer());
     }
     const auto isThere = [](const PhotoShootRequester* row) { return row->rawImage->hasImage(); };
-    while (!std::all_of(rows.begin(), rows.end(), isThere)) slowest = std::max(slowest, frameMilliseconds());
+    while (!std::all_of(rows.begin(), rows.end(), isThere)) frames.push_back(frameMilliseconds());
     for (PhotoShootRequester* row : rows) row->destroy();
     frameLoop().step();
   }
-  state.counters["slowest_frame_ms"] = slowest;
+  std::sort(frames.begin(), frames.end());
+  state.counters["median_frame_ms"] = frames[frames.size() / 2];
+  state.counters["slowest_frame_ms"] = frames.back();
 }
 BENCHMARK(TwentyFiveNewPortraits)->Iterations(10)->Unit(benchmark::kMillisecond);
 

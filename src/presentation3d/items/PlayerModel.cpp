@@ -122,9 +122,11 @@ void PlayerModel::playOn() {
 
 SceneView::Drawing PlayerModel::nextDrawing() {
   if (!isDressed_) return [](QSize) { return QImage(); };
-  return [appearance = appearance_, outfit = outfit_, facing = float(facing_), brightness = float(brightness_),
-          pose = pose_, seconds = seconds_](QSize pixels) {
-    Placement player = Studio::at(Studio::Distance::Near).place(appearance, outfit, pose, seconds);
+  // Who moves is seen less closely.
+  const auto distance = isPlaying_ ? Studio::Distance::Far : Studio::Distance::Near;
+  return [distance, appearance = appearance_, outfit = outfit_, facing = float(facing_),
+          brightness = float(brightness_), pose = pose_, seconds = seconds_](QSize pixels) {
+    Placement player = Studio::at(distance).place(appearance, outfit, pose, seconds);
     player.place.rotate(facing, 0, 1, 0);
     player.brightness = brightness;
     return drawScene({cameraOf(outfit.view), {player}}, pixels, smoothness);
