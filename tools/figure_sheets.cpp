@@ -86,7 +86,7 @@ void showList(World& world, const std::function<void(const QString&)>& save) {
   int row = 0;
   for (const Zarvo::Player& player : players(world, 0, 9)) {
     const double y = 10 + 78 * row++;
-    copy("Plate", QRectF(20, y, 1240, 72));
+    copy("Panel", QRectF(20, y, 1240, 72));
     qobject_cast<PhotoShootRequester*>(copy("Portrait", QRectF(32, y + 4, 64, 64)))->SetTexture(player);
     auto& name = sheet.add(new Label, QRectF(112, y, 230, 72));
     name.setFont(Look::heading());
