@@ -28,7 +28,7 @@ TEST(Members, WhatTheServerDoesNotHaveLeavesTheFieldAsItWas) {
   const Json json = Json::parse(R"({"name": "", "goals": [], "franchise": [], "level": "", "isLive": []})");
   QString name = "Rovers";
   std::vector<int> goals{1, 2};
-  std::optional<std::shared_ptr<int>> franchise;
+  std::optional<int> franchise;
   int level = 3;
   bool isLive = true;
   const Members member(json);
