@@ -78,7 +78,8 @@ static void read(const Json& json, Player::CustomTraining::Regime& regime) {
 static void read(const Json& json, Player::CustomTraining& training) {
   const Members member(json);
   member("specialist_skill", training.specialistSkill);
-  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "regime")) training.regime.emplace();  // as yet without focus
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "regime"))
+    training.regime = Player::CustomTraining::Regime{};  // as yet without focus
   member("regime", training.regime);
 }
 
