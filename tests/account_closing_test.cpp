@@ -1,6 +1,6 @@
 #include "Online.h"
 #include "account/DataManager.h"
-#include "app/AccountClosing.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
 #include "platform/Preferences.h"
 #include "ui/modals/Messages.h"
@@ -18,12 +18,12 @@ class AccountClosingTest : public Online {
     preferences().setText("user_login_token", "my-account");
     APICallManager::Instance().Post("public/connect");
     ASSERT_TRUE(passUntil([this] { return !server.requests("public/connect").empty(); }));
-    AccountClosing::Ask(AccountClosing::ConfirmType::CLOSE);
+    openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE});
     pass(1);
   }
 
   MainButton& confirm() {
-    return *qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton;
+    return *qobject_cast<AccountClosing_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton;
   }
   void confirmTwice() {
     tap(confirm());
@@ -47,6 +47,6 @@ TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
 TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
   server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
   confirmTwice();
-  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  ASSERT_TRUE(passUntil([] { return qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent()); }));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
 }

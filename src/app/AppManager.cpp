@@ -201,7 +201,8 @@ bool AppManager::IsNetworkStateConnected() const {
 }
 
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
-  PageManager::HideLoadingOverlay();
+  // Who has a place for the reason has not put up the loading ball either: it belongs to somebody else.
+  if (!request->onReason) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
     if (request->onReason)
       request->onReason(text("Game/Error/This game requires connection"));
@@ -216,7 +217,7 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   SendErrorLog(errorId, time, type, *request);
   qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->apiFunction),
             qPrintable(request->exception));
-  if (request->onFail) return request->onFail(request->error);
+  if (request->onFail || request->onReason) return request->onFail(request->error);
   PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
                   "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
 }

@@ -172,12 +172,17 @@ void LoginManager::GoToHome() {
   ConfigManager::Instance().soundConfig.generalBackGroundMusic.Play();
 }
 
-void LoginManager::LoadShopProducts() {
-  APICallManager::Instance().Post({{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}, "shop/get-skus",
-                                  {*this, [this](const Json& reply) {
-                                     if (CheckIfJTokenExists(reply, "data", "skus"))
-                                       OnShopProducts.raise(reply["data"]["skus"]);
-                                   }});
+void LoginManager::LoadShopProducts(std::function<void()> onFail) {
+  const auto fail = [onFail](const QString& = {}) {
+    if (onFail) onFail();
+  };
+  const auto onReply = [this, fail](const Json& reply) {
+    std::vector<QString> products;
+    if (CheckIfJTokenExists(reply, "data", "skus")) read(reply["data"]["skus"], products);
+    products.empty() ? fail() : OnShopProducts.raise(QStringList(products.begin(), products.end()));
+  };
+  APICallManager::Instance().PostInBackground({{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}},
+                                              "shop/get-skus", {*this, onReply}, {*this, fail});
 }
 
 void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {

@@ -27,7 +27,8 @@ class LoginManager : public Owner {
   /// The user has a club: he is led home, and the shop gets its goods.
   void ClubLoaded();
   void GoToHome();
-  void LoadShopProducts();
+  /// In the background: who waits for the products is told when there are none.
+  void LoadShopProducts(std::function<void()> onFail = {});
 
   using OnClubCreated = std::function<void(bool)>;
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
@@ -43,7 +44,7 @@ class LoginManager : public Owner {
   Event<bool> OnUserLoaded;  // whether the account is new
   Event<> OnClubLoaded;
   Event<> OnClubMade;
-  Event<const Json&> OnShopProducts;
+  Event<const QStringList&> OnShopProducts;
 
  private:
   void Connect(const QString& token, std::function<void(const QString&)> onFail);

@@ -16,6 +16,7 @@
 #include "services/support/Orvane_Helpshift.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -37,19 +38,24 @@ void OutsideServices::joinStore() {
     AppManager::Instance().ProcessPurchase(receipt, product);
   };
   TopAppBar& bar = *PageManager::Instance().topAppBar;
-  shop.OnInitialize = [&bar] { bar.loadStore = nullptr; };
-  bar.loadStore = [&bar, &shop](std::function<void()> onLoaded) {
-    shop.OnInitialize = [&bar, onLoaded] {
-      bar.loadStore = nullptr;
+  const auto isOpen = [&bar] { bar.loadStore = nullptr; };
+  shop.OnInitialize = isOpen;
+  bar.loadStore = [&shop, isOpen](std::function<void()> onLoaded) {
+    shop.OnInitialize = [isOpen, onLoaded] {
+      isOpen();
       onLoaded();
     };
-    LoginManager::Instance().LoadShopProducts();
+    const auto fail = [&shop, isOpen] {
+      if (shop.IsInitialized()) return;  // another answer was quicker
+      shop.OnInitialize = isOpen;        // whoever waited is told, and not led there later
+      PageManager::HideLoadingOverlay();
+      ModalConfig::PopFailure();
+    };
+    shop.OnInitializeFail = fail;
+    LoginManager::Instance().LoadShopProducts(fail);
   };
-  LoginManager::Instance().OnShopProducts.add(*this, [&](const Json& skus) {
-    std::vector<QString> products;
-    read(skus, products);
-    shop.InitializeShop(QStringList(products.begin(), products.end()));
-  });
+  LoginManager::Instance().OnShopProducts.add(*this,
+                                              [&](const QStringList& products) { shop.InitializeShop(products); });
 }
 
 void OutsideServices::joinMessages() {

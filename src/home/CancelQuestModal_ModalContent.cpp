@@ -14,11 +14,14 @@ void CancelQuestModal_ModalContent::DeleteQuest() {
   confirmButton->SetInteractable(false);  // until the answer: an impatient finger asks only once
   APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(dailyQuest_->questID())}}, "club/delete-quest",
                                           {*this, [this](const Json& reply) { OnDataSuccess(reply); }},
-                                          {*this, [this](const QString&) { confirmButton->SetInteractable(true); }});
+                                          {*this, [this](const QString& told) {
+                                             confirmButton->SetInteractable(true);
+                                             if (told.isEmpty()) ModalConfig::PopFailure();
+                                           }});
 }
 
 void CancelQuestModal_ModalContent::OnDataSuccess(const Json& reply) {
-  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return confirmButton->SetInteractable(true);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
   Modal::Instance().Hide();
   if (!dailyQuest_) return;
   tween::after(*dailyQuest_, Modal::fadeTime, [quest = dailyQuest_.data()] { quest->HideThisObject(); });

@@ -172,12 +172,15 @@ void DailyQuest::AskToSkip() {
 void DailyQuest::ClaimQuest() {
   if (isLeaving_ || box_->isAnimating) return;
   PageManager::ShowLoadingOverlay();
-  const auto release = [](const QString&) { PageManager::HideLoadingOverlay(); };
+  const auto fail = [](const QString& told) {
+    PageManager::HideLoadingOverlay();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
   APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(quest_.id)}}, "club/claim-quest",
                                           {*this,
-                                           [this](const Json& reply) {
+                                           [this, fail](const Json& reply) {
+                                             if (CheckIfJTokenExists(reply, "error")) return fail({});
                                              PageManager::HideLoadingOverlay();
-                                             if (CheckIfJTokenExists(reply, "error")) return;
                                              const Json& data = reply.at("data");
                                              const bool isWrapped = CheckIfJTokenExists(data, "result");
                                              BonusPacksModal won{.packs = {}, .from = claimBtn->worldPosition()};
@@ -186,7 +189,7 @@ void DailyQuest::ClaimQuest() {
                                              box_->isAnimating = true;
                                              HideThisObject();
                                            }},
-                                          {*this, release});
+                                          {*this, fail});
 }
 
 void DailyQuest::HideThisObject() {

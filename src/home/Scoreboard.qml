@@ -28,7 +28,7 @@ SceneItem {
         }
     }
     Halo { anchors { fill: parent; margins: -26 } }
-    Rectangle { anchors.fill: parent; radius: 14; color: Look.rim }
-    Rectangle { anchors { fill: parent; topMargin: 2 } radius: 14; color: Look.ink }
+    Plate { anchors.fill: parent; radius: 14; color: Look.rim }
+    Plate { anchors { fill: parent; topMargin: 2 } radius: 14; color: Look.ink }
     Item { id: inside; anchors.fill: parent }
 }

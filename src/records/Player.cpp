@@ -69,7 +69,6 @@ static void read(const Json& json, Player::Transfer& transfer) {
 }
 
 static void read(const Json& json, Player::CustomTraining::Regime& regime) {
-  if (json.empty()) return;
   const Members member(json);
   member("focus_1", regime.focus1);
   member("focus_2", regime.focus2);
@@ -79,6 +78,8 @@ static void read(const Json& json, Player::CustomTraining::Regime& regime) {
 static void read(const Json& json, Player::CustomTraining& training) {
   const Members member(json);
   member("specialist_skill", training.specialistSkill);
+  if (JsonUtilityFunctions::CheckIfJTokenExists(json, "regime"))
+    training.regime = Player::CustomTraining::Regime{};  // as yet without focus
   member("regime", training.regime);
 }
 

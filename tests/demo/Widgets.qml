@@ -119,14 +119,15 @@ SceneItem {
         Repeater {
             model: ["ink", "night", "panel", "raised", "rim", "white", "quiet", "go", "reward", "plain", "danger", "own", "club"]
 
-            Rectangle {
+            Plate {
                 required property string modelData
 
                 width: 88
                 height: 50
                 radius: 10
                 color: Look[modelData]
-                border { width: 2; color: Look.rim }
+                edge: Look.rim
+                edgeWidth: 2
 
                 Label { anchors { fill: parent; margins: 4 } align: Label.Align.Center; font: Look.note; color: Look.inkOn(parent.color); text: parent.modelData }
             }

@@ -76,6 +76,10 @@ void APICallManager::PostAs(const QString& token, Fields fields, const QString& 
   send(request);
 }
 
+void APICallManager::PostInBackground(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
+  Ask({path, std::move(fields)}, std::move(onSuccess), std::move(onFail), {*this, [](const QString&) {}});
+}
+
 void APICallManager::PostSilent(Fields fields, const QString& path, OnSuccess onSuccess) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), {});
   request->silent = true;

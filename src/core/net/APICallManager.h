@@ -86,6 +86,8 @@ class APICallManager : public Owner {
   void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   /// The same for another account than the one that is signed in.
   void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail);
+  /// For what nobody waits for: a failure comes without a message. A login that is lost is noticed all the same.
+  void PostInBackground(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   /// For reports whose failure nobody needs to see.
   void PostSilent(Fields fields, const QString& path, OnSuccess onSuccess = {});
   void PostSilentJson(Json body, const QString& path, OnSuccess onSuccess = {});

@@ -23,8 +23,9 @@ using Json = nlohmann::ordered_json;
 ///       member("kit", franchise.kit);
 ///     }
 ///
-/// A member that is missing or null leaves its field as it was. Numbers and texts are taken for each other where that
-/// makes sense; a value that makes none raises an error.
+/// A member that is missing or null leaves its field as it was. So does what the server writes for things that it does
+/// not have: [] for anything but a list, "" for anything but a text. Numbers and texts are taken for each other where
+/// that makes sense; a value that makes none raises an error.
 namespace JsonUtilityFunctions {
 
 /// Whether a value is there at all: null counts as missing. Further keys lead on into it, as "data", "club" do.
@@ -41,6 +42,30 @@ bool CheckIfJTokenExists(const Json& object, const char* key, Keys... further) {
 
 /// What a server sent. None for anything but a JSON object; `problem` then says why.
 std::optional<Json> parseObject(const QByteArray& text, QString& problem);
+
+/// The types for which [] and "" are values like others.
+template <class Field>
+inline constexpr bool isList = std::same_as<Field, Json>;
+template <class Value>
+inline constexpr bool isList<std::vector<Value>> = true;
+template <class Value, std::size_t size>
+inline constexpr bool isList<std::array<Value, size>> = true;
+template <class Key, class Value>
+inline constexpr bool isList<std::map<Key, Value>> = true;
+template <class Value>
+inline constexpr bool isList<std::optional<Value>> = isList<Value>;
+template <class Field>
+inline constexpr bool isText = std::same_as<Field, Json> || std::same_as<Field, QString>;
+template <class Value>
+inline constexpr bool isText<std::optional<Value>> = isText<Value>;
+
+/// How the server says that there is no such thing.
+template <class Field>
+bool isNothing(const Json& value) {
+  if (value.is_array()) return value.empty() && !isList<Field>;
+  if (value.is_string()) return value.get_ref<const std::string&>().empty() && !isText<Field>;
+  return value.is_null();
+}
 
 [[noreturn]] inline void fail(const Json& value, const char* wanted) {
   throw std::runtime_error(std::string(value.type_name()) + " where " + wanted + " was expected");
@@ -132,13 +157,13 @@ void read(const Json& json, std::shared_ptr<Value>& value) {
   value = std::move(made);
 }
 
-/// Elements that are null are left out.
+/// Elements that are nothing are left out.
 template <class Value>
 void read(const Json& json, std::vector<Value>& values) {
   if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
   std::vector<Value> made;
   for (const Json& element : json) {
-    if (!element.is_null()) read(element, made.emplace_back());
+    if (!JsonUtilityFunctions::isNothing<Value>(element)) read(element, made.emplace_back());
   }
   values = std::move(made);
 }
@@ -150,7 +175,7 @@ void read(const Json& json, std::vector<std::pair<QString, Value>>& pairs) {
   std::vector<std::pair<QString, Value>> made;
   for (const auto& [key, element] : json.items()) {
     made.emplace_back(QString::fromStdString(key), Value{});
-    if (!element.is_null()) read(element, made.back().second);
+    if (!JsonUtilityFunctions::isNothing<Value>(element)) read(element, made.back().second);
   }
   pairs = std::move(made);
 }
@@ -173,12 +198,12 @@ std::vector<Record> recordsFrom(const Json& json) {
   return records;
 }
 
-/// Elements that are missing or null leave theirs as it was.
+/// Elements that are missing or nothing leave theirs as it was.
 template <class Value, std::size_t size>
 void read(const Json& json, std::array<Value, size>& values) {
   if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
   for (std::size_t i = 0; i < size && i < json.size(); ++i) {
-    if (!json[i].is_null()) read(json[i], values[i]);
+    if (!JsonUtilityFunctions::isNothing<Value>(json[i])) read(json[i], values[i]);
   }
 }
 
@@ -201,8 +226,9 @@ class Members {
   /// Whether the member was there.
   template <class Field>
   bool operator()(const char* key, Field& field) const {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json_, key)) return false;
-    read(json_.at(key), field);
+    const auto member = json_.find(key);
+    if (member == json_.end() || JsonUtilityFunctions::isNothing<Field>(*member)) return false;
+    read(*member, field);
     return true;
   }
 

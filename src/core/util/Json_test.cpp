@@ -23,3 +23,17 @@ TEST(ParseObject, RefusesWhatIsTooDeepButNotBracketsInATextAndNeverQuotesTheRepl
     EXPECT_FALSE(problem.contains("secret"));
   }
 }
+
+TEST(Members, WhatTheServerDoesNotHaveLeavesTheFieldAsItWas) {
+  const Json json = Json::parse(R"({"name": "", "goals": [], "franchise": [], "level": "", "isLive": []})");
+  QString name = "Rovers";
+  std::vector<int> goals{1, 2};
+  std::optional<int> franchise;
+  int level = 3;
+  bool isLive = true;
+  const Members member(json);
+  EXPECT_TRUE(member("name", name) && member("goals", goals));
+  EXPECT_TRUE(name.isEmpty() && goals.empty()) << "these are values";
+  EXPECT_FALSE(member("franchise", franchise) || member("level", level) || member("isLive", isLive));
+  EXPECT_TRUE(!franchise && level == 3 && isLive);
+}

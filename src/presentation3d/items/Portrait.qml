@@ -14,8 +14,8 @@ PhotoShootRequester {
     width: Look.touch
     height: width
 
-    Rectangle { anchors.fill: parent; radius: width / 2; color: Look.ink }
-    Rectangle { anchors { fill: parent; margins: 1 } radius: width / 2; color: portrait.frame }
-    Rectangle { anchors { fill: parent; margins: portrait.line } radius: width / 2; color: portrait.backgroundColor }
+    Plate { anchors.fill: parent; radius: width / 2; color: Look.ink }
+    Plate { anchors { fill: parent; margins: 1 } radius: width / 2; color: portrait.frame }
+    Plate { anchors { fill: parent; margins: portrait.line } radius: width / 2; color: portrait.backgroundColor }
     Picture { id: image; anchors { fill: parent; margins: portrait.line } }
 }

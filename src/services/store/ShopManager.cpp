@@ -63,6 +63,7 @@ void ShopManager::OnInitialized() {
 
 void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
   OGUtil::LogWarning("[Shop] Billing failed to initialize!", explain(reason));
+  if (OnInitializeFail) OnInitializeFail();
 }
 
 void ShopManager::BuyProductID(const QString& productId) {

@@ -25,7 +25,7 @@ class ShopManager : private Store::Listener {
   /// Opens the store with the products that the game server names.
   void InitializeShop(const QStringList& serverProductsIDs);
   bool IsInitialized() const { return Store::Instance().isOpen(); }
-  std::function<void()> OnInitialize;
+  std::function<void()> OnInitialize, OnInitializeFail;
 
   void BuyProductID(const QString& productId);
   /// From the start of a purchase until the store has answered; further taps on "buy" wait for it.

@@ -2,14 +2,12 @@
 
 #include "core/config/Config.h"
 #include "platform/Links.h"
-#include "ui/modals/Modal.h"
 
 void Orvane_Helpshift::ShowHelp() {
   if (openLink(QUrl(Config::setting("SUPPORT_URL")))) return;
-  if (Modal::Instance().SetContent<HelpPage>("Services/HelpPage")) Modal::Instance().Show();
+  openModal(HelpPageModal{});
 }
 
-void HelpPage::componentComplete() {
-  SceneItem::componentComplete();
+void HelpPage::Set(const HelpPageModal&) {
   closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
 }

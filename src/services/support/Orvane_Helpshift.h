@@ -2,6 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/MainButton.h"
 
 /// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Who has a
@@ -14,7 +15,11 @@ void ShowHelp();
 
 }  // namespace Orvane_Helpshift
 
-class HelpPage : public SceneItem {
+struct HelpPageModal {
+  static constexpr auto modal = "HelpPage";
+};
+
+class HelpPage : public SceneItem, public ModalContent<HelpPageModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(HelpPageBehaviour)
   WIDGET(MainButton, closeButton)
@@ -22,6 +27,5 @@ class HelpPage : public SceneItem {
  public:
   explicit HelpPage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
- protected:
-  void componentComplete() override;
+  void Set(const HelpPageModal&) override;
 };

@@ -20,7 +20,7 @@ CurrencyCounterBehaviour {
         width: counter.width
         height: counter.height
 
-        Rectangle { anchors.fill: parent; radius: 14; color: Look.ink; border { width: 2; color: Qt.alpha(Look.rim, 0.55) } }
+        Plate { anchors.fill: parent; radius: 14; color: Look.ink; edgeWidth: 2; edge: Qt.alpha(Look.rim, 0.55) }
         Picture { id: picture; x: -14; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
         SceneItem {
             x: 44
@@ -29,15 +29,15 @@ CurrencyCounterBehaviour {
 
             Label { id: labelText; width: parent.width; height: parent.height; align: Label.Align.Center; font: Look.label }
         }
-        Rectangle {
+        Plate {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter; rightMargin: 5 }
             width: 38
             height: 38
             radius: 10
             color: counter.isPremium ? Look.reward : Look.raised
 
-            Rectangle { anchors.centerIn: parent; width: 20; height: 6; radius: 2; color: Look.inkOn(parent.color) }
-            Rectangle { anchors.centerIn: parent; width: 6; height: 20; radius: 2; color: Look.inkOn(parent.color) }
+            Plate { anchors.centerIn: parent; width: 20; height: 6; radius: 2; color: Look.inkOn(parent.color) }
+            Plate { anchors.centerIn: parent; width: 6; height: 20; radius: 2; color: Look.inkOn(parent.color) }
         }
         AlertBadge { slot: counter.slot; x: counter.width - 24; y: -8 }
     }

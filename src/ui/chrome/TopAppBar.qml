@@ -63,7 +63,7 @@ TopAppBarBehaviour {
 
                 height: titles.height
 
-                Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
+                Plate { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
         Label { id: pageTitle; y: clubName.visible ? 8 : 18; width: parent.width; height: 44; font: Look.title }

@@ -1,5 +1,6 @@
 #include "ui/modals/Messages.h"
 
+#include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -40,6 +41,11 @@ void PopStaffModalNoButton(int personnelType, const QString& mainText, bool dele
 
 void PopErrorMessage(const QString& error, bool addRedirect) {
   openModal(MessageModal{.words = error, .leadsToNextMatch = addRedirect});
+}
+
+void PopFailure() {
+  PopErrorMessage(translations().text("Game/Error/Oops") + "\n" +
+                  translations().text("Game/Error/An Error occured when loading"));
 }
 
 void HideErrorMessage() { Modal::Instance().Hide(); }

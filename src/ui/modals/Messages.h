@@ -18,6 +18,8 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub = false);
 
 void PopErrorMessage(const QString& error, bool addRedirect = false);
+/// What the user asked for was not done, and nobody has told him yet.
+void PopFailure();
 void HideErrorMessage();
 void PopLostConnection();
 /// What a way says that leads to nothing yet.

@@ -11,6 +11,7 @@ ModalPanel {
     property alias yesTerm: yesButton.term
     property alias yesColor: yesButton.buttonColor
     property alias no: noButton
+    property alias hasNo: noButton.visible
     property alias close: closeCross
 
     Label {

@@ -74,7 +74,9 @@ void LoadingSpinner::Hide() {
   PageManager::UnblockSliding();
   if (!std::exchange(hadDimmedBackground_, false)) return SetInactive();
   tweens().cancel(*canvas);
-  tween::fadeTo(*canvas, 0, fadeTime).onEnd([this] { SetInactive(); });
+  tween::fadeTo(*canvas, 0, fadeTime).onEnd([this] {
+    if (!isShown_) SetInactive();  // else it has come back in the meantime
+  });
 }
 
 void LoadingSpinner::SetInactive() {

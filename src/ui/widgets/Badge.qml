@@ -11,6 +11,6 @@ SceneItem {
     implicitWidth: Math.max(32, words.width + 16)
     implicitHeight: 32
 
-    Rectangle { anchors.fill: parent; radius: height / 2; color: Look.danger; border { width: 3; color: Look.white } }
+    Plate { anchors.fill: parent; radius: height / 2; color: Look.danger; edgeWidth: 3; edge: Look.white }
     Label { id: words; anchors.centerIn: parent; font: Look.tag; text: badge.count < 0 ? "!" : badge.count > 99 ? "99+" : badge.count }
 }

@@ -19,7 +19,7 @@ SceneItem {
         sprite: plate.button.color === Look.reward ? "effects/glowReward" : "effects/glowGo"
         opacity: 0.75
     }
-    Rectangle {  // its thickness
+    Plate {  // its thickness
         anchors { fill: parent; topMargin: 10 }
         radius: 14
         color: Qt.darker(plate.button.color, 1.75)
@@ -33,14 +33,12 @@ SceneItem {
 
         Behavior on y { NumberAnimation { duration: Look.quick / 2 } }
 
-        Rectangle { anchors.fill: parent; radius: 14; color: Qt.lighter(plate.button.color, 1.45) }
-        Rectangle {
+        Plate { anchors.fill: parent; radius: 14; color: Qt.lighter(plate.button.color, 1.45) }
+        Plate {
             anchors { fill: parent; topMargin: 3 }
             radius: 13
-            gradient: Gradient {
-                GradientStop { position: 0; color: Qt.lighter(plate.button.color, 1.1) }
-                GradientStop { position: 1; color: Qt.darker(plate.button.color, 1.1) }
-            }
+            color: Qt.lighter(plate.button.color, 1.1)
+            low: Qt.darker(plate.button.color, 1.1)
         }
     }
 }

@@ -10,12 +10,12 @@ CalendarIconBehaviour {
     dateLabel: dateLabel
     monthLabel: monthLabel
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: 7
         color: Look.white
     }
-    Rectangle {
+    Plate {
         width: parent.width
         height: parent.height * 0.34
         radius: 7

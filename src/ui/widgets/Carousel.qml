@@ -18,7 +18,7 @@ CarouselBehaviour {
         Repeater {
             model: carousel.count > 1 ? carousel.count : 0
 
-            Rectangle {
+            Plate {
                 required property int index
 
                 width: 16

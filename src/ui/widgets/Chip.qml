@@ -15,7 +15,7 @@ SceneItem {
     implicitWidth: row.width + 24
     implicitHeight: 34
 
-    Rectangle { anchors.fill: parent; radius: 10; color: chip.colour }
+    Plate { anchors.fill: parent; radius: 10; color: chip.colour }
     Row {
         id: row
 

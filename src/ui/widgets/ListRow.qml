@@ -10,12 +10,12 @@ SceneItem {
     property bool isPressed: false
     default property alias content: inside.data
 
-    Rectangle {
+    Plate {
         anchors { fill: parent; bottomMargin: 4 }
         radius: 12
         color: row.isOwn ? Look.clubDeep : Qt.alpha(Look.raised, row.isEven ? 0.45 : 0.8)
         scale: row.isPressed ? 0.985 : 1
     }
-    Rectangle { visible: row.isOwn; x: 6; y: 8; width: 7; height: parent.height - 20; radius: 3; color: Look.club }
+    Plate { visible: row.isOwn; x: 6; y: 8; width: 7; height: parent.height - 20; radius: 3; color: Look.club }
     Item { id: inside; anchors { fill: parent; leftMargin: 20; rightMargin: 16; bottomMargin: 4 } }
 }

@@ -63,10 +63,8 @@ void LogoHelper::Upload(const QImage& picture) {
       APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
                                           {*this,
                                            [this, picture](const APICallManager::Json& reply) {
-                                             if (reply.contains("error"))
-                                               OnLogoUploadedFailed(QString::fromStdString(reply["error"].dump()));
-                                             else
-                                               OnLogoUploaded(picture);
+                                             reply.contains("error") ? OnLogoUploadedFailed({})
+                                                                     : OnLogoUploaded(picture);
                                            }},
                                           {*this, [this](const QString& error) { OnLogoUploadedFailed(error); }});
     });
@@ -83,9 +81,9 @@ void LogoHelper::OnLogoUploaded(const QImage& picture) {
   });
 }
 
-void LogoHelper::OnLogoUploadedFailed(const QString& error) {
+void LogoHelper::OnLogoUploadedFailed(const QString& told) {
   PageManager::HideLoadingOverlay();
-  OGUtil::Log("NewLogoUpload failed\n", error);
+  if (told.isEmpty()) ModalConfig::PopFailure();
 }
 
 void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {

@@ -23,5 +23,5 @@ class LogoHelper : public Owner {
 
  private:
   void OnLogoUploaded(const QImage& picture);
-  void OnLogoUploadedFailed(const QString& error);
+  void OnLogoUploadedFailed(const QString& told);
 };

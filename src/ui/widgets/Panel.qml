@@ -15,18 +15,16 @@ SceneItem {
     default property alias content: inside.data
 
     Halo { visible: !panel.isSunk; anchors { fill: parent; margins: -24; topMargin: -18; bottomMargin: -30 } }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Look.round
         color: panel.isSunk ? Look.ink : panel.isPrize ? Look.reward : Look.rim
     }
-    Rectangle {
+    Plate {
         anchors { fill: parent; margins: panel.isPrize ? 3 : 0; topMargin: panel.isPrize ? 3 : 2 }
         radius: panel.isPrize ? Look.round - 3 : Look.round
-        gradient: Gradient {
-            GradientStop { position: 0; color: panel.isSunk ? Look.night : Qt.lighter(Look.panel, 1.22) }
-            GradientStop { position: 1; color: panel.isSunk ? Look.night : Qt.darker(Look.panel, 1.12) }
-        }
+        color: panel.isSunk ? Look.night : Qt.lighter(Look.panel, 1.22)
+        low: panel.isSunk ? Look.night : Qt.darker(Look.panel, 1.12)
     }
     Slant {  // a floodlight's beam
         visible: !panel.isSunk && panel.width > 200

@@ -12,7 +12,7 @@ SceneItem {
     implicitWidth: 200
     implicitHeight: 34
 
-    Rectangle { anchors.fill: parent; radius: 11; color: Look.ink }
+    Plate { anchors.fill: parent; radius: 11; color: Look.ink }
     Item {
         x: 3
         y: 3
@@ -22,14 +22,12 @@ SceneItem {
 
         Behavior on width { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
 
-        Rectangle { anchors.fill: parent; radius: 9; color: Qt.lighter(progress.colour, 1.4) }
-        Rectangle {
+        Plate { anchors.fill: parent; radius: 9; color: Qt.lighter(progress.colour, 1.4) }
+        Plate {
             anchors { fill: parent; topMargin: 2 }
             radius: 8
-            gradient: Gradient {
-                GradientStop { position: 0; color: progress.colour }
-                GradientStop { position: 1; color: Qt.darker(progress.colour, 1.25) }
-            }
+            color: progress.colour
+            low: Qt.darker(progress.colour, 1.25)
         }
     }
     Label { id: words; anchors { fill: parent; leftMargin: 8; rightMargin: 8 } align: Label.Align.Center; font: Look.tag; isOutlined: true }

@@ -13,15 +13,13 @@ SceneItem {
     width: Look.touch
     height: width
 
-    Rectangle { anchors.fill: parent; radius: width / 2; color: Look.ink }
-    Rectangle { anchors { fill: parent; margins: 1 } radius: width / 2; color: round.frame }
-    Rectangle {
+    Plate { anchors.fill: parent; radius: width / 2; color: Look.ink }
+    Plate { anchors { fill: parent; margins: 1 } radius: width / 2; color: round.frame }
+    Plate {
         anchors { fill: parent; margins: round.line }
         radius: width / 2
-        gradient: Gradient {
-            GradientStop { position: 0; color: Look.raised }
-            GradientStop { position: 1; color: Look.night }
-        }
+        color: Look.raised
+        low: Look.night
     }
     Item { id: inside; anchors { fill: parent; margins: round.isIcon ? round.width * 0.17 : round.line } }
 }

@@ -7,9 +7,9 @@ SliderBehaviour {
     width: 420
     height: 64
 
-    Rectangle { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 16; radius: 8; color: Look.ink }
-    Rectangle { anchors.verticalCenter: parent.verticalCenter; width: knob.x + knob.width / 2; height: 16; radius: 8; color: Look.plain }
-    Rectangle {
+    Plate { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 16; radius: 8; color: Look.ink }
+    Plate { anchors.verticalCenter: parent.verticalCenter; width: knob.x + knob.width / 2; height: 16; radius: 8; color: Look.plain }
+    Plate {
         id: knob
 
         x: slider.share * (slider.width - width)
@@ -18,6 +18,7 @@ SliderBehaviour {
         height: 44
         radius: 22
         color: Look.white
-        border { color: Look.plain; width: 4 }
+        edge: Look.plain
+        edgeWidth: 4
     }
 }

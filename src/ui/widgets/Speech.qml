@@ -13,7 +13,7 @@ SceneItem {
 
     implicitHeight: words.implicitHeight + 44
 
-    Rectangle { anchors { fill: parent; topMargin: 6; bottomMargin: -6 } radius: 22; color: Qt.alpha(Look.ink, 0.5) }
+    Plate { anchors { fill: parent; topMargin: 6; bottomMargin: -6 } radius: 22; color: Qt.alpha(Look.ink, 0.5) }
     Shape {
         x: speech.isFromRight ? speech.width - 4 : -32
         y: speech.pointAt - 20
@@ -29,7 +29,7 @@ SceneItem {
             PathLine { x: speech.isFromRight ? 0 : 36; y: 36 }
         }
     }
-    Rectangle { anchors.fill: parent; radius: 22; color: Look.white }
+    Plate { anchors.fill: parent; radius: 22; color: Look.white }
     Label { id: words; x: 26; y: 20; width: parent.width - 52; wraps: true; font: Look.face(false, 26); color: Look.ink }
     Item { id: inside; anchors { fill: parent; margins: 22; topMargin: words.height + 32 } }
 }

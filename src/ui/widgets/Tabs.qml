@@ -10,8 +10,8 @@ TabsBehaviour {
     implicitHeight: 56
     row: row
 
-    Rectangle { anchors.fill: parent; radius: 14; color: Look.night }
-    Rectangle {  // the chosen one
+    Plate { anchors.fill: parent; radius: 14; color: Look.night }
+    Plate {  // the chosen one
         x: 4 + tabs.current * width
         y: 4
         width: row.width / Math.max(1, tabs.count)

@@ -34,7 +34,7 @@ MainButtonBehaviour {
 
             Behavior on scale { NumberAnimation { duration: Look.quick } }
 
-            Rectangle { visible: tile.isChosen; anchors.fill: parent; radius: Look.round; color: Look.club }
+            Plate { visible: tile.isChosen; anchors.fill: parent; radius: Look.round; color: Look.club }
             Glow { anchors.centerIn: picture; width: picture.width * 1.7; height: width; colour: tile.light; strength: tile.light === Look.white ? 0.16 : 0.7 }
             Picture {
                 id: picture

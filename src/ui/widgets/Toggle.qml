@@ -10,7 +10,7 @@ ToggleBehaviour {
     width: 260
     height: 64
 
-    Rectangle {
+    Plate {
         id: box
 
         anchors.verticalCenter: parent.verticalCenter
@@ -18,7 +18,8 @@ ToggleBehaviour {
         height: 44
         radius: toggle.group ? 22 : 12
         color: toggle.isOn ? Look.white : Look.ink
-        border { color: Look.rim; width: 3 }
+        edge: Look.rim
+        edgeWidth: 3
     }
     Picture { anchors { fill: box; margins: 8 } visible: toggle.isOn; sprite: "icons/tick"; tint: Look.ink }
     Label { id: words; anchors { left: box.right; leftMargin: 16; right: parent.right } height: parent.height; font: Look.label }

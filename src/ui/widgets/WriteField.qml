@@ -16,7 +16,7 @@ InputFieldBehaviour {
     input: input
 
     Label { id: title; width: parent.width; height: 30; font: Look.note; color: Look.quiet }
-    Rectangle {
+    Plate {
         id: box
 
         y: field.above
@@ -24,7 +24,8 @@ InputFieldBehaviour {
         height: parent.height - field.above - field.below
         radius: 12
         color: Look.ink
-        border { width: 3; color: field.mistake ? Look.danger : input.activeFocus ? Look.white : Look.rim }
+        edge: field.mistake ? Look.danger : input.activeFocus ? Look.white : Look.rim
+        edgeWidth: 3
 
         Picture { id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46; sprite: field.icon }
         Label { anchors.fill: input; visible: field.isEmpty; color: Look.quiet; text: field.hint }

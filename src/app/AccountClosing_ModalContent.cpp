@@ -1,0 +1,63 @@
+#include "app/AccountClosing_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "app/LoginManager.h"
+#include "platform/Preferences.h"
+#include "services/accounts/GooglePlayGames.h"
+
+namespace {
+
+/// Preferences, everything held in memory, and the logins of the services outside.
+void ClearTokensAndData() {
+  // Asked before the answers are forgotten.
+  const DataManager& state = DataManager::Instance();
+  const bool isLinked = state.FacebookIsConnected() && state.FacebookIsLoggedIn();
+  auto& games = OrvaneGames::GooglePlayGames::Instance();
+  const bool isSignedIn = games.IsAvailable() && games.IsAuthenticated();
+
+  preferences().removeAll();
+  preferences().flush();
+  DataManager::ApiToken().clear();
+  DataManager::ResetDataManagerInstance();
+  LoginManager::ResetLoginManager();
+  if (isSignedIn) {
+    games.SaveToken({});
+    games.SetNotAuthenticated();
+  }
+  if (isLinked) FacebookConnectionSystem::FacebookDisconnect();
+}
+
+}  // namespace
+
+void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
+  type_ = asked.type;
+  const bool isRestart = type_ == AccountClosingModal::ConfirmType::RESTART;
+  mainLabel->setTerm(isRestart ? "Users/confirm_restartaccount" : "Users/confirm_closeaccount");
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  confirmButton->useConfirm = true;
+  confirmButton->ButtonClick = [this] { closeAccount(); };
+}
+
+void AccountClosing_ModalContent::closeAccount() {
+  APICallManager::Instance().PostNoRepost({}, "user/delete-user",
+                                          {*this, [this](const Json& reply) {
+                                             if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
+                                               return ModalConfig::PopFailure();
+                                             }
+                                             showResult();
+                                             ClearTokensAndData();
+                                           }});
+}
+
+void AccountClosing_ModalContent::showResult() {
+  const bool isRestart = type_ == AccountClosingModal::ConfirmType::RESTART;
+  mainLabel->setTerm(isRestart ? "Users/account_restarted" : "Users/account_closed");
+  confirmButton->CancelConfirmAnimation(true);
+  confirmButton->useConfirm = false;
+  closeButton->setActive(false);
+  // There is no user left to play on, so the back key ends the program too.
+  const auto quit = [] { AppManager::Instance().QuitApp(); };
+  confirmButton->ButtonClick = Modal::Instance().OnBeforeHide = quit;
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/MainButton.h"
+
+/// Closing the account, or starting it anew. The user is asked twice; after that nothing of him is left on the device,
+/// and the program ends.
+struct AccountClosingModal {
+  static constexpr auto modal = "AccountClosing_ModalContent";
+  enum class ConfirmType { CLOSE, RESTART };
+  ConfirmType type;
+};
+
+class AccountClosing_ModalContent : public SceneItem, public ModalContent<AccountClosingModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(AccountClosing_ModalContentBehaviour)
+  WIDGET(Label, mainLabel)
+  WIDGET(MainButton, confirmButton)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit AccountClosing_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const AccountClosingModal& asked) override;
+
+ private:
+  void closeAccount();
+  void showResult();
+
+  AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;
+};

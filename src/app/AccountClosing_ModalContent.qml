@@ -1,0 +1,19 @@
+import QtQuick
+import Zyk.App
+import Zyk.Ui
+
+AccountClosing_ModalContentBehaviour {
+    width: 1280
+    height: 720
+    mainLabel: question.words
+    confirmButton: question.yes
+    closeButton: question.close
+
+    QuestionPanel {
+        id: question
+
+        anchors.centerIn: parent
+        yesTerm: "Misc/Buttons/Okay"
+        hasNo: false
+    }
+}
