@@ -85,14 +85,26 @@ function(zyk_watch_headers target)
   endif()
 endfunction()
 
+# A program of tests runs in so many processes at a time, each with its share of the tests. To run some of them:
+# build/ci/bin/test_journeys --gtest_filter=Menu*
 function(zyk_test target)
-  cmake_parse_arguments(TEST "" "LABEL" "SOURCES;NEEDS" ${ARGN})
+  cmake_parse_arguments(TEST "" "LABEL;PROCESSES" "SOURCES;NEEDS" ${ARGN})
   qt_add_executable(${target} ${TEST_SOURCES})
   target_link_libraries(${target} PRIVATE ${TEST_NEEDS} zyk_testing)
   target_precompile_headers(${target} PRIVATE <often_included.h> <gmock/gmock.h>)
-  gtest_discover_tests(${target}
-    DISCOVERY_MODE PRE_TEST
-    PROPERTIES LABELS ${TEST_LABEL} ENVIRONMENT "QT_HASH_SEED=0" TIMEOUT 120)
+  if(NOT TEST_PROCESSES)
+    set(TEST_PROCESSES 1)
+  endif()
+  foreach(process RANGE 1 ${TEST_PROCESSES})
+    set(name ${target})
+    if(TEST_PROCESSES GREATER 1)
+      string(APPEND name _${process})
+    endif()
+    math(EXPR share "${process} - 1")
+    add_test(NAME ${name} COMMAND ${target} --gtest_brief=1)
+    set_tests_properties(${name} PROPERTIES
+      LABELS ${TEST_LABEL}
+      ENVIRONMENT "QT_HASH_SEED=0;GTEST_TOTAL_SHARDS=${TEST_PROCESSES};GTEST_SHARD_INDEX=${share}"
+      TIMEOUT 300)
+  endforeach()
 endfunction()
-
-include(GoogleTest)

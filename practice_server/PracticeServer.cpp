@@ -49,6 +49,11 @@ PracticeServer::~PracticeServer() {
 Answer PracticeServer::answer(const Request& request) {
   const std::scoped_lock lock(mutex_);
   received_.push_back(request);
+  const Answer answer = plannedAnswer(request);
+  return rework_ ? rework_(request, answer) : answer;
+}
+
+Answer PracticeServer::plannedAnswer(const Request& request) {
   const QString path = request.path.section("/api/v1/", -1);
   const auto planned = planned_.find(path);
   if (planned == planned_.end()) return route_(request);
@@ -60,6 +65,11 @@ Answer PracticeServer::answer(const Request& request) {
 void PracticeServer::fail(const QString& path, Answer answer, int times) {
   const std::scoped_lock lock(mutex_);
   planned_[path] = {std::move(answer), times};
+}
+
+void PracticeServer::rework(Rework rework) {
+  const std::scoped_lock lock(mutex_);
+  rework_ = std::move(rework);
 }
 
 std::vector<Request> PracticeServer::requests(const QString& path) const {

@@ -36,6 +36,9 @@ class PracticeServer {
 
   /// Answers the next requests to a path like this instead.
   void fail(const QString& path, Answer answer, int times = 1);
+  using Rework = std::function<Answer(const Request&, Answer)>;
+  /// Sees each answer, on the server's thread: what it returns is sent.
+  void rework(Rework rework);
   /// What was asked of a path so far.
   std::vector<Request> requests(const QString& path) const;
   /// Changes the world while nobody is being answered.
@@ -48,6 +51,7 @@ class PracticeServer {
   };
 
   Answer answer(const Request& request);
+  Answer plannedAnswer(const Request& request);
 
   QThread thread_;
   QString address_, liveAddress_;
@@ -55,6 +59,7 @@ class PracticeServer {
   mutable std::mutex mutex_;
   std::unique_ptr<World> world_;
   std::function<Answer(const Request&)> route_;
+  Rework rework_;
   std::map<QString, Planned> planned_;
   std::vector<Request> received_;
 };

@@ -12,17 +12,10 @@
 class HubTest : public Online {
  protected:
   void SetUp() override {
-    preferences().removeAll();
-    Modal::Instance().Reset();
-    LoginManager::ResetLoginManager();
-    const QPointer<ManagerHub_Slide> before = hub();
     AppManager::Instance().GoToLoginPage();
-    ASSERT_TRUE(
-        passUntil([&] { return hub() && !before && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));
+    ASSERT_TRUE(passUntil([&] { return hub() && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));
     pass(1);
   }
-
-  void TearDown() override { Modal::Instance().Reset(); }
 
   ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
 };

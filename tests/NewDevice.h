@@ -11,17 +11,6 @@
 /// The client on a device that has never seen it.
 class NewDevice : public Online {
  protected:
-  void SetUp() override {
-    preferences().removeAll();
-    LoginManager::ResetLoginManager();
-    DataManager::ResetDataManagerInstance();
-  }
-
-  void TearDown() override {
-    Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
-  }
-
   void start() { AppManager::Instance().GoToLoginPage(); }
   bool comesTo(PageState state) {
     return passUntil([=] { return PageManager::Instance().CurrentPageState == state; });

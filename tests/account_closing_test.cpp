@@ -13,7 +13,6 @@ class AccountClosingTest : public Online {
  protected:
   void SetUp() override {
     AppManager::Instance();
-    Modal::Instance().Reset();
     DataManager::ApiToken() = "my-account";
     preferences().setText("user_login_token", "my-account");
     APICallManager::Instance().Post("public/connect");

@@ -14,7 +14,6 @@ class ContentServerTest : public Online {
     CDNManager::ClearCache();
     gameClock().setWallTime(QDateTime::currentDateTimeUtc());
   }
-  void TearDown() override { gameClock().setWallTime({}); }
 
   /// Loads the picture and tells how it went: "picture" or the error's code.
   QString load(const QString& file, bool useCache = true) {

@@ -42,7 +42,6 @@ TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
   pass(2);
   EXPECT_EQ(server.requests("club/claim-quest").size(), 1u);
   EXPECT_EQ(DataManager::Instance().ZARVO, credits + 5);
-  Modal::Instance().Reset();
 }
 
 TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {

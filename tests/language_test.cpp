@@ -10,11 +10,6 @@
 
 class LanguageTest : public HubTest {
  protected:
-  void TearDown() override {
-    translations().setLanguage("en-GB");
-    HubTest::TearDown();
-  }
-
   LanguageSelect_ModalContent* choice() const {
     return qobject_cast<LanguageSelect_ModalContent*>(Modal::Instance().CurrentContent());
   }
@@ -111,5 +106,4 @@ TEST_F(LanguageTest, OnlyLanguagesOfThisGameAreOffered) {
   EXPECT_EQ(choice()->scroller->GetNumberOfCells(), 1);
   EXPECT_EQ(row->buttonLeft->labelText->text(), "English");
   EXPECT_FALSE(row->buttonRight->isActive());
-  Modal::Instance().Reset();
 }

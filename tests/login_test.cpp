@@ -7,10 +7,8 @@
 /// The road from the start of the client into the game.
 class LoginTest : public NewDevice {
  protected:
-  static void SetUpTestSuite() {
-    if (!PageConfig::GetPageUIDefinition(PageState::Page_ClubCreate)) {
-      PageConfig::AddPage({PageState::Page_ClubCreate, "DemoPage"});
-    }
+  LoginTest() {
+    PageConfig::AddPage({PageState::Page_ClubCreate, "DemoPage"});
     AppManager::Instance();
   }
 

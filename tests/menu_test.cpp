@@ -19,14 +19,10 @@ class MenuTest : public Play {
  protected:
   static constexpr qint64 day = 86'400;
 
-  static void SetUpTestSuite() {
+  void SetUp() override {
     for (const PageState state : {PageState::Page_Youth, PageState::Page_Fan_Menu}) {
       PageConfig::AddPage({state, "DemoPage"});
     }
-  }
-
-  void SetUp() override {
-    preferences().removeAll();
     TutorialProgress::MarkALLEventsAsCompleted();
     PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
     PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED);
@@ -34,14 +30,6 @@ class MenuTest : public Play {
     Alerts::UpdateAlerts({});
     pages.ShowPage(PageState::Page_Youth);
     pass(1);
-  }
-
-  void TearDown() override {
-    menu.LiveMatchNotif(false);
-    menu.CloseMenuPanel(false);
-    pass(1);
-    preferences().removeAll();
-    TutorialProgress::MarkALLEventsAsCompleted();
   }
 
   static void setAge(qint64 seconds) { DataManager::Instance().CREATED_DATE = gameClock().unixTime() - seconds; }
@@ -94,7 +82,6 @@ TEST_F(MenuTest, AScreenStillToComeSaysSo) {
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Youth);
   EXPECT_TRUE(Modal::Instance().IsVisible());
-  Modal::Instance().Reset();
 }
 
 TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {

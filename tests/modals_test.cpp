@@ -11,21 +11,11 @@
 
 class ModalsTest : public Play {
  protected:
-  static void SetUpTestSuite() {
+  void SetUp() override {
     PageConfig::AddPage({PageState::Page_Squad, "DemoPage"});
     PageConfig::AddPage({PageState::Page_Next_Match, "DemoPage"});
-  }
-
-  void SetUp() override {
-    StaffMembers::hired().clear();
     PageManager::Instance().ShowPage(PageState::Page_Squad);
     pass(1);
-  }
-
-  void TearDown() override {
-    general.Reset();
-    staff.Reset();
-    frame();
   }
 
   Modal& general = Modal::Instance();

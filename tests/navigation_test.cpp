@@ -16,14 +16,11 @@ class NavigationTest : public Play {
   static constexpr auto first = PageState::Page_Tactics;
   static constexpr auto second = PageState::Page_Squad;
 
-  static void SetUpTestSuite() {
+  void SetUp() override {
     for (const PageState state : {first, second, PageState::Page_Club}) PageConfig::AddPage({state, "DemoPage"});
     TutorialProgress::MarkALLEventsAsCompleted();
-  }
-
-  void SetUp() override {
-    manager.ClearHistory();
     open(first);
+    manager.ClearHistory();
   }
 
   void open(PageState state, PageOptions options = {}, int slide = 0) {

@@ -60,7 +60,6 @@ TEST_F(PageAssistantTest, WordsOfTheServerAreAskedForOnce) {
   const std::size_t asked = server.requests("user/get-page-assistant").size();
   open(content);
   EXPECT_EQ(server.requests("user/get-page-assistant").size(), asked);
-  Modal::Instance().Reset();
 }
 
 TEST_F(PageAssistantTest, EveryPageHasItsCourseInWords) {

@@ -7,11 +7,6 @@
 /// What any reply of the game server may bring besides its answer.
 class ServerSaysTest : public HubTest {
  protected:
-  void TearDown() override {
-    Modal_Staff::Instance().Reset();
-    HubTest::TearDown();
-  }
-
   void hear(const char* reply) {
     bool isOver = false;
     server.fail("some/call", {.status = 200, .body = reply}, 1);

@@ -30,14 +30,12 @@
 /// The services outside of the game, together with it.
 class ServicesTest : public NewDevice {
  protected:
-  static void SetUpTestSuite() {
+  void SetUp() override {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
     OutsideServices::Instance();
-  }
-
-  void SetUp() override {
+    QFile::remove(dataFolder() + "/practice_store.json");  // what was bought before
+    Store::restart();
     ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const Json&) { ++settled; });
-    NewDevice::SetUp();
   }
 
   bool logIn() {

@@ -14,14 +14,10 @@
 /// The bar above a page of three slides.
 class TopBarTest : public Play {
  protected:
-  static void SetUpTestSuite() {
+  void SetUp() override {
     PageConfig::AddPage({PageState::Page_Training, "DemoPage"});
     TutorialProgress::MarkALLEventsAsCompleted();
-  }
-
-  void SetUp() override {
     own(1000, 50);
-    pages.ClearHistory();
     pages.ShowPage(PageState::Page_Training);
     pass(1);
     bar.UpdateCurrencyLabelsNow();

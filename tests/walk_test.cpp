@@ -1,28 +1,121 @@
+#include <QDirIterator>
+#include <QQmlContext>
+#include <atomic>
+
+#include "AtTheHub.h"
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
-#include "testing/Play.h"
-#include "ui/modals/Modal.h"
+#include "tests/modal_examples.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
-#include "ui/navigation/PageManager.h"
 
-/// Opens every page that there is. Whatever a page leaves in the log fails the walk: a warning of its template, an
-/// unfilled widget, an exception, a missing picture; and so does a text without a translation.
-TEST_F(Play, TheWalkThroughEveryPage) {
-  QStringList missingTerms;
-  const QObject thisWalk;
-  QObject::connect(&translations(), &Translations::termMissing, &thisWalk,
-                   [&](const QString& term) { missingTerms.append(term); });
+/// Opens whatever there is, as a user who has logged in. A fault is what a template or its class leaves in the log (a
+/// warning, an unfilled widget, an exception, a missing picture), a text without its words, or a report to the server.
+class Walk : public HubTest {
+ protected:
+  Walk() {
+    QObject::connect(&translations(), &Translations::termMissing, &listener_,
+                     [this](const QString& term) { missingTerms_.append(term); });
+  }
 
-  for (const PageUIDefinition& page : PageConfig::pages()) {
-    SCOPED_TRACE(qPrintable(UtilityFunctions::EnumUtils::nameOf(page.pageState)));
-    PageManager& pages = PageManager::Instance();
-    pages.ShowPage(page.pageState);
-    EXPECT_TRUE(passUntil([&] { return pages.CurrentPage && pages.CurrentPage->pageState == page.pageState; }));
+  void expectNoFault() {
+    ASSERT_TRUE(passUntil([] { return !pages().IsLoading(); })) << "it still loads";
     pass(1);
     look();
+    EXPECT_EQ(missingTerms_, QStringList());
+    EXPECT_TRUE(server.requests("public/log-error").empty());
     for (const QString& problem : takeLog()) ADD_FAILURE() << qPrintable(problem);
-    Modal_Staff::Instance().Reset();  // the landing page greets
   }
-  EXPECT_EQ(missingTerms, QStringList());
+
+  static PageManager& pages() { return PageManager::Instance(); }
+
+ private:
+  QObject listener_;
+  QStringList missingTerms_;
+};
+
+TEST_F(Walk, EveryModal) {
+  QStringList unseen;
+  for (QDirIterator rooms(":/Zyk", {"*_ModalContent.qml", "*_MoadalContent.qml"}, QDir::Files,
+                          QDirIterator::Subdirectories);
+       rooms.hasNext();) {
+    if (!rooms.next().contains("/Demo/")) unseen.append(rooms.fileName());
+  }
+  for (const ModalExample& example : modalExamples()) {
+    SCOPED_TRACE(example.name);
+    example.show();
+    pass(0.5);
+    for (const ModalHost* host :
+         {static_cast<ModalHost*>(pages().modal), static_cast<ModalHost*>(pages().modalStaff)}) {
+      if (host->CurrentContent()) unseen.removeOne(qmlContext(host->CurrentContent())->baseUrl().fileName());
+    }
+    expectNoFault();
+    Modal::Instance().Reset();
+    Modal_Staff::Instance().Reset();
+  }
+  EXPECT_EQ(unseen, QStringList()) << "each needs a row in modal_examples.cpp";
 }
+
+void PrintTo(const PageUIDefinition& page, std::ostream* stream) { *stream << page.loadPath; }
+
+/// One test for each page of the table.
+class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinition> {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    live(1);
+    LoginManager::Instance().isConnected = false;  // the first page logs in anew
+  }
+  void TearDown() override { server.rework({}); }
+
+  bool open() {
+    const QPointer<OrvanePage> before = pages().CurrentPage;
+    pages().ShowPage(GetParam().pageState);
+    return passUntil([&] { return !before && pages().CurrentPage; });
+  }
+
+  MainButton* wayToTryAgain() const {
+    for (MainButton* button : pages().findChildren<MainButton*>()) {
+      const bool isIt = button->labelText && button->labelText->text() == translations().text("Game/Retry");
+      if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
+    }
+    return nullptr;
+  }
+
+  std::atomic<bool> isDown = true, isAsked = false;
+};
+
+TEST_P(WalkToPage, ShowsAllThatItHas) {
+  ASSERT_TRUE(open());
+  for (int slide = 0; slide < pages().CurrentNumberOfSlides; ++slide) {
+    SCOPED_TRACE("slide " + std::to_string(slide));
+    pages().GoToSlide(slide, false);
+    expectNoFault();
+  }
+}
+
+TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
+  server.rework([this](const Request& request, const Answer& answer) {
+    if (!isDown || !request.path.contains("/api/v1/")) return answer;
+    // Nobody waits for anything else, such as a portrait.
+    const QString call = request.path.section("/api/v1/", -1);
+    if (call == "public/connect" || (call.contains("/get-") && !call.startsWith("files/"))) isAsked = true;
+    return Answer{.status = 500};
+  });
+  ASSERT_TRUE(open());
+  live(4);
+  if (!isAsked) return;
+  ASSERT_TRUE(passUntil([this] { return wayToTryAgain(); }));
+
+  isDown = false;
+  tap(*wayToTryAgain());
+  pass(0.1);
+  expectNoFault();
+  EXPECT_FALSE(wayToTryAgain());
+}
+
+INSTANTIATE_TEST_SUITE_P(, WalkToPage, testing::ValuesIn(PageConfig::pages().begin(), PageConfig::pages().end()),
+                         [](const auto& page) {
+                           return UtilityFunctions::EnumUtils::nameOf(page.param.pageState).remove('_').toStdString();
+                         });

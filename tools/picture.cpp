@@ -1,8 +1,9 @@
-// Saves what pages look like, on a small window, a phone and a tablet.
+// Saves what pages look like.
 
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
+#include <QPainter>
 #include <QTemporaryDir>
 #include <QThread>
 #include <QThreadPool>
@@ -20,21 +21,20 @@
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "practice_server/PracticeServer.h"
+#include "tests/modal_examples.h"
 #include "ui/chrome/BurgerMenu.h"
-#include "ui/chrome/PageAssistant_ModalContent.h"
-#include "ui/modals/LanguageSelect_ModalContent.h"
-#include "ui/modals/ModalContent.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
 
-const QSize window(1280, 720);
-const QSize phone(2340, 1080);
-const QSize tablet(1440, 1080);
-
 QDir folder;
+std::vector<QSize> sizes;
+std::vector<QImage> taken;
+
+QSize sizeOf(const QString& text) { return {text.section('x', 0, 0).toInt(), text.section('x', 1).toInt()}; }
 
 void pass(double seconds) {
   for (double passed = 0; passed < seconds; passed += 1.0 / FrameLoop::framesPerSecond) {
@@ -58,7 +58,7 @@ bool passUntil(const std::function<bool()>& isSo) {
 enum class Moment { Settled, AsItStands };
 
 void save(const QString& name, Moment moment = Moment::Settled) {
-  for (const QSize size : {window, phone, tablet}) {
+  for (const QSize size : sizes) {
     stage().window().resize(size);
     QCoreApplication::processEvents();
     stage().window().grabWindow();  // asks for the pictures at this size; large ones are drawn elsewhere
@@ -68,36 +68,54 @@ void save(const QString& name, Moment moment = Moment::Settled) {
     }
     if (moment == Moment::Settled) pass(0.5);
     const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
-    if (!stage().window().grabWindow().save(file)) qFatal("cannot write %s", qPrintable(file));
+    taken.push_back(stage().window().grabWindow());
+    if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
   }
-  stage().window().resize(window);
 }
 
-/// One example of each message and question.
-void saveModals() {
-  const auto text = [](const char* term) { return translations().text(term); };
-  const std::vector<std::pair<QString, std::function<void()>>> examples{
-      {"staff",
-       [&] {
-         ModalConfig::PopStaffModal(1, text("Staff/Staff_modals/Welcome to the club"), text("Misc/Buttons/Thanks"));
-       }},
-      {"staff_alone",
-       [&] { ModalConfig::PopStaffModal(0, text("Staff/Staff_modals/use_credits"), text("Misc/Buttons/Got It")); }},
-      {"staff_retry", [&] { ModalConfig::PopStaffModalNoButton(8, text("Game/load_txt3")); }},
-      {"error", [] { ModalConfig::PopErrorMessage({}); }},
-      {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
-      {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
-      {"quit", [] { ModalConfig::PopQuitApp(); }},
-      {"language", [] { chooseLanguage(); }},
-      {"help",
-       [] { openModal(PageAssistantModal{PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {})}); }},
-      {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
+/// Everything taken so far in one picture, three in a row.
+void saveSheet() {
+  const QSize cell(640, 360);
+  QImage sheet(3 * cell.width(), int(taken.size() + 2) / 3 * cell.height(), QImage::Format_RGB32);
+  sheet.fill(Qt::black);
+  QPainter painter(&sheet);
+  for (std::size_t i = 0; i < taken.size(); ++i) {
+    painter.drawImage(QPoint(int(i % 3) * cell.width(), int(i / 3) * cell.height()),
+                      taken[i].scaled(cell, Qt::KeepAspectRatio, Qt::SmoothTransformation));
+  }
+  if (!sheet.save(folder.filePath("sheet.png"))) qFatal("cannot write the sheet");
+  std::printf("%s\n", qPrintable(folder.filePath("sheet.png")));
+}
+
+/// The same reply with nothing in its lists.
+void emptyLists(Json& json) {
+  if (json.is_array()) json.clear();
+  for (Json& member : json) {
+    if (member.is_structured()) emptyLists(member);
+  }
+}
+
+/// How a page finds the server: "loading", "failed" or "empty".
+PracticeServer::Rework answersAs(const QString& state) {
+  return [state](const Request& request, Answer answer) {
+    if (!request.path.section('/', -1).startsWith("get-")) return answer;
+    if (state == "loading") answer.delay = 60'000;
+    if (state == "failed") answer = {.status = 500};
+    if (state == "empty") {
+      Json reply = Json::parse(answer.body.begin(), answer.body.end());
+      emptyLists(reply);
+      answer.body = QByteArray::fromStdString(reply.dump());
+    }
+    return answer;
   };
-  for (const auto& [name, show] : examples) {
-    show();
+}
+
+void saveModals() {
+  for (const ModalExample& example : modalExamples()) {
+    example.show();
     pass(1.5);
-    save("modal_" + name);
+    save(QString("modal_") + example.name);
     Modal::Instance().Reset();
     Modal_Staff::Instance().Reset();
   }
@@ -128,9 +146,11 @@ bool settleAt(PageState state) {
   return true;
 }
 
-bool show(PageState state) {
+bool show(PageState state, bool waitsForServer) {
   PageManager::Instance().ShowPage(state);
-  return settleAt(state);
+  if (waitsForServer) return settleAt(state);
+  pass(2);
+  return true;
 }
 
 bool saveTemplate(const QString& path) {
@@ -156,15 +176,26 @@ bool walkRoad(bool savesPictures) {
   return true;
 }
 
-bool savePages(const QStringList& names) {
+bool savePages(const QStringList& names, const QString& serverState) {
   for (const QString& name : names) {
-    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name))) {
+    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name), serverState != "loading")) {
       qCritical("%s did not open", qPrintable(name));
       return false;
     }
-    save(name);
+    save(serverState.isEmpty() ? name : name + "_" + serverState);
   }
   return true;
+}
+
+bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
+  const QStringList pages = arguments.positionalArguments();
+  const bool hasWish = !pages.isEmpty() || arguments.isSet("menu") || arguments.isSet("modals");
+  if (!walkRoad(arguments.isSet("road") || !hasWish)) return false;
+  if (arguments.isSet("menu")) saveMenu();
+  if (arguments.isSet("modals")) saveModals();
+  const QString state = arguments.value("state");
+  if (!state.isEmpty()) server.rework(answersAs(state));
+  return savePages(pages, state);
 }
 
 }  // namespace
@@ -182,27 +213,30 @@ int main(int argc, char** argv) {
                         {"menu", "Show the main menu."},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
+                        {"sheet", "Also save all of them in one picture, sheet.png."},
+                        {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
+                        {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
                         {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
   arguments.process(application);
   folder = QDir(arguments.value("folder"));
   folder.mkpath(".");
+  for (const QString& size : arguments.value("sizes").split(',')) sizes.push_back(sizeOf(size));
 
   openAssets();
   preferences().setText("Language", arguments.value("language"));
-  const PracticeServer server({});
+  PracticeServer server({});
   Config::SetDomain(server.address());
   Stage stage;
-  stage.open(window);
+  stage.open(sizes.front());
 
-  if (arguments.isSet("figures")) {
+  bool isDone = true;
+  if (arguments.isSet("figures"))
     showFigureSheets([](const QString& name) { save(name); });
-    return 0;
-  }
-  if (arguments.isSet("template")) return saveTemplate(arguments.value("template")) ? 0 : 1;
-  const QStringList pages = arguments.positionalArguments();
-  if (!walkRoad(arguments.isSet("road") || pages.isEmpty())) return 1;
-  if (arguments.isSet("menu")) saveMenu();
-  if (arguments.isSet("modals")) saveModals();
-  return savePages(pages) ? 0 : 1;
+  else if (arguments.isSet("template"))
+    isDone = saveTemplate(arguments.value("template"));
+  else
+    isDone = saveScreens(arguments, server);
+  if (arguments.isSet("sheet")) saveSheet();
+  return isDone ? 0 : 1;
 }

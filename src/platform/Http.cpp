@@ -84,7 +84,8 @@ QNetworkReply* start(const Request& request) {
 
 }  // namespace
 
-Transfer::Transfer(QNetworkReply& reply, OnReply onReply) : reply_(reply), onReply_(std::move(onReply)) {
+Transfer::Transfer(QNetworkReply& reply, OnReply onReply)
+    : QObject(reply.manager()), reply_(reply), onReply_(std::move(onReply)) {
   reply_.setParent(this);
   connect(&reply_, &QNetworkReply::finished, this, [this] { answer(readReply(reply_)); });
   connect(&reply_, &QIODevice::readyRead, this, [this] {

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <QGuiApplication>
 #include <QMutex>
 #include <QTemporaryDir>
+#include <csignal>
 
 #include "platform/Assets.h"
 #include "platform/Preferences.h"
@@ -13,20 +15,42 @@ namespace {
 
 QMutex logMutex;
 QStringList problems;
+QStringList lastLines;  // of the running test; only a failing one prints them
+constexpr int linesKept = 60;
 
-void keepProblems(QtMsgType type, const QMessageLogContext&, const QString& message) {
-  if (type == QtWarningMsg || type == QtCriticalMsg) {
-    const QMutexLocker lock(&logMutex);
-    problems.append(message);
+void keepLog(QtMsgType type, const QMessageLogContext&, const QString& message) {
+  const QMutexLocker lock(&logMutex);
+  if (type == QtWarningMsg || type == QtCriticalMsg) problems.append(message);
+  lastLines.append(message);
+  if (lastLines.size() > linesKept) lastLines.removeFirst();
+}
+
+void printLog() {
+  const QMutexLocker lock(&logMutex);
+  for (const QString& line : std::exchange(lastLines, {})) std::fprintf(stderr, "  log: %s\n", qPrintable(line));
+}
+
+/// Many tests share a process: a crash tells in which of them it was.
+void tellOfCrash(int signal) {
+  std::signal(signal, SIG_DFL);
+  alarm(3);  // seconds; memory and log may be out of order
+  if (const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info()) {
+    std::fprintf(stderr, "CRASHED in %s.%s\n", test->test_suite_name(), test->name());
   }
-  std::fprintf(stderr, "%s\n", qPrintable(message));
+  printLog();
+  std::raise(signal);
 }
 
 /// Whatever a test leaves in the log is a fault, unless the test expected and took it.
 class SilentLog : public testing::EmptyTestEventListener {
-  void OnTestStart(const testing::TestInfo&) override { takeLog(); }
-  void OnTestEnd(const testing::TestInfo&) override {
+  void OnTestStart(const testing::TestInfo&) override {
+    takeLog();
+    const QMutexLocker lock(&logMutex);
+    lastLines.clear();
+  }
+  void OnTestEnd(const testing::TestInfo& test) override {
     for (const QString& problem : takeLog()) ADD_FAILURE() << "in the log: " << qPrintable(problem);
+    if (test.result()->Failed()) printLog();
   }
 };
 
@@ -47,7 +71,8 @@ int main(int argc, char** argv) {
   openAssets();
   Stage stage;
   stage.open(QSize(1280, 720));
-  qInstallMessageHandler(keepProblems);
+  qInstallMessageHandler(keepLog);
+  for (const int signal : {SIGSEGV, SIGABRT, SIGFPE}) std::signal(signal, tellOfCrash);
   testing::UnitTest::GetInstance()->listeners().Append(new SilentLog);
   const int result = RUN_ALL_TESTS();
   preferences().flush();  // before their folder goes

@@ -1,6 +1,7 @@
 #include "ui/navigation/PageConfig.h"
 
 #include <algorithm>
+#include <map>
 
 #include "platform/Templates.h"
 
@@ -10,24 +11,23 @@ namespace {
 using BG = BackgroundConfig::Backgrounds;
 
 /// Each screen adds its row here, in the order of the states.
-std::vector<PageUIDefinition>& table() {
-  static std::vector<PageUIDefinition> rows{
-      {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
-      {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
-      {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
-      {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
-  };
-  return rows;
-}
+constexpr PageUIDefinition table[]{
+    {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
+    {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
+    {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
+};
+
+std::map<PageState, PageUIDefinition> added;
 
 }  // namespace
 
-std::span<const PageUIDefinition> pages() { return table(); }
+std::span<const PageUIDefinition> pages() { return table; }
 
 const PageUIDefinition* GetPageUIDefinition(PageState state) {
-  const auto row =
-      std::find_if(table().begin(), table().end(), [=](const auto& page) { return page.pageState == state; });
-  return row == table().end() ? nullptr : &*row;
+  if (const auto page = added.find(state); page != added.end()) return &page->second;
+  const auto row = std::ranges::find(table, state, &PageUIDefinition::pageState);
+  return row == std::end(table) ? nullptr : row;
 }
 
 void PreLoadPagePrefabs(const std::vector<PageState>& states) {
@@ -36,6 +36,7 @@ void PreLoadPagePrefabs(const std::vector<PageState>& states) {
   }
 }
 
-void AddPage(const PageUIDefinition& page) { table().push_back(page); }
+void AddPage(const PageUIDefinition& page) { added.insert_or_assign(page.pageState, page); }
+void RemoveAddedPages() { added.clear(); }
 
 }  // namespace PageConfig

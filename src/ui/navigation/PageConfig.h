@@ -24,7 +24,8 @@ const PageUIDefinition* GetPageUIDefinition(PageState state);
 /// Loads templates ahead of their first show.
 void PreLoadPagePrefabs(const std::vector<PageState>& states);
 
-/// For tests: a page that is in no table.
+/// For tests: this page is shown for its state, whether the table has another or none.
 void AddPage(const PageUIDefinition& page);
+void RemoveAddedPages();
 
 }  // namespace PageConfig

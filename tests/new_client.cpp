@@ -1,0 +1,71 @@
+#include <gtest/gtest.h>
+
+#include <QGuiApplication>
+#include <QNetworkReply>
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/FrameLoop.h"
+#include "platform/Preferences.h"
+#include "platform/Translations.h"
+#include "platform/Tween.h"
+#include "platform/Workers.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+/// Replies that the last journey did not wait for would come to this one.
+void dropRequests() {
+  workers().waitForDone();
+  for (const QNetworkReply* reply : qApp->findChildren<QNetworkReply*>()) delete reply->parent();  // the transfer
+}
+
+void closeScreens() {
+  if (!PageManager::IsInstantiated()) return;
+  PageManager& pages = PageManager::Instance();
+  pages.burgerMenu->LiveMatchNotif(false);
+  pages.burgerMenu->CloseMenuPanel(false);
+  for (ModalHost* host : {static_cast<ModalHost*>(pages.modal), static_cast<ModalHost*>(pages.modalStaff)}) {
+    tweens().cancelCalls(*host);
+    host->Reset();
+  }
+  PageManager::HideLoadingOverlay();
+  for (int frame = 0; frame < FrameLoop::framesPerSecond; ++frame) frameLoop().step();  // a page on its way arrives
+
+  if (pages.CurrentPage) pages.CurrentPage->destroy();
+  frameLoop().step();
+  pages.ClearHistory();
+  pages.CurrentPageState = PageState::Page_Empty;
+  pages.interceptBack = nullptr;
+  pages.BlockBackButton = pages.KeepBlockSliding = false;
+}
+
+/// Each journey sets out with a client that was just installed, whichever went before it.
+class NewClient : public testing::EmptyTestEventListener {
+  void OnTestSuiteStart(const testing::TestSuite&) override { PageConfig::RemoveAddedPages(); }
+  void OnTestStart(const testing::TestInfo&) override {
+    dropRequests();
+    closeScreens();
+    dropRequests();  // what closing has asked for
+
+    preferences().removeAll();
+    DataManager::ResetDataManagerInstance();
+    DataManager::ApiToken().clear();
+    LoginManager::ResetLoginManager();
+    StaffMembers::hired().clear();
+    Alerts::currentAlerts.clear();
+    translations().setLanguage(Translations::fallbackLanguage);
+    gameClock().setWallTime({});
+    gameClock().setTimeScale(1);
+  }
+};
+
+const bool isListening = (testing::UnitTest::GetInstance()->listeners().Append(new NewClient), true);
+
+}  // namespace
