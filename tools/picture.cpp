@@ -8,6 +8,7 @@
 #include <QThreadPool>
 #include <cstdio>
 
+#include "app/AccountClosing.h"
 #include "core/config/Config.h"
 #include "core/util/EnumUtils.h"
 #include "figure_sheets.h"
@@ -20,6 +21,8 @@
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "practice_server/PracticeServer.h"
+#include "services/support/AppRating.h"
+#include "services/support/Orvane_Helpshift.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
@@ -92,7 +95,12 @@ void saveModals() {
       {"language", [] { chooseLanguage(); }},
       {"help",
        [] { openModal(PageAssistantModal{PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {})}); }},
-      {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
+      {"close_account", [] { AccountClosing::Ask(AccountClosing::ConfirmType::CLOSE); }},
+      {"answers", [] { Orvane_Helpshift::ShowHelp(); }},
+      {"rating",
+       [] {
+         OrvaneGames::AppRating::Create(stage().canvas())->ForceRun(Config::GAME_NAME, translations().language());
+       }},
   };
   for (const auto& [name, show] : examples) {
     show();
@@ -100,6 +108,7 @@ void saveModals() {
     save("modal_" + name);
     Modal::Instance().Reset();
     Modal_Staff::Instance().Reset();
+    OrvaneGames::AppRating::Create(stage().canvas())->setActive(false);
   }
 }
 

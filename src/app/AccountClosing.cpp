@@ -17,6 +17,7 @@ void showResult(ConfirmModal_ModalContent& question, ConfirmType type) {
   question.mainLabel->setTerm(type == ConfirmType::RESTART ? "Users/account_restarted" : "Users/account_closed");
   question.confirmButton->CancelConfirmAnimation(true);
   question.confirmButton->useConfirm = false;
+  question.confirmButton->setKind("go");
   question.closeButton->setActive(false);
   // There is no user left to play on, so the back key ends the program too.
   const auto quit = [] { AppManager::Instance().QuitApp(); };
@@ -43,6 +44,7 @@ void Ask(ConfirmType type) {
                                                             : "Users/confirm_closeaccount");
   question->cancelButton->setActive(false);
   question->closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  question->confirmButton->setKind("danger");
   question->confirmButton->useConfirm = true;
   question->confirmButton->SetLabel(translations().text("Misc/Buttons/Okay"));
   question->confirmButton->ButtonClick = [question, type] { closeAccount(*question, type); };
