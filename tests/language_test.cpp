@@ -5,6 +5,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "platform/Fonts.h"
+#include "platform/RichText.h"
 #include "platform/Translations.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
@@ -26,7 +27,12 @@ class LanguageTest : public HubTest {
     chooseLanguage();
     ASSERT_TRUE(passUntil([&] { return button("English"); }));
     pass(1);
-    while (!button(name)) {
+    const auto isInSight = [&] {
+      const FlagButton* found = button(name);
+      return found && choice()->scroller->contains(
+                          choice()->scroller->mapFromItem(found, {found->width() / 2, found->height() / 2}));
+    };
+    while (!isInSight()) {
       choice()->scroller->setPosition(choice()->scroller->position() + 75);
       ASSERT_LT(choice()->scroller->normalizedPosition(), 1.1);
     }
@@ -71,6 +77,18 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 TEST_F(LanguageTest, ALanguageWithoutTextsSpeaksEnglish) {
   translations().setLanguage("sv-SE");
   EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "To the match");
+}
+
+TEST(LanguagesTest, CapitalsFollowTheLanguage) {
+  const struct {
+    const char *language, *text, *capitals;
+  } cases[]{{"tr-TR", "istatistik", "İSTATİSTİK"},
+            {"gr-GR", "επισκόπηση", "ΕΠΙΣΚΟΠΗΣΗ"},
+            {"en-GB", "Boots &amp; all", "BOOTS &amp; ALL"}};
+  for (const auto& [language, text, capitals] : cases) {
+    translations().setLanguage(language);
+    EXPECT_EQ(RichText::toHtml("<uppercase>" + QString(text), 20, "#ffffff"), capitals);
+  }
 }
 
 TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {

@@ -1,5 +1,6 @@
 #include "tests/modal_examples.h"
 
+#include "app/AccountClosing_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
@@ -27,7 +28,7 @@ constexpr ModalExample examples[]{
     {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
     {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
     {"quit", [] { ModalConfig::PopQuitApp(); }},
-    {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {}); }},
+    {"close_account", [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE}); }},
     {"language", [] { chooseLanguage(); }},
     {"help",
      [] { openModal(PageAssistantModal{PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {})}); }},

@@ -14,6 +14,7 @@ AccountClosing_ModalContentBehaviour {
 
         anchors.centerIn: parent
         yesTerm: "Misc/Buttons/Okay"
+        yesKind: "danger"
         hasNo: false
     }
 }

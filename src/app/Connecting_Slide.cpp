@@ -6,6 +6,7 @@
 #include "platform/FrameLoop.h"
 #include "platform/ItemTween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageManager.h"
 
 void Connecting_Slide::OnShow() {
   shownAt_ = gameClock().time();
@@ -18,12 +19,19 @@ void Connecting_Slide::OnShow() {
   };
   retryBtn->ButtonClick = connectAgain;
   tween::every(*this, 0, 0.5, [this] { MoveDots(); });
+  PageManager::Instance().OnPageLeave.add(*this, [this] { FadePicture(); });
   Connect();
 }
 
 void Connecting_Slide::MoveDots() {
   dotCount_ = (dotCount_ + 1) % 4;
   dots->setText(QString(dotCount_, '.'));
+}
+
+void Connecting_Slide::FadePicture() {
+  if (picture->parentItem() != this) return;
+  picture->setSceneParent(&PageManager::Instance(), false);
+  tween::fadeTo(*picture, 0, 0.4).delay(0.2).onEnd([leaving = picture] { leaving->destroy(); });
 }
 
 void Connecting_Slide::Connect() {

@@ -5,8 +5,8 @@
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/MainButton.h"
 
-/// The first page of every start. It logs the device in while a ball turns; when that fails, it says so and offers to
-/// try again.
+/// The first page of every start. It logs the device in; when that fails, it says so and offers to try again. Its
+/// picture stays until the next page stands behind it.
 class Connecting_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Connecting_PageBehaviour)
@@ -19,6 +19,7 @@ class Connecting_Page : public OrvanePage {
 class Connecting_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Connecting_SlideBehaviour)
+  WIDGET(SceneItem, picture)
   WIDGET(SceneItem, connecting)
   WIDGET(SceneItem, failed)
   WIDGET(Label, connectingText)
@@ -39,6 +40,7 @@ class Connecting_Slide : public Slide {
   void ShowConnecting();
   void ShowFail();
   void MoveDots();
+  void FadePicture();
 
   double shownAt_ = 0;
   int dotCount_ = 0;

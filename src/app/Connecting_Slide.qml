@@ -6,18 +6,14 @@ import Zyk.Ui
 Connecting_SlideBehaviour {
     id: slide
 
+    picture: picture
     connecting: connecting
     failed: failed
     connectingText: connectingText
     dots: dots
     retryBtn: retryBtn
 
-    Picture {
-        anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -70 }
-        width: 560
-        height: 280
-        sprite: "logo"
-    }
+    StartPicture { id: picture }
     SceneItem {
         id: connecting
 
@@ -25,16 +21,15 @@ Connecting_SlideBehaviour {
         height: slide.height
 
         Row {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 110 }
+            anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: 25; bottom: parent.bottom; bottomMargin: 116 }
 
-            Label { id: connectingText; term: "Game/Connecting"; isOutlined: true; font: Look.title }
-            Label { id: dots; width: 50; isOutlined: true; font: Look.title }
+            Label { id: connectingText; term: "Game/Connecting"; font: Look.title; isOutlined: true }
+            Label { id: dots; width: 50; font: Look.title; isOutlined: true }
         }
         Label {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 66 }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 78 }
             term: "Game/Are you ready"
             isOutlined: true
-            font: Look.label
         }
     }
     SceneItem {
@@ -44,22 +39,30 @@ Connecting_SlideBehaviour {
         height: slide.height
         opacity: 0
 
-        Label {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: retryBtn.top; bottomMargin: 26 }
-            width: 900
-            align: Label.Align.Center
-            term: "Game/Error/This game requires connection"
-            isOutlined: true
-            font: Look.heading
-        }
-        MainButton {
-            id: retryBtn
+        Panel {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 40 }
+            width: 720
+            height: 226
 
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 60 }
-            width: 320
-            isInteractable: false
-            term: "Game/Retry"
-            sign: "icons/reload"
+            Label { width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; term: "Game/Error/No Connection" }
+            Label {
+                y: 42
+                width: parent.width
+                height: 60
+                align: Label.Align.Center
+                wraps: true
+                color: Look.quiet
+                term: "Game/Error/This game requires connection"
+            }
+            MainButton {
+                id: retryBtn
+
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+                width: 320
+                isInteractable: false
+                kind: "go"
+                term: "Game/Retry"
+            }
         }
     }
 }

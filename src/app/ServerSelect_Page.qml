@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.App
+import Zyk.Platform
 import Zyk.Ui
 
 OrvanePage {
@@ -14,14 +15,20 @@ OrvanePage {
             test: testButton
             local: localButton
 
-            Column {
+            Panel {
                 anchors.centerIn: parent
-                spacing: 24
+                width: 460
+                height: 340
 
-                MainButton { id: liveButton; width: 420; text: "Live" }
-                MainButton { id: devButton; width: 420; text: "Development"; kind: "plain" }
-                MainButton { id: testButton; width: 420; text: "Test"; kind: "plain" }
-                MainButton { id: localButton; width: 420; text: "Local"; kind: "quiet" }
+                Column {
+                    anchors.centerIn: parent
+                    spacing: Look.gap
+
+                    MainButton { id: liveButton; width: 400; kind: "go"; text: "Live" }
+                    MainButton { id: devButton; width: 400; text: "Development" }
+                    MainButton { id: testButton; width: 400; text: "Test" }
+                    MainButton { id: localButton; width: 400; text: "Local" }
+                }
             }
         }
     }

@@ -1,8 +1,11 @@
 #include "platform/RichText.h"
 
 #include <QHash>
+#include <QLocale>
 #include <QRegularExpression>
 #include <QVector>
+
+#include "platform/Translations.h"
 
 namespace RichText {
 namespace {
@@ -58,8 +61,17 @@ QString image(const QString& arguments, double size, const QString& color) {
       .arg(isTinted ? "&amp;tint=" + QString(color).remove('#') : QString());
 }
 
+/// As the user's language writes them: Turkish keeps the dot of an i, Greek leaves the accents out.
+QString capitals(const QString& text) {
+  const QString language = translations().language();
+  const QString large = QLocale(language).toUpper(text);
+  if (language != "gr-GR") return large;
+  constexpr QChar accent(0x0301);
+  return large.normalized(QString::NormalizationForm_D).remove(accent).normalized(QString::NormalizationForm_C);
+}
+
 QString run(const QString& text, const Style& style) {
-  const QString plainText = style.upper ? unescaped(text).toUpper() : unescaped(text);
+  const QString plainText = style.upper ? capitals(unescaped(text)) : unescaped(text);
   const QString shown = plainText.toHtmlEscaped().replace('\n', "<br/>");
 
   QString css;

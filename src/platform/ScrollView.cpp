@@ -33,6 +33,7 @@ void ScrollView::setPosition(double position) {
   else
     content->setY(-position);
   OnScrolled.raise(position);
+  Q_EMIT scrolled();
 }
 
 void ScrollView::stop() {

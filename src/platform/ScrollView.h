@@ -15,6 +15,7 @@ class ScrollView : public SceneItem, public DragHandler {
   Q_PROPERTY(bool canScroll MEMBER canScroll)
   Q_PROPERTY(bool hasInertia MEMBER hasInertia)
   Q_PROPERTY(Movement movement MEMBER movement)
+  Q_PROPERTY(bool goesOn READ goesOn NOTIFY scrolled)
 
  public:
   enum class Movement { Elastic, Clamped, Free };
@@ -37,6 +38,8 @@ class ScrollView : public SceneItem, public DragHandler {
 
   /// How far it goes from one end to the other; 0 when everything fits.
   double longestWay() const { return qMax(0.0, contentLength() - viewLength()); }
+  /// Whether there is more behind what can be seen.
+  bool goesOn() const { return longestWay() - position_ > 1; }
   double viewLength() const { return isHorizontal ? width() : height(); }
 
   Event<double> OnScrolled;
@@ -49,6 +52,9 @@ class ScrollView : public SceneItem, public DragHandler {
   void beginDrag(const PointerEvent& event) override;
   void drag(const PointerEvent& event) override;
   void endDrag(const PointerEvent& event) override;
+
+ Q_SIGNALS:
+  void scrolled();
 
  protected:
   virtual double contentLength() const { return isHorizontal ? content->width() : content->height(); }

@@ -4,8 +4,6 @@ import Zyk.Services
 import Zyk.Ui
 
 AppRatingBehaviour {
-    id: prompt
-
     anchors.fill: parent
     z: 900
     active: false
@@ -16,39 +14,32 @@ AppRatingBehaviour {
     headerText: headerText
     mainText: mainText
 
-    Rectangle {
-        anchors.centerIn: parent
-        width: parent.width * 2
-        height: parent.height * 2
-        color: "#b3031a1e"
-    }
+    ModalShade {}
     ModalPanel {
         anchors.centerIn: parent
-        width: 860
-        height: 440
+        width: 800
+        height: 400
+        title: headerText.text
+        close.active: false
+        buttons: [
+            MainButton { id: noBtn; width: 230; active: false; kind: "quiet" },
+            MainButton { id: laterBtn; width: 280; kind: "quiet" },
+            MainButton { id: rateBtn; width: 280; kind: "go" }
+        ]
 
-        Label {
-            id: headerText
-
-            anchors { top: parent.top; topMargin: 26; left: parent.left; right: parent.right; leftMargin: 50; rightMargin: 50 }
-            height: 50
-            align: Label.Align.Center
-            font: Look.title
-        }
-        Label {
-            id: mainText
-
-            anchors { fill: parent; topMargin: 90; bottomMargin: 130; leftMargin: 56; rightMargin: 56 }
-            align: Label.Align.Center
-            wraps: true
-        }
+        Label { id: headerText; visible: false }
         Row {
-            anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
-            spacing: 20
+            id: stars
 
-            MainButton { id: noBtn; width: 250; active: false; kind: "quiet" }
-            MainButton { id: laterBtn; width: 300; kind: "plain" }
-            MainButton { id: rateBtn; width: 300 }
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: Look.gap
+
+            Repeater {
+                model: 5
+
+                Picture { width: 64; height: 64; sprite: "text/02" }
+            }
         }
+        Label { id: mainText; anchors { fill: parent; topMargin: stars.height + 10 } align: Label.Align.Center; wraps: true; font: Look.face(false, 26) }
     }
 }

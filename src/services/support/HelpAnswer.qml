@@ -10,16 +10,17 @@ Column {
 
     spacing: 4
 
-    Label { term: "Help/Advice/" + answer.question; color: Look.white; font: Look.label }
+    Label { width: answer.width; term: "Help/Advice/" + answer.question; font: Look.heading }
     Repeater {
         id: lines
 
         Label {
             required property string modelData
 
-            width: 880
+            width: answer.width
             wraps: true
             term: "Help/Advice/" + modelData
+            color: Look.quiet
         }
     }
 }

@@ -6,7 +6,7 @@ PageAssistant_ModalContentBehaviour {
     waiting: waiting
     holderTopicView: holderTopicView
     holderInfoView: holderInfoView
-    buttonClose: buttonClose
+    buttonClose: panel.close
     staffMember: staffMember
     buttonsTopic: buttonsTopic
     labelTextBody: labelTextBody
@@ -20,73 +20,55 @@ PageAssistant_ModalContentBehaviour {
     ModalPanel {
         id: panel
 
-        x: 530
-        y: 120
+        x: parent.width / 2 - 90
+        y: (parent.height - height) / 2
         width: 680
-        height: 500
+        height: 440
+        titleTerm: "Help/Advice/header"
 
         Waiting {
             id: waiting
 
-            width: panel.width
-            height: panel.height
+            anchors.fill: parent
 
             SceneItem {
                 id: holderTopicView
 
-                width: panel.width
-                height: panel.height
+                width: waiting.width
+                height: waiting.height
 
-                Label {
-                    x: 40
-                    y: 26
-                    width: parent.width - 80
-                    height: 50
-                    align: Label.Align.Center
-                    term: "Help/Advice/header"
-                    font: Look.title
-                }
                 Column {
                     id: buttonsTopic
 
-                    x: 60
-                    y: 100
-                    spacing: 16
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width
+                    spacing: Look.gap
 
-                    MainButton { width: 560; kind: "plain" }
-                    MainButton { width: 560; kind: "plain" }
-                    MainButton { width: 560; kind: "plain" }
-                    MainButton { width: 560; kind: "plain" }
+                    MainButton { width: buttonsTopic.width }
+                    MainButton { width: buttonsTopic.width }
+                    MainButton { width: buttonsTopic.width }
+                    MainButton { width: buttonsTopic.width }
                 }
             }
             SceneItem {
                 id: holderInfoView
 
-                width: panel.width
-                height: panel.height
+                width: waiting.width
+                height: waiting.height
 
                 SceneItem {
                     id: canvasGroupTextBody
 
-                    x: 50
-                    y: 40
-                    width: parent.width - 100
-                    height: 320
+                    width: parent.width
+                    height: parent.height - 90
 
-                    Label {
-                        id: labelTextBody
-
-                        anchors.fill: parent
-                        align: Label.Align.Center
-                        wraps: true
-                    }
+                    Label { id: labelTextBody; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.heading }
                 }
-                IconButton { id: buttonHome; x: 40; y: 404; height: 60; sign: "icons/help" }
-                Label { id: labelCounter; x: 130; y: 398; width: 120; height: 70; align: Label.Align.Center; color: Look.quiet; font: Look.label }
-                IconButton { id: buttonTextPrevious; x: 290; y: 404; width: 90; height: 60; sign: "icons/back" }
-                MainButton { id: buttonTextNext; x: 400; y: 396; term: "Misc/Next" }
+                IconButton { id: buttonHome; y: parent.height - height; sign: "icons/help" }
+                Label { id: labelCounter; x: 90; y: buttonHome.y; width: 120; height: buttonHome.height; align: Label.Align.Center; color: Look.quiet }
+                IconButton { id: buttonTextPrevious; x: buttonTextNext.x - width - Look.gap; y: buttonHome.y; sign: "icons/back" }
+                MainButton { id: buttonTextNext; x: parent.width - width; y: buttonHome.y; width: 260; kind: "go"; term: "Misc/Next" }
             }
         }
-        CloseButton { id: buttonClose; anchors { right: parent.right; top: parent.top; margins: -18 } }
     }
 }

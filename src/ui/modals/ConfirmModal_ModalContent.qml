@@ -2,17 +2,10 @@ import QtQuick
 import Zyk.Ui
 
 ConfirmModal_ModalContentBehaviour {
-    id: content
-
     mainLabel: question.words
     confirmButton: question.yes
     cancelButton: question.no
     closeButton: question.close
 
-    QuestionPanel {
-        id: question
-
-        anchors.centerIn: parent
-        yesTerm: "Misc/Buttons/Confirm"
-    }
+    QuestionPanel { id: question; anchors.centerIn: parent; yesTerm: "Misc/Buttons/Confirm" }
 }

@@ -2,43 +2,34 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
+// A message of several lines brings its title in the first one.
 DataError_MoadalContentBehaviour {
     id: content
 
     property alias sign: picture.sprite
-    property alias titleTerm: panel.titleTerm
     property alias message: errorMsg.term
+    property string titleTerm: "Game/Error/Sorry"
+    readonly property var parts: /^(.+?)\n+([^]+)$/.exec(errorMsg.text)
 
     buttonClose: buttonClose
     errorMsg: errorMsg
 
     ModalPanel {
-        id: panel
-
         anchors.centerIn: parent
-        titleTerm: "Game/Error/Sorry"
+        width: 700
+        height: 380
+        titleTerm: content.titleTerm
+        title: content.parts ? content.parts[1] : ""
+        close.active: false
+        buttons: MainButton { id: buttonClose; width: 280; kind: "go"; term: "Misc/Buttons/Okay" }
 
-        Picture {
-            id: picture
-
-            anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
-            width: 84
-            height: 84
-            sprite: "icons/warning"
-        }
+        Label { id: errorMsg; visible: false }
+        Picture { id: picture; anchors.verticalCenter: parent.verticalCenter; x: 10; width: 110; height: 110; sprite: "icons/warning" }
         Label {
-            id: errorMsg
-
-            anchors { fill: parent; topMargin: 100; bottomMargin: 120; leftMargin: 56; rightMargin: 56 }
-            align: Label.Align.Center
+            anchors { fill: parent; leftMargin: 146 }
             wraps: true
-        }
-        MainButton {
-            id: buttonClose
-
-            anchors { bottom: parent.bottom; bottomMargin: 30; horizontalCenter: parent.horizontalCenter }
-            width: 280
-            term: "Misc/Buttons/Okay"
+            font: Look.face(false, 26)
+            text: content.parts ? content.parts[2] : errorMsg.text
         }
     }
 }

@@ -1,26 +1,33 @@
 import QtQuick
+import Zyk.Platform
 import Zyk.Ui
 
 LanguageSelect_ModalContentBehaviour {
     waiting: waiting
     scroller: scroller
-    closeButton: closeButton
+    closeButton: panel.close
 
     ModalPanel {
         id: panel
 
         anchors.centerIn: parent
-        width: 760
-        height: 560
+        width: 820
+        height: 600
         titleTerm: "Users/Settings/Language"
 
         Waiting {
             id: waiting
 
-            anchors { fill: parent; leftMargin: 34; rightMargin: 34; topMargin: 20; bottomMargin: 20 }
+            anchors.fill: parent
 
             Scroller { id: scroller; anchors.fill: parent }
+            Picture {
+                visible: scroller.goesOn
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: -22 }
+                width: 40
+                height: 40
+                sprite: "icons/expandPanelExpand"
+            }
         }
-        CloseButton { id: closeButton; parent: panel; anchors { right: parent.right; top: parent.top; margins: -18 } }
     }
 }

@@ -3,6 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/ItemTween.h"
+#include "platform/Look.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -36,6 +37,7 @@ void ModalHost::fadeIn() {
   setOpacity(0);
   run(OnBeforeShow);
   PageManager::BlockSliding();
+  blocksTaps = true;
   tween::fadeTo(*this, 1, fadeTime).onEnd([this] { run(OnShow); });
 }
 
@@ -43,6 +45,7 @@ void ModalHost::fadeOut(Action onEnd) {
   run(OnBeforeHide);
   isShown_ = false;
   isLeaving_ = true;
+  blocksTaps = false;
   tween::fadeTo(*this, 0, fadeTime).onEnd([this, onEnd = std::move(onEnd)] {
     run(OnHide);
     const Action next = std::exchange(next_, nullptr);
@@ -62,7 +65,11 @@ void ModalHost::HideLoading() { PageManager::HideLoadingOverlay(); }
 
 Modal& Modal::Instance() { return *PageManager::Instance().modal; }
 
-void Modal::Show() { fadeIn(); }
+void Modal::Show() {
+  fadeIn();
+  contentContainer->setLocalScale(0.85);
+  tween::scaleTo(*contentContainer, 1, Look::calm() / 1000.0).ease(ease::outBack);
+}
 
 void Modal::Hide(bool keepOnAfterHide) {
   if (!isShown_) return;
@@ -72,7 +79,6 @@ void Modal::Hide(bool keepOnAfterHide) {
     run(after);
   });
   ConfigManager::Instance().soundConfig.generalClose.Play();
-  setActive(false);  // gone at once; the fade only keeps the time until the reset
   PageManager::UnblockSliding();
 }
 

@@ -17,7 +17,7 @@ class ModalHost : public SceneItem {
  public:
   using Action = std::function<void()>;
 
-  static constexpr double fadeTime = 0.2;  // seconds
+  static constexpr double fadeTime = 0.12;  // seconds
 
   explicit ModalHost(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 

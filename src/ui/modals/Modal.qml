@@ -11,10 +11,5 @@ ModalBehaviour {
     contentContainer: contentContainer
 
     ModalShade {}
-    SceneItem {
-        id: contentContainer
-
-        width: host.width
-        height: host.height
-    }
+    ModalContainer { id: contentContainer }
 }

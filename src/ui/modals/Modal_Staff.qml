@@ -11,10 +11,5 @@ Modal_StaffBehaviour {
     contentContainer: contentContainer
 
     ModalShade {}
-    SceneItem {
-        id: contentContainer
-
-        width: host.width
-        height: host.height
-    }
+    ModalContainer { id: contentContainer }
 }

@@ -2,43 +2,27 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// Words, and a yes and a no below them.
+// "Skip this quest? A new one will take its place later." The question is the title, the rest lies below it, with a yes
+// and a no.
 ModalPanel {
     id: panel
 
-    property alias words: wordsLabel
+    property alias words: whole
     property alias yes: yesButton
     property alias yesTerm: yesButton.term
-    property alias yesColor: yesButton.buttonColor
+    property alias yesKind: yesButton.kind
     property alias no: noButton
     property alias hasNo: noButton.visible
-    property alias close: closeCross
+    readonly property var parts: /^([^.!?؟;]+[!?؟;]?)\.?\s+(.+)$/.exec(whole.text)
 
-    Label {
-        id: wordsLabel
+    width: 700
+    height: 380
+    title: parts ? parts[1] : ""
+    buttons: [
+        MainButton { id: noButton; width: 260; term: "Misc/Buttons/Cancel"; kind: "quiet" },
+        MainButton { id: yesButton; width: 260; kind: "go" }
+    ]
 
-        anchors { fill: parent; topMargin: 24; bottomMargin: 130; leftMargin: 64; rightMargin: 64 }
-        align: Label.Align.Center
-        wraps: true
-    }
-    Row {
-        anchors { bottom: parent.bottom; bottomMargin: 34; horizontalCenter: parent.horizontalCenter }
-        spacing: 28
-
-        MainButton {
-            id: noButton
-
-            term: "Misc/Buttons/Cancel"
-            kind: "quiet"
-        }
-        MainButton {
-            id: yesButton
-        }
-    }
-    CloseButton {
-        id: closeCross
-
-        parent: panel
-        anchors { right: parent.right; top: parent.top; margins: -18 }
-    }
+    Label { id: whole; visible: false }
+    Label { anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.face(false, 26); text: panel.parts ? panel.parts[2] : whole.text }
 }

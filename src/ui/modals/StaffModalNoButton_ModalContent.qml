@@ -9,19 +9,12 @@ StaffModalNoButton_ModalContentBehaviour {
     staffMember: staffMember
     frames: frames
 
-    StaffPortrait {
-        id: staffMember
-    }
+    StaffPortrait { id: staffMember }
     StaffSpeechFrame {
         id: frames
 
         pointsToSpeaker: content.hasSpeaker
 
-        MainButton {
-            id: retryButton
-
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
-            width: 320
-        }
+        MainButton { id: retryButton; width: 340; kind: "go" }
     }
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import Zyk.Platform
 import Zyk.Ui
 
 StaffModal_ModalContentBehaviour {
@@ -10,24 +11,13 @@ StaffModal_ModalContentBehaviour {
     staffMember: staffMember
     frames: frames
 
-    StaffPortrait {
-        id: staffMember
-    }
+    StaffPortrait { id: staffMember }
     StaffSpeechFrame {
         id: frames
 
         pointsToSpeaker: content.hasSpeaker
 
-        MainButton {
-            id: mainButton
-
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
-            width: 320
-        }
-        CloseButton {
-            id: closeButton
-
-            anchors { right: parent.right; top: parent.top; margins: -18 }
-        }
+        MainButton { id: mainButton; width: 340; kind: "go" }
     }
+    CloseButton { id: closeButton; anchors { right: parent.right; top: parent.top; rightMargin: Look.edge; topMargin: 24 } }
 }

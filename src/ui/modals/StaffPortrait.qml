@@ -2,39 +2,33 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
+// Cut by the lower edge of the window, however high that is.
 StaffPortraitBehaviour {
+    id: portrait
+
     character: character
     staffTitleBackground: staffTitleBackground
     staffTitleLabel: staffTitleLabel
     width: 520
     height: 640
-    localPosition: Qt.point(-370, -28)
+    x: parent.width / 2 - 630
+    y: parent.height / 2 - 292
 
     Picture {
         id: character
 
-        anchors { bottom: parent.bottom; bottomMargin: -12; horizontalCenter: parent.horizontalCenter }
+        anchors { bottom: parent.bottom; bottomMargin: 348 - portrait.parent.height / 2; horizontalCenter: parent.horizontalCenter }
         width: 620
         height: 565
     }
     SceneItem {
         id: staffTitleBackground
 
-        anchors { bottom: parent.bottom; bottomMargin: 46; horizontalCenter: parent.horizontalCenter }
+        anchors { bottom: character.bottom; bottomMargin: 50; horizontalCenter: parent.horizontalCenter }
         width: 200
-        height: 54
+        height: 50
 
-        Rectangle {
-            anchors.fill: parent
-            radius: 27
-            color: "#f0062226"
-            border { color: "#5bd13b"; width: 2 }
-        }
-        Label {
-            id: staffTitleLabel
-
-            anchors.centerIn: parent
-            font: Look.label
-        }
+        Rectangle { anchors.fill: parent; radius: 12; color: Look.ink }
+        Label { id: staffTitleLabel; anchors.centerIn: parent; font: Look.heading }
     }
 }

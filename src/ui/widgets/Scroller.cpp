@@ -56,6 +56,7 @@ void Scroller::SetRows(Rows rows, bool keepPosition) {
   const double place = keepPosition ? std::min(position(), longestWay()) : 0;
   setPosition(place);
   showVisibleRows();
+  Q_EMIT scrolled();
 }
 
 void Scroller::RefreshActiveCellViews() {

@@ -7,6 +7,7 @@ SceneItem {
     id: speech
 
     property alias words: words
+    property bool hasSpeaker: true
     property bool isFromRight: false
     property real pointAt: height * 0.5
     default property alias content: inside.data
@@ -15,6 +16,7 @@ SceneItem {
 
     Plate { anchors { fill: parent; topMargin: 6; bottomMargin: -6 } radius: 22; color: Qt.alpha(Look.ink, 0.5) }
     Shape {
+        visible: speech.hasSpeaker
         x: speech.isFromRight ? speech.width - 4 : -32
         y: speech.pointAt - 20
         width: 36
