@@ -10,6 +10,7 @@
 #include "core/util/TransformExtension.h"
 #include "platform/FrameLoop.h"
 #include "platform/Translations.h"
+#include "presentation3d/items/PhotoShoot.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
@@ -58,6 +59,7 @@ const std::vector<AppInitializer::Step>& AppInitializer::steps() {
       [] { ConfigManager::Instance(); },
       [] { AppManager::Instance(); },
       [] { OutsideServices::Instance(); },
+      [] { PhotoShoot::Instance(); },
       [] { SoundManager::Instance(); },
       [] {
         PageConfig::PreLoadPagePrefabs({PageState::Page_Connecting, PageState::Page_ManagerHub});

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Mirror.h"
 #include "presentation3d/items/PlayerModel.h"
 
 /// Footballers of a club, from the waist up: the captain, and his team mates behind him.
@@ -9,9 +10,13 @@ class TeamFigures : public SceneItem {
   WIDGET(PlayerModel, captain)
   WIDGET(PlayerModel, second)
   WIDGET(PlayerModel, third)
+  Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
  public:
   explicit TeamFigures(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Then both teams have changed sides, though not the way they look: pictures are never mirrored.
+  bool isMirrored() const { return Mirror::isOn(); }
 
   /// A rival always has the same faces, which are never those of the user's club.
   void ShowOwn(const Zarvo::ClubKit& kit);

@@ -8,6 +8,7 @@ TeamFiguresBehaviour {
 
     property bool isRight: false
     readonly property int side: isRight ? 1 : -1
+    readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
     captain: captain
     second: second
@@ -20,7 +21,7 @@ TeamFiguresBehaviour {
         y: team.height - height
         viewMode: PhotoShootRequester.UPPER_BODY
         brightness: 0.7
-        facing: -12 * team.side
+        facing: 12 * team.looksTo
     }
 
     Mate { id: second; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
@@ -32,7 +33,7 @@ TeamFiguresBehaviour {
         width: team.height
         height: team.height
         viewMode: PhotoShootRequester.UPPER_BODY
-        facing: -24 * team.side
+        facing: 24 * team.looksTo
         isCaptain: true
     }
 }

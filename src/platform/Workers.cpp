@@ -13,7 +13,7 @@ static void finish() {
 QThreadPool& workers() {
   struct Pool : QThreadPool {
     Pool() {
-      setMaxThreadCount(qMax(1, QThread::idealThreadCount() - 1));  // one is left for the frame loop
+      setMaxThreadCount(qMax(1, QThread::idealThreadCount() / 2));  // the frame loop shall not notice them
       qAddPostRoutine(finish);
     }
   };

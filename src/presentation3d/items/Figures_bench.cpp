@@ -43,8 +43,17 @@ double frameMilliseconds() {
   return double(timer.nsecsElapsed()) / 1e6;
 }
 
+/// What the page before has begun must not count.
+void settle() {
+  constexpr int frames = 2 * FrameLoop::framesPerSecond;
+  for (int i = 0; i < frames; ++i) {
+    frameMilliseconds();
+    QThread::msleep(20);
+  }
+}
+
 void PortraitOnOneThread(benchmark::State& state) {
-  const Studio& studio = Studio::at(Studio::Distance::Near);
+  const Studio& studio = Studio::at(Studio::Distance::Far);
   for (auto _ : state) {
     const Zarvo::Player player = nextPlayer();
     Outfit outfit = toOutfit(player);
@@ -58,6 +67,7 @@ BENCHMARK(PortraitOnOneThread)->Unit(benchmark::kMillisecond);
 /// A list opens: until its last face is there, no frame may be late.
 void TwentyFiveNewPortraits(benchmark::State& state) {
   std::vector<double> frames;
+  settle();
   for (auto _ : state) {
     std::vector<PhotoShootRequester*> rows;
     for (int i = 0; i < 25; ++i) {

@@ -9,6 +9,7 @@
 
 static constexpr int keptBytes = 24 * 1024 * 1024;
 static constexpr int smoothness = 2;
+static constexpr int smallSize = 200;       // pixels, in which nobody sees a mesh with fewer triangles
 static constexpr float portraitTurn = -12;  // degrees
 
 std::size_t qHash(const Shot& shot, std::size_t seed) {
@@ -20,14 +21,17 @@ std::size_t qHash(const Shot& shot, std::size_t seed) {
 
 static QImage take(const Shot& shot) {
   const QSize size(shot.size, shot.size);
-  Placement figure = Studio::at(Studio::Distance::Near).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
+  const auto distance = shot.size > smallSize ? Studio::Distance::Near : Studio::Distance::Far;
+  Placement figure = Studio::at(distance).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
   if (shot.outfit.view != View::Head) return drawScene({cameraOf(shot.outfit.view), {figure}}, size, smoothness);
   const Camera camera = portraitCamera(*figure.mesh);
   figure.place.rotate(portraitTurn, 0, 1, 0);
   return inRoundFrame(drawScene({camera, {figure}}, size, smoothness));
 }
 
-PhotoShoot::PhotoShoot() : kept_(keptBytes) {}
+PhotoShoot::PhotoShoot() : kept_(keptBytes) {
+  workers().start([] { Studio::at(Studio::Distance::Far); });  // ready before the first list opens
+}
 
 PhotoShoot& PhotoShoot::Instance() {
   static PhotoShoot photoShoot;

@@ -34,15 +34,16 @@ struct Row {
 
 class Rows : public Play {
  protected:
-  /// Each time in another size, so that no kept picture helps out.
+  /// Again and again in another size, so that kept pictures don't help out, but that rows share those being taken.
   void show(Row& row, int club) {
     row.club = club;
-    row.picture->CustomRenderSize(20 + ++sizes_ % 200);
+    if (random_() % 8 == 0) ++size_;
+    row.picture->CustomRenderSize(size_);
     row.picture->SetTexture(kitOf(club));
   }
 
   std::mt19937 random_{7};
-  int sizes_ = 0;
+  int size_ = 20;  // pixels
 };
 
 }  // namespace
