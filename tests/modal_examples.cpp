@@ -28,6 +28,7 @@ constexpr ModalExample examples[]{
     {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
     {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
     {"quit", [] { ModalConfig::PopQuitApp(); }},
+    {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_restartaccount", {}); }},
     {"close_account", [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE}); }},
     {"language", [] { chooseLanguage(); }},
     {"help",

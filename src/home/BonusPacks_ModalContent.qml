@@ -25,12 +25,12 @@ BonusPacks_ModalContentBehaviour {
         isOutlined: true
         term: "Misc/Buttons/Great"
     }
-    Picture { id: picture; x: (reward.width - width) / 2; y: reward.height / 2 - 180; width: 260; height: 260 }
+    Picture { id: picture; x: (reward.width - width) / 2; y: reward.height / 2 - 220; width: 260; height: 260 }
     Label {
         id: rewards
 
         anchors { horizontalCenter: parent.horizontalCenter; top: picture.bottom }
-        font: Look.face(true, 96)
+        font: Look.face(true, 60)  // there may be cash and credits
         color: Look.reward
         isOutlined: true
     }

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Home
-import Zyk.Platform
 import Zyk.Ui
 
 ManagerHubFixtureCellBehaviour {

@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.Demo
 import Zyk.Platform
+import Zyk.Ui
 
 // One of each widget, to copy from: zyk_picture --template Widgets
 SceneItem {

@@ -5,5 +5,5 @@ import Zyk.Platform
 // mix with the page behind.
 SceneItem {
     anchors.fill: parent
-    layer { enabled: parent.opacity < 1; textureSize: Qt.size(Window.width, Window.height) }
+    layer { enabled: parent.opacity < 1; textureSize: Qt.size(Window.width, Window.height) }  // qmllint disable
 }

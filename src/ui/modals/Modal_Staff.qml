@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Platform
 import Zyk.Ui
 
 Modal_StaffBehaviour {
