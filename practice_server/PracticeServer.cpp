@@ -3,8 +3,8 @@
 #include <QTimer>
 #include <stdexcept>
 
-#include "practice_server/LiveFeed.h"
-#include "practice_server/Matches.h"
+#include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/Matches.h"
 
 PracticeServer::PracticeServer(Options options)
     : world_(std::make_unique<World>(

@@ -6,7 +6,7 @@
 #include <mutex>
 #include <vector>
 
-#include "practice_server/Http.h"
+#include "practice_server/network/Http.h"
 
 class LiveFeed;
 class World;

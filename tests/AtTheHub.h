@@ -4,7 +4,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "home/ManagerHub_Slide.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 

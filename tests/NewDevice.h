@@ -4,7 +4,7 @@
 #include "account/DataManager.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 

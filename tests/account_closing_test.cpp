@@ -2,7 +2,7 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"

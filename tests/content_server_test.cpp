@@ -5,7 +5,7 @@
 
 #include "Online.h"
 #include "core/net/CDNManager.h"
-#include "platform/DataFolder.h"
+#include "platform/device/DataFolder.h"
 
 /// Files of the content server, and their copies on the device.
 class ContentServerTest : public Online {

@@ -1,15 +1,15 @@
 #include <QFile>
 
-#include "platform/InputField.h"
-#include "platform/Label.h"
-#include "platform/Preferences.h"
-#include "platform/RichText.h"
-#include "platform/Slider.h"
-#include "platform/Templates.h"
-#include "platform/Toggle.h"
+#include "platform/device/Preferences.h"
+#include "platform/items/InputField.h"
+#include "platform/items/Label.h"
+#include "platform/items/RichText.h"
+#include "platform/items/Slider.h"
+#include "platform/items/Toggle.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
-#include "ui/widgets/ButtonClickBehaviour.h"
-#include "ui/widgets/Carousel.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/lists/Carousel.h"
 
 class ControlsTest : public Play {
  protected:

@@ -1,8 +1,8 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/CountryHelper.h"
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
-#include "ui/widgets/CountrySelector.h"
+#include "ui/widgets/controls/CountrySelector.h"
 
 TEST_F(Play, ACountryIsChosenStepByStep) {
   auto* selector = copyTemplate<CountrySelector>("Widgets/CountrySelector", stage().canvas());

@@ -1,4 +1,4 @@
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/Motions.h"

@@ -4,9 +4,9 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
-#include "platform/Fonts.h"
-#include "platform/RichText.h"
 #include "platform/Translations.h"
+#include "platform/items/Fonts.h"
+#include "platform/items/RichText.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
 class LanguageTest : public HubTest {

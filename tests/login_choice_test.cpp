@@ -1,5 +1,5 @@
 #include "app/LoginTweenSystem.h"
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
 
 TEST_F(Play, TheChoiceOfLoginsComesInGoesOutAndComesAgain) {

@@ -1,7 +1,7 @@
 #include "NewDevice.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
-#include "practice_server/World.h"
+#include "practice_server/world/World.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The road from the start of the client into the game.

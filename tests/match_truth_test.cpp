@@ -2,9 +2,9 @@
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
-#include "platform/Preferences.h"
-#include "practice_server/Matches.h"
+#include "platform/device/Preferences.h"
 #include "practice_server/PracticeServer.h"
+#include "practice_server/world/Matches.h"
 #include "testing/Play.h"
 
 namespace {

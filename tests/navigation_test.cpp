@@ -1,5 +1,5 @@
 #include "demo/Demo.h"
-#include "platform/Pointer.h"
+#include "platform/scene/Pointer.h"
 #include "testing/Play.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"

@@ -2,11 +2,11 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
-#include "platform/DataFolder.h"
-#include "platform/ImagePicker.h"
+#include "platform/device/DataFolder.h"
+#include "platform/device/ImagePicker.h"
 #include "ui/modals/SystemMessages.h"
-#include "ui/widgets/LogoHelper.h"
-#include "ui/widgets/ProfilePicture.h"
+#include "ui/widgets/clubs/LogoHelper.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
 
 class ProfilePictureTest : public HubTest {
  protected:

@@ -10,15 +10,15 @@
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
 #include "core/util/EnumUtils.h"
-#include "platform/ImagePicker.h"
-#include "platform/InputField.h"
-#include "platform/Pointer.h"
+#include "platform/device/ImagePicker.h"
+#include "platform/items/InputField.h"
+#include "platform/scene/Pointer.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "demo/DemoCell.h"
-#include "platform/Templates.h"
 #include "platform/Translations.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
-#include "ui/widgets/MagicScroll.h"
+#include "ui/widgets/lists/MagicScroll.h"
 
 /// A list of 600 by 700 units in the middle of the canvas, every tenth row a thin splitter.
 class ScrollerTest : public Play {

@@ -1,11 +1,11 @@
-#include "platform/Label.h"
-#include "platform/Templates.h"
+#include "platform/items/Label.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/CalendarIcon.h"
-#include "ui/widgets/CustomSwipe.h"
 #include "ui/widgets/PaletteFunctions.h"
 #include "ui/widgets/ZarvoMotions.h"
+#include "ui/widgets/lists/CustomSwipe.h"
+#include "ui/widgets/panels/CalendarIcon.h"
 
 class WidgetsTest : public Play {
  protected:

@@ -11,8 +11,8 @@
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
-#include "platform/Assets.h"
-#include "platform/FrameLoop.h"
+#include "platform/device/Assets.h"
+#include "platform/motion/FrameLoop.h"
 #include "practice_server/PracticeServer.h"
 
 namespace {

@@ -4,8 +4,8 @@
 #include <QCoreApplication>
 #include <cstdio>
 
-#include "practice_server/Season.h"
-#include "practice_server/Squads.h"
+#include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <QCache>
 #include <QImage>
 
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 /// Pictures of people by their ids, as far as they were needed lately. People change theirs: after a while they have to
 /// be asked for anew.

@@ -2,7 +2,7 @@
 
 #include "core/account/PlayerPrefsHelper.h"
 #include "platform/Event.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 /// Values that the device remembers, used like plain ones: StoredInt SquadSortingOption{"SquadSortingOption", 5};
 class StoredInt {

@@ -2,7 +2,7 @@
 
 #include <QUuid>
 
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 namespace OrvaneGames {
 namespace {

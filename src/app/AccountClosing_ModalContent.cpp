@@ -4,7 +4,7 @@
 #include "app/AppManager.h"
 #include "app/FacebookConnectionSystem.h"
 #include "app/LoginManager.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 #include "services/accounts/GooglePlayGames.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// Closing the account, or starting it anew. The user is asked twice; after that nothing of him is left on the device,
 /// and the program ends.

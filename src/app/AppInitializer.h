@@ -5,8 +5,8 @@
 #include <functional>
 #include <vector>
 
-#include "platform/Routine.h"
-#include "platform/SceneItem.h"
+#include "platform/motion/Routine.h"
+#include "platform/scene/SceneItem.h"
 
 /// The start of the client: it makes the services that live as long as the program, one a frame, while the loader bar
 /// fills; then it opens the first page and is gone.

@@ -3,8 +3,8 @@
 #include "account/DataManager.h"
 #include "account/TokenStores.h"
 #include "app/LoginManager.h"
-#include "platform/FrameLoop.h"
-#include "platform/ItemTween.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 

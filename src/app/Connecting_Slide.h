@@ -1,9 +1,9 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// The first page of every start. It logs the device in; when that fails, it says so and offers to try again. Its
 /// picture stays until the next page stands behind it.

@@ -1,6 +1,6 @@
 #include "app/LoginTweenSystem.h"
 
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/Picture.h"
-#include "ui/widgets/MainButton.h"
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// How a choice of logins comes in and goes out: the logo rolls into the middle, the buttons follow one by one.
 class LoginTweenSystem : public SceneItem {

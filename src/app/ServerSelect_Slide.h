@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// For testers: which game server to log in to.
 class ServerSelect_Slide : public Slide {

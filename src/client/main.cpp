@@ -4,13 +4,13 @@
 #include <QTimer>
 
 #include "core/config/Config.h"
-#include "platform/Assets.h"
-#include "platform/Audio.h"
-#include "platform/DataFolder.h"
-#include "platform/FrameLoop.h"
-#include "platform/SceneItem.h"
-#include "platform/Stage.h"
-#include "platform/Templates.h"
+#include "platform/device/Assets.h"
+#include "platform/device/Audio.h"
+#include "platform/device/DataFolder.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/SceneItem.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
 #include "practice_server/PracticeServer.h"
 
 int main(int argc, char** argv) {

@@ -5,7 +5,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "core/util/Json.h"
-#include "platform/Label.h"
-#include "platform/Picture.h"
+#include "platform/items/Label.h"
+#include "platform/items/Picture.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// What has been won.
 struct BonusPacksModal {

@@ -1,7 +1,7 @@
 #include "home/CancelQuestModal_ModalContent.h"
 
 #include "core/net/APICallManager.h"
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 
 void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;

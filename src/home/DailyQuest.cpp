@@ -8,10 +8,10 @@
 #include "core/util/ZarvoHelper.h"
 #include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
-#include "platform/FrameLoop.h"
-#include "platform/ItemTween.h"
-#include "platform/Templates.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "home/HubReply.h"
-#include "platform/Label.h"
-#include "platform/Picture.h"
-#include "ui/widgets/MainButton.h"
+#include "platform/items/Label.h"
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 class DailyQuests;
 

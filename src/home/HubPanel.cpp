@@ -6,8 +6,8 @@
 #include "core/util/EnumUtils.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/ZarvoHelper.h"
-#include "platform/RichText.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "home/HubReply.h"
-#include "platform/Label.h"
-#include "platform/Picture.h"
-#include "ui/widgets/MainButton.h"
-#include "ui/widgets/ProfilePicture.h"
+#include "platform/items/Label.h"
+#include "platform/items/Picture.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// The one thing that matters now: linking the account, else an achievement within reach, else the manager's level.
 class HubPanel : public SceneItem {

@@ -3,8 +3,8 @@
 #include "account/DataManager.h"
 #include "core/util/InlineFlags.h"
 #include "home/HubReply.h"
-#include "platform/ItemTween.h"
-#include "platform/RichText.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "records/Fixture.h"
-#include "ui/widgets/Scroller.h"
-#include "ui/widgets/ShirtPicture.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/lists/Scroller.h"
 
 struct ManagerHubCellData : ScrollerData {
   explicit ManagerHubCellData(Zarvo::Fixture match) : fixture(std::move(match)) {}

@@ -6,8 +6,8 @@
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ShowMoreCellView.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "home/NextMatchBox.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/Scroller.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
 
 /// The home screen: the next match with its countdown, the club's fixtures, three quests for the day, and one panel for
 /// what matters now. It opens after the login, and everything begins here.

@@ -3,9 +3,9 @@
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/FrameLoop.h"
 #include "platform/Translations.h"
-#include "platform/Tween.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
 
 void NextMatchBox::Show(const HubReply& reply) {

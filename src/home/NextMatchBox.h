@@ -2,9 +2,9 @@
 
 #include "home/HubReply.h"
 #include "home/TeamFigures.h"
-#include "platform/Label.h"
-#include "ui/widgets/MainButton.h"
-#include "ui/widgets/ShirtPicture.h"
+#include "platform/items/Label.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// The next match: both clubs face to face, and between them the time until kick-off running.
 class NextMatchBox : public SceneItem {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Mirror.h"
+#include "platform/scene/Mirror.h"
 #include "presentation3d/items/PlayerModel.h"
 
 /// Footballers of a club, from the waist up: the captain, and his team mates behind him.

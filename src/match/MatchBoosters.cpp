@@ -4,7 +4,7 @@
 
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

@@ -6,8 +6,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/Look.h"
-#include "platform/RichText.h"
+#include "platform/items/RichText.h"
+#include "platform/scene/Look.h"
 
 using LocalizeHelper::Get;
 

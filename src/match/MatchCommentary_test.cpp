@@ -1,8 +1,8 @@
 #include "match/MatchCommentary.h"
 
 #include "match/ToldMatch.h"
-#include "platform/Look.h"
-#include "platform/RichText.h"
+#include "platform/items/RichText.h"
+#include "platform/scene/Look.h"
 
 using namespace told;
 using testing::ElementsAre;

@@ -6,8 +6,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "match/MatchDescription.h"
-#include "platform/FrameLoop.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using LocalizeHelper::Get;

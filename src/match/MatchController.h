@@ -4,7 +4,7 @@
 
 #include "core/net/LiveMatchConnection.h"
 #include "match/MatchPlayback.h"
-#include "platform/ScreenStaysOn.h"
+#include "platform/device/ScreenStaysOn.h"
 
 /// The match of the match page: loads it from the game server and plays it back, live as the server tells it or from
 /// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.

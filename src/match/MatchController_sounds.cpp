@@ -5,7 +5,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "match/MatchController.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/util/SpriteHelper.h"
-#include "platform/FrameLoop.h"
-#include "platform/Preferences.h"
-#include "platform/RichText.h"
+#include "platform/device/Preferences.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/FrameLoop.h"
 
 MatchPlayback::MatchPlayback() {
   frameLoop().eachFrame(*this, [this] { step(); });

@@ -5,7 +5,7 @@
 #include "match/MatchAction.h"
 #include "match/MatchProgress.h"
 #include "platform/Event.h"
-#include "platform/Routine.h"
+#include "platform/motion/Routine.h"
 
 /// Plays a match frame by frame: minute after minute, and of each minute line after line, or clip after clip where
 /// clips are shown. The screens hear what to show and say when they have shown it.

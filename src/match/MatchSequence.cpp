@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 MatchSequence::MatchSequence(MatchController& controller)
     : clipViewer(controller.match.clubs), controller_(controller) {

@@ -2,7 +2,7 @@
 
 #include "account/DataManager.h"
 #include "match/MatchController.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 #include "testing/Play.h"
 
 /// For tests: small matches, told by hand.

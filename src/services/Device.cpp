@@ -3,7 +3,7 @@
 #include <QSysInfo>
 #include <QUuid>
 
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 namespace Device {
 

@@ -6,9 +6,9 @@
 #include <QPointF>
 #include <QStringList>
 
-#include "platform/FrameLoop.h"
-#include "platform/SceneItem.h"
-#include "platform/Stage.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/SceneItem.h"
+#include "platform/scene/Stage.h"
 
 /// Texts in failed expectations are readable.
 inline void PrintTo(const QString& text, std::ostream* stream) { *stream << '"' << text.toStdString() << '"'; }

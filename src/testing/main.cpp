@@ -6,9 +6,9 @@
 #include <QTemporaryDir>
 #include <csignal>
 
-#include "platform/Assets.h"
-#include "platform/Preferences.h"
-#include "platform/Stage.h"
+#include "platform/device/Assets.h"
+#include "platform/device/Preferences.h"
+#include "platform/scene/Stage.h"
 #include "testing/Play.h"
 
 namespace {

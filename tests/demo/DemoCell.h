@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/Label.h"
-#include "ui/widgets/Scroller.h"
+#include "platform/items/Label.h"
+#include "ui/widgets/lists/Scroller.h"
 
 struct DemoRow : ScrollerData {
   explicit DemoRow(int number) : number(number) {}

@@ -11,7 +11,7 @@
 #include "Palette.h"
 #include "People.h"
 #include "core/config/ConfigManager.h"
-#include "platform/Assets.h"
+#include "platform/device/Assets.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
 

@@ -1,7 +1,7 @@
 #include "core/account/PlayerPrefsHelper.h"
 
 #include "core/account/EventMarks.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 void PlayerPrefsBool::SetBool(const QString& name, bool value) { preferences().setInt(name, value ? 1 : 0); }
 

@@ -3,7 +3,7 @@
 #include <QFile>
 #include <nlohmann/json.hpp>
 
-#include "platform/DataFolder.h"
+#include "platform/device/DataFolder.h"
 
 namespace {
 

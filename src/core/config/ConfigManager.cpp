@@ -5,8 +5,8 @@
 
 #include "core/util/LocalizeHelper.h"
 #include "core/util/OGUtil.h"
-#include "platform/Look.h"
-#include "platform/Pictures.h"
+#include "platform/items/Pictures.h"
+#include "platform/scene/Look.h"
 
 ConfigManager& ConfigManager::Instance() {
   static ConfigManager instance;

@@ -6,7 +6,7 @@
 #include "core/config/Config.h"
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace {
 

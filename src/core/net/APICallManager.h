@@ -7,7 +7,7 @@
 
 #include "core/net/Callback.h"
 #include "platform/Event.h"
-#include "platform/Http.h"
+#include "platform/device/Http.h"
 
 /// The only road to the game server. A request goes out with the envelope that every request carries; its reply is a
 /// JSON object, which the response hook sees before whoever asked. A failed transfer is sent again up to three times,
@@ -74,7 +74,8 @@ class APICallManager : public Owner {
 
   static APICallManager& Instance();
 
-  /// For a screen that has a place for the reason of a failure: no message appears, and onReason may come before onFail.
+  /// For a screen that has a place for the reason of a failure: no message appears, and onReason may come before
+  /// onFail.
   void Ask(const Call& call, OnSuccess onSuccess, OnFail onFail, OnFail onReason);
 
   void Post(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});

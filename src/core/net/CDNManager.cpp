@@ -6,9 +6,9 @@
 #include <QThreadPool>
 
 #include "core/config/Config.h"
-#include "platform/DataFolder.h"
-#include "platform/FrameLoop.h"
-#include "platform/Http.h"
+#include "platform/device/DataFolder.h"
+#include "platform/device/Http.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace {
 

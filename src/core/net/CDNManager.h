@@ -4,7 +4,7 @@
 #include <QPointer>
 
 #include "core/net/Callback.h"
-#include "platform/Picture.h"
+#include "platform/items/Picture.h"
 
 /// Files of the content server, such as the shop's pictures. Each is kept on the device for a while. What is to be done
 /// with a file is added to the request that a call returns; nothing arrives before the next frame:

@@ -7,8 +7,8 @@
 
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
-#include "platform/FrameLoop.h"
-#include "platform/Http.h"
+#include "platform/device/Http.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace OrvaneConnection {
 

@@ -6,7 +6,7 @@
 
 #include "core/util/Json.h"
 #include "platform/Event.h"
-#include "platform/Routine.h"
+#include "platform/motion/Routine.h"
 
 namespace OrvaneConnection {
 

@@ -4,7 +4,7 @@
 #include <algorithm>
 
 #include "core/config/ConfigManager.h"
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 
 SoundManager& SoundManager::Instance() {
   static SoundManager instance;

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "platform/Audio.h"
+#include "platform/device/Audio.h"
 
 struct SoundConfig;
 

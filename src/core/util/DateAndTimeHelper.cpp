@@ -2,8 +2,8 @@
 
 #include <QLocale>
 
-#include "platform/FrameLoop.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "core/util/DateAndTimeHelper.h"
 
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 #include "testing/Play.h"
 
 using namespace DateAndTimeHelper;

@@ -2,7 +2,7 @@
 
 #include <QtMath>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 
 namespace TransformExtension {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 bool ClipViewer::PrepareSequenceData(const MatchActions& actions) {
   ClearData();

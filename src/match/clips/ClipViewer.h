@@ -2,7 +2,7 @@
 
 #include "match/clips/ClipCast.h"
 #include "platform/Event.h"
-#include "platform/Routine.h"
+#include "platform/motion/Routine.h"
 
 /// A clip that is being shown, or will be.
 struct ClipAction : ClipCues {

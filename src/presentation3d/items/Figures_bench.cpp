@@ -6,9 +6,9 @@
 #include <QThread>
 #include <algorithm>
 
-#include "platform/FrameLoop.h"
-#include "platform/Stage.h"
-#include "platform/Templates.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/items/PlayerModel.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"

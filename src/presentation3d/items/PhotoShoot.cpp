@@ -2,8 +2,8 @@
 
 #include <QThreadPool>
 
-#include "platform/FrameLoop.h"
 #include "platform/Workers.h"
+#include "platform/motion/FrameLoop.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
 

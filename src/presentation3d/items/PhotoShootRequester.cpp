@@ -1,6 +1,6 @@
 #include "presentation3d/items/PhotoShootRequester.h"
 
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 #include "presentation3d/model/PlayerPoses.h"
 #include "presentation3d/model/fromRecords.h"
 

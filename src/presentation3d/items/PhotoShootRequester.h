@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/Look.h"
-#include "platform/Picture.h"
+#include "platform/items/Picture.h"
+#include "platform/scene/Look.h"
 #include "presentation3d/items/PhotoShoot.h"
 #include "records/Player.h"
 

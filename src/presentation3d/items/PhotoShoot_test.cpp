@@ -1,6 +1,6 @@
 #include <random>
 
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "testing/Play.h"
 

@@ -2,8 +2,8 @@
 
 #include <QRandomGenerator>
 
-#include "platform/FrameLoop.h"
-#include "platform/Tween.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/HeadShape.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"

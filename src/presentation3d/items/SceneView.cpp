@@ -2,8 +2,8 @@
 
 #include <QThreadPool>
 
-#include "platform/FrameLoop.h"
 #include "platform/Workers.h"
+#include "platform/motion/FrameLoop.h"
 
 static constexpr int whatMovesFirst = 1;  // portraits can wait
 

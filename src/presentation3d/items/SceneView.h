@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "platform/Picture.h"
+#include "platform/items/Picture.h"
 
 /// Shows something in 3D. It is drawn on another thread and taken over when it is ready, so that the frame loop never
 /// waits for it; what was shown before stays until then.

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "platform/Pictures.h"
+#include "platform/items/Pictures.h"
 
 namespace {
 

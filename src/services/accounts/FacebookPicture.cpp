@@ -3,8 +3,8 @@
 #include "account/DataManager.h"
 #include "core/config/Config.h"
 #include "core/net/Callback.h"
-#include "platform/Http.h"
-#include "platform/ItemTween.h"
+#include "platform/device/Http.h"
+#include "platform/motion/ItemTween.h"
 
 namespace {
 

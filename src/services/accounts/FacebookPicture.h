@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Picture.h"
+#include "platform/items/Picture.h"
 
 /// What a friend looks like on the social network. Nothing is shown until his picture is there.
 class FacebookPicture : public Picture {

@@ -3,8 +3,8 @@
 #include <QDir>
 #include <QSaveFile>
 
-#include "platform/DataFolder.h"
-#include "platform/Tween.h"
+#include "platform/device/DataFolder.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/Config.h"
 #include "core/util/OGUtil.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 #include "services/accounts/SocialNetwork.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "services/accounts/SocialNetwork.h"
 
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 
 SocialNetwork& SocialNetwork::Instance() {
   static SocialNetwork network;

@@ -5,8 +5,8 @@
 
 #include "core/config/Config.h"
 #include "core/util/Json.h"
-#include "platform/FrameLoop.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "services/messages/ReminderScheduler.h"
 #include "ui/navigation/PageState.h"
 

@@ -3,7 +3,7 @@
 #include <QTimeZone>
 
 #include "core/util/OGUtil.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 #include "services/Device.h"
 
 Orvane_PushNotifications& Orvane_PushNotifications::Instance() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "platform/Event.h"
-#include "platform/Http.h"
+#include "platform/device/Http.h"
 #include "services/messages/PushService.h"
 
 /// Hands the messages that arrive for the user to the game, and tells the registration service where this user can be

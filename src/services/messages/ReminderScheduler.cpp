@@ -6,9 +6,9 @@
 #include <QUuid>
 
 #include "core/util/Json.h"
-#include "platform/DataFolder.h"
-#include "platform/FrameLoop.h"
-#include "platform/Tween.h"
+#include "platform/device/DataFolder.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <QString>
 
 #include "platform/Event.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 /// The device's own reminders: what is scheduled is shown at its time. They lie in a file and are shown through the
 /// desktop; what came due while the program did not run is shown at its next start.

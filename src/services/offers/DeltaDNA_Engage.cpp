@@ -4,8 +4,8 @@
 
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/OGUtil.h"
-#include "platform/Preferences.h"
-#include "platform/Tween.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/Tween.h"
 #include "services/offers/OffersManager.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/ModalContent.h"

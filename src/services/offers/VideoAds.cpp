@@ -1,8 +1,8 @@
 #include "services/offers/VideoAds.h"
 
-#include "platform/FrameLoop.h"
-#include "platform/Stage.h"
-#include "platform/Templates.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
 
 VideoAds& VideoAds::Instance() {
   static VideoAds videos;

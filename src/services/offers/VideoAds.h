@@ -4,8 +4,8 @@
 
 #include <functional>
 
-#include "platform/Label.h"
-#include "platform/Routine.h"
+#include "platform/items/Label.h"
+#include "platform/motion/Routine.h"
 
 /// What is watched where there are no videos: a ball in play, and how long it still is.
 class PracticeVideo : public SceneItem {

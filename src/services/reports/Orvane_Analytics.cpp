@@ -1,7 +1,7 @@
 #include "services/reports/Orvane_Analytics.h"
 
 #include "account/DataManager.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/FrameLoop.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include <QFile>
 
 #include "core/util/Json.h"
-#include "platform/DataFolder.h"
-#include "platform/FrameLoop.h"
+#include "platform/device/DataFolder.h"
+#include "platform/motion/FrameLoop.h"
 
 Tracker& analytics() {
   static Tracker tracker("analytics.jsonl");

@@ -3,9 +3,9 @@
 #include <QLocale>
 #include <QUuid>
 
-#include "platform/DataFolder.h"
-#include "platform/FrameLoop.h"
-#include "platform/Tween.h"
+#include "platform/device/DataFolder.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "platform/Owner.h"
-#include "platform/Preferences.h"
+#include "platform/device/Preferences.h"
 
 /// The device's store. What was paid stays in it until the game confirms that the user has got it: a purchase that is
 /// not confirmed is delivered again whenever the store is opened. This one sells everything for play money; what is

@@ -4,11 +4,11 @@
 
 #include "core/config/Config.h"
 #include "core/util/Json.h"
-#include "platform/FrameLoop.h"
-#include "platform/Links.h"
-#include "platform/Preferences.h"
-#include "platform/Templates.h"
 #include "platform/Translations.h"
+#include "platform/device/Links.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Templates.h"
 
 namespace OrvaneGames {
 namespace {

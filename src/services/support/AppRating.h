@@ -4,8 +4,8 @@
 
 #include <functional>
 
-#include "platform/Label.h"
-#include "ui/widgets/MainButton.h"
+#include "platform/items/Label.h"
+#include "ui/widgets/controls/MainButton.h"
 
 namespace OrvaneGames {
 

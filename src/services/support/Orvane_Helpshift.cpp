@@ -1,7 +1,7 @@
 #include "services/support/Orvane_Helpshift.h"
 
 #include "core/config/Config.h"
-#include "platform/Links.h"
+#include "platform/device/Links.h"
 
 void Orvane_Helpshift::ShowHelp() {
   if (openLink(QUrl(Config::setting("SUPPORT_URL")))) return;

@@ -3,7 +3,7 @@
 #include <QtQml/qqmlregistration.h>
 
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Who has a
 /// support site opens that instead (SUPPORT_URL).

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 
 /// Marks a place where something waits for the user. It knows by itself when to show.

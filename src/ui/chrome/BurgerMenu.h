@@ -4,8 +4,8 @@
 #include "ui/chrome/OnDragEventComponent.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
-#include "ui/widgets/MainButton.h"
-#include "ui/widgets/ShirtPicture.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// The main menu: it slides in from the right over any page and leads to every area of the game. Badges tell where
 /// something waits; while the user's matches are being played, it lists them. Its button in the top bar tells of both.

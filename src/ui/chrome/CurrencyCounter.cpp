@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "core/util/UtilityFunctions.h"
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 
 void CurrencyCounter::write(double amount) {
   labelText->setText(isAbbreviated_ ? UtilityFunctions::CashToString(amount, true)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// What the user owns of one currency. It counts to a new amount, so that he sees that something came or went.
 class CurrencyCounter : public MainButton {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "records/ClubKit.h"
-#include "ui/widgets/MainButton.h"
-#include "ui/widgets/Scroller.h"
-#include "ui/widgets/ShirtPicture.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/Scroller.h"
 
 struct TopBarLiveMatchesCellData : ScrollerData {
   Zarvo::ClubKit homeKit, awayKit;

@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "platform/Pointer.h"
-#include "platform/SceneItem.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
 
 /// A place that tells whoever listens how it is dragged.
 class OnDragEventComponent : public SceneItem, public DragHandler {

@@ -6,9 +6,9 @@
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/ItemTween.h"
-#include "platform/RichText.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/chrome/VisitedHelp.h"
 #include "ui/navigation/PageManager.h"
 

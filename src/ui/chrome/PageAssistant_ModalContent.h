@@ -6,8 +6,8 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/MainButton.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// A course of help, in the user's language. What only the server knows is filled in when it is first opened.
 struct HelpCourse {

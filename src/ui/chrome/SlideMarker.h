@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "platform/Pointer.h"
-#include "platform/SceneItem.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
 
 /// Stands for one slide of a page in the top bar: tapped, it goes there.
 class SlideMarker : public SceneItem, public PressHandler {

@@ -4,7 +4,7 @@
 
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 #include "ui/chrome/Alerts.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 
 /// Looks every few minutes whether something has become due by the clock: a stadium never improved, a youth search
 /// that is free again, a member of staff who can learn more.

@@ -1,8 +1,8 @@
 #include "ui/chrome/TopAppBar.h"
 
 #include "account/DataManager.h"
-#include "platform/ItemTween.h"
-#include "platform/Templates.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/PageAssistantButton.h"
@@ -11,8 +11,8 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
-#include "ui/widgets/ShirtPicture.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
 
 namespace {
 

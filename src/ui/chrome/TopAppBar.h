@@ -3,7 +3,7 @@
 #include <QPointer>
 #include <vector>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageState.h"
 
 class CurrencyCounter;
@@ -20,7 +20,7 @@ class TopAppBar : public SceneItem {
   QML_NAMED_ELEMENT(TopAppBarBehaviour)
   Q_MOC_INCLUDE("ui/chrome/CurrencyCounter.h")
   Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
-  Q_MOC_INCLUDE("ui/widgets/ShirtPicture.h")
+  Q_MOC_INCLUDE("ui/widgets/clubs/ShirtPicture.h")
   WIDGET(MainButton, buttonBack)
   WIDGET(CurrencyCounter, buttonCash)
   WIDGET(CurrencyCounter, buttonZarvo)

@@ -4,7 +4,7 @@
 #include <QSaveFile>
 #include <nlohmann/json.hpp>
 
-#include "platform/DataFolder.h"
+#include "platform/device/DataFolder.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "platform/FrameLoop.h"
-#include "platform/ItemTween.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 
 // Small motions that templates wrap around what is to move:
 //

@@ -3,8 +3,8 @@
 #include <QRandomGenerator>
 #include <array>
 
-#include "platform/Ease.h"
-#include "platform/FrameLoop.h"
+#include "platform/motion/Ease.h"
+#include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

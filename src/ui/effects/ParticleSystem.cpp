@@ -5,9 +5,9 @@
 #include <cmath>
 #include <numbers>
 
-#include "platform/FrameLoop.h"
-#include "platform/Pictures.h"
-#include "platform/Stage.h"
+#include "platform/items/Pictures.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Stage.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include <QSGTransformNode>
 #include <memory>
 
-#include "platform/Pictures.h"
-#include "platform/Stage.h"
+#include "platform/items/Pictures.h"
+#include "platform/scene/Stage.h"
 
 namespace {
 

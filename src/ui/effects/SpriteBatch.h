@@ -3,7 +3,7 @@
 #include <QImage>
 #include <vector>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 
 /// Many small pictures drawn as one item: particles, confetti, coins in flight. No shaders: every renderer shows them.
 class SpriteBatch : public SceneItem {

@@ -1,7 +1,7 @@
 #include "ui/effects/TutorialHandController.h"
 
-#include "platform/ItemTween.h"
-#include "platform/Templates.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 
 /// The hand of the tutorial, which shows what a finger would do here.
 class TutorialHandController : public SceneItem {

@@ -2,9 +2,9 @@
 
 #include "core/util/LocalizeHelper.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/FlagButton.h"
-#include "ui/widgets/Scroller.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/FlagButton.h"
+#include "ui/widgets/lists/Scroller.h"
 
 /// Lets the user choose the client's language, and changes to it.
 void chooseLanguage();

@@ -2,8 +2,8 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
-#include "platform/ItemTween.h"
-#include "platform/Look.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -4,8 +4,8 @@
 
 #include <functional>
 
-#include "platform/SceneItem.h"
-#include "platform/Templates.h"
+#include "platform/scene/SceneItem.h"
+#include "platform/scene/Templates.h"
 
 /// What the two modal hosts share. A host holds one content at a time; a new one takes the place of the old. The
 /// actions are hooks for whoever shows a content; they are forgotten when the host resets.

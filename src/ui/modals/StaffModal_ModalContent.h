@@ -5,7 +5,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/PageState.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.
 class StaffSpeech : public SceneItem {

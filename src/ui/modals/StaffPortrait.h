@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/Label.h"
-#include "platform/Picture.h"
+#include "platform/items/Label.h"
+#include "platform/items/Picture.h"
 
 /// A member of the staff, standing at the lower left, with his title on a plate before him.
 class StaffPortrait : public SceneItem {

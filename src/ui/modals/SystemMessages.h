@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// A message with one button, which closes it: an error, a lost connection, something that is still to come.
 struct MessageModal {

@@ -4,7 +4,7 @@
 
 #include "core/util/EnumUtils.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// Has a button of a template open a page:
 ///

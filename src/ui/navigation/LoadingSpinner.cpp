@@ -2,9 +2,9 @@
 
 #include <array>
 
-#include "platform/FrameLoop.h"
-#include "platform/ItemTween.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

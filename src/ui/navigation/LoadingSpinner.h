@@ -3,8 +3,8 @@
 #include <QtQml/qqmlregistration.h>
 
 #include "platform/Event.h"
-#include "platform/Label.h"
-#include "ui/widgets/MainButton.h"
+#include "platform/items/Label.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// Shown while the user's own step (a purchase, a login) is under way and he must not take another: a turning ball,
 /// reassuring words after a while, a way to try again where the screen knows one, and after a minute the way home. It

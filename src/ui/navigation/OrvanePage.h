@@ -2,7 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
 #include "ui/navigation/UI_Page.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <map>
 
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 
 namespace PageConfig {
 namespace {

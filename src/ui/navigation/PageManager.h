@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "platform/Event.h"
-#include "platform/Picture.h"
-#include "platform/Routine.h"
-#include "platform/SceneItem.h"
+#include "platform/items/Picture.h"
+#include "platform/motion/Routine.h"
+#include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
 

@@ -1,7 +1,7 @@
 #include "ui/navigation/Slide.h"
 
-#include "platform/Stage.h"
-#include "platform/Templates.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
 #include "ui/navigation/PageManager.h"
 
 // As large as the screen from the first, so that places measured from its middle come out right.

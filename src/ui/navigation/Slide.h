@@ -2,7 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include "platform/SceneItem.h"
+#include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
 
 /// The base of every slide. Its work begins in OnShow, which runs when the slide becomes the current one: by default

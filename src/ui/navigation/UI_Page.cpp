@@ -5,9 +5,9 @@
 #include <numbers>
 
 #include "core/config/ConfigManager.h"
-#include "platform/FrameLoop.h"
-#include "platform/ItemTween.h"
-#include "platform/Stage.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Stage.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"

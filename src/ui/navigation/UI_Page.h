@@ -2,9 +2,9 @@
 
 #include <QtQml/qqmlregistration.h>
 
-#include "platform/Pointer.h"
-#include "platform/Routine.h"
-#include "platform/SceneItem.h"
+#include "platform/motion/Routine.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
 
 class OrvanePage;
 class Slide;

@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/config/ConfigManager.h"
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "records/Player.h"
 
 /// One quality sum of a player, a club or a team. A ring fills towards the best there is, the number bounces in, and a

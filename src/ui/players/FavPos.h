@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "records/MatchPlayer.h"
 
 /// The place where a player likes to play, on the colour of its line.

@@ -1,6 +1,6 @@
 #include "ui/players/SkillCircleSetup.h"
 
-#include "platform/Templates.h"
+#include "platform/scene/Templates.h"
 #include "testing/Play.h"
 #include "ui/players/FavPos.h"
 

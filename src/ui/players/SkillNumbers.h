@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 
 /// One skill value on the colour of its worth.
 class SkillNumbers : public SceneItem {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "platform/Event.h"
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 
 /// Shows the time left until a deadline. It counts on while the program is in the background, and past zero.
 class Countdown : public Label {

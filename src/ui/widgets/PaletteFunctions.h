@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/widgets/ColorSwatches.h"
+#include "ui/widgets/controls/ColorSwatches.h"
 
 class QQuickItem;
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/TweenHelper.h"
 
-#include "platform/ItemTween.h"
+#include "platform/motion/ItemTween.h"
 
 void TweenHelper::FadeInContent(SceneItem* group, Action onEnd) {
   if (!group) return;

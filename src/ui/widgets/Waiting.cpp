@@ -1,7 +1,7 @@
 #include "ui/widgets/Waiting.h"
 
 #include "platform/Translations.h"
-#include "platform/Tween.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 constexpr auto showBall = "show ball";

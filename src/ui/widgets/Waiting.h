@@ -4,8 +4,8 @@
 
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
-#include "platform/Picture.h"
-#include "ui/widgets/MainButton.h"
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// Stands around everything that a screen can only show when the game server has answered. Until then a ball turns
 /// here; when it fails, the reason and "Try again" stand here; when there is nothing, a sentence and a way on do.

@@ -6,9 +6,9 @@
 
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/ItemTween.h"
-#include "platform/Label.h"
-#include "platform/Templates.h"
+#include "platform/items/Label.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "StandingCellView.h"
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 struct ClubCardModal {
   static constexpr auto modal = "ClubCard_ModalContent";

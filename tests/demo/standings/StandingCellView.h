@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Standings.h"
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 
 /// Place, name and points of a club.
 class StandingCellView : public CellView, public ScrollerCellView<Standing> {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/util/Json.h"
-#include "ui/widgets/Scroller.h"
+#include "ui/widgets/lists/Scroller.h"
 
 /// A club in the table of its league: as the server tells it, and a row of the list.
 struct Standing : ScrollerData {

@@ -3,8 +3,8 @@
 #include "Standings.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/Table.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Table.h"
 
 class Standings_Page : public OrvanePage {
   Q_OBJECT

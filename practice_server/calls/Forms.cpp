@@ -1,0 +1,143 @@
+#include "practice_server/calls/Forms.h"
+
+#include <QFile>
+
+#include "practice_server/world/Names.h"
+#include "practice_server/world/Squads.h"
+
+Club& clubFrom(World& world, Json& user, const Request& request) {
+  const qint64 id = request["club_id"].toLongLong();
+  if (id == 0) return world.clubOf(user);
+  if (Club* club = world.findClub(id)) return *club;
+  throw Error{"club_does_not_exist"};
+}
+
+Player& playerOf(Club& club, const Request& request) {
+  const auto player = std::ranges::find(club.squad, request["player_id"].toLongLong(), &Player::id);
+  if (player == club.squad.end()) throw Error{"player_not_found"};
+  return *player;
+}
+
+std::string nameIn(const Request& request, const char* field) {
+  constexpr int longest = 40;
+  const QString name = request[field].trimmed();
+  if (name.isEmpty() || name.size() > longest) throw Error{"invalid_name"};
+  return name.toStdString();
+}
+
+std::string countryIn(const Request& request) {
+  const std::string country = request["country"].toLower().toStdString();
+  if (std::ranges::find(Names::countries, country) == Names::countries.end()) throw Error{"country_does_not_exist"};
+  return country;
+}
+
+Json kitFrom(const QString& text, Json kit) {
+  const Json wanted = Json::parse(text.toStdString(), nullptr, false);
+  if (!wanted.is_object()) throw Error{"invalid_kit"};
+  for (auto& [key, value] : kit.items()) {
+    const auto found = wanted.find(key);
+    if (found == wanted.end() || found->type() != value.type()) continue;
+    value = *found;
+    if (std::string text = value.is_string() ? value : ""; text.starts_with("#")) value = text.substr(1);
+  }
+  return kit;
+}
+
+void charge(Json& user, qint64 credits) {
+  if (user["credits"].get<qint64>() < credits) throw Error{"not_enough_credits"};
+  pay(user["credits"], -credits);
+}
+
+void reward(World& world, Json& user, const Json& row) {
+  if (row["type"] == "credits") pay(user["credits"], row["amount"].get<qint64>());
+  if (row["type"] == "cash") pay(world.clubOf(user), CashInjections, row["amount"].get<qint64>());
+}
+
+Json ownClubCard(const World& world, const Json& user) {
+  const Club& club = world.clubOf(user);
+  Json card = clubCard(world, club);
+  card["kits"] = kitsOf(club);
+  card["ranks"] = ranksOf(world, club);
+  for (const Json& franchise : world.franchises()) {
+    if (franchise["id"] == card["franchise_id"]) card["franchise"] = franchise;
+  }
+  return card;
+}
+
+Json rivalCard(const World& world, const Club& club) {
+  Json card = clubCard(world, club);
+  card.erase("cash");
+  return card;
+}
+
+Json kitsOf(const Club& club) {
+  if (club.card.contains("kits")) return club.card["kits"];
+  const Json& primary = club.card["kit"];
+  Json secondary = primary, keeper = primary;
+  for (const char* part : {"shirt", "shorts", "socks"}) {
+    const std::string first = std::string(part) + "_color_1", second = std::string(part) + "_color_2";
+    secondary[first] = primary[second];
+    secondary[second] = primary[first];
+    keeper[first] = "2FB56A";
+  }
+  if (secondary["shirt_color_1"] == primary["shirt_color_1"]) secondary["shirt_color_1"] = "FFFFFF";
+  return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
+}
+
+double qualityOf(const Club& club) {
+  double sum = club.league;  // between equals the higher league counts
+  for (const Player& player : club.squad) {
+    if (isOnPitch(player.position)) sum += skillSumOf(player).best();
+  }
+  return sum;
+}
+
+Json ranksOf(const World& world, const Club& club) {
+  const double own = qualityOf(club);
+  int all = 1, country = 1, franchise = 1;
+  for (const Club& other : world.clubs()) {
+    if (qualityOf(other) <= own) continue;
+    ++all;
+    country += other.card["country"] == club.card["country"];
+    franchise += other.card["franchise_id"] == club.card["franchise_id"];
+  }
+  return {{"world", all}, {"country", country}, {"club", franchise}};
+}
+
+Json playerCards(const World& world, const Club& club) {
+  Json cards = Json::array();
+  for (const Player& player : club.squad) cards.push_back(playerCard(world, club, player));
+  return cards;
+}
+
+Json playerCard(World& world, qint64 id) {
+  for (const Club& club : world.clubs()) {
+    const auto player = std::ranges::find(club.squad, id, &Player::id);
+    if (player == club.squad.end()) continue;
+    Json card = playerCard(world, club, *player);
+    card["club"] = teamInfo(club);
+    return card;
+  }
+  return playerCard(world, world.clubs().front(), Player{.id = id, .place = "mcl"});
+}
+
+Json franchiseList(const World& world) {
+  Json byCountry = Json::object(), popular = Json::array();
+  for (const Json& franchise : world.franchises()) {
+    Json& all = byCountry[franchise["country"].get<std::string>()];
+    if (all.is_null()) popular.push_back(franchise["id"]);
+    all.push_back(franchise);
+  }
+  return {{"franchises", byCountry}, {"franchises_popular", popular}, {"country_sort", {"gb"}}};
+}
+
+Json languagesOnOffer() {
+  QFile file(":/texts/languages.json");
+  if (!file.open(QIODevice::ReadOnly)) throw Error{"no_languages"};
+  return Json::parse(file.readAll().toStdString());
+}
+
+bool isPlaying(const World& world, const Json& user) {
+  const int club = user["club"];
+  return std::ranges::any_of(world.matches(), [&](const Match& match) { return match.isLive && match.has(club); });
+}

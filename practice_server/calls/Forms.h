@@ -1,0 +1,37 @@
+#pragma once
+
+#include "practice_server/network/Router.h"
+
+/// What requests name and replies tell in more than one feature.
+
+/// The club that a request asks for by "club_id"; the user's own without one.
+Club& clubFrom(World& world, Json& user, const Request& request);
+/// The user's player of "player_id".
+Player& playerOf(Club& club, const Request& request);
+std::string nameIn(const Request& request, const char* field);
+std::string countryIn(const Request& request);
+/// A kit as the client writes it; what it leaves out stays as it was.
+Json kitFrom(const QString& text, Json kit);
+
+/// Takes credits from the user, or refuses when there are too few.
+void charge(Json& user, qint64 credits);
+/// Pays out what a reward row says.
+void reward(World& world, Json& user, const Json& row);
+
+/// The user's own club as the login tells of it, and that of somebody else.
+Json ownClubCard(const World& world, const Json& user);
+Json rivalCard(const World& world, const Club& club);
+Json kitsOf(const Club& club);
+Json ranksOf(const World& world, const Club& club);
+double qualityOf(const Club& club);
+
+Json playerCards(const World& world, const Club& club);
+/// A player wherever he is now, or as much as is known of one who has retired.
+Json playerCard(World& world, qint64 id);
+
+/// The teams to choose from, by country.
+Json franchiseList(const World& world);
+Json languagesOnOffer();
+
+/// Whether a match of the user is being played.
+bool isPlaying(const World& world, const Json& user);

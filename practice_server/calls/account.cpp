@@ -1,0 +1,109 @@
+// Who plays: the login and the account.
+
+#include "practice_server/calls/Forms.h"
+
+namespace {
+
+Json connect(World& world, Json&, const Request& request) {
+  const QString token = request["token"];
+  if (token.isEmpty()) throw Error{"auth_failed"};
+  const bool isNew = !world.user(token);
+  Json& user = isNew ? world.addUser(token) : *world.user(token);
+  Json data{{"new_user", isNew},
+            {"new_club", isNew},
+            {"staff", {1, 2, 3, 4, 5, 6, 7, 8}},
+            {"user", user["profile"]},
+            {"sl_enabled", true}};
+  if (!World::hasClub(user)) {
+    data["signup_version"] = int(world.signup);
+    data.update(franchiseList(world));
+  } else {
+    data["club"] = ownClubCard(world, user);
+  }
+  return data;
+}
+
+Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
+
+/// The login token of the account that is linked with a member of the social network; empty without one.
+std::string linkedWith(World& world, const std::string& member) {
+  for (const auto& [token, user] : world.users()) {
+    if (user["profile"].value("facebook_id", "") == member) return token;
+  }
+  return {};
+}
+
+Json getFacebookUser(World& world, Json&, const Request& request) {
+  Json answer{{"name", "Practice member"}};
+  const std::string token = linkedWith(world, request["facebook_token"].toStdString());
+  if (token.empty()) return answer;
+  answer["user_id"] = world.users()[token]["profile"]["id"];
+  answer["token"] = token;
+  return answer;
+}
+
+/// The first account that is linked keeps the link; every other one is led there.
+Json connectFacebook(World& world, Json& user, const Request& request) {
+  const std::string member = request["facebook_token"].toStdString();
+  if (member.empty()) throw Error{"auth_failed"};
+  const std::string token = request["token"].toStdString();
+  const std::string linked = linkedWith(world, member);
+  if (linked.empty()) user["profile"]["facebook_id"] = member;
+  return {{"success", true},
+          {"same_user", linked.empty() || linked == token},
+          {"token", linked.empty() ? token : linked},
+          {"fbid", member}};
+}
+
+Json getLanguages(World&, Json&, const Request&) { return {{"languages", languagesOnOffer()}}; }
+
+Json setLanguage(World&, Json& user, const Request& request) {
+  user["profile"]["language"] = request["language"].toStdString();
+  return {{"success", true}};
+}
+
+Json deleteUser(World& world, Json& user, const Request& request) {
+  world.clubOf(user).isManaged = false;
+  world.users().erase(request["token"].toStdString());
+  return {{"success", true}};
+}
+
+Json claimGift(World& world, Json& user, const Request& request) {
+  Json& claimed = user["gifts"][request["gift_type"].toStdString()];
+  if (claimed == true) throw Error{"already_claimed"};
+  claimed = true;
+  pay(world.clubOf(user), CashInjections, 1'000'000);
+  return {{"success", true}};
+}
+
+Json pageAssistant(World&, Json&, const Request&) {
+  return {{"replace",
+           {{"[sllow]", "sl4"},
+            {"[sllowplus1]", "sl3"},
+            {"[kickofftime]", "20:00"},
+            {"[finalkickofftime]", "21:00"},
+            {"[day]", "Monday"},
+            {"[maxskillsum]", "300"}}}};
+}
+
+}  // namespace
+
+Endpoints accountEndpoints() {
+  return {{"public/connect", connect},
+          {"public/log-app-start", accept},
+          {"public/log-error", accept},
+          {"public/send-delta-event", accept},
+          {"delta-dna/send-event", accept},
+          {"user/get-resume", accept},
+          {"user/session-info", accept},
+          {"user/update-facebook-friends", accept},
+          {"user/register-campaign", accept},
+          {"tutorial/start-tutorial-retention", accept},
+          {"public/get-facebook-user", getFacebookUser},
+          {"user/connect-facebook", connectFacebook},
+          {"user/get-languages", getLanguages},
+          {"user/set-language", setLanguage},
+          {"user/delete-user", deleteUser},
+          {"user/get-page-assistant", pageAssistant},
+          {"tutorial/claim-gift2", claimGift}};
+}

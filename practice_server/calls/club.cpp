@@ -1,0 +1,340 @@
+// Club pages: who a club is, what it has done, where it stands among others, and how its manager changes it.
+
+#include <QDateTime>
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Names.h"
+#include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+Json getClub(World& world, Json& user, const Request& request) {
+  const Club& club = clubFrom(world, user, request);
+  Json card = clubCard(world, club);
+  card["ranks"] = ranksOf(world, club);
+  card["kits"] = kitsOf(club);
+  if (&club == &world.clubOf(user)) {
+    card["own_club"] = true;
+    card["sponsor_skip_cost"] = Rules::skipCost;
+  } else {
+    card.erase("cash");
+    card["is_blocked"] = user["blocked"].contains(card["user_id"].dump());
+    if (user["friends"].contains(card["user_id"].dump())) card["friend_info"] = {{"is_facebook_friend", 0}};
+  }
+  return card;
+}
+
+Json search(World& world, Json&, const Request& request) {
+  constexpr std::size_t most = 30;
+  Json clubs = Json::array();
+  for (const Club& club : world.clubs()) {
+    for (const char* key : {"name", "manager_name"}) {
+      const bool isFound = QString::fromStdString(club.card[key]).contains(request["q"].trimmed(), Qt::CaseInsensitive);
+      if (!isFound || clubs.size() == most) continue;
+      clubs.push_back(rivalCard(world, club));
+      break;
+    }
+  }
+  return {{"clubs", clubs}};
+}
+
+Json getFixtures(World& world, Json& user, const Request& request) {
+  const Club& club = clubFrom(world, user, request);
+  const int number = int(&club - world.clubs().data());
+  std::vector<const Match*> own;
+  for (const Match& match : world.matches()) {
+    if (match.has(number) && match.round / Rules::roundsInSeason == world.season()) own.push_back(&match);
+  }
+  std::ranges::stable_sort(own, {}, &Match::round);
+  Json fixtures = Json::array();
+  for (const Match* match : own) fixtures.push_back(Matches::fixture(world, *match));
+  return {{"league_status", "entered"}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
+}
+
+/// The seasons of a club, the newest first, with the one under way.
+Json seasonsOf(const World& world, const Club& club) {
+  Json seasons = club.history;
+  seasons.push_back(Season::review(world, club));
+  std::ranges::reverse(seasons);
+  return seasons;
+}
+
+Json getHistoryStats(World& world, Json& user, const Request& request) {
+  return {{"stats", seasonsOf(world, clubFrom(world, user, request))}};
+}
+
+Json transfersOf(World& world, const Club& club, std::size_t offset, std::size_t limit) {
+  Json transfers = Json::array();
+  for (auto transfer = world.transfers().rbegin(); transfer != world.transfers().rend(); ++transfer) {
+    if (transfer->from != club.id() && transfer->to != club.id()) continue;
+    if (offset > 0 && offset--) continue;
+    if (transfers.size() == limit) break;
+    transfers.push_back(playerCard(world, transfer->player));
+    transfers.back()["transfer_history"] = {{"time", transfer->time}, {"price", transfer->price}};
+  }
+  return transfers;
+}
+
+Json getHistoryTransfers(World& world, Json& user, const Request& request) {
+  const std::size_t limit = std::clamp(request["limit"].toInt(), 1, 50);
+  return {{"transfers", transfersOf(world, clubFrom(world, user, request), request["offset"].toUInt(), limit)}};
+}
+
+struct Result {
+  int own = 0, theirs = 0;
+  Json card;
+};
+
+/// What a club has played, the oldest match first.
+std::vector<Result> resultsOf(const World& world, const Club& club) {
+  const int number = int(&club - world.clubs().data());
+  std::vector<Result> results;
+  for (const Match& match : world.matches()) {
+    if (!match.isPlayed() || !match.has(number)) continue;
+    const bool isHome = match.home == number;
+    const Club& other = world.clubs()[std::size_t(isHome ? match.away : match.home)];
+    const std::string score = std::to_string(match.homeScore) + "-" + std::to_string(match.awayScore);
+    results.push_back({isHome ? match.homeScore : match.awayScore,
+                       isHome ? match.awayScore : match.homeScore,
+                       {{"result", score},
+                        {"score", score},
+                        {"time", world.startOf(match.round)},
+                        {"opponent", other.card["name_medium"]}}});
+  }
+  return results;
+}
+
+template <typename Worth>
+Json bestMatch(const std::vector<Result>& results, Worth worth) {
+  const auto best = std::ranges::max_element(results, {}, worth);
+  return best == results.end() ? Json{{"result", "-"}, {"score", "-"}, {"time", 0}, {"opponent", "-"}} : best->card;
+}
+
+template <typename Goes>
+Json longestStreak(const std::vector<Result>& results, Goes goes) {
+  Json longest{{"amount", 0}, {"time_from", 0}, {"time_to", 0}};
+  int length = 0;
+  for (std::size_t i = 0; i < results.size(); ++i) {
+    length = goes(results[i]) ? length + 1 : 0;
+    if (length <= longest["amount"].get<int>()) continue;
+    longest = {{"amount", length},
+               {"time_from", results[i + 1 - std::size_t(length)].card["time"]},
+               {"time_to", results[i].card["time"]}};
+  }
+  return longest;
+}
+
+template <typename Worth>
+Json bestPlayer(const World& world, const Club& club, Worth worth) {
+  const auto best = std::ranges::max_element(club.squad, {}, worth);
+  return {{"player_id", best->id},
+          {"player_name", Names::player(best->id).last},
+          {"amount", std::llround(worth(*best))},
+          {"player_country", club.card["country"]},
+          {"season", world.season() + 1}};
+}
+
+Json dearestTransfer(const World& world, const Club& club, bool isPurchase) {
+  Json dearest{{"player_id", 0}, {"player_name", "-"}, {"amount", 0}, {"season", 0}};
+  for (const Transfer& transfer : world.transfers()) {
+    if ((isPurchase ? transfer.to : transfer.from) != club.id() || transfer.price <= dearest["amount"]) continue;
+    dearest = {{"player_id", transfer.player},
+               {"player_name", Names::player(transfer.player).last},
+               {"amount", transfer.price},
+               {"season", world.season() + 1}};
+  }
+  return dearest;
+}
+
+Json bestSeason(const Json& seasons, const char* what, int sign) {
+  const auto best =
+      std::ranges::max_element(seasons, {}, [&](const Json& season) { return sign * season[what].get<int>(); });
+  return {{"amount", (*best)[what]}, {"season", (*best)["season"]}};
+}
+
+Json getRecords(World& world, Json& user, const Request& request) {
+  const Club& club = clubFrom(world, user, request);
+  const std::vector<Result> results = resultsOf(world, club);
+  const Json seasons = seasonsOf(world, club);
+  const auto goals = [](const Player& player) { return double(player.season.goals); };
+  const auto assists = [](const Player& player) { return double(player.season.assists); };
+  const auto rating = [](const Player& player) { return player.season.ratings / std::max(1, player.season.matches); };
+  const auto lead = [](const Result& result) { return result.own - result.theirs; };
+  return {
+      {"records",
+       {{"first_season", club.history.empty()},
+        {"most_expensive_purchase", dearestTransfer(world, club, true)},
+        {"most_expensive_sale", dearestTransfer(world, club, false)},
+        {"most_goals_in_a_season", bestPlayer(world, club, goals)},
+        {"most_assists_in_a_season", bestPlayer(world, club, assists)},
+        {"highest_rating_in_a_season", bestPlayer(world, club, rating)},
+        {"most_goals", bestPlayer(world, club, goals)},
+        {"most_assists", bestPlayer(world, club, assists)},
+        {"most_matches_played",
+         bestPlayer(world, club, [](const Player& player) { return double(player.experience); })},
+        {"greatest_loss", bestMatch(results, [&](const Result& result) { return -lead(result); })},
+        {"biggest_win", bestMatch(results, lead)},
+        {"most_goals_in_a_match", bestMatch(results, &Result::own)},
+        {"most_matches_won_in_a_row", longestStreak(results, [&](const Result& result) { return lead(result) > 0; })},
+        {"most_matches_lost_in_a_row", longestStreak(results, [&](const Result& result) { return lead(result) < 0; })},
+        {"longest_streak_without_scoring",
+         longestStreak(results, [](const Result& result) { return result.own == 0; })},
+        {"longest_streak_without_conceding",
+         longestStreak(results, [](const Result& result) { return result.theirs == 0; })},
+        {"fewest_goals_against_season", bestSeason(seasons, "goals_against", -1)},
+        {"fewest_goals_scored_season", bestSeason(seasons, "goals", -1)},
+        {"fewest_points_season", bestSeason(seasons, "points", -1)},
+        {"most_points_season", bestSeason(seasons, "points", 1)},
+        {"most_goals_scored_season", bestSeason(seasons, "goals", 1)},
+        {"most_goals_against_season", bestSeason(seasons, "goals_against", 1)}}}};
+}
+
+Json getHistory(World& world, Json& user, const Request& request) {
+  const Club& club = clubFrom(world, user, request);
+  Json total{{"matches", 0}, {"won", 0}, {"drawn", 0}, {"lost", 0}, {"goals", 0}, {"goals_against", 0}, {"points", 0}};
+  Json trophies;
+  for (const char* competition : {"1", "2", "3"}) trophies[competition] = {{"1", 0}, {"2", 0}, {"3", 0}};
+  for (const Json& season : seasonsOf(world, club)) {
+    for (auto& [key, value] : total.items()) value = value.get<int>() + season[key].get<int>();
+    const int rank = season["rank"];
+    if (rank <= 3 && season["season"] <= world.season()) {
+      Json& count = trophies["1"][std::to_string(rank)];
+      count = count.get<int>() + 1;
+    }
+  }
+  total["goals_diff"] = total["goals"].get<int>() - total["goals_against"].get<int>();
+  const QString created = QDateTime::fromSecsSinceEpoch(club.card["created"]).date().toString(Qt::ISODate);
+  return {
+      {"transfers", transfersOf(world, club, 0, 5)},
+      {"trophies", {{"trophy_count", trophies}}},
+      {"club",
+       {{"entered_league", true},
+        {"created_date", created.toStdString()},
+        {"id", club.id()},
+        {"last_login_date", created.toStdString()}}},
+      {"performance_history", total},
+      {"achievement", {{"complete", 0}, {"total", 12}, {"max_level", 3}, {"type", "powerhouse"}, {"claimed_level", 0}}},
+      {"records",
+       {{"match", bestMatch(resultsOf(world, club), [](const Result& one) { return one.own - one.theirs; })}}}};
+}
+
+/// A page of a ranking: all clubs of the world or of a country, best first, and the user's own.
+template <typename Worth>
+Json ranking(World& world, Json& user, const Request& request, const char* name, Worth worth) {
+  std::vector<const Club*> clubs;
+  for (const Club& club : world.clubs()) {
+    const QString country = request["country"].toLower(), franchise = request["franchise_id"];
+    if (!country.isEmpty() && club.card["country"] != country.toStdString()) continue;
+    if (franchise.toLongLong() > 0 && club.card["franchise_id"] != franchise.toLongLong()) continue;
+    clubs.push_back(&club);
+  }
+  std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return worth(*club); });
+  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
+  Json page = Json::array(), own;
+  for (std::size_t i = 0; i < clubs.size(); ++i) {
+    const bool isOwn = clubs[i] == &world.clubOf(user), isOnPage = i >= offset && i < offset + limit;
+    if (!isOwn && !isOnPage) continue;
+    Json card = rivalCard(world, *clubs[i]);
+    card["rank"] = i + 1;
+    card["own_club"] = isOwn;
+    if (isOwn) own = card;
+    if (isOnPage) page.push_back(std::move(card));
+  }
+  return {{name, page}, {"own", own}, {"countries", Names::countries}};
+}
+
+Json getClubRanks(World& world, Json& user, const Request& request) {
+  return ranking(world, user, request, "clubs", qualityOf);
+}
+
+Json getManagerRanks(World& world, Json& user, const Request& request) {
+  return ranking(world, user, request, "managers", [](const Club& club) { return club.experience; });
+}
+
+Json getSettings(World& world, Json& user, const Request&) {
+  Json card = clubCard(world, world.clubOf(user));
+  card["kits"] = kitsOf(world.clubOf(user));
+  return {{"club", card},
+          {"countries", Names::countries},
+          {"set_country_price", Rules::countryChangePrice},
+          {"franchise_change_price", Rules::franchiseChangePrice},
+          {"email", user["profile"].value("email", "")},
+          {"languages", languagesOnOffer()}};
+}
+
+/// Answers a call that writes texts of the request into the own club.
+Endpoint renaming(std::map<const char*, const char*> keys) {
+  return [keys](World& world, Json& user, const Request& request) -> Json {
+    Club& club = world.clubOf(user);
+    for (const auto& [field, key] : keys) {
+      if (!request[field].isEmpty()) club.card[key] = nameIn(request, field);
+    }
+    return {{"club", clubCard(world, club)}};
+  };
+}
+
+Json setCountry(World& world, Json& user, const Request& request) {
+  const std::string country = countryIn(request);
+  charge(user, Rules::countryChangePrice);
+  world.clubOf(user).card["country"] = country;
+  return {{"club", clubCard(world, world.clubOf(user))}};
+}
+
+Json setManagerCountry(World& world, Json& user, const Request& request) {
+  world.clubOf(user).card["manager_country"] = countryIn(request);
+  return {{"success", true}};
+}
+
+Json setKit(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const std::string type = request["type"] == "keeperary" ? "keeper" : request["type"].toStdString();
+  Json kits = kitsOf(club);
+  if (!kits.contains(type)) throw Error{"no_such_kit"};
+  kits[type] = kitFrom(request["kit"], kits[type]);
+  if (kits["primary"]["shirt_color_1"] == kits["secondary"]["shirt_color_1"]) throw Error{"kits_too_similar"};
+  club.card["kits"] = kits;
+  club.card["kit"] = kits["primary"];
+  return {{"club", clubCard(world, club)}};
+}
+
+Json setFranchise(World& world, Json& user, const Request& request) {
+  const auto isChosen = [&](const Json& one) { return one["id"] == request["franchise_id"].toLongLong(); };
+  if (std::ranges::none_of(world.franchises(), isChosen)) throw Error{"franchise_not_found"};
+  charge(user, Rules::franchiseChangePrice);
+  world.clubOf(user).card["franchise_id"] = request["franchise_id"].toLongLong();
+  return {{"club", ownClubCard(world, user)}};
+}
+
+Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
+
+Json setEmail(World&, Json& user, const Request& request) {
+  user["profile"]["email"] = request["email"].toStdString();
+  return {{"success", true}};
+}
+
+}  // namespace
+
+Endpoints clubEndpoints() {
+  return {{"club/get-club", getClub},
+          {"club/search", search},
+          {"club/report-club", accept},
+          {"club/get-fixtures-2", getFixtures},
+          {"club/get-history2", getHistory},
+          {"club/get-records", getRecords},
+          {"club/get-history-stats-2", getHistoryStats},
+          {"club/get-history-transfers", getHistoryTransfers},
+          {"club/get-clubs-ranks", getClubRanks},
+          {"user/get-manager-reputation", getManagerRanks},
+          {"user/get-settings", getSettings},
+          {"club/set-name", renaming({{"name", "name"}, {"name_medium", "name_medium"}})},
+          {"club/set-city", renaming({{"city", "city"}})},
+          {"club/set-stadium-name", renaming({{"stadium", "stadium"}, {"city", "city"}})},
+          {"club/set-country", setCountry},
+          {"user/set-user-country", setManagerCountry},
+          {"club/set-kit", setKit},
+          {"club/set-franchise", setFranchise},
+          {"user/set-user-email", setEmail},
+          {"user/save-rating", accept}};
+}

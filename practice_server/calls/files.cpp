@@ -1,0 +1,71 @@
+// Pictures: of managers, some of whom have one, and of the products in the shop.
+
+#include <QBuffer>
+#include <QPainter>
+
+#include "practice_server/network/Router.h"
+
+namespace {
+
+QByteArray toPng(const QImage& image) {
+  QByteArray png;
+  QBuffer buffer(&png);
+  image.save(&buffer, "PNG");
+  return png;
+}
+
+/// One of the drawn managers, before a colour of his own.
+QByteArray portrait(qint64 userId) {
+  constexpr int faces = 16;
+  QImage image(256, 256, QImage::Format_RGB32);
+  QLinearGradient wall(0, 0, 0, image.height());
+  const int hue = int(userId * 67 % 360);
+  wall.setColorAt(0, QColor::fromHsv(hue, 130, 190));
+  wall.setColorAt(1, QColor::fromHsv(hue, 190, 80));
+  QPainter painter(&image);
+  painter.fillRect(image.rect(), wall);
+  painter.drawImage(image.rect(), QImage(QStringLiteral(":/pictures/managers/%1.png").arg(userId % faces)));
+  painter.end();
+  return toPng(image);
+}
+
+QByteArray product() {
+  QImage image(256, 256, QImage::Format_ARGB32);
+  image.fill(Qt::transparent);
+  QPainter painter(&image);
+  painter.setRenderHint(QPainter::Antialiasing);
+  painter.setPen(QPen(QColor("#b45f00"), 8));
+  for (int coin = 0; coin < 5; ++coin) {
+    painter.setBrush(QColor(coin % 2 ? "#ffb833" : "#ffd071"));
+    painter.drawEllipse(QRect(38, 150 - 28 * coin, 180, 80));
+  }
+  painter.end();
+  return toPng(image);
+}
+
+Answer profileImage(World& world, const Request& request) {
+  const QString user = request["user_id"];
+  if (const auto uploaded = world.images().find(user.toStdString()); uploaded != world.images().end()) {
+    return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(uploaded->second))};
+  }
+  const qint64 id = user.toLongLong();
+  return {200, "image/png", id % 3 ? portrait(id) : QByteArray()};
+}
+
+Json setProfileImage(World& world, Json& user, const Request& request) {
+  if (QImage::fromData(request.file).isNull()) throw Error{"no_image"};
+  const std::string id = user["profile"]["id"].dump();
+  world.images()[id] = request.file.toBase64().toStdString();
+  return {{"success", true}};
+}
+
+}  // namespace
+
+std::optional<Answer> answerWithFile(World& world, const Request& request) {
+  if (request.path == "/api/v1/files/get-profile-image") return profileImage(world, request);
+  if (!request.path.startsWith("/zyk/")) return {};
+  if (request.path.contains("/shop/")) return Answer{200, "image/png", product()};
+  return Answer{404, "text/plain", {}};
+}
+
+Endpoints fileEndpoints() { return {{"user/set-profile-image", setProfileImage}}; }

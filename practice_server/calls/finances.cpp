@@ -1,0 +1,116 @@
+// The club's house: stadium, sponsors, and the books.
+
+#include <QRegularExpression>
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Stadium.h"
+
+namespace {
+
+Json page(const Books::Page& sums) {
+  return {{"stadium", sums[Stadium]},
+          {"sponsor", sums[Sponsor]},
+          {"tv_money", sums[TvMoney]},
+          {"prize_money", sums[PrizeMoney]},
+          {"maintenance", -sums[Maintenance]},
+          {"wages", -sums[Wages]},
+          {"cash_injections", sums[CashInjections]},
+          {"transfer", {{"out", sums[TransferIn]}, {"in", -sums[TransferOut]}}}};  // players out bring money in
+}
+
+Json getFinances(World& world, Json& user, const Request&) {
+  const Books& books = world.clubOf(user).books;
+  return {{"finances",
+           {{"season", page(books.season)},
+            {"last_season", page(books.lastSeason)},
+            {"today", page(books.today)},
+            {"yesterday", page(books.yesterday)}}}};
+}
+
+struct Deal {
+  int days, perCent, credits;
+};
+constexpr std::array deals{Deal{2, 110, 0}, Deal{5, 100, 2}, Deal{10, 90, 5}};
+
+qint64 cashPerDay(const Club& club, const Deal& deal) {
+  const int boost = 100 + Stadiums::boost(club, "sponsor_revenue");
+  return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000;
+}
+
+Json getSponsors(World& world, Json& user, const Request& request) {
+  const Club& club = clubFrom(world, user, request);
+  Json sponsors{{"sponsor_id", club.id() % 8}};
+  if (club.sponsor.until > world.round()) {
+    const int days = (club.sponsor.until - world.round()) / Rules::roundsInDay + 1;
+    const qint64 perDay = club.sponsor.perRound * Rules::roundsInDay;
+    sponsors["sponsor_expiry"] = world.startOf(club.sponsor.until) - world.now();
+    sponsors["sponsor_income"] = {{"total_cash", days * perDay}, {"cash_per_day", perDay}};
+    return {{"sponsors", sponsors}};
+  }
+  for (const Deal& deal : deals) {
+    const qint64 perDay = cashPerDay(club, deal);
+    Json row{{"days", deal.days}, {"total_cash", deal.days * perDay}, {"cash_per_day", perDay}, {"bonus_percent", 0}};
+    if (deal.credits > 0) row["credits"] = deal.credits;
+    sponsors["deal_info"].push_back(row);
+  }
+  return {{"sponsors", sponsors}};
+}
+
+Json signSponsor(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const std::size_t type = request["sponsor_type"].toUInt();
+  if (club.sponsor.until > world.round()) throw Error{"sponsor_already_signed"};
+  if (type >= deals.size()) throw Error{"no_such_deal"};
+  if (request["skip"] == "1") charge(user, Rules::skipCost);
+  const Deal& deal = deals[type];
+  const int result = std::clamp(request["minigame_result"].toInt(), 100, 120);
+  club.sponsor = {world.round() + deal.days * Rules::roundsInDay,
+                  cashPerDay(club, deal) * result / 100 / Rules::roundsInDay};
+  pay(user["credits"], deal.credits);
+  ++club.deeds["negotiator"];
+  return {{"success", true}};
+}
+
+Json getStadium(World& world, Json& user, const Request&) {
+  return {{"stadium", Stadiums::card(world, world.clubOf(user))}};
+}
+
+Json setAppearance(World& world, Json& user, const Request& request) {
+  Json& look = world.clubOf(user).stadium["appearance"];
+  const Json& kit = world.clubOf(user).card["kit"];
+  if (look.is_null()) {
+    look["colors"] = {{"color1", "#" + kit["two_colors_1"].get<std::string>()},
+                      {"color2", "#" + kit["two_colors_2"].get<std::string>()}};
+  }
+  for (const char* choice : {"environment", "grade"}) {
+    if (!request[choice].isEmpty()) look[choice] = std::clamp(request[choice].toInt(), 1, 3);
+  }
+  static const QRegularExpression colour("^#[0-9A-Fa-f]{6}$");
+  for (const char* choice : {"color1", "color2"}) {
+    if (colour.match(request[choice]).hasMatch()) look["colors"][choice] = request[choice].toStdString();
+  }
+  return {{"success", true}};
+}
+
+Json upgradeFacility(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const qint64 seconds = Stadiums::upgrade(world, club, request["facility_name"].toStdString());
+  ++club.deeds["entrepreneur"];
+  return {{"upgrade_finished", seconds}, {"show_notification", true}};
+}
+
+Json skipUpgradeTime(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  charge(user, Stadiums::skipCost(world, club, request["facility_name"].toStdString()));
+  Stadiums::finish(club);
+  return {{"success", true}};
+}
+
+}  // namespace
+
+Endpoints financeEndpoints() {
+  return {{"club/get-finances", getFinances},         {"club/get-sponsors", getSponsors},
+          {"club/sign-sponsor", signSponsor},         {"club/get-stadium-3", getStadium},
+          {"club/getStadium2", getStadium},           {"club/set-stadium-appearance", setAppearance},
+          {"club/upgrade-facility", upgradeFacility}, {"club/skip-facility-upgrade-time", skipUpgradeTime}};
+}

@@ -1,0 +1,120 @@
+// The league: its table, fixtures, best players and transfers.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+/// The league that a request names, such as "sl2" or "ll3"; without one that of a club.
+int leagueOf(World& world, Json& user, const Request& request) {
+  const std::string name = request["division"].toStdString();
+  if (name.empty()) return clubFrom(world, user, request).league;
+  const auto league = std::ranges::find_if(
+      Rules::leagues, [&](const Rules::League& one) { return one.type + std::to_string(one.division) == name; });
+  if (league == Rules::leagues.end()) throw Error{"division_not_found"};
+  return int(league - Rules::leagues.begin());
+}
+
+Json tableRow(const World& world, const Club& club, int position) {
+  Json row = clubCard(world, club);
+  row.erase("cash");
+  const Club::Tally& tally = club.tally;
+  row["league_info"] = {{"position", position},
+                        {"won", tally.won},
+                        {"lost", tally.lost},
+                        {"drawn", tally.drawn},
+                        {"points", tally.points()},
+                        {"goals", tally.goals},
+                        {"goals_against", tally.against},
+                        {"games_played", tally.played()}};
+  return row;
+}
+
+Json getLeague(World& world, Json& user, const Request& request) {
+  Json clubs = Json::array(), divisions = Json::array();
+  for (const int club : Season::table(world, leagueOf(world, user, request))) {
+    clubs.push_back(tableRow(world, world.clubs()[std::size_t(club)], int(clubs.size()) + 1));
+  }
+  for (auto league = Rules::leagues.rbegin(); league != Rules::leagues.rend(); ++league) {
+    if (std::string(league->type) == "ll") continue;
+    divisions.push_back({{"division", league->division}, {"league_type", league->type}, {"groups", 1}});
+  }
+  return {{"league_status", "entered"},
+          {"sl_enabled", true},
+          {"season_day", world.roundOfSeason() / Rules::roundsInDay + 1},
+          {"clubs", clubs},
+          {"super_league_divisions", divisions}};
+}
+
+Json getLeagueFixtures(World& world, Json& user, const Request& request) {
+  const int league = leagueOf(world, user, request);
+  Json fixtures = Json::array();
+  for (const Match* match : Season::matches(world, "l")) {
+    if (world.clubs()[std::size_t(match->home)].league == league) fixtures.push_back(Matches::fixture(world, *match));
+  }
+  return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};
+}
+
+struct Ranking {
+  const char* name;
+  double (*worth)(const Player::Season&);
+};
+constexpr std::array rankings{
+    Ranking{"goals", [](const Player::Season& season) { return double(season.goals); }},
+    Ranking{"assists", [](const Player::Season& season) { return double(season.assists); }},
+    Ranking{"rating", [](const Player::Season& season) {
+              return season.matches < 3 ? 0 : season.ratings / season.matches;  // one good day is no season
+            }}};
+
+Json getLeagueStats(World& world, Json& user, const Request& request) {
+  const int league = leagueOf(world, user, request);
+  std::vector<std::pair<const Club*, const Player*>> players;
+  for (const Club& club : world.clubs()) {
+    if (club.league != league) continue;
+    for (const Player& player : club.squad) players.emplace_back(&club, &player);
+  }
+  const std::size_t offset = request["offset"].toUInt(), limit = std::max(1u, request["limit"].toUInt());
+  const std::string wanted = request["stats_type"].toStdString();
+  Json stats = Json::object();
+  for (const Ranking& ranking : rankings) {
+    if (!wanted.empty() && wanted != ranking.name) continue;
+    const auto worth = [&](const auto& entry) { return ranking.worth(entry.second->season); };
+    std::ranges::stable_sort(players, std::greater(), worth);
+    Json best = Json::array();
+    for (std::size_t i = offset; i < std::min(offset + limit, players.size()) && worth(players[i]) > 0; ++i) {
+      Json card = playerCard(world, *players[i].first, *players[i].second);
+      card["club"] = teamInfo(*players[i].first);
+      best.push_back(std::move(card));
+    }
+    if (!best.empty()) stats[ranking.name] = best;
+  }
+  return {{"stats", stats}};
+}
+
+Json getLeagueTransfers(World& world, Json& user, const Request& request) {
+  const int league = leagueOf(world, user, request);
+  Json transfers = Json::array();
+  std::size_t skip = request["offset"].toUInt(), count = request["limit"].toUInt() + 1;
+  for (auto transfer = world.transfers().rbegin(); transfer != world.transfers().rend() && count > 0; ++transfer) {
+    const Club& buyer = *world.findClub(transfer->to);
+    if (buyer.league != league || (skip > 0 && skip--)) continue;
+    transfers.push_back({{"player", playerCard(world, transfer->player)},
+                         {"club", teamInfo(buyer)},
+                         {"price", transfer->price},
+                         {"time", transfer->time}});
+    --count;
+  }
+  return {{"transfers", transfers}};
+}
+
+}  // namespace
+
+Endpoints leagueEndpoints() {
+  return {{"tournament/get-league-2", getLeague},
+          {"tournament/get-league", getLeague},
+          {"tournament/get-league-fixtures-3", getLeagueFixtures},
+          {"tournament/get-league-stats", getLeagueStats},
+          {"tournament/get-league-transfers", getLeagueTransfers}};
+}

@@ -1,0 +1,284 @@
+// Matches: what comes next, kick-off, orders from the bench, and what has been played.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/Cups.h"
+#include "practice_server/world/Matches.h"
+
+namespace {
+
+qint64 ownClub(World& world, const Json& user) { return world.clubOf(user).id(); }
+
+/// A match as it is played or played again.
+Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
+  Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
+             {"settings", feed.settings()},
+             {"prematch", {{"match_type", Matches::nameOf(type)}}},
+             {"match_data", Json::object()},
+             {"clubs", played["clubs"]}};
+  if (played.contains("report")) whole["report"] = played["report"];
+  if (played.contains("postmatch")) whole["match_data"]["postmatch"] = played["postmatch"];
+  return whole;
+}
+
+/// What both kinds of reply tell of a match that has begun; nothing before.
+Json begun(LiveFeed& feed, World& world, const Json& user, const Match& match) {
+  const bool isLive = feed.find(match.id) != nullptr;
+  if (!isLive && !match.isPlayed()) return Json::object();
+  const Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
+  Json data{{"match", playable(feed, played, match.type)},
+            {"is_live", isLive},
+            {"can_skip", isLive && feed.starterOf(match.id) == ownClub(world, user)},
+            {"block_skip_on_action", true}};
+  if (played.contains("postmatch")) data["postmatch"] = played["postmatch"];
+  return data;
+}
+
+Json sideBefore(const Json& club) {
+  return {{"lineup", club["lineup"]},
+          {"attacking_style", club["match_data"]["attacking_style"]},
+          {"mentality", club["match_data"]["mentality"]},
+          {"strength", club["team_strength"]}};
+}
+
+Json assistantsWord(const Json& own, const Json& other) {
+  const int lead = own["team_strength"]["m"].get<int>() - other["team_strength"]["m"].get<int>();
+  return {{"text_key", lead > 5    ? "favourite"
+                       : lead < -5 ? "underdog"
+                                   : "even"},
+          {"replace", {{"[opponent]", other["name"]}}}};
+}
+
+void addPreparation(Json& data, World& world, const Json& user, const Match& match) {
+  const Json clubs = Matches::clubsOf(world, match);
+  const bool isHome = match.home == user["club"];
+  const qint64 toKickOff = Matches::secondsToKickOff(world, match);
+  data["prematch"] = {
+      {"match_type", match.type},
+      {"match_stage", match.stage},
+      {"personnel_text_2", assistantsWord(clubs[isHome ? "home" : "away"], clubs[isHome ? "away" : "home"])},
+      {"home", sideBefore(clubs["home"])},
+      {"away", sideBefore(clubs["away"])}};
+  data["home_team"] = clubs["home"];
+  data["away_team"] = clubs["away"];
+  data["play_now"] = toKickOff == 0;
+  data["play_in"] = toKickOff;
+  if (Matches::isCup(match) && match.stage == 1) data["prep_status"] = match.isPrepared;
+}
+
+Json tournamentInfo(const Match& match) {
+  static constexpr std::array rounds{"final", "1/2", "1/4", "1/8", "1/16", "4", "3", "2", "1"};
+  if (match.type == "l") return {{"match_day", match.stage}};
+  if (match.type == "c") return {{"round_name", rounds[std::size_t(match.stage - 1)]}};
+  if (!Matches::isCup(match)) return Json::object();
+  const char* stage = match.type == "cl" ? "group" : match.stage == 1 ? "final" : "knockout";
+  return {{"int_cup", stage}, {"cup_round", match.stage}};
+}
+
+Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& request) {
+  const Match& match = Matches::find(world, request["match_id"]);
+  Json data = begun(feed, world, user, match);
+  data["match_type"] = match.type;
+  data["settings"] = {{"live_clips_on", false}};
+  data["tournament_info"] = tournamentInfo(match);
+  if (!data.contains("match")) {
+    addPreparation(data, world, user, match);
+    if (feed.matchOf(ownClub(world, user)) != 0) throw Error{"another_match_live", data};
+  }
+  return data;
+}
+
+Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
+  Match& match = Matches::find(world, request["match_id"]);
+  if (!feed.find(match.id) && !match.isPlayed()) {
+    const Json clubs = Matches::clubsOf(world, match);
+    if (Matches::secondsToKickOff(world, match) > 0) {
+      return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
+    }
+    if (feed.matchOf(clubs["home"]["id"]) != 0 || feed.matchOf(clubs["away"]["id"]) != 0) {
+      throw Error{"another_match_live"};
+    }
+    if (auto simulation = Matches::begin(world, match)) {
+      simulation->setManaged(ownClub(world, user));
+      feed.start(match.id, clubs, std::move(*simulation), ownClub(world, user));
+    } else {
+      Matches::playOut(world,
+                       match);  // a club that cannot field seven players loses without a kick
+    }
+  }
+  return begun(feed, world, user, match);
+}
+
+Json setMatchPrepped(World& world, Json&, const Request& request) {
+  Matches::find(world, request["match_id"]).isPrepared = true;
+  return {{"success", true}};
+}
+
+/// The three who are shown beside the fixture.
+Json bestPlayers(const World& world, const Club& club) {
+  std::vector<const Player*> players;
+  for (const Player& player : club.squad) {
+    if (isOnPitch(player.position)) players.push_back(&player);
+  }
+  std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
+  Json cards = Json::array();
+  for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
+    cards.push_back(playerCard(world, club, *players[i]));
+    cards.back()["appearance"]["kit"] = club.card["kit"];
+  }
+  return cards;
+}
+
+Json nextBlock(const World& world, const Match& match) {
+  Json block{{"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match)}};
+  for (const auto& [number, key] : {std::pair(match.home, "home_team"), std::pair(match.away, "away_team")}) {
+    const Club& club = world.clubs()[std::size_t(number)];
+    block["best_players"][key] = bestPlayers(world, club);
+    block[key] = rivalCard(world, club);
+  }
+  return block;
+}
+
+const Match* nextOf(World& world, const Json& user, std::initializer_list<const char*> types) {
+  const Match* next = nullptr;
+  for (const char* type : types) {
+    const Match* match = Matches::nextOf(world, user["club"], type);
+    if (match && (!next || match->round < next->round)) next = match;
+  }
+  return next;
+}
+
+/// Where a club stands in a cup: the round it plays next, or how its cup has ended.
+std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
+  if (next) return std::to_string(next->stage);
+  const Match* last = nullptr;
+  for (const Match& match : world.matches()) {
+    const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
+    if (isOfCup && match.has(user["club"]) && match.round / Rules::roundsInSeason == world.season() &&
+        (!last || match.round > last->round)) {
+      last = &match;
+    }
+  }
+  if (!last) return unplayed;
+  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
+  if (last->stage == 1) return hasWon ? "winner" : "runner_up";
+  return hasWon ? "waiting" : "knocked_out";
+}
+
+Json worldTourBlock(World& world, const Json& user) {
+  const Tour& tour = world.clubOf(user).tour;
+  const auto played = std::ranges::count_if(tour.matches, [](const Tour::Leg& leg) { return !leg.result.empty(); });
+  Json block{{"tickets", tour.tickets}, {"total_matches", played}, {"total_matches_required", tour.matches.size()}};
+  if (tour.matches.empty()) block["not_started"] = true;
+  if (const Match* match = Matches::nextOf(world, user["club"], "wt2")) {
+    block.update(nextBlock(world, *match));
+  }
+  return block;
+}
+
+Json getNextMatch(World& world, Json& user, const Request&) {
+  const Match* league = nextOf(world, user, {"l"});
+  const Match* cup = nextOf(world, user, {"c"});
+  const Match* international = nextOf(world, user, {"cl", "clknl", "clf"});
+  const bool isCupLive = cup && cup->isLive, isInternationalLive = international && international->isLive;
+  Json match{{"match_status",
+              {{"match_tab", isCupLive             ? "c"
+                             : isInternationalLive ? "cl"
+                                                   : "l"},
+               {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
+               {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
+               {"cl", cupStatus(world, user, international, "cl", "dnq")}}},
+             {"wt", {{"season_update", false}}},
+             {"wt2", worldTourBlock(world, user)}};
+  for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
+    if (next) match[key] = nextBlock(world, *next);
+  }
+  return {{"match", match}, {"season_day", std::to_string(world.roundOfSeason() / Rules::roundsInDay + 1)}};
+}
+
+/// All orders of a request are carried out, or none.
+Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& request) {
+  const qint64 id = request["match_id"].toLongLong(), club = ownClub(world, user);
+  MatchSimulation* match = feed.find(id);
+  if (!match || feed.matchOf(club) != id) return {{"success", false}};
+
+  MatchSimulation changed = *match;
+  const auto carryOut = [&](const QString& command, const auto& parameter) {
+    const qint64 first = parameter(1).toLongLong(), second = parameter(2).toLongLong();
+    if (command == "sub") return changed.substitute(club, first, second);
+    if (command == "pos") return changed.move(club, first, second, parameter(3).toStdString());
+    if (command == "men") return changed.instruct(club, "mentality", int(first));
+    if (command == "att") return changed.instruct(club, "attacking_style", int(first));
+    if (command == "foc") return changed.instruct(club, "focus", int(first));
+    return command.startsWith("boost_") && changed.boost(club, command.mid(6).toStdString());
+  };
+  for (int i = 0;; ++i) {
+    const QString order = QStringLiteral("orders[%1]").arg(i);
+    const QString command = request[order + "[command]"];
+    if (command.isEmpty()) break;
+    const auto parameter = [&](int number) { return request[order + QStringLiteral("[par%1]").arg(number)]; };
+    if (!carryOut(command, parameter)) return {{"success", false}};
+  }
+  *match = std::move(changed);
+  feed.pause(id, club, 2000);
+  return {{"success", true}};
+}
+
+/// The match that a new manager learns on: at these minutes the client stops for him to do what is told next, and in
+/// the end his club wins. Not every seed gives one.
+std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
+  const qint64 own = clubs["home"]["id"];
+  qint64 striker = 0, fresh = 0;
+  for (const Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fcr") striker = player["id"];
+    if (player["match_position"] == "sub5") fresh = player["id"];
+  }
+  MatchSimulation match(clubs["home"], clubs["away"], false, seed);
+  match.setManaged(own);
+  for (int next = 1; !match.isOver(); next = match.playMinute().number + 1) {
+    if (next == 5) match.boost(own, "att");
+    if (next == 24) match.instruct(own, "mentality", 5);
+    if (next == 78 && !match.substitute(own, striker, fresh)) return {};
+  }
+  return match.goals(true) > match.goals(false) ? std::optional(match) : std::nullopt;
+}
+
+Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
+  const int own = user["club"];
+  Json clubs = Matches::clubsOf(world, {.home = own, .away = (own + 1) % int(world.clubs().size())});
+  for (Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
+  }
+  for (unsigned seed = 0; seed < 200; ++seed) {
+    if (const auto lesson = lessonBetween(clubs, seed)) {
+      const Json played{{"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOf({}, *lesson)}};
+      return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
+    }
+  }
+  throw Error{"squad_too_small"};
+}
+
+}  // namespace
+
+Endpoints matchEndpoints(LiveFeed& feed) {
+  const auto with = [&feed](Json (*answer)(LiveFeed&, World&, Json&, const Request&)) -> Endpoint {
+    return [&feed, answer](World& world, Json& user, const Request& request) {
+      return answer(feed, world, user, request);
+    };
+  };
+  return {{"match/get-match-info", with(getMatchInfo)}, {"match/play-match-live", with(playMatchLive)},
+          {"match/get-next-match", getNextMatch},       {"match/run-live-orders", with(runLiveOrders)},
+          {"match/set-match-prepped", setMatchPrepped}, {"tutorial/get-fake-match", with(getFakeMatch)}};
+}
+
+Json liveMatchesOf(LiveFeed& feed, qint64 club) {
+  const qint64 match = feed.matchOf(club);
+  if (match == 0) return Json::array();
+  Json live{{"match_id", match}};
+  for (const char* side : {"home", "away"}) {
+    const Json& one = feed.clubsOf(match)[side];
+    live["shirts"][side] = one["kit"];
+    live["names"][side] = {{"name_short", one["name_short"]}};
+  }
+  return Json::array({live});
+}

@@ -1,0 +1,78 @@
+// A new manager: the teams to choose from, names to begin with, and the club that he founds.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Names.h"
+
+namespace {
+
+Json getFranchises(World& world, Json&, const Request&) { return franchiseList(world); }
+
+Json suggestedClub(World& world) {
+  const std::string city = Names::city(world.dice());
+  return {{"club_name", Names::club(world.dice(), city)}, {"city", city}};
+}
+
+Json getTeamCreate(World& world, Json&, const Request&) {
+  Json data = suggestedClub(world);
+  data["countries"] = Names::countries;
+  data["country"] = Names::countries.front();
+  return data;
+}
+
+Json getRandomClubName(World& world, Json&, const Request&) { return suggestedClub(world); }
+
+Json getRandomManagerName(World& world, Json&, const Request&) { return {{"name", Names::person(world.dice())}}; }
+
+/// The new manager takes over one of the world's clubs, which becomes what he wants it to be.
+Json begin(World& world, Json& user, const Request& request, const Json& wishes) {
+  if (World::hasClub(user)) throw Error{"already_has_club"};
+  world.giveClub(user);
+  Club& club = world.clubOf(user);
+  for (const auto& [key, value] : wishes.items()) club.card[key] = value;
+  if (!request["language"].isEmpty()) user["profile"]["language"] = request["language"].toStdString();
+  return {{"club", ownClubCard(world, user)}};
+}
+
+/// A team that many clubs support lends its name and its colours.
+Json createClub(World& world, Json& user, const Request& request) {
+  for (const Json& franchise : world.franchises()) {
+    if (franchise["id"] != request["franchise_id"].toLongLong()) continue;
+    Json wishes{{"franchise_id", franchise["id"]}};
+    for (const char* key : {"name", "name_short", "name_medium", "country", "kit"}) wishes[key] = franchise[key];
+    return begin(world, user, request, wishes);
+  }
+  throw Error{"franchise_not_found"};
+}
+
+Json createOwnClub(World& world, Json& user, const Request& request) {
+  const std::string name = nameIn(request, "club_name"), manager = nameIn(request, "manager_name");
+  Json wishes{{"name", name},
+              {"name_medium", nameIn(request, "club_name_medium")},
+              {"name_short", QString::fromStdString(name).left(3).toStdString()},
+              {"manager_name", manager},
+              {"kit", kitFrom(request["kit"], world.clubs().front().card["kit"])}};
+  if (!request["city"].isEmpty()) wishes["city"] = nameIn(request, "city");
+  if (!request["country"].isEmpty()) wishes["country"] = countryIn(request);
+  const Json data = begin(world, user, request, wishes);
+  user["profile"]["name"] = manager;
+  return data;
+}
+
+Json setManagerName(World& world, Json& user, const Request& request) {
+  user["profile"]["name"] = nameIn(request, "manager_name");
+  if (World::hasClub(user)) world.clubOf(user).card["manager_name"] = user["profile"]["name"];
+  return {{"success", true}};
+}
+
+}  // namespace
+
+Endpoints onboardingEndpoints() {
+  return {{"public/get-franchises", getFranchises},
+          {"club/get-franchises", getFranchises},
+          {"public/get-team-create", getTeamCreate},
+          {"public/get-random-club-name", getRandomClubName},
+          {"public/get-random-manager-name", getRandomManagerName},
+          {"user/create-club", createClub},
+          {"user/create-club-2", createOwnClub},
+          {"user/set-manager-name", setManagerName}};
+}

@@ -1,0 +1,104 @@
+// The squad: players and their cards, selling, and personal training.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Market.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+Json getPlayers(World& world, Json& user, const Request& request) {
+  return {{"players", playerCards(world, clubFrom(world, user, request))}};
+}
+
+Json getPlayer(World& world, Json&, const Request& request) {
+  return {{"player", playerCard(world, request["player_id"].toLongLong())}};
+}
+
+/// Whom one would miss least.
+Json getWorstPlayers(World& world, Json& user, const Request& request) {
+  const Club& club = world.clubOf(user);
+  std::vector<const Player*> worst;
+  for (const Player& player : club.squad) worst.push_back(&player);
+  std::ranges::stable_sort(worst, {}, [](const Player* player) { return skillSumOf(*player).best(); });
+  worst.resize(std::min(worst.size(), std::size_t(std::max(0, request["amount"].toInt()))));
+  Json players = Json::array();
+  for (const Player* player : worst) players.push_back(playerCard(world, club, *player));
+  return {{"players", players}};
+}
+
+Json sellPlayer(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const Player& player = playerOf(club, request);
+  const auto keepers = std::ranges::count_if(club.squad, &Player::isKeeper);
+  if (player.isKeeper() && keepers <= 1) throw Error{"squad_gk_too_small"};
+  if (int(club.squad.size()) <= Rules::smallestSquad) throw Error{"squad_too_small"};
+  if (!Market::sell(world, club, player.id)) throw Error{"cant_sell_player"};
+  return {{"success", true}};
+}
+
+Json buyPlayer(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const qint64 id = request["player_id"].toLongLong();
+  Club* seller = Market::sellerOf(world, id);
+  if (!seller || seller == &club) throw Error{"player_not_for_sale"};
+  const qint64 price = Market::askingPrice(world, *std::ranges::find(seller->squad, id, &Player::id));
+  if (int(club.squad.size()) >= Rules::largestSquad) throw Error{"squad_is_full"};
+  if (club.cash < price) throw Error{"not_enough_cash"};
+  if (wagesOf(club) > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
+  Market::transfer(world, *seller, id, club, price);
+  return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};
+}
+
+/// One hour with the coach: two of the skills that matter to the player get better.
+Json extraTrainPlayer(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  Player& player = playerOf(club, request);
+  if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
+  const SkillSum before = skillSumOf(player);
+  charge(user, Rules::trainingCost(before.best()));
+  ++player.trainings;
+
+  Json gains = Json::array();
+  for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
+  for (const int skill : mainSkillsOf(player)) {
+    gains[std::size_t(skill)] = 1;
+    ++player.skills[std::size_t(skill)];
+  }
+  const SkillSum after = skillSumOf(player);
+  Json card = playerCard(world, club, player);
+  card["training_gains"] = gains;
+  card["training_skillsum_increases"] = {{"a", after.attack - before.attack},
+                                         {"m", after.midfield - before.midfield},
+                                         {"d", after.defence - before.defence},
+                                         {"g", after.goal - before.goal}};
+  return {{"success", true}, {"player", card}};
+}
+
+Json getWages(World& world, Json& user, const Request& request) {
+  return {{"players", playerCards(world, clubFrom(world, user, request))}};
+}
+
+Json setCustomTraining(World& world, Json& user, const Request& request) {
+  const QStringList regime = request["regime"].split(',');
+  Player& player = playerOf(world.clubOf(user), request);
+  player.more["custom_training"] = {{"specialist_skill", request["specialist_skill"].toInt()},
+                                    {"regime",
+                                     {{"focus_1", regime.value(0).toInt()},
+                                      {"focus_2", regime.value(1).toInt()},
+                                      {"focus_3", regime.value(2).toInt()}}}};
+  return {{"success", true}};
+}
+
+}  // namespace
+
+Endpoints squadEndpoints() {
+  return {{"player/get-players", getPlayers},
+          {"player/get-player", getPlayer},
+          {"player/sell-player", sellPlayer},
+          {"player/buy-player", buyPlayer},
+          {"club/get-worst-players", getWorstPlayers},
+          {"club/get-wages", getWages},
+          {"training/extra-train-player", extraTrainPlayer},
+          {"training/get-extra-training-squad-cost", getPlayers},
+          {"training/set-player-custom-training", setCustomTraining}};
+}

@@ -1,0 +1,295 @@
+// Matches that a manager looks for himself: the world tour from country to country, the ladder, and friendlies.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Names.h"
+
+namespace {
+
+constexpr int matchesInTour = 5, bonusPoints = 5, ticketCredits = 10, ladderMatchesInDay = 5;
+constexpr qint64 ticketCash = 100'000;
+
+struct LifetimeReward {
+  int points, credits;
+};
+constexpr std::array lifetimeRewards{LifetimeReward{10, 5},   LifetimeReward{40, 10},   LifetimeReward{90, 15},
+                                     LifetimeReward{150, 25}, LifetimeReward{250, 30},  LifetimeReward{400, 50},
+                                     LifetimeReward{700, 60}, LifetimeReward{1000, 100}};
+
+/// A new match with a club, to be played in this round.
+Json challenge(World& world, const Json& user, const Club& rival, const char* type) {
+  const int own = user["club"], other = int(&rival - world.clubs().data());
+  if (own == other) throw Error{"cannot_play_yourself"};
+  return {{"match_id", Matches::arrange(world, own, other, type, world.round()).id}};
+}
+
+Json createFriendly(World& world, Json& user, const Request& request) {
+  const Club& rival = clubFrom(world, user, request);
+  const auto isWaiting = [&](const Match& match) {
+    return match.type == "f" && match.has(user["club"]) && match.round == world.round();
+  };
+  if (std::ranges::count_if(world.matches(), isWaiting) >= 3) throw Error{"too_many_friendlies"};
+  return challenge(world, user, rival, "f");
+}
+
+/// A country's best clubs, the easiest first.
+void beginTour(World& world, Club& club, int number) {
+  const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
+  club.tour.country = country;
+  club.tour.number = number + 1;
+  club.tour.matches.clear();
+  for (const Club& rival : world.clubs()) {
+    if (&rival != &club && rival.card["country"] == country && int(club.tour.matches.size()) < matchesInTour) {
+      club.tour.matches.push_back({.rival = rival.id()});
+    }
+  }
+}
+
+int nextOf(const Tour& tour) {
+  const auto next = std::ranges::find(tour.matches, "", &Tour::Leg::result);
+  return int(next - tour.matches.begin());
+}
+
+Json tourCard(World& world, const Club& club) {
+  const Tour& tour = club.tour;
+  const bool isComplete = nextOf(tour) == int(tour.matches.size());
+  Json card{{"number", tour.number}, {"country", tour.country}, {"is_complete", isComplete}};
+  if (isComplete) card["bonus_points"] = bonusPoints;
+  for (const Tour::Leg& leg : tour.matches) {
+    Json row{{"match_id", leg.match}, {"club", rivalCard(world, *world.findClub(leg.rival))}};
+    if (!leg.result.empty()) {
+      row["result"] = leg.result;
+      row["result_text"] = leg.points == 3 ? "win" : leg.points == 1 ? "draw" : "loss";
+      row["points"] = leg.points;
+    }
+    card["matches"].push_back(row);
+  }
+  return card;
+}
+
+Json rewardRow(const LifetimeReward& one, const Tour& tour) {
+  const bool isClaimed = one.points <= tour.claimed;
+  return {{"points", one.points},
+          {"image", "credits"},
+          {"rarity", 1},
+          {"i2l", "Game/Shop/Credits"},
+          {"reward", {{{"type", "credits"}, {"values", one.credits}}}},
+          {"claimable", !isClaimed && tour.points >= one.points},
+          {"claimed", isClaimed}};
+}
+
+Json prizesOf(const Club& club, const std::string& competition) {
+  Json prizes = Json::array();
+  for (const Json& prize : club.prizes) {
+    if (prize["type"].get<std::string>().starts_with(competition)) prizes.push_back(prize);
+  }
+  return prizes;
+}
+
+Json getWorldTour(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  Tour& tour = club.tour;
+  if (tour.matches.empty() && request["start"] == "1") beginTour(world, club, tour.number);
+  Json data{{"tickets", tour.tickets},
+            {"tickets_max", Rules::freeTickets},
+            {"wt_amount", 0},
+            {"league_status", "entered"},
+            {"points_total", tour.points},
+            {"points_season", tour.seasonPoints},
+            {"season_rewards", prizesOf(club, "world_tour")},
+            {"ticket_cost_credits", ticketCredits},
+            {"ticket_cost_cash", ticketCash},
+            {"tickets_buy_credits_max_per_day", 99},
+            {"tickets_buy_credits_today", 0},
+            {"tickets_buy_cash_max_per_day", 99},
+            {"tickets_buy_cash_today", 0},
+            {"globetrotter_cost", 200},
+            {"video_ticket_available", false}};
+  if (tour.tickets < Rules::freeTickets) data["next_ticket_in"] = world.startOf(world.round() + 1) - world.now();
+  if (!tour.matches.empty()) data["tour"] = tourCard(world, club);
+  // Four steps of the way, from the first that is still to come.
+  std::size_t from = 0;
+  while (from + 4 < lifetimeRewards.size() && lifetimeRewards[from].points <= tour.claimed) ++from;
+  for (std::size_t i = from; i < from + 4; ++i) data["lifetime_rewards"].push_back(rewardRow(lifetimeRewards[i], tour));
+  return data;
+}
+
+Json createTourMatch(World& world, Json& user, const Request&) {
+  Tour& tour = world.clubOf(user).tour;
+  const std::size_t next = std::size_t(nextOf(tour));
+  if (next == tour.matches.size()) throw Error{"no_matches"};
+  Tour::Leg& leg = tour.matches[next];
+  if (leg.match == 0) {
+    if (tour.tickets == 0) throw Error{"no_tickets"};
+    leg.match = challenge(world, user, *world.findClub(leg.rival), "wt2")["match_id"];
+    --tour.tickets;
+  }
+  return {{"match_id", leg.match}};
+}
+
+Json endTour(World& world, Json& user, const Request&) {
+  Club& club = world.clubOf(user);
+  if (club.tour.matches.empty() || nextOf(club.tour) < int(club.tour.matches.size())) throw Error{"tour_not_complete"};
+  club.tour.points += bonusPoints;
+  club.tour.seasonPoints += bonusPoints;
+  beginTour(world, club, club.tour.number);
+  return {{"next_country", club.tour.country}, {"next_country_in", 0}};
+}
+
+Json claimLifetimeReward(World& world, Json& user, const Request&) {
+  Tour& tour = world.clubOf(user).tour;
+  for (const LifetimeReward& one : lifetimeRewards) {
+    if (one.points <= tour.claimed || one.points > tour.points) continue;
+    tour.claimed = one.points;
+    const Json row{{"type", "credits"}, {"amount", one.credits}};
+    reward(world, user, row);
+    return {{"rewards", Json::array({row})}};
+  }
+  throw Error{"nothing_to_claim"};
+}
+
+Json getLifetimeRewards(World& world, Json& user, const Request&) {
+  Json rewards = Json::array();
+  for (const LifetimeReward& one : lifetimeRewards) rewards.push_back(rewardRow(one, world.clubOf(user).tour));
+  return {{"rewards", rewards}};
+}
+
+Json buyTickets(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const int amount = request["amount"] == "fill" ? Rules::freeTickets - club.tour.tickets : 1;
+  if (amount < 1) throw Error{"no_tickets_needed"};
+  if (request["pay_cash"] == "1") {
+    if (club.cash < amount * ticketCash) throw Error{"not_enough_cash"};
+    pay(club, Maintenance, -amount * ticketCash);
+  } else {
+    charge(user, amount * ticketCredits);
+  }
+  club.tour.tickets += amount;
+  return {{"success", true}};
+}
+
+Json claimPrize(World& world, Json& user, const Request& request) {
+  Json& prizes = world.clubOf(user).prizes;
+  for (auto prize = prizes.begin(); prize != prizes.end(); ++prize) {
+    if ((*prize)["type"] != request["type"].toStdString()) continue;
+    const Json row = (*prize)["reward"];
+    prizes.erase(prize);
+    reward(world, user, row);
+    return {{"rewards", Json::array({row})}};
+  }
+  throw Error{"nothing_to_claim"};
+}
+
+/// A page of the clubs by their points, and where the user's own stands in each of the four rankings.
+Json ranksBy(World& world, const Json& user, const Request& request, int (*points)(const Club&), const char* name) {
+  const Club& own = world.clubOf(user);
+  const auto shares = [&](const Club& club, const QString& scope) {
+    if (scope == "country") return club.card["country"] == own.card["country"];
+    if (scope == "franchise_id") return club.card["franchise_id"] == own.card["franchise_id"];
+    return scope != "division" || club.league == own.league;
+  };
+  Json ranks;
+  QString chosen = "global";
+  for (const char* scope : {"global", "country", "franchise_id", "division"}) {
+    const auto isBetter = [&](const Club& club) { return shares(club, scope) && points(club) > points(own); };
+    ranks[scope] = 1 + std::ranges::count_if(world.clubs(), isBetter);
+    if (!request[scope].isEmpty()) chosen = scope;
+  }
+  std::vector<const Club*> clubs;
+  for (const Club& club : world.clubs()) {
+    if (shares(club, chosen)) clubs.push_back(&club);
+  }
+  std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return points(*club); });
+  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
+  Json page = Json::array(), around = Json::array();
+  for (std::size_t i = 0; i < clubs.size(); ++i) {
+    const bool isOnPage = i >= offset && i < offset + limit, isOwn = clubs[i] == &own;
+    if (!isOnPage && !isOwn) continue;
+    const Json row{{"club", rivalCard(world, *clubs[i])}, {"rank", i + 1}, {"rating", points(*clubs[i])}};
+    if (isOnPage) page.push_back(row);
+    if (isOwn) around.push_back(row);
+  }
+  return {
+      {"own_ranks", ranks}, {name, page}, {std::string(name) == "ladder" ? "own_ladder" : "surrounding_ranks", around}};
+}
+
+Json getTourRanks(World& world, Json& user, const Request& request) {
+  Json data = ranksBy(
+      world, user, request, [](const Club& club) { return club.tour.seasonPoints; }, "ranks");
+  data["current_season"] = world.season() + 1;
+  data["season_end"] = world.startOf((world.season() + 1) * Rules::roundsInSeason);
+  return data;
+}
+
+int ratingOf(const Club& club) { return club.ladder; }
+
+Json getLadder(World& world, Json& user, const Request& request) {
+  return ranksBy(world, user, request, ratingOf, "ladder");
+}
+
+int ladderMatchesLeft(const World& world, const Json& user) {
+  const auto isToday = [&](const Match& match) {
+    return match.type == "ld" && match.home == user["club"] &&
+           match.round / Rules::roundsInDay == world.round() / Rules::roundsInDay;
+  };
+  return ladderMatchesInDay - int(std::ranges::count_if(world.matches(), isToday));
+}
+
+Json opponentCard(const World& world, const Club& own, const Club& rival) {
+  return {{"club", rivalCard(world, rival)},
+          {"win", Rules::ladderGain(own.ladder, rival.ladder, 3)},
+          {"draw", Rules::ladderGain(own.ladder, rival.ladder, 1)},
+          {"loss", Rules::ladderGain(own.ladder, rival.ladder, 0)}};
+}
+
+Json getLadderMain(World& world, Json& user, const Request& request) {
+  const Club& own = world.clubOf(user);
+  std::vector<const Club*> clubs;
+  for (const Club& club : world.clubs()) {
+    if (&club != &own) clubs.push_back(&club);
+  }
+  // Three of about the same rating, others every day.
+  std::ranges::stable_sort(clubs, {}, [&](const Club* club) { return std::abs(club->ladder - own.ladder); });
+  const std::size_t from = std::size_t(world.round() / Rules::roundsInDay % 5 * 3);
+  const Json ranks = ranksBy(world, user, request, ratingOf, "ladder")["own_ranks"];
+  Json data{{"ends_in", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+            {"rating", own.ladder},
+            {"rewards", prizesOf(own, "ladder")},
+            {"global_rank", ranks["global"]},
+            {"country_rank", ranks["country"]},
+            {"franchise_rank", ranks["franchise_id"]},
+            {"division_rank", ranks["division"]}};
+  for (std::size_t i = from; i < from + 3; ++i) data["opponents"].push_back(opponentCard(world, own, *clubs[i]));
+  if (ladderMatchesLeft(world, user) < 1) data["ladder_max_reached"] = ladderMatchesInDay;
+  for (const Match& match : world.matches()) {
+    if (match.type != "ld" || match.isPlayed() || match.home != user["club"]) continue;
+    data["live_match"] = opponentCard(world, own, world.clubs()[std::size_t(match.away)]);
+    data["live_match"]["match_id"] = match.id;
+  }
+  return data;
+}
+
+Json createLadderMatch(World& world, Json& user, const Request& request) {
+  const Club* rival = world.findClub(request["opponent_id"].toLongLong());
+  if (!rival) throw Error{"club_does_not_exist"};
+  if (ladderMatchesLeft(world, user) < 1) throw Error{Json{{"ladder_max_reached", ladderMatchesInDay}}};
+  return challenge(world, user, *rival, "ld");
+}
+
+}  // namespace
+
+Endpoints tourEndpoints() {
+  return {{"match/create-friendly", createFriendly},
+          {"world-tour/get-world-tour", getWorldTour},
+          {"world-tour/create-match", createTourMatch},
+          {"world-tour/end-tour", endTour},
+          {"world-tour/claim-lifetime-reward", claimLifetimeReward},
+          {"world-tour/get-lifetime-rewards", getLifetimeRewards},
+          {"world-tour/buy-tickets", buyTickets},
+          {"world-tour/get-ranks", getTourRanks},
+          {"world-tour/claim-season-reward", claimPrize},
+          {"tournament/claim-ladder-reward", claimPrize},
+          {"tournament/get-ladder", getLadder},
+          {"tournament/get-ladder-main", getLadderMain},
+          {"tournament/create-ladder-match", createLadderMatch}};
+}

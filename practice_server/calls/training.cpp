@@ -1,0 +1,91 @@
+// The squad's training: one a match day, and the camps.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+// Balls for defence, midfield and attack, and the price in credits of each camp.
+constexpr std::array<std::array<int, 3>, 3> campValues{{{1, 1, 1}, {2, 2, 2}, {3, 3, 3}}};
+constexpr std::array campCosts{0, 0, 40, 100};  // camp 0 is the daily training
+
+qint64 secondsToTraining(const World& world, const Json& user) {
+  const int next = user.value("next_training", 0);
+  return next > world.round() ? world.startOf(next) - world.now() : 0;
+}
+
+Json getNextTraining(World& world, Json& user, const Request&) {
+  return {{"seconds", secondsToTraining(world, user)}, {"skip_cost", Rules::skipCost}};
+}
+
+Json getCampCost(World& world, Json& user, const Request&) {
+  const bool isOpen = user.value("next_camp", 0) <= world.round();
+  return {{"cost",
+           {{"camp_open", {false, isOpen, isOpen, isOpen}},
+            {"camp_cost", campCosts},
+            {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
+          {"training_values", campValues}};
+}
+
+qint64 valueOf(const World& world, const Club& club) {
+  qint64 sum = 0;
+  for (const Player& player : club.squad) sum += priceOf(world, player);
+  return sum;
+}
+
+/// Everybody gets better in some of the skills that matter to him; the young learn more.
+Json train(World& world, Club& club, int effort) {
+  Json all = Json::object();
+  for (Player& player : club.squad) {
+    const SkillSum before = skillSumOf(player);
+    std::array<int, 10> gains{};
+    const int lessons = effort * (ageOf(world, player) < 24 ? 2 : 1);
+    for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(mainSkillsOf(player)))];
+    Json& gained = all[std::to_string(player.id)] = Json::object();
+    for (std::size_t i = 0; i < gains.size(); ++i) {
+      player.skills[i] += gains[i];
+      gained[std::to_string(i)] = gains[i];
+    }
+    const SkillSum after = skillSumOf(player);
+    gained["skill_sum_increases"] = player.isKeeper() ? Json{{"g", after.goal - before.goal}}
+                                                      : Json{{"a", after.attack - before.attack},
+                                                             {"m", after.midfield - before.midfield},
+                                                             {"d", after.defence - before.defence}};
+  }
+  return all;
+}
+
+Json useCamp(World& world, Json& user, const Request& request) {
+  const std::size_t camp = request["camp_id"].toUInt();
+  if (camp >= campCosts.size()) throw Error{"no_such_camp"};
+  Club& club = world.clubOf(user);
+  if (camp == 0) {
+    const bool isSkipping = request["skip"] == "1";
+    if (secondsToTraining(world, user) > 0) throw Error{"training_not_ready"};
+    if (isSkipping) charge(user, Rules::skipCost);
+    user["next_training"] = world.round() + Rules::roundsInDay;
+  } else {
+    if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
+    charge(user, campCosts[camp]);
+    user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
+  }
+  ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];
+  const qint64 before = valueOf(world, club);
+  user["gains"] = train(world, club, 1 + int(camp));
+  return {{"players", playerCards(world, club)},
+          {"gains", user["gains"]},
+          {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};
+}
+
+Json getGains(World& world, Json& user, const Request&) {
+  return {{"players", playerCards(world, world.clubOf(user))}, {"gains", user.value("gains", Json::object())}};
+}
+
+}  // namespace
+
+Endpoints trainingEndpoints() {
+  return {{"training/get-next-training", getNextTraining},
+          {"training/get-camp-cost", getCampCost},
+          {"training/use-training-camp", useCamp},
+          {"training/get-player-gains", getGains}};
+}

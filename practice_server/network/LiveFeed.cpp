@@ -1,0 +1,189 @@
+#include "practice_server/network/LiveFeed.h"
+
+#include <stdexcept>
+
+namespace {
+
+constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
+constexpr int highestPriority = 2;
+constexpr int longestPause = 20'000;
+constexpr int longestKickOff = 10'000;  // the first minute waits so long for who started the match, at any speed
+
+const Json& effectTimes() {
+  static const Json times{{"whistle", 2000},  {"goal", 5000}, {"yellow", 3000},    {"red", 4000},
+                          {"injury", 3000},   {"sub", 3000},  {"pen_given", 3000}, {"pen_miss", 4000},
+                          {"halftime", 4000}, {"boost", 2000}};
+  return times;
+}
+
+/// As long as the client needs to show everything that happened.
+int lengthOf(const Json& events) {
+  int length = 0;
+  for (const Json& event : events) {
+    if (event["priority"] > highestPriority) continue;
+    for (const Json& content : event["content"]) {
+      for (const Json& text : content["texts"]) length += effectTimes().value(text.value("effect", ""), lineTime);
+    }
+  }
+  return std::max(length, lineTime);
+}
+
+void write(QWebSocket& to, const Json& message) { to.sendTextMessage(QString::fromStdString(message.dump())); }
+
+qint64 number(const Json& message, const char* key) {
+  const auto found = message.find(key);
+  if (found == message.end()) return 0;
+  return found->is_string()   ? QString::fromStdString(*found).toLongLong()
+         : found->is_number() ? found->get<qint64>()
+                              : 0;
+}
+
+}  // namespace
+
+LiveFeed::LiveFeed(double speed, Finish finish)
+    : speed_(speed), finish_(std::move(finish)), server_("matches", QWebSocketServer::NonSecureMode, this) {
+  if (!server_.listen(QHostAddress::LocalHost)) {
+    throw std::runtime_error("the live feed cannot listen: " + server_.errorString().toStdString());
+  }
+  connect(&server_, &QWebSocketServer::newConnection, this, [this] {
+    QWebSocket* socket = server_.nextPendingConnection();
+    connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { receive(*socket, text); });
+    connect(socket, &QWebSocket::disconnected, this, [=, this] {
+      const Watcher gone = watchers_[socket];
+      watchers_.erase(socket);
+      socket->deleteLater();
+      if (find(gone.match)) send(gone.match, {{"online", online(*broadcasts_[gone.match])}});
+    });
+  });
+}
+
+LiveFeed::~LiveFeed() {
+  // The sockets go with the server, and their farewells must not come back here.
+  for (const auto& [socket, watcher] : watchers_) socket->disconnect(this);
+}
+
+Json LiveFeed::settings() const {
+  return {{"live_url", address().toStdString()},
+          {"timeout", lineTime},
+          {"timeout_empty", lineTime / 2},
+          {"priority_level", highestPriority},
+          {"effects", effectTimes()},
+          {"relive_timeouts", {{"1", 1.5}, {"2", 0.5}, {"3", 0.2}, {"base", 1000}}},
+          {"live_clips_on", false}};
+}
+
+void LiveFeed::start(qint64 match, Json clubs, MatchSimulation simulation, qint64 starter) {
+  auto broadcast = std::make_unique<Broadcast>(match, std::move(clubs), std::move(simulation), starter);
+  broadcast->next.setSingleShot(true);
+  connect(&broadcast->next, &QTimer::timeout, this, [this, &it = *broadcast] { playMinute(it); });
+  broadcast->next.start(longestKickOff);
+  broadcasts_[match] = std::move(broadcast);
+}
+
+MatchSimulation* LiveFeed::find(qint64 match) {
+  const auto found = broadcasts_.find(match);
+  return found == broadcasts_.end() || !found->second->end.is_null() ? nullptr : &found->second->simulation;
+}
+
+qint64 LiveFeed::matchOf(qint64 club) const {
+  for (const auto& [match, broadcast] : broadcasts_) {
+    const Json& clubs = broadcast->clubs;
+    if (broadcast->end.is_null() && (clubs["home"]["id"] == club || clubs["away"]["id"] == club)) return match;
+  }
+  return 0;
+}
+
+bool LiveFeed::isBusy() const {
+  return std::ranges::any_of(broadcasts_, [](const auto& entry) { return entry.second->end.is_null(); });
+}
+
+void LiveFeed::playMinute(Broadcast& broadcast) {
+  if (broadcast.simulation.isOver()) return end(broadcast, {});
+  const MatchSimulation::Minute minute = broadcast.simulation.playMinute();
+  const int length = wait(lengthOf(minute.events));
+  send(broadcast.match, {{"half", minute.half},
+                         {"min", minute.number},
+                         {"min_total", minute.total},
+                         {"min_length_ms", length},
+                         {"data", minute.events},
+                         {"online", online(broadcast)}});
+  broadcast.next.start(length);
+}
+
+void LiveFeed::end(Broadcast& broadcast, Json message) {
+  broadcast.next.stop();
+  message["match_end"] = true;
+  message["min_total"] = broadcast.simulation.minutesPlayed();
+  message["postmatch"] = finish_(broadcast.match, broadcast.clubs, broadcast.simulation);
+  broadcast.end = std::move(message);
+  send(broadcast.match, broadcast.end);
+}
+
+void LiveFeed::receive(QWebSocket& from, const QString& text) {
+  const Json message = Json::parse(text.toStdString(), nullptr, false);
+  if (!message.is_object()) return;
+  if (message.contains("subscribe")) return subscribe(from, {number(message, "subscribe"), number(message, "club_id")});
+  if (message.contains("unsubscribe")) {
+    watchers_.erase(&from);
+    return write(from, {{"unsubscribed", message["unsubscribe"]}});
+  }
+
+  const qint64 match = watchers_[&from].match;
+  if (!find(match)) return;
+  if (message.contains("skip_match")) skip(from, *broadcasts_[match]);
+  if (message.contains("pause")) pause(match, watchers_[&from].club, longestPause);
+  if (message.contains("resume")) broadcasts_[match]->next.start(0);
+}
+
+void LiveFeed::subscribe(QWebSocket& from, const Watcher& watcher) {
+  const auto found = broadcasts_.find(watcher.match);
+  if (found == broadcasts_.end()) return qInfo("no live match %lld", watcher.match);
+  Broadcast& broadcast = *found->second;
+  watchers_[&from] = watcher;
+  write(from, {{"subscribed", std::to_string(watcher.match)}});
+
+  Json missed = broadcast.end.is_null() ? Json::object() : broadcast.end;
+  if (broadcast.simulation.minutesPlayed() > 0) {
+    missed["catchup"] = broadcast.simulation.report();
+    missed["min_total"] = broadcast.simulation.minutesPlayed();
+    write(from, missed);
+  } else if (watcher.club == broadcast.starter) {
+    broadcast.next.start(wait(lineTime));
+  }
+  if (broadcast.end.is_null()) send(watcher.match, {{"online", online(broadcast)}});
+}
+
+void LiveFeed::skip(QWebSocket& from, Broadcast& broadcast) {
+  const Json both = online(broadcast);
+  if (both["home"] == true && both["away"] == true) return write(from, {{"skip_error", "skip_block_online"}});
+  if (watchers_[&from].club != broadcast.starter) return write(from, {{"skip_error", "skip_block_notstarter"}});
+  broadcast.simulation.playOut();
+  end(broadcast, {{"catchup", broadcast.simulation.report()}});
+}
+
+void LiveFeed::pause(qint64 match, qint64 club, int milliseconds) {
+  send(match, {{"pause", std::to_string(match)}, {"club_id", club}});
+  broadcasts_[match]->next.start(wait(milliseconds));
+}
+
+void LiveFeed::send(qint64 match, const Json& message) {
+  for (const auto& [socket, watcher] : std::map(watchers_)) {  // a copy, for writing may end a connection
+    if (watcher.match == match) write(*socket, message);
+  }
+}
+
+Json LiveFeed::online(const Broadcast& broadcast) const {
+  Json present;
+  for (const char* side : {"home", "away"}) {
+    present[side] = std::ranges::any_of(watchers_, [&](const auto& entry) {
+      return entry.second.match == broadcast.match && entry.second.club == broadcast.clubs[side]["id"].get<qint64>();
+    });
+  }
+  return present;
+}
+
+void LiveFeed::cut() {
+  std::vector<QWebSocket*> all;
+  for (const auto& [socket, watcher] : watchers_) all.push_back(socket);
+  for (QWebSocket* socket : all) socket->abort();
+}

@@ -1,0 +1,196 @@
+#include "practice_server/network/LiveFeed.h"
+
+#include <gmock/gmock.h>
+
+#include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QUrlQuery>
+
+#include "practice_server/PracticeServer.h"
+#include "practice_server/world/World.h"
+
+namespace {
+
+bool waitUntil(const std::function<bool()>& isTrue) {
+  const QDeadlineTimer deadline(10'000);
+  while (!isTrue() && !deadline.hasExpired()) QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+  return isTrue();
+}
+
+/// Somebody in front of a live match.
+class Watcher {
+ public:
+  Watcher(const PracticeServer& server, qint64 match, qint64 club) {
+    QObject::connect(&socket_, &QWebSocket::connected, &socket_, [=, this] {
+      say({{"subscribe", std::to_string(match)}, {"club_id", std::to_string(club)}, {"language", "en-GB"}});
+    });
+    QObject::connect(&socket_, &QWebSocket::textMessageReceived, &socket_,
+                     [this](const QString& text) { heard.push_back(Json::parse(text.toStdString())); });
+    socket_.open(QUrl(server.liveAddress() + "/app"));
+  }
+
+  void say(const Json& message) { socket_.sendTextMessage(QString::fromStdString(message.dump())); }
+  bool isConnected() const { return socket_.state() == QAbstractSocket::ConnectedState; }
+
+  const Json* find(const char* key) const {
+    for (const Json& message : heard) {
+      if (message.contains(key)) return &message;
+    }
+    return nullptr;
+  }
+  bool waitFor(const char* key) const {
+    return waitUntil([&] { return find(key); });
+  }
+
+  /// The report as far as it was told.
+  Json report() const {
+    Json report = Json::object();
+    for (const Json& message : heard) {
+      if (message.contains("catchup")) report = message["catchup"];
+      if (message.contains("half"))
+        report[message["half"].get<std::string>()][std::to_string(message["min"].get<int>())] = message["data"];
+    }
+    return report;
+  }
+
+  std::vector<Json> heard;
+
+ private:
+  QWebSocket socket_;
+};
+
+}  // namespace
+
+class LiveFeedTest : public testing::Test {
+ protected:
+  void play(double speed) {
+    server = std::make_unique<PracticeServer>(PracticeServer::Options{.matchSpeed = speed});
+    const Json club = post("public/connect")["data"]["club"];
+    ownClub = club["id"];
+    match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
+    const Json begun = post("match/play-match-live")["data"];
+    ASSERT_EQ(begun["is_live"], true);
+    const Json& clubs = begun["match"]["clubs"];
+    ownSide = clubs["home"]["id"] == ownClub ? "home" : "away";
+    rival = clubs[ownSide == "home" ? "away" : "home"]["id"];
+    lineup = clubs[ownSide]["lineup"];
+  }
+
+  Json post(const QString& path, std::map<QString, QString> fields = {}) {
+    fields.insert({{"token", "me"}, {"match_id", QString::number(match)}});
+    QUrlQuery form;
+    for (const auto& [name, value] : fields)
+      form.addQueryItem(QUrl::toPercentEncoding(name), QUrl::toPercentEncoding(value));
+    QNetworkRequest request(QUrl(server->address() + "/api/v1/" + path));
+    request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
+    const std::unique_ptr<QNetworkReply> reply(network.post(request, form.toString(QUrl::FullyEncoded).toUtf8()));
+    EXPECT_TRUE(waitUntil([&] { return reply->isFinished(); })) << path.toStdString();
+    return Json::parse(reply->readAll().toStdString());
+  }
+
+  QNetworkAccessManager network;
+  std::unique_ptr<PracticeServer> server;
+  qint64 match = 0, ownClub = 0, rival = 0;
+  std::string ownSide;
+  Json lineup;
+};
+
+TEST_F(LiveFeedTest, WhoeverWatchesFromTheStartOrJoinsLateSeesTheWholeMatch) {
+  play(200);
+  const Watcher early(*server, match, ownClub);
+  ASSERT_TRUE(waitUntil([&] { return early.report().contains("half2"); }));
+  const Watcher late(*server, match, 0);
+  ASSERT_TRUE(early.waitFor("match_end") && late.waitFor("match_end"));
+
+  const Json replay = post("match/get-match-info")["data"];
+  EXPECT_EQ(replay["is_live"], false);
+  EXPECT_EQ(early.report(), replay["match"]["report"]);
+  EXPECT_EQ(late.report(), replay["match"]["report"]);
+  EXPECT_TRUE(late.find("catchup"));
+  EXPECT_FALSE(early.find("catchup"));
+  EXPECT_EQ((*early.find("match_end"))["postmatch"], replay["match"]["match_data"]["postmatch"]);
+  EXPECT_NE(post("match/get-next-match")["data"]["match"]["l"]["match_id"], match);
+}
+
+TEST_F(LiveFeedTest, OnlyWhoKickedOffMaySkipAndNotWhileBothWatch) {
+  play(1);
+  Watcher owner(*server, match, ownClub);
+  ASSERT_TRUE(owner.waitFor("subscribed"));
+  {
+    Watcher other(*server, match, rival);
+    ASSERT_TRUE(other.waitFor("subscribed"));
+    owner.say({{"skip_match", std::to_string(match)}});
+    ASSERT_TRUE(owner.waitFor("skip_error"));
+    EXPECT_EQ((*owner.find("skip_error"))["skip_error"], "skip_block_online");
+  }
+  Watcher stranger(*server, match, 0);
+  ASSERT_TRUE(stranger.waitFor("subscribed"));
+  stranger.say({{"skip_match", std::to_string(match)}});
+  ASSERT_TRUE(stranger.waitFor("skip_error"));
+  EXPECT_EQ((*stranger.find("skip_error"))["skip_error"], "skip_block_notstarter");
+
+  owner.say({{"skip_match", std::to_string(match)}});
+  ASSERT_TRUE(owner.waitFor("match_end"));
+  EXPECT_TRUE(owner.find("match_end")->contains("catchup"));
+  EXPECT_TRUE(stranger.waitFor("postmatch"));
+}
+
+TEST_F(LiveFeedTest, OrdersPauseTheMatchAndChangeItAllOrNothing) {
+  play(20);
+  const Watcher watcher(*server, match, ownClub);
+  ASSERT_TRUE(watcher.waitFor("half"));
+  const std::string out = std::to_string(lineup[10]["id"].get<qint64>()),
+                    in = std::to_string(lineup.back()["id"].get<qint64>());
+  std::map<QString, QString> orders{{"orders[0][command]", "sub"},
+                                    {"orders[0][par1]", QString::fromStdString(out)},
+                                    {"orders[0][par2]", QString::fromStdString(in)},
+                                    {"orders[1][command]", "men"},
+                                    {"orders[1][par1]", "9"}};
+  EXPECT_EQ(post("match/run-live-orders", orders)["data"]["success"], false);
+  orders["orders[1][par1]"] = "7";
+  EXPECT_EQ(post("match/run-live-orders", orders)["data"]["success"], true);
+  ASSERT_TRUE(watcher.waitFor("pause"));
+  EXPECT_EQ((*watcher.find("pause"))["club_id"], ownClub);
+  EXPECT_TRUE(waitUntil([&] { return watcher.report().dump().find("\"player_in\":" + in) != std::string::npos; }));
+}
+
+TEST_F(LiveFeedTest, AMatchGoesOnWhenItsWatchersAreCutOff) {
+  play(100);
+  const Watcher before(*server, match, ownClub);
+  ASSERT_TRUE(before.waitFor("half"));
+  server->cutLive();
+  ASSERT_TRUE(waitUntil([&] { return !before.isConnected(); }));
+  const Watcher after(*server, match, ownClub);
+  ASSERT_TRUE(after.waitFor("catchup"));
+  EXPECT_TRUE(after.waitFor("match_end"));
+}
+
+TEST_F(LiveFeedTest, AClubPlaysOneMatchAtATime) {
+  play(1);
+  const Json next = post("match/get-next-match");
+  EXPECT_EQ(next["user"]["notifications"]["live_matches"][0]["match_id"], match);
+  EXPECT_EQ(next["data"]["match"]["l"]["play_info"]["is_live"], true);
+
+  match = next["data"]["match"]["c"]["match_id"];
+  const Json other = post("match/get-match-info");
+  EXPECT_EQ(other["error"], "another_match_live");
+  EXPECT_TRUE(other["data"].contains("prematch")) << "it can be looked at all the same";
+  server->change([](World& world) { world.skip(world.roundLength() / 2); });
+  EXPECT_EQ(post("match/play-match-live")["error"], "another_match_live");
+}
+
+TEST_F(LiveFeedTest, AClubWithoutATeamLosesWithoutAKick) {
+  server = std::make_unique<PracticeServer>(PracticeServer::Options{});
+  ownClub = post("public/connect")["data"]["club"]["id"];
+  match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
+  server->change([this](World& world) {
+    for (Player& player : world.findClub(ownClub)->squad) player.position = "none";
+  });
+  const Json data = post("match/play-match-live")["data"];
+  EXPECT_EQ(data["is_live"], false);
+  const Json& report = data["match"]["report"];
+  EXPECT_NE(report["nomatch"], ownClub);
+  EXPECT_EQ(report["home_score"].get<int>() + report["away_score"].get<int>(), 3);
+}

@@ -1,0 +1,63 @@
+#include "practice_server/network/Router.h"
+
+#include <QDebug>
+
+namespace {
+
+Answer json(const Json& reply, int status = 200) {
+  return {status, "application/json", QByteArray::fromStdString(reply.dump())};
+}
+
+}  // namespace
+
+Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
+  for (const Endpoints& some :
+       {accountEndpoints(), clubEndpoints(), communityEndpoints(), competitionEndpoints(), fileEndpoints(),
+        financeEndpoints(), homeEndpoints(), leagueEndpoints(), matchEndpoints(feed), onboardingEndpoints(),
+        shopEndpoints(), squadEndpoints(), staffEndpoints(), tacticsEndpoints(), tourEndpoints(), trainingEndpoints(),
+        transferEndpoints()}) {
+    endpoints_.insert(some.begin(), some.end());
+  }
+}
+
+Json Router::userBlock(Json& user) {
+  Json block{{"credits", user["credits"]}, {"notifications", {{"menu", user.value("menu", Json::object())}}}};
+  if (!World::hasClub(user)) return block;
+  const Club& club = world_.clubOf(user);
+  block["cash"] = club.cash;
+  block["notifications"]["live_matches"] = liveMatchesOf(feed_, club.id());
+  return block;
+}
+
+Answer Router::answer(const Request& request) {
+  if (request.path == "/") return {204, "text/plain", {}};  // is anybody there?
+  if (const auto file = answerWithFile(world_, request)) return *file;
+  const QString path = request.path.section('/', 3);  // after "/api/v1/"
+  const auto endpoint = endpoints_.find(path);
+  if (!request.path.startsWith("/api/v1/") || endpoint == endpoints_.end()) {
+    qInfo("no answer to %s", qPrintable(request.path));
+    return json({{"error", "unknown_endpoint"}}, 404);
+  }
+
+  const QString token = request["token"];
+  Json* user = world_.user(token);
+  const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
+  if (!user && !isPublic) return json({{"status", "403"}}, 403);
+
+  Json nobody;
+  Json reply;
+  try {
+    reply["data"] = endpoint->second(world_, user ? *user : nobody, request);
+  } catch (const Error& error) {
+    reply = {{"error", error.code}};
+    if (!error.data.is_null()) reply["data"] = error.data;
+  } catch (const std::exception& error) {
+    // Most calls are about the club that a new manager has yet to choose.
+    if (user && !World::hasClub(*user)) return json({{"error", "no_club"}});
+    qCritical("%s failed: %s", qPrintable(path), error.what());
+    return json({{"error", "server_error"}}, 500);
+  }
+  if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
+  world_.touch();
+  return json(reply);
+}

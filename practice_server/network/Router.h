@@ -1,0 +1,62 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <optional>
+
+#include "practice_server/world/World.h"
+
+class LiveFeed;
+
+/// Which function answers which path. To add an endpoint, write one short function in the file of its feature and name
+/// it in that file's list:
+///
+///     Json deleteQuest(World& world, Json& user, const Request& request) {
+///     ...; return data; }
+///
+/// What it returns is the reply's "data". To refuse, throw an Error with the code that the client knows.
+struct Error {
+  Json code;
+  Json data = {};  // told all the same
+};
+
+using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
+using Endpoints = std::map<QString, Endpoint>;
+
+Endpoints accountEndpoints();
+Endpoints clubEndpoints();
+Endpoints communityEndpoints();
+Endpoints competitionEndpoints();
+Endpoints fileEndpoints();
+Endpoints financeEndpoints();
+Endpoints homeEndpoints();
+Endpoints leagueEndpoints();
+Endpoints matchEndpoints(LiveFeed& feed);
+Endpoints onboardingEndpoints();
+Endpoints shopEndpoints();
+Endpoints squadEndpoints();
+Endpoints staffEndpoints();
+Endpoints tacticsEndpoints();
+Endpoints tourEndpoints();
+Endpoints trainingEndpoints();
+Endpoints transferEndpoints();
+
+/// The matches that a club is playing, as every reply tells of them.
+Json liveMatchesOf(LiveFeed& feed, qint64 club);
+
+/// What is asked for as a file, not as JSON: pictures, and everything of the content server.
+std::optional<Answer> answerWithFile(World& world, const Request& request);
+
+/// Answers as the game server does: "data" or "error", and in every reply how the user stands.
+class Router {
+ public:
+  Router(World& world, LiveFeed& feed);
+  Answer answer(const Request& request);
+
+ private:
+  Json userBlock(Json& user);
+
+  World& world_;
+  LiveFeed& feed_;
+  Endpoints endpoints_;
+};

@@ -1,0 +1,158 @@
+#include "practice_server/network/Router.h"
+
+#include <gmock/gmock.h>
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/Market.h"
+#include "practice_server/world/Squads.h"
+
+/// One manager's calls, without a network in between.
+class RouterTest : public testing::Test {
+ protected:
+  RouterTest() { ask("public/connect"); }
+
+  Json ask(const QString& path, QMap<QString, QString> fields = {}) {
+    if (!fields.contains("token")) fields["token"] = "me";
+    return Json::parse(router.answer({"POST", "/api/v1/" + path, fields, {}}).body.toStdString());
+  }
+  Json data(const QString& path, const QMap<QString, QString>& fields = {}) {
+    const Json reply = ask(path, fields);
+    EXPECT_FALSE(reply.contains("error")) << path.toStdString() << ": " << reply["error"];
+    return reply.value("data", Json());
+  }
+  std::string refusal(const QString& path, const QMap<QString, QString>& fields = {}) {
+    return ask(path, fields).value("error", "");
+  }
+  Club& own() { return world.clubOf(*world.user("me")); }
+  static QString text(qint64 id) { return QString::number(id); }
+
+  World world{{.clock = [] { return qint64(1'800'000'000); }}};
+  LiveFeed feed{1, [](auto&&...) { return Json(); }};
+  Router router{world, feed};
+};
+
+TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
+  world.skipDays(10);  // into the next season
+  const QString rival = text(world.clubs()[3].id()), player = text(own().squad[0].id);
+  const std::vector<std::pair<QString, QMap<QString, QString>>> calls{
+      {"club/get-manager-hub", {}},
+      {"player/get-players", {}},
+      {"player/get-players", {{"club_id", rival}}},
+      {"player/get-player", {{"player_id", player}}},
+      {"club/get-worst-players", {{"amount", "3"}}},
+      {"club/get-wages", {}},
+      {"training/get-extra-training-squad-cost", {}},
+      {"tactics/get-tactics", {}},
+      {"match/get-next-match", {}},
+      {"tournament/get-league-2", {}},
+      {"tournament/get-league-2", {{"division", "pd1"}, {"group", "1"}}},
+      {"tournament/get-league-fixtures-3", {}},
+      {"tournament/get-league-stats", {{"limit", "1"}}},
+      {"tournament/get-league-transfers", {{"limit", "19"}, {"offset", "0"}}},
+      {"tournament/get-cup", {}},
+      {"tournament/get-international-cup", {}},
+      {"tournament/get-ladder", {{"global", "1"}, {"limit", "21"}}},
+      {"tournament/get-ladder-main", {}},
+      {"world-tour/get-world-tour", {{"start", "1"}}},
+      {"world-tour/get-lifetime-rewards", {{"points", "0"}}},
+      {"world-tour/get-ranks", {{"country", "1"}, {"limit", "21"}}},
+      {"club/get-club", {{"club_id", rival}}},
+      {"club/search", {{"q", "ro"}}},
+      {"club/get-fixtures-2", {}},
+      {"club/get-history2", {{"club_id", "0"}}},
+      {"club/get-records", {}},
+      {"club/get-history-stats-2", {}},
+      {"club/get-history-transfers", {{"limit", "21"}}},
+      {"club/get-achievements2", {}},
+      {"club/get-clubs-ranks", {{"limit", "21"}}},
+      {"user/get-manager-reputation", {{"limit", "21"}, {"country", "gb"}}},
+      {"club/get-stadium-3", {}},
+      {"club/getStadium2", {}},
+      {"club/get-sponsors", {}},
+      {"club/get-finances", {}},
+      {"training/get-next-training", {}},
+      {"training/get-camp-cost", {}},
+      {"training/get-player-gains", {}},
+      {"transfer/get-transfer", {{"offset", "0"}}},
+      {"transfer/get-transfer-list", {{"mid_skill", "1"}}},
+      {"player/get-youth", {}},
+      {"personnel/get-personnel2", {}},
+      {"shop/get-shop", {}},
+      {"club/get-cash-buy", {}},
+      {"user/get-messages", {{"limit", "10"}, {"offset", "0"}}},
+      {"user/get-friends", {}},
+      {"club/get-club-fan-ranks2", {}},
+      {"club/get-fan-league-standings", {{"limit", "21"}}},
+      {"tournament/get-fan-league-2", {}},
+      {"public/get-franchises", {}},
+      {"public/get-team-create", {}}};
+  for (const auto& [path, fields] : calls) {
+    EXPECT_FALSE(data(path, fields).empty()) << path.toStdString();
+  }
+  EXPECT_EQ(refusal("no/such-call"), "unknown_endpoint");
+}
+
+TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
+  const auto money = [this] {
+    qint64 sum = 0;
+    for (const Club& club : world.clubs()) sum += club.cash;
+    return sum;
+  };
+  Player& wanted = world.clubs()[5].squad[4];
+  const qint64 id = wanted.id;
+  EXPECT_EQ(refusal("player/buy-player", {{"player_id", text(id)}}), "player_not_for_sale");
+  Market::offer(world, wanted);
+  own().cash = 0;
+  EXPECT_EQ(refusal("player/buy-player", {{"player_id", text(id)}}), "not_enough_cash");
+  own().cash = 1'000'000'000;
+
+  const qint64 before = money();
+  const std::size_t players = own().squad.size();
+  EXPECT_EQ(data("player/buy-player", {{"player_id", text(id)}})["player"]["id"], id);
+  EXPECT_EQ(refusal("player/buy-player", {{"player_id", text(id)}}), "player_not_for_sale");
+  EXPECT_EQ(data("player/sell-player", {{"player_id", text(id)}})["success"], true);
+  EXPECT_EQ(own().squad.size(), players);
+  EXPECT_EQ(money(), before);
+}
+
+TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
+  const std::string lineup = playerCards(world, own()).dump();
+  const qint64 keeper = std::ranges::find(own().squad, "gk", &Player::position)->id;
+  const QString back = text(own().squad[1].id), gone = text(world.clubs()[5].squad[0].id);
+  EXPECT_EQ(refusal("tactics/set-full-lineup", {{"lineup[" + back + "]", "moon"}}), "no_such_position");
+  EXPECT_EQ(refusal("tactics/set-players-pos", {{"player1_id", gone}, {"player1_pos", "gk"}}), "player_not_found");
+  EXPECT_EQ(refusal("tactics/set-mentality", {{"mentality", "8"}}), "no_such_tactic");
+  EXPECT_EQ(playerCards(world, own()).dump(), lineup);
+
+  std::erase_if(own().squad, [&](const Player& player) { return player.isKeeper() && player.id != keeper; });
+  EXPECT_EQ(refusal("player/sell-player", {{"player_id", text(keeper)}}), "squad_gk_too_small");
+  for (int i = 0; i < Rules::trainingsInRound; ++i) data("training/extra-train-player", {{"player_id", back}});
+  EXPECT_EQ(refusal("training/extra-train-player", {{"player_id", back}}), "extra_training_limit_reached");
+  (*world.user("me"))["credits"] = 0;
+  EXPECT_EQ(refusal("training/use-training-camp", {{"camp_id", "3"}}), "not_enough_credits");
+}
+
+TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
+  world.signup = World::FoundsClub;
+  const QMap<QString, QString> wish{{"token", "new"},
+                                    {"club_name", "Nowhere United"},
+                                    {"club_name_medium", "Nowhere"},
+                                    {"manager_name", "Nobody"},
+                                    {"country", "DK"},
+                                    {"kit", "{}"}};
+  const Json login = data("public/connect", {{"token", "new"}});
+  EXPECT_EQ(login["signup_version"], 2);
+  EXPECT_FALSE(login.contains("club"));
+  EXPECT_EQ(refusal("club/get-manager-hub", {{"token", "new"}}), "no_club");
+  EXPECT_EQ(data("user/create-club-2", wish)["club"]["name"], "Nowhere United");
+  EXPECT_EQ(refusal("user/create-club-2", wish), "already_has_club");
+  EXPECT_EQ(data("public/connect", {{"token", "new"}})["club"]["country"], "dk");
+
+  // Both accounts live in the same world.
+  const Json club = data("club/search", {{"q", "nowhere"}})["clubs"][0];
+  EXPECT_EQ(club["manager_name"], "Nobody");
+  data("user/send-message", {{"club_id", text(club["id"])}, {"content", "Welcome!"}});
+  const QMap<QString, QString> page{{"token", "new"}, {"limit", "10"}};
+  EXPECT_EQ(data("user/get-messages", page)["messages"][0]["content"], "Welcome!");
+}

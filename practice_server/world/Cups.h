@@ -1,0 +1,28 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// The cup of all clubs, and the international cup of the best: eight groups of four, then two legs a round, and one
+/// final. A knock-out round is called by how many are left until the cup is won: 1 is the final.
+namespace Cups {
+
+void begin(World& world);               // draws both at the start of a season
+void continueAfterRound(World& world);  // draws the next rounds as soon as one knows who is left
+
+constexpr int groupStage = 5;  // its number among the rounds of the international cup
+constexpr int groups = 8, clubsInGroup = 4;
+
+struct GroupRow {
+  int club = 0;
+  Club::Tally tally;
+};
+/// The clubs of a group of the international cup, best first.
+std::vector<GroupRow> group(const World& world, int number);
+
+/// Who won the tie that a match belongs to, over both legs; -1 before it is decided.
+int winnerOf(const World& world, const Match& match);
+bool isSecondLeg(const World& world, const Match& match);
+/// By how many goals the home side led after the first leg.
+int leadBefore(const World& world, const Match& match);
+
+}  // namespace Cups

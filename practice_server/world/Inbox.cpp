@@ -1,0 +1,64 @@
+#include "practice_server/world/Inbox.h"
+
+#include "practice_server/world/Names.h"
+
+namespace Inbox {
+namespace {
+
+constexpr std::size_t mostMessages = 60;
+
+int speakerOf(News news) {
+  constexpr int president = 1, sportingDirector = 2, financialDirector = 3, assistant = 4, physio = 5;
+  switch (news) {
+    case News::Injured:
+      return physio;
+    case News::Sold:
+    case News::Signed:
+    case News::Retired:
+      return sportingDirector;
+    case News::SponsorGone:
+      return financialDirector;
+    case News::NewSeason:
+      return assistant;
+    default:
+      return president;
+  }
+}
+
+void deliver(World& world, Club& club, Json message) {
+  if (!club.isManaged) return;
+  message["id"] = int(club.messages.empty() ? 1 : club.messages.back()["id"].get<int>() + 1);
+  message["time"] = world.now();
+  message["is_read"] = false;
+  club.messages.push_back(std::move(message));
+  if (club.messages.size() > mostMessages) club.messages.erase(club.messages.begin());
+}
+
+}  // namespace
+
+void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount) {
+  Json message{{"personnel_type", speakerOf(news)},
+               {"message_type", int(news)},
+               {"buttons", Json::array()},
+               {"replace", Json::object()}};
+  if (amount > 0) message["replace"]["[amount]"] = std::to_string(amount);
+  if (player != 0) {
+    const auto [first, last] = Names::player(player);
+    message["replace"]["[player]"] = first + " " + last;
+    message["buttons"].push_back({{"type", "player"}, {"player", {{"id", player}}}});
+  }
+  deliver(world, club, std::move(message));
+}
+
+void fromManager(World& world, Club& club, const Club& from, const std::string& text) {
+  deliver(world, club,
+          {{"from", from.card["user_id"]},
+           {"from_name", from.card["manager_name"]},
+           {"from_club_name", from.card["name"]},
+           {"from_club_id", from.id()},
+           {"shirt", from.card["kit"]},
+           {"subject", from.card["manager_name"]},
+           {"content", text}});
+}
+
+}  // namespace Inbox

@@ -1,0 +1,95 @@
+#include "practice_server/world/Market.h"
+
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Squads.h"
+
+namespace Market {
+namespace {
+
+bool mayBuy(const Club& club, qint64 price) {
+  return !club.isManaged && int(club.squad.size()) < Rules::squadSize + 4 && club.cash >= price;
+}
+
+bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()) > Rules::smallestSquad + 2; }
+
+/// How far a player's quality lies from that of the club's league.
+int distance(const Club& club, int quality) { return std::abs(Rules::strengthOf(club.league) - quality); }
+
+}  // namespace
+
+void offer(World& world, Player& player) { player.listedUntil = world.round() + Rules::roundsOnList; }
+
+bool isForSale(const World& world, const Player& player) { return player.listedUntil > world.round(); }
+
+qint64 askingPrice(const World& world, const Player& player) {
+  const qint64 whole = qint64(Rules::roundsOnList) * world.roundLength();
+  const qint64 left = std::clamp<qint64>(world.startOf(player.listedUntil) - world.now(), 0, whole);
+  const qint64 value = priceOf(world, player);
+  return value * (Rules::lastPrice + (Rules::firstPrice - Rules::lastPrice) * left / whole) / 100;
+}
+
+Json listing(const World& world, const Player& player) {
+  const qint64 whole = qint64(Rules::roundsOnList) * world.roundLength(), value = priceOf(world, player);
+  const qint64 expiry = world.startOf(player.listedUntil), left = std::max<qint64>(0, expiry - world.now());
+  return {{"price", askingPrice(world, player)},
+          {"initial_price", value * Rules::firstPrice / 100},
+          {"expiry", expiry},
+          {"time_left", left},
+          {"time_on_list", whole - left},
+          {"max_time_on_list", whole},
+          {"market_price", value},
+          {"min_price", value * Rules::lastPrice / 100},
+          {"drop_per_second", value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole}};
+}
+
+bool sell(World& world, Club& from, qint64 id) {
+  const Player& player = *std::ranges::find(from.squad, id, &Player::id);
+  const qint64 price = priceOf(world, player);
+  const int quality = skillSumOf(player).best();
+  Club* buyer = nullptr;
+  for (Club& club : world.clubs()) {
+    const bool isBetter = !buyer || distance(club, quality) < distance(*buyer, quality);
+    if (mayBuy(club, price) && isBetter) buyer = &club;
+  }
+  if (buyer) transfer(world, from, id, *buyer, price);
+  return buyer;
+}
+
+Club* sellerOf(World& world, qint64 id) {
+  for (Club& club : world.clubs()) {
+    const auto player = std::ranges::find(club.squad, id, &Player::id);
+    if (player != club.squad.end()) return isForSale(world, *player) ? &club : nullptr;
+  }
+  return nullptr;
+}
+
+void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
+  const auto player = std::ranges::find(from.squad, id, &Player::id);
+  player->position = "none";
+  player->listedUntil = 0;
+  to.squad.push_back(std::move(*player));
+  from.squad.erase(player);
+  pay(to, TransferOut, -price);
+  pay(from, TransferIn, price);
+  Inbox::fromStaff(world, from, Inbox::News::Sold, id, price);
+  Inbox::fromStaff(world, to, Inbox::News::Signed, id);
+  world.transfers().push_back({id, from.id(), to.id(), price, world.now()});
+}
+
+void trade(World& world) {
+  Dice& dice = world.dice();
+  for (int i = 0; i < Rules::tradesInRound; ++i) {
+    Club &seller = dice.oneOf(world.clubs()), &buyer = dice.oneOf(world.clubs());
+    if (maySell(seller)) offer(world, dice.oneOf(seller.squad));
+    if (&seller == &buyer) continue;
+    for (Player& player : seller.squad) {
+      const qint64 price = askingPrice(world, player);
+      const bool isUseful = distance(buyer, skillSumOf(player).best()) < 6;
+      if (!isForSale(world, player) || !isUseful || !maySell(seller) || !mayBuy(buyer, price)) continue;
+      transfer(world, seller, player.id, buyer, price);
+      break;
+    }
+  }
+}
+
+}  // namespace Market

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// Players who change their club. Whoever is on the list gets cheaper with time, until somebody takes him.
+namespace Market {
+
+/// Puts a player on the list for some rounds.
+void offer(World& world, Player& player);
+bool isForSale(const World& world, const Player& player);
+qint64 askingPrice(const World& world, const Player& player);
+/// What his card tells of it.
+Json listing(const World& world, const Player& player);
+
+/// Sells him at once for his value to a rival who can use and pay him; false when there is none.
+bool sell(World& world, Club& from, qint64 player);
+/// The club that offers a player, or none.
+Club* sellerOf(World& world, qint64 player);
+void transfer(World& world, Club& from, qint64 player, Club& to, qint64 price);
+/// What the rivals do in a round: they offer whom they don't need, and take whom they do.
+void trade(World& world);
+
+}  // namespace Market

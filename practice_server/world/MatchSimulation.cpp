@@ -1,0 +1,440 @@
+#include "practice_server/world/MatchSimulation.h"
+
+#include <algorithm>
+#include <cmath>
+
+using Commentary::Moment;
+
+namespace {
+
+struct Section {
+  const char* name;
+  int last;  // minute, without added time
+};
+constexpr std::array sections{Section{"half1", 45}, Section{"half2", 90}, Section{"extra_half1", 105},
+                              Section{"extra_half2", 120}, Section{"penalties", 0}};
+
+constexpr double homeAdvantage = 1.06;
+constexpr double boosterEffect = 1.2;
+constexpr int boosterMinutes = 10;
+
+bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
+
+double shareOfChances(const std::string& place) {
+  if (place == "gk") return 0;
+  if (isForward(place)) return 6;
+  if (isDefender(place)) return 0.7;
+  return place[0] == 'o' ? 4 : 2;
+}
+
+}  // namespace
+
+MatchSimulation::MatchSimulation(const Team& home, const Team& away, bool needsWinner, std::uint64_t seed, bool isTold)
+    : needsWinner_(needsWinner), isTold_(isTold), dice_{seed} {
+  sides_ = {sideOf(home), sideOf(away)};
+}
+
+Team MatchSimulation::teamFrom(const Json& club) {
+  const Json& tactics = club["match_data"];
+  Team team{club["id"], tactics["mentality"], tactics["attacking_style"], tactics["focus"]};
+  for (const Json& player : club["lineup"]) {
+    team.men.push_back({player["id"], player["match_position"], player["skill_sum"].get<SkillSum>()});
+  }
+  return team;
+}
+
+MatchSimulation::Side MatchSimulation::sideOf(const Team& team) {
+  Side side{.id = team.club, .mentality = team.mentality, .style = team.style, .focus = team.focus};
+  for (const Team::Man& man : team.men) {
+    side.men.push_back({.id = man.id,
+                        .place = man.place,
+                        .skill = man.skill,
+                        .hasPlayed = isOnPitch(man.place),
+                        .rating = 6 + dice_.pick(-4, 6) / 10.0});
+  }
+  return side;
+}
+
+MatchSimulation::Man* MatchSimulation::Side::find(qint64 id) {
+  const auto man = std::ranges::find(men, id, &Man::id);
+  return man == men.end() ? nullptr : &*man;
+}
+
+/// A line that is boosted or that the manager leans on is stronger, the other end weaker.
+Strength MatchSimulation::strengthOf(Side& side) {
+  if (!side.strength) {
+    side.strength = Strength{};
+    for (const Man& man : side.men) *side.strength += strengthAt(man.place, man.skill);
+  }
+  Strength sum = *side.strength;
+  const double daring = (side.mentality - 4) * 0.04;
+  const auto boost = [&](const char* line) {
+    return side.boosted == line && total_ <= side.boostedUntil ? boosterEffect : 1;
+  };
+  sum.attack *= (1 + daring) * boost("att");
+  sum.midfield *= boost("mid") * (side.style == 6 ? 1.03 : 1);  // short passing keeps the ball
+  sum.defence *= (1 - daring) * boost("def");
+  return sum;
+}
+
+MatchSimulation::Man* MatchSimulation::pickMan(Side& side, const std::function<double(const Man&)>& weight) {
+  std::vector<double> weights;
+  for (const Man& man : side.men) weights.push_back(isOnPitch(man.place) ? weight(man) : 0);
+  if (std::ranges::all_of(weights, [](double one) { return one == 0; })) return nullptr;
+  return &side.men[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
+}
+
+MatchSimulation::Man* MatchSimulation::pickFielder(Side& side, const Man* except) {
+  return pickMan(side, [&](const Man& man) { return man.place == "gk" || &man == except ? 0 : 1; });
+}
+
+MatchSimulation::Man* MatchSimulation::pickSubstitute(Side& side, const Man& leaving) {
+  Man* found = nullptr;
+  for (Man& man : side.men) {
+    if (!isOnBench(man.place)) continue;
+    if (man.skill.isKeeper() == leaving.skill.isKeeper()) return &man;
+    if (leaving.skill.isKeeper()) found = &man;  // better a fielder in goal than nobody
+  }
+  return found;
+}
+
+MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
+  const auto keeper = std::ranges::find(side.men, "gk", &Man::place);
+  return keeper == side.men.end() ? nullptr : &*keeper;
+}
+
+Commentary::Cast MatchSimulation::castOf(Side& side, const Man* main, const Man* other) {
+  Side& rivals = otherThan(side);
+  Commentary::Cast cast;
+  for (const Man* man : {main, other}) {
+    if (man) cast.attackers.push_back(man->id);
+  }
+  cast.main = main ? main->id : 0;
+  cast.other = other ? other->id : 0;
+  for (const Man& man : side.men) {
+    if (isOnPitch(man.place) && man.place != "gk" && &man != main && &man != other) cast.attackers.push_back(man.id);
+  }
+  for (const Man& man : rivals.men) {
+    if (isDefender(man.place) && man.place != "gk") cast.defenders.push_back(man.id);
+  }
+  if (const Man* keeper = keeperOf(rivals)) cast.keeper = keeper->id;
+  return cast;
+}
+
+Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man* other) {
+  if (!isTold_) return {};
+  Commentary::Cast cast = castOf(side, main, other);
+  cast.minutes = moment == Moment::AddedTime ? addedTime_ : 0;
+  return Commentary::tell(moment, cast, &side == &sides_[0], {dice_.state + std::uint64_t(moment)});
+}
+
+Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters) const {
+  if (!isTold_) return {};
+  return {{"name", name},  {"club", side.id}, {"content", std::move(content)}, {"parameters", std::move(parameters)},
+          {"priority", 1}, {"score", score()}};
+}
+
+std::string MatchSimulation::score() const {
+  return std::to_string(sides_[0].goals) + "-" + std::to_string(sides_[1].goals);
+}
+
+void MatchSimulation::playOut() {
+  while (!isOver()) playMinute();
+}
+
+MatchSimulation::Minute MatchSimulation::playMinute() {
+  Minute minute{sections[half_].name, ++minute_, ++total_};
+  if (total_ == 1)
+    minute.events.push_back(event("kick_off", sides_[0], Json::array({tell(sides_[0], Moment::KickOff)})));
+  if (half_ == Penalties) {
+    minute.events.push_back(takeKick());
+  } else {
+    // The ball rests while a change is told, so that it is the minute's own story.
+    for (Side& side : sides_) considerChanges(side);
+    if (announced_.empty()) announced_.push_back(play());
+    for (Json& one : announced_) minute.events.push_back(std::move(one));
+    announced_ = Json::array();
+  }
+  endHalf(minute.events);
+  if (isTold_) report_[minute.half][std::to_string(minute.number)] = minute.events;
+  return minute;
+}
+
+Json MatchSimulation::play() {
+  const double home = strengthOf(sides_[0]).midfield * homeAdvantage, away = strengthOf(sides_[1]).midfield;
+  Side& side = sides_[dice_.happens(home / std::max(1.0, home + away)) ? 0 : 1];
+  ++side.minutesWithBall;
+
+  const double daring = strengthOf(side).attack / std::max(1.0, strengthOf(otherThan(side)).defence);
+  if (dice_.happens(std::clamp(0.2 * daring, 0.08, 0.4))) return attack(side);
+  if (dice_.happens(0.12)) return foul(otherThan(side));
+  if (dice_.happens(0.004)) return injure(sides_[dice_.pick(0, 1)]);
+  return quiet(side);
+}
+
+Json MatchSimulation::quiet(Side& side) {
+  if (!isTold_) return {};
+  const Dice before = dice_;  // chatter must not change the match
+  Man* main = pickFielder(side);
+  Man* other = pickFielder(side, main);
+  Json quiet = event("play", side, Json::array());
+  if (main && other && dice_.happens(0.5)) {
+    quiet["content"].push_back(tell(side, Moment::Quiet, main, other));
+    quiet["priority"] = dice_.pick(2, 3);
+  }
+  dice_ = before;
+  return quiet;
+}
+
+Json MatchSimulation::attack(Side& side) {
+  Side& rivals = otherThan(side);
+  Man* shooter = pickMan(side, [](const Man& man) { return shareOfChances(man.place) * man.skill.attack; });
+  Man* helper = pickFielder(side, shooter);
+  if (!shooter || !helper) return quiet(side);
+  if (dice_.happens(0.02)) return penalty(side, *shooter);
+
+  const Strength own = strengthOf(side), theirs = strengthOf(rivals);
+  const double edge = own.attack / std::max(1.0, (theirs.defence + theirs.goal) / 2);
+  const bool isGoal = dice_.happens(std::clamp(0.16 * edge * edge, 0.04, 0.4));
+  const bool isOnTarget = isGoal || dice_.happens(0.35);
+  const Moment end = isGoal ? Moment::Goal : isOnTarget ? Moment::Saved : Moment::Missed;
+
+  const bool hasHelped = dice_.happens(0.75), isSetPiece = dice_.happens(0.15);
+  if (isGoal) {
+    score(side, *shooter);
+    helper->rating += 0.7;
+    if (hasHelped) ++helper->assists;
+  } else if (Man* keeper = keeperOf(rivals); keeper && isOnTarget) {
+    keeper->rating += 0.25;
+  }
+  if (!isTold_) return {};
+  const Json shot{{"player", shooter->id}, {"assist", hasHelped ? helper->id : 0},
+                  {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
+                  {"goal", isGoal},        {"set_piece", isSetPiece},
+                  {"penalty", false}};
+  return event(isGoal ? "goal" : "shot", side,
+               Json::array({tell(side, Moment::BuildUp, shooter, helper), tell(side, end, shooter, helper)}),
+               Json::array({{{"shot", shot}}}));
+}
+
+Json MatchSimulation::penalty(Side& side, Man& taker) {
+  const bool isGoal = dice_.happens(0.76), isOnTarget = isGoal || dice_.happens(0.6);
+  if (isGoal) score(side, taker);
+  if (!isTold_) return {};
+  const Json shot{{"player", taker.id}, {"assist", 0},        {"team", side.id}, {"target", isOnTarget ? "on" : "off"},
+                  {"goal", isGoal},     {"set_piece", false}, {"penalty", true}};
+  Json content = Json::array({tell(side, isGoal ? Moment::PenaltyTaken : Moment::PenaltyMissed, &taker)});
+  if (half_ != Penalties) content.insert(content.begin(), tell(side, Moment::PenaltyGiven, &taker));
+  return event("penalty", side, std::move(content), Json::array({{{"shot", shot}}}));
+}
+
+void MatchSimulation::score(Side& side, Man& scorer) {
+  ++side.goals;
+  if (half_ != Penalties) ++scorer.goals;
+  scorer.rating += 1.2;
+  for (Man& man : otherThan(side).men) {
+    if (man.place == "gk" || isDefender(man.place)) man.rating -= 0.25;
+  }
+}
+
+Json MatchSimulation::foul(Side& side) {
+  // Who has been booked takes care.
+  Man* man = pickMan(side, [](const Man& one) { return one.place == "gk" ? 0.1 : one.isBooked ? 0.25 : 1; });
+  if (!man) return quiet(side);
+  if (dice_.happens(0.008)) return sendOff(side, *man, false);
+  Json content = Json::array({tell(side, Moment::Foul, man)});
+  if (dice_.happens(0.7)) return event("foul", side, std::move(content));
+  if (man->isBooked) return sendOff(side, *man, true);
+  man->isBooked = true;
+  man->rating -= 0.3;
+  content.push_back(tell(side, Moment::Yellow, man));
+  return event("card", side, std::move(content), Json::array({{{"yellow", man->id}}}));
+}
+
+Json MatchSimulation::sendOff(Side& side, Man& man, bool isSecondYellow) {
+  Json told = Json::array(
+      {tell(side, Moment::Foul, &man), tell(side, isSecondYellow ? Moment::SecondYellow : Moment::Red, &man)});
+  man.place = "none";
+  man.isSentOff = true;
+  man.rating -= 1.5;
+  side.strength.reset();
+  return event("card", side, std::move(told), Json::array({{{isSecondYellow ? "yellow_red" : "red", man.id}}}));
+}
+
+Json MatchSimulation::injure(Side& side) {
+  Man* man = pickMan(side, [](const Man&) { return 1; });
+  if (!man) return quiet(side);
+  Man* fresh = side.substitutionsLeft > 0 ? pickSubstitute(side, *man) : nullptr;
+  const Json change{{"player_in", fresh ? fresh->id : 0}, {"player_out", man->id}, {"injury", man->id}};
+  man->isHurt = true;
+  Json content = Json::array({tell(side, fresh ? Moment::Injury : Moment::NobodyLeft, man, fresh)});
+  if (fresh)
+    exchange(*man, *fresh, side);
+  else
+    man->place = "subout";
+  side.strength.reset();
+  return event("injury", side, std::move(content), Json::array({{{"sub", change}}}));
+}
+
+void MatchSimulation::exchange(Man& out, Man& in, Side& side) {
+  in.place = std::exchange(out.place, "subout");
+  in.hasPlayed = true;
+  side.strength.reset();
+  --side.substitutionsLeft;
+}
+
+/// What a manager who isn't there would do: fresh legs late in the match, and more attack when behind.
+void MatchSimulation::considerChanges(Side& side) {
+  if (side.isManaged || half_ == First || minute_ < 55) return;
+  const bool isBehind = side.goals < otherThan(side).goals;
+  if (isBehind && side.mentality < 6 && dice_.happens(0.05)) instruct(side.id, "mentality", side.mentality + 1);
+  if (side.substitutionsLeft == 0 || !dice_.happens(0.07)) return;
+  const Man* tired = pickFielder(side);
+  const Man* fresh = tired ? pickSubstitute(side, *tired) : nullptr;
+  if (fresh) substitute(side.id, tired->id, fresh->id);
+}
+
+bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
+  Side& side = sideOf(club);
+  Man *leaving = side.find(out), *fresh = side.find(in);
+  if (!isOpenToChanges() || !leaving || !fresh || side.substitutionsLeft == 0) return false;
+  if (!isOnPitch(leaving->place) || !isOnBench(fresh->place)) return false;
+  announced_.push_back(event("substitution", side, Json::array({tell(side, Moment::Substitution, leaving, fresh)}),
+                             Json::array({{{"sub", {{"player_in", in}, {"player_out", out}, {"injury", 0}}}}})));
+  exchange(*leaving, *fresh, side);
+  return true;
+}
+
+bool MatchSimulation::move(qint64 club, qint64 player, qint64 other, std::string place) {
+  Side& side = sideOf(club);
+  Man *man = side.find(player), *partner = side.find(other);
+  if (!isOpenToChanges() || !man || !isOnPitch(man->place)) return false;
+  if (partner ? !isOnPitch(partner->place) : !isOnPitch(place)) return false;
+  if (!partner && std::ranges::find(side.men, place, &Man::place) != side.men.end()) return false;
+
+  Json changes = Json::array();
+  if (partner) {
+    place = std::exchange(partner->place, man->place);
+    changes.push_back({{"player_change", {{"player", partner->id}, {"position", partner->place}}}});
+  }
+  man->place = place;
+  side.strength.reset();
+  changes.push_back({{"player_change", {{"player", man->id}, {"position", man->place}}}});
+  announced_.push_back(event("position", side, Json::array({tell(side, Moment::Moved, man)}), std::move(changes)));
+  return true;
+}
+
+bool MatchSimulation::instruct(qint64 club, const std::string& tactic, int value) {
+  struct Tactic {
+    int Side::*value;
+    int highest;
+    const char *parameter, *key;
+  };
+  static const std::map<std::string, Tactic> tactics{
+      {"mentality", {&Side::mentality, 7, "mentality_change", "mentality"}},
+      {"attacking_style", {&Side::style, 6, "attacking_change", "attacking"}},
+      {"focus", {&Side::focus, 4, "focus_change", "side"}}};
+  const auto found = tactics.find(tactic);
+  if (!isOpenToChanges() || found == tactics.end() || value < 1 || value > found->second.highest) return false;
+  Side& side = sideOf(club);
+  side.*found->second.value = value;
+  const Json change{{"team", side.id}, {found->second.key, value}};
+  announced_.push_back(event("tactics", side, Json::array({tell(side, Moment::Tactics)}),
+                             Json::array({{{found->second.parameter, change}}})));
+  return true;
+}
+
+bool MatchSimulation::boost(qint64 club, const std::string& line) {
+  Side& side = sideOf(club);
+  if (!isOpenToChanges() || !side.boosted.empty()) return false;
+  side.boosted = line;
+  side.boostedUntil = total_ + boosterMinutes;
+  const Json booster{{"team", side.id}, {"min", boosterMinutes}, {"type", line}};
+  announced_.push_back(
+      event("boost", side, Json::array({tell(side, Moment::Booster)}), Json::array({{{"boost", booster}}})));
+  return true;
+}
+
+void MatchSimulation::endHalf(Json& events) {
+  const auto whistle = [&](const char* name, Moment moment) {
+    events.push_back(event(name, sides_[0], Json::array({tell(sides_[0], moment)})));
+  };
+  if (half_ == Penalties) {
+    if (!isShootOutDecided()) return;
+    half_ = halfCount;
+    return whistle("full_time", Moment::FullTime);
+  }
+
+  const int last = sections[half_].last;
+  if (minute_ == last && half_ <= Second) {
+    addedTime_ = half_ == First ? dice_.pick(0, 3) : dice_.pick(1, 5);
+    if (addedTime_ > 0) whistle("added_time", Moment::AddedTime);
+  }
+  if (minute_ < last + addedTime_) return;
+
+  const bool isLevel = sides_[0].goals + lead_ == sides_[1].goals;
+  minute_ = last;
+  addedTime_ = 0;
+  if (half_ == Second || half_ == ExtraSecond) {
+    if (!isLevel || !needsWinner_) {
+      half_ = halfCount;
+      return whistle("full_time", Moment::FullTime);
+    }
+    whistle("whistle", half_ == Second ? Moment::ExtraTime : Moment::ShootOut);
+  } else {
+    whistle("half_time", Moment::HalfTime);
+  }
+  ++half_;
+}
+
+Json MatchSimulation::takeKick() {
+  Side& side = sides_[sides_[0].kicks > sides_[1].kicks ? 1 : 0];
+  // Everybody takes one before anybody takes a second; the best go first.
+  std::vector<Man*> takers;
+  for (Man& man : side.men) {
+    if (isOnPitch(man.place)) takers.push_back(&man);
+  }
+  std::ranges::stable_sort(takers, std::greater(), [](const Man* man) { return man->skill.attack; });
+  Man& taker = *takers[std::size_t(side.kicks) % takers.size()];
+  const int before = side.goals;
+  ++side.kicks;
+  Json told = penalty(side, taker);
+  side.kicksScored += side.goals - before;
+  return told;
+}
+
+bool MatchSimulation::isShootOutDecided() const {
+  constexpr int regularKicks = 5;
+  const auto& [home, away] = sides_;
+  const auto left = [&](const Side& side) {
+    return std::max(regularKicks, std::max(home.kicks, away.kicks)) - side.kicks;
+  };
+  return home.kicksScored > away.kicksScored + left(away) || away.kicksScored > home.kicksScored + left(home);
+}
+
+Json MatchSimulation::possession() const {
+  const int home = sides_[0].minutesWithBall, away = sides_[1].minutesWithBall;
+  const int share = home + away == 0 ? 50 : int(std::lround(100.0 * home / (home + away)));
+  return {{"home", share}, {"away", 100 - share}};
+}
+
+Json MatchSimulation::ratings() const {
+  Json all;
+  for (const auto& [key, side] : {std::pair("home", &sides_[0]), std::pair("away", &sides_[1])}) {
+    all[key] = Json::object();
+    for (const Man& man : side->men) {
+      if (man.hasPlayed) all[key][std::to_string(man.id)] = std::round(std::clamp(man.rating, 3.0, 10.0) * 10) / 10;
+    }
+  }
+  return all;
+}
+
+qint64 MatchSimulation::manOfTheMatch() const {
+  const Man* best = nullptr;
+  for (const Side& side : sides_) {
+    for (const Man& man : side.men) {
+      if (man.hasPlayed && (!best || man.rating > best->rating)) best = &man;
+    }
+  }
+  return best ? best->id : 0;
+}

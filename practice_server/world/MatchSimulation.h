@@ -1,0 +1,119 @@
+#pragma once
+
+#include <array>
+#include <functional>
+
+#include "practice_server/world/Commentary.h"
+#include "practice_server/world/Squads.h"
+
+/// One match, played minute by minute. The same clubs, seed and orders always give the same match. It is a value: to
+/// try something, copy it.
+class MatchSimulation {
+ public:
+  struct Minute {
+    std::string half;  // such as "half1", its section of the report
+    int number = 0;    // added time of the first half goes past 45, and the second
+                       // half starts at 46 all the same
+    int total = 0;     // minutes played so far
+    Json events = Json::array();
+  };
+
+  /// A cup match that is level goes on into extra time and penalties. One that nobody watches need not be told, which
+  /// is a hundred times as quick and ends the same.
+  MatchSimulation(const Team& home, const Team& away, bool needsWinner, std::uint64_t seed, bool isTold = true);
+  /// The same with clubs as the client knows them, with "match_data", their tactics, and "lineup".
+  MatchSimulation(const Json& home, const Json& away, bool needsWinner, std::uint64_t seed)
+      : MatchSimulation(teamFrom(home), teamFrom(away), needsWinner, seed) {}
+
+  bool isOver() const { return half_ == halfCount; }
+  Minute playMinute();
+  void playOut();
+
+  // What a manager may order during the match; false when it cannot be done. The next minute tells of it.
+  bool substitute(qint64 club, qint64 out, qint64 in);
+  bool move(qint64 club, qint64 player, qint64 other, std::string place);  // to a place, or for another player's
+  bool instruct(qint64 club, const std::string& tactic, int value);        // "mentality", "attacking_style" or "focus"
+  bool boost(qint64 club, const std::string& line);                        // "def", "mid" or "att", once a match
+  /// From now on only his manager makes changes.
+  void setManaged(qint64 club) { sideOf(club).isManaged = true; }
+
+  /// A second leg that begins with the home side ahead by so many goals; behind when negative.
+  void setLead(int goals) { lead_ = goals; }
+
+  const Json& report() const { return report_; }
+  int goals(bool home) const { return sides_[home ? 0 : 1].goals; }  // those of a penalty shoot-out count
+  std::string score() const;
+  int minutesPlayed() const { return total_; }
+
+  struct Man {
+    qint64 id = 0;
+    std::string place;  // as in a line-up, "subout" after he has left
+    SkillSum skill;
+    bool isBooked = false, isSentOff = false, isHurt = false, hasPlayed = false;
+    int goals = 0, assists = 0;
+    double rating = 6;
+  };
+  const std::vector<Man>& men(bool home) const { return sides_[home ? 0 : 1].men; }
+  Json possession() const;
+  Json ratings() const;
+  qint64 manOfTheMatch() const;
+
+ private:
+  struct Side {
+    qint64 id = 0;
+    std::vector<Man> men;
+    int mentality = 4, style = 1, focus = 1;
+    int goals = 0;
+    int minutesWithBall = 0;
+    int substitutionsLeft = 3;
+    int kicks = 0, kicksScored = 0;  // in the shoot-out
+    std::string boosted;
+    int boostedUntil = 0;
+    bool isManaged = false;
+    std::optional<Strength> strength = {};  // of those on the pitch; counted anew when they change
+
+    Man* find(qint64 id);
+  };
+  enum Half { First, Second, ExtraFirst, ExtraSecond, Penalties, halfCount };
+
+  bool isOpenToChanges() const { return half_ < Penalties; }
+  static Team teamFrom(const Json& club);
+  Side sideOf(const Team& team);
+  Side& sideOf(qint64 club) { return sides_[sides_[0].id == club ? 0 : 1]; }
+  Side& otherThan(const Side& side) { return sides_[&side == &sides_[0] ? 1 : 0]; }
+  Strength strengthOf(Side& side);
+
+  Man* pickMan(Side& side, const std::function<double(const Man&)>& weight);
+  Man* pickFielder(Side& side, const Man* except = nullptr);
+  Man* pickSubstitute(Side& side, const Man& leaving);
+  Man* keeperOf(Side& side);
+
+  Commentary::Cast castOf(Side& side, const Man* main, const Man* other = nullptr);
+  Json event(const char* name, const Side& side, Json content, Json parameters = Json::array()) const;
+  Json tell(Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
+
+  Json play();
+  Json attack(Side& side);
+  Json penalty(Side& side, Man& taker);
+  Json foul(Side& side);
+  Json injure(Side& side);
+  Json quiet(Side& side);
+  Json sendOff(Side& side, Man& man, bool isSecondYellow);
+  Json takeKick();
+  void score(Side& side, Man& scorer);
+  void exchange(Man& out, Man& in, Side& side);
+  void considerChanges(Side& side);
+  void endHalf(Json& events);
+  bool isShootOutDecided() const;
+
+  std::array<Side, 2> sides_;
+  bool needsWinner_, isTold_;
+  Dice dice_;
+  int lead_ = 0;
+  Json report_ = Json::object();
+  Json announced_ = Json::array();  // what the next minute has to tell of changes
+  int half_ = First;
+  int minute_ = 0;
+  int total_ = 0;
+  int addedTime_ = 0;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "practice_server/network/Router.h"
+#include "practice_server/world/MatchSimulation.h"
+
+/// A match from the day it is arranged to what becomes of it.
+namespace Matches {
+
+Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1, int group = 0);
+Match& find(World& world, const QString& id);
+/// The match that a club plays next in a competition, or none. Pointers last until another match is arranged.
+Match* nextOf(World& world, int club, const std::string& type);
+
+/// A cup match begins in the middle of its round, any other one when a manager likes.
+qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it may begin
+qint64 secondsLeft(const World& world, const Match& match);       // until it is played without its managers
+bool needsWinner(const World& world, const Match& match);
+bool isCup(const Match& match);
+const char* nameOf(const std::string& type);  // such as "league"
+
+Json playInfo(const World& world, const Match& match);
+/// A match as lists show it.
+Json fixture(const World& world, const Match& match);
+
+/// Both clubs as they would start now, with tactics and line-ups.
+Json clubsOf(World& world, const Match& match);
+/// Who kicks off may follow it and give orders. Nothing begins when a club cannot field seven players.
+std::optional<MatchSimulation> begin(World& world, Match& match);
+/// Lets them play without being told of it.
+void playOut(World& world, Match& match);
+/// The end of a match that was told live. Returns what the managers are told of the result.
+Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
+
+Json resultOf(const Match& match, const MatchSimulation& simulation);
+/// "clubs", "report" and "postmatch" of a match that is over.
+Json told(World& world, const Match& match);
+
+}  // namespace Matches

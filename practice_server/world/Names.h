@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QtGlobal>
+#include <array>
+#include <string>
+
+#include "practice_server/world/Dice.h"
+
+/// Invented names that can be spoken. Nobody is called like that on purpose.
+namespace Names {
+inline constexpr std::array countries{"gb", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
+
+std::string city(Dice& dice);
+std::string club(Dice& dice, const std::string& city);
+std::string person(Dice& dice);
+
+/// Players whose ids follow each other have different last names: the commentator calls them by it.
+struct Player {
+  std::string first, last;
+};
+Player player(qint64 id);
+}  // namespace Names

@@ -1,0 +1,199 @@
+#pragma once
+
+#include <QtGlobal>
+#include <map>
+#include <vector>
+
+#include "practice_server/world/Rules.h"
+#include "practice_server/world/Saved.h"
+
+// What the world consists of.
+
+/// How good somebody is in attack, midfield, defence and goal.
+struct SkillSum {
+  int attack = 1, midfield = 1, defence = 1, goal = 0;
+
+  bool isKeeper() const { return goal > 0; }
+  int best() const { return std::max({attack, midfield, defence, goal}); }
+  static void members(auto&& each, auto& self) {
+    each("a", self.attack), each("m", self.midfield), each("d", self.defence), each("g", self.goal);
+  }
+};
+
+struct Player {
+  qint64 id = 0;                  // name, face and character follow from it
+  std::string place;              // where he plays best, such as "dcl"
+  std::string position = "none";  // in the line-up: a place, "sub1" or "none"
+  int born = 0;                   // round of the world
+  std::array<int, 10> skills{};
+  int experience = 0;   // matches played
+  int fitAgain = 0;     // round in which an injury is over
+  int ban = 0;          // matches to miss
+  int yellows = 0;      // since the last ban
+  int trainings = 0;    // in this round
+  int listedUntil = 0;  // round until which his club offers him
+  struct Season {
+    int matches = 0, goals = 0, assists = 0, cards = 0, mom = 0;
+    double ratings = 0;  // their sum
+    static void members(auto&& each, auto& self) {
+      each("matches", self.matches), each("goals", self.goals), each("assists", self.assists);
+      each("cards", self.cards), each("mom", self.mom), each("ratings", self.ratings);
+    }
+  } season;
+  Json more = Json::object();  // what only some have, such as a custom training
+
+  bool isKeeper() const { return place == "gk"; }
+  static void members(auto&& each, auto& self) {
+    each("id", self.id), each("place", self.place), each("position", self.position), each("born", self.born);
+    each("skills", self.skills), each("experience", self.experience), each("fitAgain", self.fitAgain);
+    each("ban", self.ban), each("yellows", self.yellows), each("trainings", self.trainings);
+    each("listedUntil", self.listedUntil), each("season", self.season), each("more", self.more);
+  }
+};
+
+/// What a club took in and spent, by where it came from.
+enum Account { Stadium, Sponsor, TvMoney, PrizeMoney, Maintenance, Wages, CashInjections, TransferIn, TransferOut };
+struct Books {
+  using Page = std::array<qint64, TransferOut + 1>;
+  Page today{}, yesterday{}, season{}, lastSeason{};
+  static void members(auto&& each, auto& self) {
+    each("today", self.today), each("yesterday", self.yesterday);
+    each("season", self.season), each("lastSeason", self.lastSeason);
+  }
+};
+
+/// A club on its way round the world.
+struct Tour {
+  struct Leg {
+    qint64 rival = 0, match = 0;
+    std::string result = {};
+    int points = 0;
+    static void members(auto&& each, auto& self) {
+      each("rival", self.rival), each("match", self.match), each("result", self.result), each("points", self.points);
+    }
+  };
+  int number = 0;
+  std::string country;
+  std::vector<Leg> matches;
+  int points = 0, seasonPoints = 0,
+      claimed = 0;  // the last reward was for so many points
+  int tickets = 5;
+  static void members(auto&& each, auto& self) {
+    each("number", self.number), each("country", self.country), each("matches", self.matches);
+    each("points", self.points), each("seasonPoints", self.seasonPoints), each("claimed", self.claimed);
+    each("tickets", self.tickets);
+  }
+};
+
+/// Who works for a club; each makes something a little better.
+enum StaffRole {
+  President = 1,
+  SportingDirector,
+  FinancialDirector,
+  AssistantManager,
+  Physio,
+  StadiumManager,
+  YouthCoach,
+  Secretary
+};
+
+struct Club {
+  Json card;  // who it is, as the client is told: "id", "name", "kit" ...
+  int league = 0;
+  bool isManaged = false;  // by a user
+  std::vector<Player> squad;
+  qint64 cash = 0;
+  Books books;
+  Json tactics = Json::object();
+  struct Tally {
+    int won = 0, drawn = 0, lost = 0, goals = 0, against = 0;
+    int points() const { return 3 * won + drawn; }
+    int played() const { return won + drawn + lost; }
+    auto standing() const { return std::tuple(points(), goals - against, goals); }
+    void count(int own, int theirs) {
+      ++(own > theirs ? won : own == theirs ? drawn : lost);
+      goals += own;
+      against += theirs;
+    }
+    static void members(auto&& each, auto& self) {
+      each("won", self.won), each("drawn", self.drawn), each("lost", self.lost);
+      each("goals", self.goals), each("against", self.against);
+    }
+  } tally;                           // of the league's season
+  std::vector<int> form;             // the last five matches: 3, 1 or 0 points
+  int experience = 0;                // the manager's
+  std::map<std::string, int> deeds;  // how often he has done what quests and achievements count
+  Json history = Json::array();      // a row for each season
+  Json evaluation;                   // of the last one, until he has read it
+  Json stadium = Json::object();
+  struct Contract {
+    int until = 0;  // round
+    qint64 perRound = 0;
+    static void members(auto&& each, auto& self) { each("until", self.until), each("perRound", self.perRound); }
+  } sponsor;
+  std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels
+  Tour tour;
+  int ladder = Rules::ladderStart;
+  Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
+  std::vector<Json> messages;   // the oldest first
+
+  qint64 id() const { return card["id"]; }
+  static void members(auto&& each, auto& self) {
+    each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
+    each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
+    each("tally", self.tally), each("form", self.form), each("experience", self.experience);
+    each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
+    each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff), each("tour", self.tour);
+    each("ladder", self.ladder), each("prizes", self.prizes), each("messages", self.messages);
+  }
+};
+
+/// Who goes into a match, and how.
+struct Team {
+  struct Man {
+    qint64 id = 0;
+    std::string place;
+    SkillSum skill;
+  };
+  qint64 club = 0;
+  int mentality = 4, style = 1, focus = 1;
+  std::vector<Man> men = {};
+};
+
+struct Match {
+  qint64 id = 0;
+  int home = 0, away = 0;  // clubs by number
+  // "l" league, "c" cup, "cl" its international group, "clknl" and "clf" what follows, "f" friendly, "ld" ladder, "wt2"
+  // world tour
+  std::string type;
+  int round = 0;  // of the world
+  int stage = 0;  // match day of the league, or how many rounds of a cup are left
+  int group = 0;
+  int ladderGain = 0;
+  int homeScore = -1, awayScore = -1;
+  bool isPrepared = false;
+  bool isLive = false;     // while it is told; nobody remembers after a restart
+  qint64 tickets = 0;      // what its visitors paid
+  std::string teams = {};  // both, packed: with them it can be played again in the same way
+  std::string told = {};   // for a match with a manager's orders that isn't enough, so it is kept as it was told
+
+  bool isPlayed() const { return homeScore >= 0; }
+  bool has(int club) const { return home == club || away == club; }
+  int goalsOf(int club) const { return home == club ? homeScore : awayScore; }
+  int goalsAgainst(int club) const { return home == club ? awayScore : homeScore; }
+  static void members(auto&& each, auto& self) {
+    each("id", self.id), each("home", self.home), each("away", self.away), each("type", self.type);
+    each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
+    each("awayScore", self.awayScore), each("isPrepared", self.isPrepared), each("tickets", self.tickets),
+        each("ladderGain", self.ladderGain);
+    each("teams", self.teams), each("told", self.told);
+  }
+};
+
+struct Transfer {
+  qint64 player = 0, from = 0, to = 0, price = 0, time = 0;
+  static void members(auto&& each, auto& self) {
+    each("player", self.player), each("from", self.from), each("to", self.to);
+    each("price", self.price), each("time", self.time);
+  }
+};

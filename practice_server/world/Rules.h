@@ -1,0 +1,85 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+
+#include "practice_server/network/Http.h"
+
+/// All numbers by which the practice world lives.
+namespace Rules {
+
+// Leagues, the lowest first: "ll" are the leagues, "sl" the super league, "pd" the premier division.
+struct League {
+  const char* type;
+  int division;
+  int lastUp;     // who comes so far goes up
+  int firstDown;  // from this place on one goes down
+};
+constexpr std::array leagues{League{"ll", 1, 7, 15}, League{"ll", 2, 7, 13}, League{"ll", 3, 7, 13},
+                             League{"ll", 4, 7, 13}, League{"ll", 5, 7, 13}, League{"sl", 4, 4, 11},
+                             League{"sl", 3, 4, 11}, League{"sl", 2, 4, 11}, League{"sl", 1, 4, 11},
+                             League{"pd", 1, 0, 11}};
+constexpr int clubsInLeague = 14;
+constexpr int firstLeague = 2;  // where a new manager begins
+
+// Time. A match day has two rounds: at home and away against the same club.
+constexpr int roundsInDay = 2;
+constexpr int roundsInSeason = roundsInDay * (clubsInLeague - 1);
+constexpr int lifeDaysInRound = 14;   // so that a season makes players a year older
+constexpr int roundsBeforeStart = 5;  // already played in a new world
+
+// Clubs
+constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;
+constexpr qint64 startCash = 2'500'000;
+constexpr int strengthOf(int league) { return 44 + 4 * league; }     // of an average player there
+constexpr int experienceFor(int level) { return 100 + 50 * level; }  // that its manager needs for the next one
+
+// Players, by their best quality
+constexpr qint64 value(int quality) { return qint64(quality) * quality * quality * quality * quality / 300; }
+constexpr qint64 price(int quality, int age) {
+  return value(quality) * std::clamp(130 - 5 * std::abs(age - 23), 25, 130) / 100;
+}
+constexpr qint64 wage(int quality) { return value(quality) / 1000; }  // for a round
+constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6); }
+constexpr int lastAge = 34;
+constexpr int growth(int age) {  // of every skill in a season
+  return age <= 20 ? 4 : age <= 23 ? 3 : age <= 26 ? 1 : age <= 30 ? 0 : age <= 32 ? -2 : -4;
+}
+constexpr int youthAge = 17,
+              youthLacks = 20;  // against the players of his league
+constexpr int yellowsForBan = 4;
+constexpr int longestInjury = 6, redBan = 2;  // rounds
+constexpr int trainingsInRound = 3;           // that a player can take
+constexpr int daysBetweenCamps = 3;
+
+// Money, for each round. A league's income follows from what its players cost.
+constexpr qint64 wagesIn(int league) { return squadSize * wage(strengthOf(league)); }
+constexpr qint64 tvMoney(int league) { return wagesIn(league) / 2; }
+constexpr qint64 sponsorMoney(int league) { return wagesIn(league) / 2; }
+constexpr qint64 maintenance = 6'000;
+constexpr qint64 ticketsPerFan = 4;  // at a home match
+constexpr qint64 winBonus = 10'000;
+constexpr qint64 leaguePrize(int league, int place) { return wagesIn(league) * (clubsInLeague + 1 - place) / 2; }
+constexpr qint64 wageBudget(int league) { return 2 * wagesIn(league); }
+
+// The market. Who is on the list gets cheaper day by day.
+constexpr int roundsOnList = 8, tradesInRound = 12;
+constexpr std::size_t transfersKept = 600;
+constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
+
+// Credits
+constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }
+constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
+
+// Clubs
+constexpr int highestFacility = 20;
+constexpr std::array staffEffect{0, 0, 2, 4, 6, 8, 10, 12};  // per cent, by level
+constexpr int freeTickets = 5;                               // of the world tour, one comes every round
+constexpr int ladderStart = 1000, lastWithPrize = 20;
+/// What a match between two ratings brings for 3, 1 or 0 points.
+constexpr int ladderGain(int own, int theirs, int points) {
+  const int expected = std::clamp((own - theirs) / 20, -10, 10);
+  return (points == 3 ? 20 : points == 1 ? 2 : -14) - expected;
+}
+
+}  // namespace Rules

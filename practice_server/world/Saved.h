@@ -1,0 +1,28 @@
+#pragma once
+
+#include "practice_server/network/Http.h"
+
+/// A record that lists its members once, and so can be written to the world's file and read from it:
+///
+///     static void members(auto&& each, auto& self) { each("id", self.id); }
+///
+/// What the file doesn't know yet keeps its start value.
+template <typename T>
+concept Saved = requires(T& record) {
+  T::members([](const char*, auto&) {}, record);
+};
+
+template <Saved T>
+void to_json(Json& json, const T& record) {
+  json = Json::object();
+  T::members([&](const char* name, const auto& member) { json[name] = member; }, record);
+}
+
+template <Saved T>
+void from_json(const Json& json, T& record) {
+  T::members(
+      [&](const char* name, auto& member) {
+        if (const auto found = json.find(name); found != json.end()) found->get_to(member);
+      },
+      record);
+}

@@ -1,0 +1,230 @@
+#include "practice_server/world/Season.h"
+
+#include <numeric>
+
+#include "practice_server/world/Cups.h"
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Market.h"
+#include "practice_server/world/Matches.h"
+
+namespace Season {
+namespace {
+
+int firstRound(const World& world) { return world.round() - world.roundOfSeason(); }
+
+/// Everybody meets everybody, at home and away on the same day: one club stays, the others go round it.
+void arrangeLeague(World& world, const std::vector<int>& clubs) {
+  const std::size_t others = clubs.size() - 1;
+  for (std::size_t day = 0; day < others; ++day) {
+    for (std::size_t i = 0; i < clubs.size() / 2; ++i) {
+      const int one = i == 0 ? clubs.back() : clubs[(day + i) % others];
+      const int other = clubs[(day + others - i) % others];
+      const int round = world.round() + Rules::roundsInDay * int(day);
+      Matches::arrange(world, one, other, "l", round + int(i % 2), int(day) + 1);
+      Matches::arrange(world, other, one, "l", round + 1 - int(i % 2), int(day) + 1);
+    }
+  }
+}
+
+/// What a member of the staff saves or earns, in per cent.
+qint64 with(qint64 amount, const Club& club, StaffRole role, int sign) {
+  return amount * (100 + sign * Rules::staffEffect[std::size_t(club.staff[role])]) / 100;
+}
+
+void payRound(World& world, Club& club) {
+  pay(club, TvMoney, Rules::tvMoney(club.league));
+  if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
+  if (club.sponsor.until > world.round()) pay(club, Sponsor, with(club.sponsor.perRound, club, President, 1));
+  if (club.sponsor.until == world.round()) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
+  pay(club, Maintenance, -Rules::maintenance);
+  pay(club, Wages, -with(wagesOf(club), club, FinancialDirector, -1));
+}
+
+/// Between two rounds.
+void rest(World& world, Club& club) {
+  for (Player& player : club.squad) player.trainings = 0;
+  club.tour.tickets = std::max(club.tour.tickets, std::min(club.tour.tickets + 1, Rules::freeTickets));
+  if (!club.isManaged) chooseLineup(world, club);
+  if (world.round() % Rules::roundsInDay == 1) club.books.yesterday = std::exchange(club.books.today, {});
+}
+
+void grow(World& world, Club& club) {
+  Dice& dice = world.dice();
+  for (Player& player : club.squad) {
+    player.season = {};
+    const int age = ageOf(world, player);
+    if (age > Rules::lastAge) {  // a youngster takes his place
+      Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
+      const int level = Rules::strengthOf(club.league) - Rules::youthLacks + dice.pick(-6, 6);
+      player = makePlayer(world, player.place, level, Rules::youthAge);
+      continue;
+    }
+    for (int& skill : player.skills) skill = std::clamp(skill + Rules::growth(age) + dice.pick(-1, 1), 1, 120);
+  }
+  if (!club.isManaged) chooseLineup(world, club);
+}
+
+/// Of two neighbouring leagues the best of the lower one take the places of the others' last. Who is managed by a user
+/// and came in between stays where he is; other clubs make room.
+void exchange(World& world, int lower, std::vector<int> up, const std::vector<int>& upper) {
+  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
+  up.resize(std::size_t(Rules::leagues[lower].lastUp));
+  std::vector<int> down;
+  for (int place = Rules::clubsInLeague; place > Rules::leagues[lower + 1].lastUp && down.size() < up.size(); --place) {
+    const int club = upper[std::size_t(place - 1)];
+    if (place >= Rules::leagues[lower + 1].firstDown || !isManaged(club)) down.push_back(club);
+  }
+  while (up.size() > down.size()) {
+    const auto last = std::ranges::find_if_not(up.rbegin(), up.rend(), isManaged);
+    up.erase(last == up.rend() ? up.end() - 1 : std::next(last).base());
+  }
+  const auto move = [&](int number, int by, Inbox::News news) {
+    Club& club = world.clubs()[std::size_t(number)];
+    club.league += by;
+    Inbox::fromStaff(world, club, news);
+  };
+  for (const int club : up) move(club, 1, Inbox::News::Promotion);
+  for (const int club : down) move(club, -1, Inbox::News::Relegation);
+}
+
+/// How it went, as the board tells a manager when the season is over.
+Json evaluate(int place, const Rules::League& league) {
+  const bool isUp = place <= league.lastUp;
+  const Json reward{{"type", "cash"}, {"amount", 100'000 * (Rules::clubsInLeague + 1 - place)}};
+  return {{"tournament_status",
+           {{"league",
+             {{"image", place == 1 ? 3
+                        : isUp     ? 2
+                                   : 1},
+              {"text", std::to_string(place)}}},
+            {"cup", Json::object()},
+            {"cl", Json::object()}}},
+          {"board_comment", place == 1                 ? 1
+                            : isUp                     ? 2
+                            : place < league.firstDown ? 4
+                                                       : 6},
+          {"unique_daily_logins", 7},
+          {"rewards", Json::array({reward})}};
+}
+
+/// The best managers of the world and of each league have a prize to take.
+void award(World& world, const std::string& name, int (*points)(const Club&)) {
+  for (Club& club : world.clubs()) {
+    for (const char* scope : {"global", "division"}) {
+      const auto isBetter = [&](const Club& other) {
+        return points(other) > points(club) && (*scope == 'g' || other.league == club.league);
+      };
+      const auto rank = 1 + std::ranges::count_if(world.clubs(), isBetter);
+      if (!club.isManaged || points(club) == 0 || rank > Rules::lastWithPrize) continue;
+      const auto credits = Rules::lastWithPrize + 1 - rank;
+      club.prizes.push_back(
+          {{"type", name + "_" + scope}, {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+    }
+  }
+}
+
+void close(World& world, int league, const std::vector<int>& clubs) {
+  for (std::size_t i = 0; i < clubs.size(); ++i) {
+    Club& club = world.clubs()[std::size_t(clubs[i])];
+    const int place = int(i) + 1;
+    pay(club, PrizeMoney, Rules::leaguePrize(league, place));
+    club.history.push_back(review(world, club));
+    club.history.back()["season"] = world.season();  // the next one has just begun
+    if (!club.isManaged) continue;
+    club.evaluation = evaluate(place, Rules::leagues[std::size_t(league)]);
+    if (place == 1) ++club.deeds["champion"];
+  }
+}
+
+}  // namespace
+
+void begin(World& world) {
+  for (int league = 0; league < int(Rules::leagues.size()); ++league) {
+    std::vector<int> clubs = table(world, league);
+    std::shuffle(clubs.begin(), clubs.end(), world.dice());
+    arrangeLeague(world, clubs);
+  }
+  Cups::begin(world);
+}
+
+void playRound(World& world) {
+  for (Match& match : world.matches()) {
+    if (match.round == world.round() && !match.isPlayed()) Matches::playOut(world, match);
+  }
+  Cups::continueAfterRound(world);
+  Market::trade(world);
+  for (Club& club : world.clubs()) {
+    payRound(world, club);
+    rest(world, club);
+  }
+}
+
+void turn(World& world) {
+  std::vector<std::vector<int>> tables;
+  for (int league = 0; league < int(Rules::leagues.size()); ++league) {
+    tables.push_back(table(world, league));
+    close(world, league, tables.back());
+  }
+  for (int league = 0; league + 1 < int(tables.size()); ++league) {
+    exchange(world, league, tables[std::size_t(league)], tables[std::size_t(league + 1)]);
+  }
+  award(world, "ladder", [](const Club& club) { return club.ladder; });
+  award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
+  for (Club& club : world.clubs()) {
+    club.tally = {};
+    club.tour.seasonPoints = 0;
+    club.books.lastSeason = std::exchange(club.books.season, {});
+    grow(world, club);
+    Inbox::fromStaff(world, club, Inbox::News::NewSeason);
+  }
+  // Managers may look at the season that has just ended.
+  std::erase_if(world.matches(), [&](const Match& match) {
+    return match.round < firstRound(world) - Rules::roundsInSeason ||
+           (!world.clubs()[std::size_t(match.home)].isManaged && !world.clubs()[std::size_t(match.away)].isManaged);
+  });
+  const std::size_t old = world.transfers().size() - std::min(world.transfers().size(), Rules::transfersKept);
+  world.transfers().erase(world.transfers().begin(), world.transfers().begin() + std::ptrdiff_t(old));
+  begin(world);
+}
+
+std::vector<int> table(const World& world, int league) {
+  std::vector<int> clubs;
+  for (std::size_t i = 0; i < world.clubs().size(); ++i) {
+    if (world.clubs()[i].league == league) clubs.push_back(int(i));
+  }
+  std::ranges::sort(clubs, std::greater(),
+                    [&](int club) { return std::pair(world.clubs()[std::size_t(club)].tally.standing(), -club); });
+  return clubs;
+}
+
+Json review(const World& world, const Club& club) {
+  const std::vector<int> clubs = table(world, club.league);
+  const Club::Tally& tally = club.tally;
+  return {{"season", world.season() + 1},
+          {"division", Rules::leagues[std::size_t(club.league)].division},
+          {"league_type", Rules::leagues[std::size_t(club.league)].type},
+          {"matches", tally.played()},
+          {"won", tally.won},
+          {"drawn", tally.drawn},
+          {"lost", tally.lost},
+          {"goals", tally.goals},
+          {"goals_against", tally.against},
+          {"points", tally.points()},
+          {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
+          {"cup", 0},
+          {"cl", 0}};
+}
+
+int lastPlace(const Club& club) {
+  return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
+}
+
+std::vector<const Match*> matches(const World& world, const std::string& type) {
+  std::vector<const Match*> found;
+  for (const Match& match : world.matches()) {
+    if (match.type == type && match.round >= firstRound(world)) found.push_back(&match);
+  }
+  return found;
+}
+
+}  // namespace Season

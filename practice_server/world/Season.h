@@ -1,0 +1,20 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// What time brings: the fixtures of a season, the matches and money of a round, and what changes in between.
+namespace Season {
+
+void begin(World& world);      // arranges its matches
+void playRound(World& world);  // whatever nobody has played himself
+void turn(World& world);       // prizes, promotion, older players, and the next season begins
+
+/// The clubs of a league by number, best first.
+std::vector<int> table(const World& world, int league);
+/// A club's season so far, as its history will show it.
+Json review(const World& world, const Club& club);
+int lastPlace(const Club& club);  // in the league of the last season
+/// The matches of a competition in this season.
+std::vector<const Match*> matches(const World& world, const std::string& type);
+
+}  // namespace Season

@@ -1,0 +1,299 @@
+#include "practice_server/world/Squads.h"
+
+#include <cmath>
+#include <sstream>
+
+#include "practice_server/world/Names.h"
+
+namespace {
+
+constexpr std::array formations{"gk dl dcl dcr dr ml mcl mcr mr fcl fcr", "gk dl dcl dcr dr dmcl mcl mcr oml omr fc",
+                                "gk dcl dc dcr dml mcl mcr dmr omcl fcl fcr",
+                                "gk dl dcl dcr dr dmcl dmcr oml omcl omr fc"};
+constexpr std::array bench{"gk", "dcr", "mcl", "oml", "fc"};
+constexpr std::array reserves{"dl", "dcl", "mcr", "omr"};
+
+constexpr std::array characters{"technical", "powerful", "committed"};
+constexpr std::array roles{"goalkeeper", "defender", "fullback", "midfield", "winger", "forward"};
+enum Role { Goalkeeper, Defender, Fullback, Midfield, Winger, Forward };
+
+Role roleAt(const std::string& place) {
+  const bool isWide = place.back() == 'l' || place.back() == 'r';
+  const bool isCentral = place.find('c') != std::string::npos;
+  if (place == "gk") return Goalkeeper;
+  if (isForward(place)) return Forward;
+  if (isDefender(place)) return isWide && !isCentral ? Fullback : Defender;
+  return isWide && !isCentral ? Winger : Midfield;
+}
+
+/// Which of the ten skills matter to whom.
+constexpr std::array<std::array<int, 4>, 6> mainSkills{
+    {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
+
+std::vector<std::string> formationOf(const Club& club) {
+  std::istringstream words(formations[std::size_t(club.id()) % formations.size()]);
+  return {std::istream_iterator<std::string>(words), {}};
+}
+
+int worthAt(const std::string& place, const Player& player) {
+  if (player.isKeeper() != (place == "gk")) return -100;
+  const SkillSum skill = skillSumOf(player);
+  if (place == "gk") return skill.goal;
+  return isForward(place) ? skill.attack : isDefender(place) ? skill.defence : skill.midfield;
+}
+
+Json appearance(const Player& player) {
+  static constexpr std::array hair{"2B1B10", "5A3A1E", "A85530", "D9B26A", "111111", "8C8C8C"};
+  static constexpr std::array eyes{"AC5D20", "1E946D", "3C6FA8", "4A2F1A"};
+  static constexpr std::array leather{"FFFFFF", "0041FF", "D81E2C", "F5C518", "1A1A1A"};
+  Dice dice{std::uint64_t(player.id)};
+  const auto share = [&] { return dice.pick(0, 100) / 100.0; };
+  Json looks{{"skin_color", dice.pick(0, 7)},
+             {"hair_color", dice.oneOf(hair)},
+             {"eye_color", dice.oneOf(eyes)},
+             {"hair_style", dice.pick(1, 28)},
+             {"facial_hair", dice.pick(0, 4) == 0 ? dice.pick(1, 9) : 0},
+             {"head_type", dice.pick(0, 11)}};
+  if (dice.pick(0, 9) == 0) looks["hair_band"] = dice.pick(0, 3);
+  for (const char* part :
+       {"head", "ears", "nose_top", "nose_mid", "nose_base", "nose_sides", "lips_side", "lips_inf", "maxilars"}) {
+    looks["face"][part] = share();
+  }
+  for (const char* part : {"height", "feet", "hands", "gluteus", "forearms", "arms", "upper_legs", "legs", "shoulders",
+                           "lower_back", "lower_back_belly", "spine", "spine1", "neck", "chest"}) {
+    looks["body"][part] = 0.3 + share() * 0.4;
+  }
+  const Json colours{{"color1", dice.oneOf(leather)}, {"color2", dice.oneOf(leather)}, {"color3", dice.oneOf(leather)}};
+  looks["boots"] = colours;
+  looks["boots"]["pattern"] = dice.pick(0, 3);
+  if (player.isKeeper()) {
+    looks["gloves"] = colours;
+    looks["gloves"]["pattern"] = 0;
+  }
+  return looks;
+}
+
+Json statistics(const World& world, const Club& club, const Player::Season& season) {
+  const double average = season.matches == 0 ? 0 : std::round(season.ratings / season.matches * 10) / 10;
+  return {{"season", world.season() + 1},
+          {"goals", season.goals},
+          {"assists", season.assists},
+          {"cards", season.cards},
+          {"mom", season.mom},
+          {"rating", int(std::lround(average))},
+          {"avg_rating", average},
+          {"display_avg_rating", season.matches > 0},
+          {"matches", season.matches},
+          {"type", Rules::leagues[club.league].type},
+          {"division", Rules::leagues[club.league].division},
+          {"group", 1}};
+}
+
+}  // namespace
+
+Player makePlayer(World& world, const std::string& place, int quality, int age) {
+  Dice& dice = world.dice();
+  Player player;
+  player.id = world.newId();
+  player.place = place;
+  player.born = world.round() - age * Rules::roundsInSeason - dice.pick(0, Rules::roundsInSeason - 1);
+  player.experience = std::max(0, age - 17) * 20;
+  for (int& skill : player.skills) skill = std::max(1, quality - dice.pick(10, 25));
+  for (const int skill : mainSkills[roleAt(place)]) player.skills[skill] = std::max(1, quality + dice.pick(-3, 3));
+  return player;
+}
+
+void makeSquad(World& world, Club& club) {
+  std::vector<std::string> places = formationOf(club);
+  places.insert(places.end(), bench.begin(), bench.end());
+  places.insert(places.end(), reserves.begin(), reserves.end());
+  const int level = Rules::strengthOf(club.league) + world.dice().pick(-4, 4);
+  for (const std::string& place : places) {
+    club.squad.push_back(makePlayer(world, place, level + world.dice().pick(-5, 5), world.dice().pick(17, 33)));
+  }
+  chooseLineup(world, club);
+}
+
+void chooseLineup(const World& world, Club& club) {
+  for (Player& player : club.squad) player.position = "none";
+  const auto send = [&](const std::string& place, const std::string& position) {
+    Player* best = nullptr;
+    for (Player& player : club.squad) {
+      if (player.position != "none" || !canPlay(world, player)) continue;
+      if (!best || worthAt(place, player) > worthAt(place, *best)) best = &player;
+    }
+    if (best) best->position = position;
+  };
+  for (const std::string& place : formationOf(club)) send(place, place);
+  for (std::size_t i = 0; i < bench.size(); ++i) send(bench[i], "sub" + std::to_string(i + 1));
+}
+
+SkillSum skillSumOf(const Player& player) {
+  const auto average = [&](const std::array<int, 4>& which) {
+    int sum = 2;  // rounds to the nearest
+    for (const int skill : which) sum += player.skills[skill];
+    return sum / 4;
+  };
+  if (player.isKeeper()) return {1, 1, 1, average(mainSkills[Goalkeeper])};
+  return {average(mainSkills[Forward]), average(mainSkills[Midfield]), average(mainSkills[Defender]), 0};
+}
+
+const std::array<int, 4>& mainSkillsOf(const Player& player) { return mainSkills[roleAt(player.place)]; }
+
+int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
+
+qint64 wagesOf(const Club& club) {
+  qint64 sum = 0;
+  for (const Player& player : club.squad) sum += Rules::wage(skillSumOf(player).best());
+  return sum;
+}
+
+int ageOf(const World& world, const Player& player) { return (world.round() - player.born) / Rules::roundsInSeason; }
+
+bool canPlay(const World& world, const Player& player) { return player.ban == 0 && player.fitAgain <= world.round(); }
+
+qint64 priceOf(const World& world, const Player& player) {
+  return Rules::price(skillSumOf(player).best(), ageOf(world, player));
+}
+
+Player* findPlayer(World& world, qint64 id) {
+  for (Club& club : world.clubs()) {
+    const auto found = std::ranges::find(club.squad, id, &Player::id);
+    if (found != club.squad.end()) return &*found;
+  }
+  return nullptr;
+}
+
+Json playerCard(const World& world, const Club& club, const Player& player) {
+  const SkillSum skill = skillSumOf(player);
+  const int best = skill.best(), age = ageOf(world, player), character = int(player.id % 3);
+  const int lived = (world.round() - player.born) % Rules::roundsInSeason * Rules::lifeDaysInRound;
+  const qint64 hurt = std::max<qint64>(0, world.startOf(player.fitAgain) - world.now());
+  const Role role = roleAt(player.place);
+  const auto [first, last] = Names::player(player.id);
+  Json sums = skill;
+  if (!player.isKeeper()) sums.erase("g");
+
+  Json card{{"id", player.id},
+            {"club_id", club.id()},
+            {"is_gk", player.isKeeper()},
+            {"fp", player.place},
+            {"field_position", player.position},
+            {"country", club.card["country"]},
+            {"skills", player.skills},
+            {"skill_sum", sums},
+            {"development", 1 + player.id / 3 % 3},
+            {"wage", Rules::wage(best)},
+            {"wage_season", Rules::wage(best) * Rules::roundsInSeason},
+            {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
+            {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
+            {"born", world.now() - (age * 364 + lived) * 86400ll},
+            {"name",
+             {{"first_name", first},
+              {"last_name", last},
+              {"full_name", first + " " + last},
+              {"short_name", first.substr(0, 1) + ". " + last}}},
+            {"picture", player.id % 20},
+            {"sell_price", priceOf(world, player)},
+            {"shirt_number", 1 + (&player - club.squad.data())},
+            {"potential_current", player.experience * 5},
+            {"potential_left", std::max(0, Rules::lastAge - age) * 65},
+            {"potential", best + std::clamp(28 - age, 0, 12)},
+            {"routine", player.experience / 10.0},
+            {"status",
+             {{"injury", player.fitAgain > world.round() ? hurt : 0},
+              {"injury_end", player.fitAgain > world.round() ? world.now() + hurt : 0},
+              {"ban", player.ban},
+              {"is_fit", player.fitAgain <= world.round()},
+              {"yellow", player.yellows},
+              {"red", player.ban}}},
+            {"rarity", Rules::rarity(best)},
+            {"type", std::string(characters[character]) + " " + roles[role]},
+            {"type_int", typeOf(player)},
+            {"extra_training_cost", Rules::trainingCost(best)},
+            {"training_blocked", player.trainings >= Rules::trainingsInRound},
+            {"stats", statistics(world, club, player.season)},
+            {"appearance", appearance(player)}};
+  const Player::Season& season = player.season;
+  card.update({{"player_goals", season.goals},
+               {"player_assists", season.assists},
+               {"player_cards", season.cards},
+               {"player_mom", season.mom},
+               {"player_matches", season.matches},
+               {"player_average_rating", card["stats"]["avg_rating"]},
+               {"display_league_avg_rating", season.matches > 0}});
+  card.update(player.more);
+  return card;
+}
+
+Team teamOf(const World& world, const Club& club) {
+  const Json& tactics = club.tactics;
+  Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),
+            tactics.value("focus_side", 1)};
+  std::vector<Team::Man> substitutes;
+  std::vector<std::string> holes;
+  for (const Player& player : club.squad) {
+    const bool isStarter = isOnPitch(player.position);
+    if (!isStarter && !player.position.starts_with("sub")) continue;
+    if (canPlay(world, player)) {
+      (isStarter ? team.men : substitutes).push_back({player.id, player.position, skillSumOf(player)});
+    } else if (isStarter) {
+      holes.push_back(player.position);
+    }
+  }
+  for (const std::string& place : holes) {
+    const auto standIn = std::ranges::find_if(
+        substitutes, [&](const Team::Man& man) { return man.skill.isKeeper() == (place == "gk"); });
+    if (standIn == substitutes.end()) continue;
+    standIn->place = place;
+    team.men.push_back(*standIn);
+    substitutes.erase(standIn);
+  }
+  const auto line = [](const Team::Man& man) { return std::string("gdmof").find(man.place[0]); };
+  std::ranges::stable_sort(team.men, {}, line);
+  team.men.insert(team.men.end(), substitutes.begin(), substitutes.end());
+  return team;
+}
+
+bool canField(const Team& team) {
+  return std::ranges::count_if(team.men, [](const Team::Man& man) { return isOnPitch(man.place); }) >= 7;
+}
+
+bool isOnPitch(const std::string& place) { return !place.empty() && place != "none" && !place.starts_with("sub"); }
+bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
+bool isForward(const std::string& place) { return place[0] == 'f'; }
+
+Strength& Strength::operator+=(const Strength& other) {
+  attack += other.attack;
+  midfield += other.midfield;
+  defence += other.defence;
+  goal += other.goal;
+  return *this;
+}
+
+Strength strengthAt(const std::string& place, const SkillSum& skill) {
+  if (!isOnPitch(place)) return {};
+  if (place == "gk") return {0, 0, 0, skill.goal > 0 ? double(skill.goal) : 5};
+
+  // A line leans on its neighbours. The sums of a 4-4-2 are those of an average player.
+  struct Share {
+    double attack, midfield, defence;
+  };
+  static constexpr Share forward{1, .2, 0}, midfield{.4, 1, .4}, defence{.1, .2, 1}, whole{4, 5.2, 5.6};
+  const Share& share = isForward(place) ? forward : isDefender(place) ? defence : midfield;
+  return {skill.attack * share.attack / whole.attack, skill.midfield * share.midfield / whole.midfield,
+          skill.defence * share.defence / whole.defence, 0};
+}
+
+Strength strengthOf(const Team& team) {
+  Strength sum;
+  for (const Team::Man& man : team.men) sum += strengthAt(man.place, man.skill);
+  return sum;
+}
+
+Json toJson(const Strength& strength) {
+  return {{"a", std::lround(strength.attack)},
+          {"m", std::lround(strength.midfield)},
+          {"d", std::lround(strength.defence)},
+          {"g", std::lround(strength.goal)}};
+}

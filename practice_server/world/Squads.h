@@ -1,0 +1,43 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// Gives a new club its players, as good as its league.
+void makeSquad(World& world, Club& club);
+Player makePlayer(World& world, const std::string& place, int quality, int age);
+/// Who isn't managed by a user sends his best eleven and five substitutes.
+void chooseLineup(const World& world, Club& club);
+
+SkillSum skillSumOf(const Player& player);
+/// Which of the ten skills matter to him.
+const std::array<int, 4>& mainSkillsOf(const Player& player);
+int typeOf(const Player& player);  // his character and his role in one number
+qint64 wagesOf(const Club& club);
+int ageOf(const World& world, const Player& player);
+bool canPlay(const World& world, const Player& player);
+qint64 priceOf(const World& world, const Player& player);
+/// Every player of the world by his id, or none.
+Player* findPlayer(World& world, qint64 id);
+
+/// A player with everything that his card shows, face and body included.
+Json playerCard(const World& world, const Club& club, const Player& player);
+
+/// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
+/// and a substitute takes his place.
+Team teamOf(const World& world, const Club& club);
+bool canField(const Team& team);
+
+/// How strong players are together in attack, midfield, defence and goal: "a", "m", "d" and "g".
+struct Strength {
+  double attack = 0, midfield = 0, defence = 0, goal = 0;
+
+  Strength& operator+=(const Strength& other);
+};
+/// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
+Strength strengthAt(const std::string& place, const SkillSum& skill);
+Strength strengthOf(const Team& team);
+Json toJson(const Strength& strength);
+
+bool isOnPitch(const std::string& place);
+bool isDefender(const std::string& place);  // also on the flanks
+bool isForward(const std::string& place);

@@ -1,0 +1,110 @@
+#pragma once
+
+#include <QString>
+#include <functional>
+
+#include "practice_server/world/Dice.h"
+#include "practice_server/world/Records.h"
+
+/// The small world that is played in: clubs in leagues, their players, and who manages them. It goes on by itself, a
+/// round every few minutes, and every account sees the same one. Season.h tells what a round brings.
+class World {
+ public:
+  /// What a new account finds: a club of its own, or the choice of a team to support, or the founding of a club.
+  enum Signup { GivesClub, ChoosesTeam, FoundsClub };
+  struct Options {
+    unsigned seed = 1;      // the same seed and the same deeds make the same world
+    QString file = {};      // without one it lives only as long as the program
+    int roundLength = 300;  // seconds
+    Signup signup = GivesClub;
+    std::function<qint64()> clock = {};  // Unix time; the system's when there is none
+  };
+  explicit World(Options options);
+  ~World();
+
+  /// Everything that is kept. Copied as it is, and written by another thread.
+  struct State {
+    int form = 0;  // of the file; see currentForm
+    Dice dice;
+    int round = 0;            // since the world began
+    qint64 roundStarted = 0;  // Unix time
+    qint64 ahead = 0;         // seconds that tests have skipped
+    qint64 lastId = 0;
+    std::vector<Club> clubs;
+    std::vector<Match> matches;                 // of this season
+    std::vector<Transfer> transfers;            // the newest last
+    std::vector<Json> franchises;               // teams that many clubs support
+    std::map<std::string, Json> users;          // by login token
+    std::map<std::string, std::string> images;  // that users have uploaded, by user id
+    static void members(auto&& each, auto& self) {
+      each("form", self.form), each("dice", self.dice.state), each("round", self.round),
+          each("roundStarted", self.roundStarted);
+      each("ahead", self.ahead), each("lastId", self.lastId), each("clubs", self.clubs);
+      each("matches", self.matches), each("transfers", self.transfers), each("franchises", self.franchises);
+      each("users", self.users), each("images", self.images);
+    }
+  };
+  std::vector<Club>& clubs() { return state_.clubs; }
+  const std::vector<Club>& clubs() const { return state_.clubs; }
+  std::vector<Match>& matches() { return state_.matches; }
+  const std::vector<Match>& matches() const { return state_.matches; }
+  std::map<std::string, Json>& users() { return state_.users; }
+  std::map<std::string, std::string>& images() { return state_.images; }
+  std::vector<Transfer>& transfers() { return state_.transfers; }
+  const std::vector<Transfer>& transfers() const { return state_.transfers; }
+  const std::vector<Json>& franchises() const { return state_.franchises; }
+  Dice& dice() { return state_.dice; }
+  qint64 newId() { return ++state_.lastId; }
+
+  int round() const { return state_.round; }
+  int season() const { return state_.round / Rules::roundsInSeason; }
+  int roundOfSeason() const { return state_.round % Rules::roundsInSeason; }
+  int roundLength() const { return options_.roundLength; }
+  qint64 now() const;
+  qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
+
+  /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
+  /// season missed the rest.
+  void live();
+  /// As if so much time had passed: plays whatever is due.
+  void skip(qint64 seconds);
+  void skipDays(int days) { skip(qint64(days) * Rules::roundsInDay * options_.roundLength); }
+
+  /// The account of a login token, or none.
+  Json* user(const QString& token);
+  Json& addUser(const QString& token);
+  Signup signup;  // for the accounts to come
+  void giveClub(Json& user);
+  static bool hasClub(const Json& user) { return user.contains("club"); }
+  Club& clubOf(const Json& user) { return clubs()[user.at("club").get<std::size_t>()]; }
+  const Club& clubOf(const Json& user) const { return clubs()[user.at("club").get<std::size_t>()]; }
+  Club* findClub(qint64 id);
+  int numberOf(const Club& club) const { return int(&club - state_.clubs.data()); }
+
+  /// Something is new.
+  void touch() { isTouched_ = true; }
+  /// Writes what is new, once a second at most, whole or not at all, while the game goes on.
+  void keep();
+
+ private:
+  void read();
+  void make();
+  void save();
+  bool isRoundOver() const { return now() >= startOf(state_.round + 1); }
+
+  Options options_;
+  State state_;
+  bool isTouched_ = false;
+  qint64 lastSave_ = 0;
+  class Saver;
+  std::unique_ptr<Saver> saver_;
+};
+
+/// Money comes and goes only here, so that the books add up.
+void pay(Club& club, Account account, qint64 amount);
+void pay(Json& credits, qint64 amount);
+
+/// A club as its manager sees it, and as matches and fixtures show it.
+Json clubCard(const World& world, const Club& club);
+Json teamInfo(const Club& club);
+Json managerLevel(const Club& club);

@@ -1,0 +1,106 @@
+#include "platform/device/Preferences.h"
+
+#include <QDebug>
+#include <QFile>
+#include <QSaveFile>
+
+#include "platform/device/DataFolder.h"
+#include "platform/motion/FrameLoop.h"
+
+Preferences& preferences() {
+  static Preferences stored(dataFolder() + "/preferences.json");
+  return stored;
+}
+
+Preferences::Preferences(QString file) : file_(std::move(file)) {
+  writer_.setMaxThreadCount(1);
+  if (!QFile::exists(file_)) return;
+  if (load(file_)) {
+    QFile::remove(copyPath());
+    QFile::copy(file_, copyPath());
+    return;
+  }
+  qCritical("the preferences could not be read and were set aside");
+  wereDamaged_ = true;
+  QFile::remove(damagedPath());
+  QFile::rename(file_, damagedPath());
+  if (load(copyPath())) saveLater();
+}
+
+bool Preferences::load(const QString& path) {
+  QFile file(path);
+  if (!file.open(QIODevice::ReadOnly)) return false;
+  auto stored = nlohmann::json::parse(file.readAll().toStdString(), nullptr, false);
+  if (!stored.is_object()) return false;
+  values_ = std::move(stored);
+  return true;
+}
+
+Preferences::~Preferences() { flush(); }
+
+bool Preferences::has(const QString& key) const { return values_.contains(key.toStdString()); }
+
+QStringList Preferences::keys() const {
+  QStringList keys;
+  for (const auto& [key, value] : values_.items()) keys.append(QString::fromStdString(key));
+  return keys;
+}
+
+int Preferences::getInt(const QString& key, int otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_number_integer() ? found->get<int>() : otherwise;
+}
+
+double Preferences::getFloat(const QString& key, double otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_number_float() ? found->get<double>() : otherwise;
+}
+
+QString Preferences::getText(const QString& key, const QString& otherwise) const {
+  const auto found = values_.find(key.toStdString());
+  return found != values_.end() && found->is_string() ? QString::fromStdString(found->get<std::string>()) : otherwise;
+}
+
+void Preferences::setInt(const QString& key, int value) { set(key, value); }
+void Preferences::setFloat(const QString& key, double value) { set(key, value); }
+void Preferences::setText(const QString& key, const QString& value) { set(key, value.toStdString()); }
+
+void Preferences::set(const QString& key, nlohmann::json value) {
+  nlohmann::json& stored = values_[key.toStdString()];
+  if (stored == value && stored.type() == value.type()) return;
+  stored = std::move(value);
+  saveLater();
+}
+
+void Preferences::remove(const QString& key) {
+  if (values_.erase(key.toStdString()) > 0) saveLater();
+}
+
+void Preferences::removeAll() {
+  values_.clear();
+  QFile::remove(copyPath());
+  QFile::remove(damagedPath());
+  saveLater();
+}
+
+void Preferences::saveLater() {
+  if (std::exchange(willSave_, true)) return;
+  frameLoop().atFrameEnd([this, watch = owner_.watch()] {
+    if (!watch.expired()) save();
+  });
+}
+
+void Preferences::save() {
+  if (!std::exchange(willSave_, false)) return;
+  writer_.start([path = file_, text = QByteArray::fromStdString(values_.dump(1))] {
+    QSaveFile file(path);  // replaces the old file whole, or not at all
+    const bool saved = file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner) &&
+                       file.write(text) == text.size() && file.commit();
+    if (!saved) qCritical("the preferences could not be saved: %s", qPrintable(file.errorString()));
+  });
+}
+
+void Preferences::flush() {
+  save();
+  writer_.waitForDone();
+}

@@ -1,0 +1,48 @@
+#include "platform/device/Preferences.h"
+
+#include <gtest/gtest.h>
+
+#include <QDir>
+#include <QFile>
+#include <QTemporaryDir>
+
+#include "testing/Play.h"
+
+class PreferencesTest : public testing::Test {
+ protected:
+  QString file() const { return folder_.filePath("preferences.json"); }
+  void damage(const QByteArray& content) {
+    QFile stored(file());
+    ASSERT_TRUE(stored.open(QIODevice::WriteOnly));
+    stored.write(content);
+  }
+
+ private:
+  QTemporaryDir folder_;
+};
+
+TEST_F(PreferencesTest, ADamagedFileIsSaidAndReplacedByTheLastGoodOne) {
+  Preferences(file()).setText("token", "mine");
+  EXPECT_FALSE(Preferences(file()).wereDamaged());
+  for (const char* content : {"", "{\"token\": \"mi", "[]"}) {
+    damage(content);
+    EXPECT_EQ(Preferences(file()).getText("token"), "mine") << content;
+    EXPECT_EQ(takeLog().size(), 1);
+  }
+  damage("");
+  EXPECT_TRUE(Preferences(file()).wereDamaged());
+  EXPECT_FALSE(Preferences(file()).wereDamaged());
+  takeLog();
+}
+
+TEST_F(PreferencesTest, WhatIsRemovedIsLeftInNoCopy) {
+  Preferences(file()).setText("token", "mine");
+  damage("");
+  Preferences(file()).removeAll();
+  takeLog();
+  for (const QString& name : QFileInfo(file()).dir().entryList(QDir::Files)) {
+    QFile left(QFileInfo(file()).dir().filePath(name));
+    ASSERT_TRUE(left.open(QIODevice::ReadOnly));
+    EXPECT_FALSE(left.readAll().contains("mine")) << qPrintable(name);
+  }
+}

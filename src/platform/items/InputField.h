@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QtQuick/private/qquicktextinput_p.h>
+
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
+
+/// A line that the user writes. What an input method is still composing is not yet part of the text.
+class InputField : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(InputFieldBehaviour)
+  WIDGET(QQuickTextInput, input)
+  Q_PROPERTY(QString hint MEMBER hint_ NOTIFY textChanged)
+  Q_PROPERTY(QString text READ text WRITE setText NOTIFY textChanged)
+  Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY textChanged)
+
+ public:
+  explicit InputField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  QString text() const;
+  void setText(const QString& text);
+  bool isEmpty() const { return text().isEmpty(); }
+
+  /// Focus with the cursor behind the text.
+  void focus();
+
+  Event<> onSelected;
+  Event<QString> onChanged;  // by the user or by code
+  Event<> onSubmit;          // Return or the keypad's Enter
+
+  void pointerClick(const PointerEvent& event) override;
+
+ Q_SIGNALS:
+  void textChanged();
+
+ protected:
+  void componentComplete() override;
+  void onDisable() override;
+
+ private:
+  QString hint_;
+};

@@ -1,0 +1,154 @@
+#include "platform/items/Label.h"
+
+#include <QtQuick/private/qquicktext_p.h>
+#include <QRegularExpression>
+#include <algorithm>
+
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/scene/Mirror.h"
+#include "platform/scene/Stage.h"
+
+namespace {
+
+/// A line goes in the direction of its first letter, or to the right without one. Here that is wrong for "2 / 5", for
+/// a score such as "3-2", for a sign before a name, and for Arabic that begins with a name: marks set it right.
+QString readFromTheRight(const QString& text) {
+  constexpr QChar fromRight(0x200F), fromLeft(0x200E);
+  static const QRegularExpression score("(?<=\\d)-(?=\\d)");
+  const auto has = [](const QString& line, auto... directions) {
+    return std::any_of(line.begin(), line.end(), [=](QChar c) { return ((c.direction() == directions) || ...); });
+  };
+  QStringList lines = text.split('\n');
+  for (QString& line : lines) {
+    const QString shown = RichText::withoutTags(line);
+    const bool isLatin = has(shown, QChar::DirL) && !has(shown, QChar::DirAL, QChar::DirR);
+    if (line.isEmpty() || (isLatin && !line.startsWith("<sprite"))) continue;
+    if (!isLatin) line.replace(score, "-" + QString(fromRight));
+    line = fromRight + line;
+    if (isLatin) line += fromLeft;  // a full stop at its end stays there
+  }
+  return lines.join('\n');
+}
+
+}  // namespace
+
+Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
+  // Pictures inside of a text are asked for through its context.
+  QQmlEngine::setContextForObject(glyphs_, stage().engine().rootContext());
+  Mirror::keepUpright(*glyphs_);
+  connect(this, &Label::changed, this, &Label::layOut);
+  connect(&translations(), &Translations::languageChanged, this, [this] {
+    if (!term_.isEmpty()) setText(translations().text(term_));
+    polish();  // the other texts may have to change sides
+  });
+}
+
+void Label::setText(const QString& markup) {
+  if (text_ == markup) return;
+  text_ = markup;
+  Q_EMIT changed();
+}
+
+void Label::setPlainText(const QString& text) { setText(RichText::plain(text)); }
+
+QString Label::shownText() const { return RichText::withoutTags(text_); }
+
+void Label::setTerm(const QString& term) {
+  term_ = term;
+  setText(translations().text(term));
+}
+
+void Label::setFont(const QFont& font) {
+  if (font_ == font) return;
+  font_ = font;
+  Q_EMIT changed();
+}
+
+void Label::setColor(const QColor& color) {
+  if (color_ == color) return;
+  color_ = color;
+  Q_EMIT changed();
+}
+
+void Label::setAlign(Align align) {
+  if (align_ == align) return;
+  align_ = align;
+  Q_EMIT changed();
+}
+
+double Label::preferredWidth() {
+  layOut();
+  return glyphs_->implicitWidth();
+}
+
+void Label::componentComplete() {
+  SceneItem::componentComplete();
+  layOut();
+}
+
+void Label::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size()) polish();
+}
+
+void Label::updatePolish() { layOut(); }
+
+void Label::apply(double fontSize) {
+  shownFontSize_ = fontSize;
+  QFont font = font_;
+  font.setPixelSize(qMax(1, qRound(fontSize)));
+  glyphs_->setFont(font);
+  const bool isRich = RichText::isMarkup(text_);
+  const QString text = Mirror::isOn() ? readFromTheRight(text_) : text_;
+  glyphs_->setTextFormat(isRich ? QQuickText::RichText : QQuickText::PlainText);
+  // Nobody reads a line of more letters; laying out a name without end would hold the frame.
+  constexpr int longestLine = 300;
+  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : wraps_ ? text : text.left(longestLine));
+}
+
+bool Label::fits() const {
+  const double slack = 0.5;
+  if (!wraps_) return glyphs_->implicitWidth() <= width() + slack;
+  return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
+}
+
+void Label::layOut() {
+  if (!isComponentComplete()) return;
+
+  const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
+  glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
+                     : atLeft                ? QQuickText::AlignLeft
+                                             : QQuickText::AlignRight);
+  glyphs_->setVAlign(across_ == Across::Middle ? QQuickText::AlignVCenter
+                     : across_ == Across::Top  ? QQuickText::AlignTop
+                                               : QQuickText::AlignBottom);
+  glyphs_->setColor(color_);
+  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
+  glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
+  glyphs_->setStyleColor(Look::ink());
+  glyphs_->setElideMode(QQuickText::ElideNone);
+
+  apply(font_.pixelSize());
+  setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
+  const bool hasOwnWidth = widthValid();
+  if (hasOwnWidth)
+    glyphs_->setWidth(width());
+  else
+    glyphs_->resetWidth();
+  if (heightValid())
+    glyphs_->setHeight(height());
+  else
+    glyphs_->resetHeight();
+
+  const double wanted = font_.pixelSize();
+  if (!hasOwnWidth || fits()) return;
+  // What is too long at its smallest is not tried at every size between.
+  apply(qMin<double>(Look::least(), wanted));
+  if (!fits()) return glyphs_->setElideMode(QQuickText::ElideRight);
+  for (double size = wanted; size > Look::least();) {
+    size = qMax<double>(Look::least(), size - qMax(1.0, size * 0.06));
+    apply(size);
+    if (fits()) return;
+  }
+}

@@ -1,0 +1,171 @@
+#include "platform/items/Picture.h"
+
+#include <QPainter>
+#include <QPainterPath>
+#include <QQuickWindow>
+#include <QSGImageNode>
+#include <QSet>
+#include <QThreadPool>
+
+#include "platform/Translations.h"
+#include "platform/Workers.h"
+#include "platform/items/Pictures.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Mirror.h"
+#include "platform/scene/Stage.h"
+
+namespace {
+
+/// Signs that point somewhere turn with the layout.
+bool isDirected(const QString& sprite) {
+  static const QSet<QString> directed{"icons/back", "icons/doubleArrow", "icons/handPointer", "icons/singleArrow"};
+  return directed.contains(sprite);
+}
+
+}  // namespace
+
+Picture::Picture(QQuickItem* parent) : SceneItem(parent) {
+  setFlag(ItemHasContents);
+  connect(this, &Picture::changed, this, &Picture::redraw);
+  connect(&translations(), &Translations::languageChanged, this, &QQuickItem::update);
+}
+
+void Picture::setSprite(const QString& name) {
+  if (sprite_ == name && image_.isNull()) return;
+  sprite_ = name;
+  image_ = {};
+  isLoaded_ = false;
+  Q_EMIT changed();
+}
+
+void Picture::setImage(const QImage& image) {
+  sprite_.clear();
+  image_ = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+  Q_EMIT changed();
+}
+
+void Picture::setTint(const QColor& tint) {
+  if (tint_ == tint) return;
+  tint_ = tint;
+  Q_EMIT changed();
+}
+
+void Picture::setGrey(bool isGrey) {
+  if (isGrey_ == isGrey) return;
+  isGrey_ = isGrey;
+  Q_EMIT changed();
+}
+
+void Picture::setFit(Fit fit) {
+  if (fit_ == fit) return;
+  fit_ = fit;
+  Q_EMIT changed();
+}
+
+void Picture::setFillAmount(double share) {
+  share = qBound(0.0, share, 1.0);
+  if (fillAmount_ == share) return;
+  fillAmount_ = share;
+  Q_EMIT changed();
+}
+
+void Picture::setNativeSize() { setSize(image_.isNull() ? Pictures::draw(sprite_, {}).size() : image_.size()); }
+
+void Picture::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size()) redraw();
+}
+
+void Picture::redraw() {
+  isStale_ = true;
+  update();
+}
+
+QSize Picture::pixelSize() const {
+  const double dots = stage().canvasScale() * window()->effectiveDevicePixelRatio();
+  return (QSizeF(width(), height()) * dots).toSize();
+}
+
+/// As large as the fit makes it: it may reach beyond the item, or leave room.
+QImage Picture::fitted(QSize pixels) const {
+  if (!image_.isNull()) {
+    const auto aspect = fit_ == Fit::Stretch  ? Qt::IgnoreAspectRatio
+                        : fit_ == Fit::Inside ? Qt::KeepAspectRatio
+                                              : Qt::KeepAspectRatioByExpanding;
+    return Pictures::tinted(image_.scaled(pixels, aspect, Qt::SmoothTransformation), tint_, isGrey_);
+  }
+  if (fit_ == Fit::Stretch) return Pictures::draw(sprite_, {pixels, tint_, isGrey_});
+  // Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
+  const QImage wide = Pictures::draw(sprite_, {{pixels.width(), 0}, tint_, isGrey_});
+  const bool isTooHigh = wide.height() > pixels.height();
+  return isTooHigh == (fit_ == Fit::Inside) ? Pictures::draw(sprite_, {{0, pixels.height()}, tint_, isGrey_}) : wide;
+}
+
+QImage Picture::draw(QSize pixels) const {
+  const QImage source = fitted(pixels);
+  if (source.size() == pixels && !isRound_ && fillAmount_ == 1) return source;
+
+  QImage drawn(pixels, QImage::Format_ARGB32_Premultiplied);
+  drawn.fill(Qt::transparent);
+  QPainter painter(&drawn);
+  painter.setRenderHint(QPainter::Antialiasing);
+  const QRectF all = drawn.rect();
+  if (isRound_) {
+    QPainterPath circle;
+    circle.addEllipse(all);
+    painter.setClipPath(circle);
+  }
+  if (fillAmount_ < 1) {
+    QPainterPath slice(all.center());
+    const QRectF around = all.adjusted(-all.width(), -all.height(), all.width(), all.height());
+    slice.arcTo(around, 90, -360 * fillAmount_);
+    painter.setClipPath(slice, Qt::IntersectClip);
+  }
+  painter.drawImage(all.center() - QRectF(source.rect()).center(), source);
+  return drawn;
+}
+
+void Picture::loadLater(QSize pixels) {
+  if (loading_ == sprite_) return;
+  loading_ = sprite_;
+  workers().start([this, watch = watch(), sprite = sprite_, pixels] {
+    // Both calls leave the picture in the store, where the next drawing finds it.
+    const int height = Pictures::draw(sprite, {{pixels.width(), 0}}).height();
+    if (height != pixels.height()) Pictures::draw(sprite, {{0, pixels.height()}});
+    frameLoop().post([this, watch, sprite] {
+      if (watch.expired() || sprite != sprite_) return;
+      loading_.clear();
+      isLoaded_ = true;
+      redraw();
+    });
+  });
+}
+
+QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
+  auto* node = static_cast<QSGImageNode*>(old);
+  const QSize pixels = pixelSize();
+  if (!hasImage() || pixels.isEmpty() || fillAmount_ == 0) {
+    delete node;
+    return nullptr;
+  }
+  if (loadsLater_ && isStale_ && !isLoaded_ && image_.isNull()) {
+    loadLater(pixels);
+    return node;  // what was shown before stays until then
+  }
+  if (isStale_ || !node) {
+    isStale_ = false;
+    const QImage drawn = draw(pixels);
+    if (drawn.isNull()) {
+      delete node;
+      return nullptr;
+    }
+    if (!node) node = window()->createImageNode();
+    node->setTexture(window()->createTextureFromImage(drawn));
+    node->setOwnsTexture(true);
+    node->setFiltering(QSGTexture::Linear);
+  }
+  node->setRect(0, 0, width(), height());
+  const bool isTurnedBack = Mirror::isOn() && !isDirected(sprite_);
+  node->setTextureCoordinatesTransform(isTurnedBack ? QSGImageNode::MirrorHorizontally : QSGImageNode::NoTransform);
+  return node;
+}

@@ -1,0 +1,65 @@
+#include "platform/scene/Stage.h"
+
+#include <QScreen>
+#include <algorithm>
+
+#include "platform/Translations.h"
+#include "platform/items/Pictures.h"
+#include "platform/scene/Look.h"
+#include "platform/scene/Mirror.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
+
+namespace {
+Stage* current = nullptr;
+}
+
+Stage& stage() { return *current; }
+
+Stage::Stage() {
+  current = this;
+  engine_.addImportPath(":/");
+  engine_.addImageProvider("pictures", new PictureProvider);
+}
+
+Stage::~Stage() {
+  window_.reset();
+  current = nullptr;
+}
+
+void Stage::open(QSize windowSize) {
+  window_ = std::make_unique<QQuickWindow>();
+  window_->setColor(Look::night());
+  window_->setTitle("ZYK");
+  window_->resize(windowSize);
+  canvas_ = new SceneItem(window_->contentItem());
+  canvas_->setSize(canvasSize);
+  QObject::connect(window_.get(), &QWindow::widthChanged, canvas_, [this] { fitCanvas(); });
+  QObject::connect(window_.get(), &QWindow::heightChanged, canvas_, [this] { fitCanvas(); });
+  QObject::connect(&translations(), &Translations::languageChanged, canvas_, [this] { mirrorCanvas(); });
+  mirrorCanvas();
+  fitCanvas();
+  pointer().watch(*window_);
+  window_->show();
+}
+
+void Stage::mirrorCanvas() { canvas_->setLocalScale(QPointF(Mirror::isOn() ? -1 : 1, 1)); }
+
+void Stage::fitCanvas() {
+  const QSizeF window = window_->size();
+  if (window.isEmpty()) return;
+  canvasScale_ = std::min(window.width() / canvasSize.width(), window.height() / canvasSize.height());
+  canvas_->setSize(window / canvasScale_);
+  canvas_->setScale(canvasScale_);
+  canvas_->setPosition(QPointF(window.width() - canvas_->width(), window.height() - canvas_->height()) / 2);
+  Look::fitTo(canvas_->size());
+  resized.raise();
+}
+
+QSizeF Stage::screenSize() const { return window_->size(); }
+
+double Stage::dotsPerInch() const {
+  const QScreen* screen = window_->screen();
+  const double dots = screen ? screen->physicalDotsPerInch() : 0;
+  return dots > 0 ? dots : 160;
+}

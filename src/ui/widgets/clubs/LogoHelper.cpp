@@ -1,0 +1,97 @@
+#include "ui/widgets/clubs/LogoHelper.h"
+
+#include <QBuffer>
+#include <QImageReader>
+#include <QThreadPool>
+
+#include "account/DataManager.h"
+#include "core/config/Config.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/OGUtil.h"
+#include "platform/device/ImagePicker.h"
+#include "platform/items/Pictures.h"
+#include "platform/motion/FrameLoop.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr int keptSide = 256;  // pixels: more than any screen shows of a manager
+
+QByteArray toPng(const QImage& picture) {
+  QByteArray png;
+  QBuffer buffer(&png);
+  buffer.open(QIODevice::WriteOnly);
+  picture.convertToFormat(QImage::Format_RGB888).save(&buffer, "PNG");
+  return png;
+}
+
+QImage keep(const QString& userId, const QImage& picture) {
+  const bool isLarge = qMax(picture.width(), picture.height()) > keptSide;
+  const QImage kept =
+      isLarge ? picture.scaled(keptSide, keptSide, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
+  DataManager::Instance().ProfilePictures.Set(userId, kept);
+  return kept;
+}
+
+}  // namespace
+
+LogoHelper& LogoHelper::Instance() {
+  static LogoHelper instance;
+  return instance;
+}
+
+void LogoHelper::UploadNewClubLogo() {
+  pickImage(Config::GAME_NAME, [this](const QString& file) {
+    OGUtil::Log("picture chosen", file);
+    QImageReader reader(file);
+    reader.setAutoTransform(true);  // phones save an upright picture lying on its side, with a note to turn it
+    Upload(reader.read());
+  });
+}
+
+void LogoHelper::Upload(const QImage& picture) {
+  if (picture.isNull()) {
+    OGUtil::LogError("the chosen file is no picture");
+    return ModalConfig::PopErrorMessage("Sorry, image not found");
+  }
+  PageManager::ShowLoadingOverlay();
+  QThreadPool::globalInstance()->start([this, picture] {
+    frameLoop().post([this, picture, png = toPng(picture)] {
+      APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
+                                          {*this,
+                                           [this, picture](const APICallManager::Json& reply) {
+                                             reply.contains("error") ? OnLogoUploadedFailed({})
+                                                                     : OnLogoUploaded(picture);
+                                           }},
+                                          {*this, [this](const QString& error) { OnLogoUploadedFailed(error); }});
+    });
+  });
+}
+
+void LogoHelper::OnLogoUploaded(const QImage& picture) {
+  PageManager::HideLoadingOverlay();
+  keep(QString::number(DataManager::Instance().USERID), picture);
+  OnSpriteGet.raise();
+  ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] {
+    PageManager::Instance().ReloadPage();
+    Modal::Instance().Hide();
+  });
+}
+
+void LogoHelper::OnLogoUploadedFailed(const QString& told) {
+  PageManager::HideLoadingOverlay();
+  if (told.isEmpty()) ModalConfig::PopFailure();
+}
+
+void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {
+  APICallManager::Instance().GetTexture({{"user_id", userId}}, "files/get-profile-image",
+                                        {*this, [userId, onPicture](const QImage& picture) {
+                                           const QString& nobody = ConfigManager::Instance().deaultManagerImage;
+                                           const bool hasOne = !picture.isNull();
+                                           onPicture(keep(userId, hasOne ? picture : Pictures::draw(nobody, {})),
+                                                     userId);
+                                         }});
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "ui/widgets/controls/FlagButton.h"
+
+/// The whole list of countries to choose from.
+struct ClubCountryModal {
+  static constexpr auto modal = "ClubCountrySelect_ModalContent";
+  QStringList countries;
+  QString current;
+  std::function<void(const QString&)> onCountry;
+};
+
+/// Chooses one country of a list: step by step with the arrows, or from the whole list behind the flag.
+class CountrySelector : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CountrySelectorBehaviour)
+  WIDGET(MainButton, goLeft)
+  WIDGET(MainButton, goRight)
+  WIDGET(FlagButton, countryPopup)
+
+ public:
+  explicit CountrySelector(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// The callback hears of every change that the user makes.
+  void SetCountry(const QStringList& countries, const QString& start, std::function<void(const QString&)> callback);
+  void SetFromModal(const QString& country);
+  void MoveRight() { Move(1); }
+  void MoveLeft() { Move(-1); }
+
+  const QString& chosenCountry() const { return chosenCountry_; }
+
+ private:
+  void Move(int steps);
+  void Show(const QString& country);
+
+  QStringList countries_;
+  int index_ = 0;
+  QString chosenCountry_;
+  std::function<void(const QString&)> callback_;
+};
+
+/// One country in a list of them, or the whole world.
+class CountrySelecterButton : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CountrySelecterButtonBehaviour)
+  WIDGET(FlagButton, mainButton)
+
+ public:
+  explicit CountrySelecterButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const QString& country);
+  void SetSelected(bool isSelected) { mainButton->SetSelected(isSelected); }
+  const QString& countryCode() const { return countryCode_; }
+
+ private:
+  QString countryCode_;
+};

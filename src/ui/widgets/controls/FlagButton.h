@@ -1,0 +1,16 @@
+#pragma once
+
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// A button with the flag of what it stands for.
+class FlagButton : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FlagButtonBehaviour)
+  WIDGET(Picture, flag)
+
+ public:
+  explicit FlagButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
+
+  void SetSelected(bool isSelected) { SetButtonColor(isSelected ? ButtonColors::White : ButtonColors::Black); }
+};

@@ -1,0 +1,195 @@
+#include "ui/widgets/controls/MainButton.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/UI_Page.h"
+
+namespace {
+
+constexpr auto confirmTimeOut = "confirm time-out";
+constexpr auto confirmCooldown = "confirm cooldown";
+constexpr auto submitCooldown = "submit cooldown";
+
+/// What is chosen is white.
+QColor colourOf(MainButton::ButtonColors color) {
+  using Colors = MainButton::ButtonColors;
+  switch (color) {
+    case Colors::Black:
+    case Colors::Grey:
+      return Look::raised();
+    case Colors::Blue:
+      return Look::plain();
+    case Colors::Green:
+      return Look::go();
+    case Colors::Orange:
+    case Colors::Yellow:
+      return Look::reward();
+    case Colors::Red:
+      return Look::danger();
+    case Colors::White:
+    case Colors::GreenActive:
+    case Colors::GreenHighlight:
+    case Colors::OrangeActive:
+    case Colors::BlueActive:
+      break;
+  }
+  return Look::white();
+}
+
+const QMap<QString, MainButton::ButtonColors>& kinds() {
+  using enum MainButton::ButtonColors;
+  static const QMap<QString, MainButton::ButtonColors> all{
+      {"go", Green}, {"reward", Orange}, {"plain", Blue}, {"danger", Red}, {"quiet", Black}};
+  return all;
+}
+
+}  // namespace
+
+QColor MainButton::color() const { return colourOf(showsConfirmFace_ ? ButtonColors::Orange : buttonColor_); }
+
+QString MainButton::kind() const { return kinds().key(buttonColor_); }
+
+void MainButton::setKind(const QString& kind) {
+  if (!kinds().contains(kind)) return qCritical("no button is %s", qPrintable(kind));
+  SetButtonColor(kinds()[kind]);
+}
+
+void MainButton::SetButtonColor(ButtonColors color) {
+  buttonColor_ = color;
+  Q_EMIT faceChanged();
+}
+
+void MainButton::SetInteractable(bool isInteractable) {
+  if (isInteractable_ == isInteractable) return;
+  isInteractable_ = isInteractable;
+  Q_EMIT interactableChanged();
+}
+
+void MainButton::SetBusy(bool isBusy) {
+  if (isBusy_ == isBusy) return;
+  isBusy_ = isBusy;
+  Q_EMIT busyChanged();
+}
+
+void MainButton::setPressed(bool isPressed) {
+  if (isPressed_ == isPressed) return;
+  isPressed_ = isPressed;
+  Q_EMIT pressedChanged();
+}
+
+void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
+
+void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
+  useConfirm = price >= MIN_ZARVO_PRICE_FOR_CONFIRM;
+  SetLabelRealMoney(price < 0 ? prefix : prefix + SpriteHelper::CREDIT_PRICE + QString::number(price));
+}
+
+void MainButton::SetPriceZarvo(qint64 price) {
+  if (price >= MIN_ZARVO_PRICE_FOR_CONFIRM) useConfirm = true;
+}
+
+void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
+  useConfirm = price >= 0;
+  SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), true)
+                              : prefix);
+}
+
+void MainButton::SetLabelRealMoney(const QString& text) {
+  if (labelTextCurrency) labelTextCurrency->setText(text);
+}
+
+void MainButton::pointerDown(const PointerEvent&) {
+  if (!isInteractable_ || isBusy_) return;
+  pressedDuringCooldown_ = submitCooldownOn_;
+  if (submitCooldownOn_) return;
+  setPressed(useTweenOnPress);
+  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+}
+
+void MainButton::pointerClick(const PointerEvent&) {
+  if (isInteractable_ && !isBusy_) RunConfirm();
+}
+
+void MainButton::RunConfirm() {
+  const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
+  if (isAnimating_ || submitCooldownOn_ || pressedDuringCooldown_ || (page && page->SwipeInProgress())) return;
+  if (useConfirm && !confirmOn_) return flipToConfirm();
+  if (ButtonClick) runClick();
+  if (!confirmOn_) return;
+
+  confirmOn_ = false;
+  isAnimating_ = true;
+  tweens().cancelCalls(*this, confirmTimeOut);
+  tween::after(*this, CONFIRM_COOLDOWN, [this] { flipBack(); }).named(confirmCooldown);
+}
+
+void MainButton::runClick() {
+  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonConfirm.Play();
+  if (useSubmitCooldown) {
+    submitCooldownOn_ = true;
+    tween::after(*this, SUBMIT_COOLDOWN, [this] { submitCooldownOn_ = false; }).named(submitCooldown);
+  }
+  const auto click = ButtonClick;  // the handler may assign another
+  click();
+}
+
+void MainButton::flip(std::function<void()> atMidpoint) {
+  isAnimating_ = true;
+  tween::scaleTo(*buttonGraphics, QPointF(1, 0), 0.1).ease(ease::inQuad).onEnd([this, atMidpoint] {
+    atMidpoint();
+    tween::scaleTo(*buttonGraphics, 1, 0.2).ease(ease::outQuad).onEnd([this] { isAnimating_ = false; });
+  });
+}
+
+void MainButton::flipToConfirm() {
+  confirmOn_ = true;
+  if (playSound) ConfigManager::Instance().soundConfig.generalConfirmButtonAppears.Play();
+  flip([this] {
+    if (OnFlipToConfirm) OnFlipToConfirm();
+    textBeforeConfirm_ = labelText->text();
+    showsConfirmFace_ = true;
+    Q_EMIT faceChanged();
+    SetLabel(translations().text("Misc/Buttons/Confirm"));
+  });
+  tween::after(*this, CONFIRM_TIME_OUT, [this] { CancelConfirmAnimation(false); }).named(confirmTimeOut);
+}
+
+void MainButton::flipBack() {
+  flip([this] {
+    if (OnFlipFromConfirm) OnFlipFromConfirm();
+    showDefaultFace();
+  });
+}
+
+void MainButton::showDefaultFace() {
+  if (showsConfirmFace_) SetLabel(textBeforeConfirm_);
+  showsConfirmFace_ = false;
+  SetButtonColor(defaultButtonColor_);
+}
+
+void MainButton::CancelConfirmAnimation(bool doInstantly) {
+  if (!useConfirm || !confirmOn_) return;
+  tweens().cancelCalls(*this, confirmTimeOut);
+  tweens().cancelCalls(*this, confirmCooldown);
+  confirmOn_ = false;
+  if (!doInstantly) {
+    flipBack();
+    if (OnConfirmCancelled) OnConfirmCancelled();
+    return;
+  }
+  isAnimating_ = false;
+  tweens().cancel(*buttonGraphics);
+  buttonGraphics->setLocalScale(1);
+  showDefaultFace();
+}
+
+void MainButton::onEnable() {
+  submitCooldownOn_ = pressedDuringCooldown_ = false;
+  defaultButtonColor_ = buttonColor_;
+}
+
+void MainButton::onDisable() { CancelConfirmAnimation(true); }

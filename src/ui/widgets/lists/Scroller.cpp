@@ -1,0 +1,157 @@
+#include "ui/widgets/lists/Scroller.h"
+
+#include <algorithm>
+
+#include "platform/scene/Templates.h"
+
+void CellView::setPressed(bool isPressed) {
+  if (std::exchange(isPressed_, isPressed) != isPressed) Q_EMIT pressedChanged();
+}
+
+void CellView::pointerClick(const PointerEvent&) {
+  if (const auto tap = onTap_) tap();  // what it does may end the row
+}
+
+void Scroller::componentComplete() {
+  ZarvoScrollRect::componentComplete();
+  OnScrolled.add(*this, [this](double) { showVisibleRows(); });
+}
+
+void Scroller::geometryChange(const QRectF& now, const QRectF& before) {
+  ZarvoScrollRect::geometryChange(now, before);
+  if (now.size() != before.size() && isComponentComplete()) RefreshActiveCellViews();
+}
+
+const Scroller::Kind& Scroller::kindOf(int dataIndex) const {
+  const ScrollerData& row = *rows_[dataIndex];
+  return kinds_.at(typeid(row));
+}
+
+void Scroller::measure() {
+  ends_.assign(1, 0);
+  for (int i = 0; i < GetNumberOfCells(); ++i) ends_.push_back(ends_.back() + kindOf(i).size);
+}
+
+double Scroller::contentLength() const {
+  return rows_.empty() ? 0 : paddingTop_ + ends_.back() + spacing_ * (GetNumberOfCells() - 1) + paddingBottom_;
+}
+
+int Scroller::rowAt(double place) const {
+  int from = 0, to = GetNumberOfCells() - 1;
+  while (from < to) {
+    const int middle = (from + to + 1) / 2;
+    if (placeOf(middle) <= place)
+      from = middle;
+    else
+      to = middle - 1;
+  }
+  return from;
+}
+
+void Scroller::SetRows(Rows rows, bool keepPosition) {
+  releaseAll();
+  if (!keepPosition) stop();
+  rows_ = std::move(rows);
+  measure();
+  const double place = keepPosition ? std::min(position(), longestWay()) : 0;
+  setPosition(place);
+  showVisibleRows();
+  Q_EMIT scrolled();
+}
+
+void Scroller::RefreshActiveCellViews() {
+  releaseAll();
+  showVisibleRows();
+}
+
+void Scroller::setSpacing(double spacing) {
+  spacing_ = spacing;
+  RefreshActiveCellViews();
+}
+
+void Scroller::setPaddingTop(double padding) {
+  paddingTop_ = padding;
+  RefreshActiveCellViews();
+}
+
+void Scroller::setPaddingBottom(double padding) {
+  paddingBottom_ = padding;
+  RefreshActiveCellViews();
+}
+
+void Scroller::JumpToDataIndex(int dataIndex, double seconds, Ease ease, std::function<void()> onEnd) {
+  if (rows_.empty()) return;
+  const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
+  const double place = std::min(placeOf(index) - paddingTop_, longestWay());
+  if (seconds > 0) {
+    scrollTo(place, seconds).ease(ease).onEnd(std::move(onEnd));
+    return;
+  }
+  setPosition(place);
+  if (onEnd) onEnd();
+}
+
+CellView* Scroller::CellViewAt(int dataIndex) const {
+  const auto cell = shown_.find(dataIndex);
+  return cell == shown_.end() ? nullptr : cell->second;
+}
+
+void Scroller::showVisibleRows() {
+  if (rows_.empty() || height() <= 0) {
+    first_ = 0;
+    last_ = -1;
+    return;
+  }
+  first_ = rowAt(position());
+  last_ = rowAt(position() + viewLength());
+
+  std::vector<int> gone;
+  for (const auto& [index, cell] : shown_) {
+    if (index < first_ || index > last_) gone.push_back(index);
+  }
+  for (const int index : gone) release(index);
+  for (int index = first_; index <= last_; ++index) {
+    if (!shown_.contains(index)) show(index);
+  }
+}
+
+void Scroller::show(int dataIndex) {
+  const ScrollerData& row = *rows_[dataIndex];
+  const Kind& kind = kindOf(dataIndex);
+  std::vector<CellView*>& spare = spare_[typeid(row)];
+  CellView* cell = nullptr;
+  if (spare.empty()) {
+    cell = copyTemplate<CellView>(kind.cellTemplate, content);
+    if (!cell) return;
+  } else {
+    cell = spare.back();
+    spare.pop_back();
+  }
+  cell->dataIndex_ = dataIndex;
+  if (isHorizontal) {
+    cell->setPosition({placeOf(dataIndex), 0});
+    cell->setSize({kind.size, height()});
+  } else {
+    cell->setPosition({0, placeOf(dataIndex)});
+    cell->setSize({width(), kind.size});
+  }
+  shown_[dataIndex] = cell;
+  cell->onTap_ = nullptr;
+  if (kind.onTap) cell->onTap_ = [&kind, data = rows_[dataIndex]] { kind.onTap(*data); };
+  kind.fill(*cell, row);
+  cell->setActive(true);
+  OnCellVisibilityChanged.raise(cell, true);
+}
+
+void Scroller::release(int dataIndex) {
+  CellView* cell = shown_.at(dataIndex);
+  OnCellVisibilityChanged.raise(cell, false);
+  shown_.erase(dataIndex);
+  cell->setActive(false);
+  const ScrollerData& row = *rows_[dataIndex];
+  spare_[typeid(row)].push_back(cell);
+}
+
+void Scroller::releaseAll() {
+  while (!shown_.empty()) release(shown_.begin()->first);
+}

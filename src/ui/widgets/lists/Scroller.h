@@ -1,0 +1,153 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "ui/widgets/lists/ZarvoScrollRect.h"
+
+/// A row of a list. Each list has its own kinds of rows.
+struct ScrollerData {
+  virtual ~ScrollerData() = default;
+};
+
+/// What shows a row. When the row has scrolled away, the view is used again for another one of its kind. Its template
+/// is the file that has the name of the class:
+///
+///     class FixtureCellView : public CellView, public ScrollerCellView<FixtureRow> {
+///       Q_OBJECT
+///       QML_NAMED_ELEMENT(FixtureCellViewBehaviour)  // FixtureCellView.qml begins with it
+class CellView : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(bool isPressed MEMBER isPressed_ NOTIFY pressedChanged)
+
+ public:
+  explicit CellView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  int dataIndex() const { return dataIndex_; }
+
+  void pointerDown(const PointerEvent&) override { setPressed(onTap_ != nullptr); }
+  void pointerUp(const PointerEvent&) override { setPressed(false); }
+  void pointerExit(const PointerEvent&) override { setPressed(false); }
+  void pointerClick(const PointerEvent&) override;
+
+ Q_SIGNALS:
+  void pressedChanged();
+
+ private:
+  friend class Scroller;
+
+  void setPressed(bool isPressed);
+
+  int dataIndex_ = -1;
+  bool isPressed_ = false;
+  std::function<void()> onTap_;
+};
+
+template <class RowData>
+class ScrollerCellView {
+ public:
+  using Row = RowData;
+  virtual ~ScrollerCellView() = default;
+  virtual void SetData(const Row& row) = 0;
+};
+
+/// The list of the whole client, however long: only the rows in sight have a view. A screen says once which views it
+/// has, how high they are, and what a tap on such a row does. Then it hands over rows:
+///
+///     list->AddKind<FixtureCellView>(75, [](const FixtureRow& row) { showMatch(row.matchId); });
+///     list->SetRows(rows);
+class Scroller : public ZarvoScrollRect {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ScrollerBehaviour)
+  Q_PROPERTY(double spacing READ spacing WRITE setSpacing)
+  Q_PROPERTY(double paddingTop READ paddingTop WRITE setPaddingTop)
+  Q_PROPERTY(double paddingBottom READ paddingBottom WRITE setPaddingBottom)
+
+ public:
+  using Rows = std::vector<std::shared_ptr<ScrollerData>>;
+
+  explicit Scroller(QQuickItem* parent = nullptr) : ZarvoScrollRect(parent) {}
+
+  template <class View>
+  void AddKind(double size, std::function<void(const typename View::Row&)> onTap = {}) {
+    using Row = typename View::Row;
+    Kind& kind = kinds_[typeid(Row)];
+    kind.cellTemplate = View::staticMetaObject.className();
+    kind.size = size;
+    kind.fill = [](CellView& view, const ScrollerData& row) {
+      ScrollerCellView<Row>* cell = qobject_cast<View*>(&view);
+      if (!cell) return qCritical("%s.qml begins with another type", View::staticMetaObject.className());
+      cell->SetData(static_cast<const Row&>(row));
+    };
+    if (onTap) kind.onTap = [onTap](const ScrollerData& row) { onTap(static_cast<const Row&>(row)); };
+  }
+
+  /// Keeps the place where the user is when rows are only added at the end, else begins at the top.
+  void SetRows(Rows rows, bool keepPosition = false);
+  template <class Row>
+  void SetRows(const std::vector<Row>& rows, bool keepPosition = false) {
+    Rows shared;
+    for (const Row& row : rows) shared.push_back(std::make_shared<Row>(row));
+    SetRows(std::move(shared), keepPosition);
+  }
+  const Rows& GetRows() const { return rows_; }
+  int GetNumberOfCells() const { return int(rows_.size()); }
+  double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
+
+  /// Fills the views in sight anew, after their rows have changed.
+  void RefreshActiveCellViews();
+  void JumpToDataIndex(int dataIndex, double seconds = 0, Ease ease = ease::inOutQuad,
+                       std::function<void()> onEnd = {});
+
+  int FirstVisibleIndex() const { return first_; }
+  int LastVisibleIndex() const { return last_; }
+  CellView* CellViewAt(int dataIndex) const;
+
+  double spacing() const { return spacing_; }
+  void setSpacing(double spacing);
+  double paddingTop() const { return paddingTop_; }
+  void setPaddingTop(double padding);
+  double paddingBottom() const { return paddingBottom_; }
+  void setPaddingBottom(double padding);
+
+  /// A view comes into use for a row, or is about to leave it.
+  Event<CellView*, bool> OnCellVisibilityChanged;
+
+ protected:
+  double contentLength() const override;
+  void componentComplete() override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+
+ private:
+  struct Kind {
+    QString cellTemplate;
+    double size = 0;
+    std::function<void(CellView&, const ScrollerData&)> fill;
+    std::function<void(const ScrollerData&)> onTap;
+  };
+
+  const Kind& kindOf(int dataIndex) const;
+  void measure();
+  /// Where a row begins, seen from the first one.
+  double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
+  int rowAt(double place) const;
+  void showVisibleRows();
+  void show(int dataIndex);
+  void release(int dataIndex);
+  void releaseAll();
+
+  std::unordered_map<std::type_index, Kind> kinds_;
+  Rows rows_;
+  std::vector<double> ends_{0};  // sizes added up: ends_[i] is what lies before row i, without spacing
+  std::unordered_map<int, CellView*> shown_;
+  std::unordered_map<std::type_index, std::vector<CellView*>> spare_;
+  int first_ = 0;
+  int last_ = -1;
+  double spacing_ = 0;
+  double paddingTop_ = 0;
+  double paddingBottom_ = 0;
+};

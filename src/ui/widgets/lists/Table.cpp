@@ -1,0 +1,52 @@
+#include "ui/widgets/lists/Table.h"
+
+#include <QtQuick/private/qquickitem_p.h>
+#include <algorithm>
+
+std::vector<double> TableCells::places() const {
+  double taken = 0;
+  int open = 0;
+  for (const TableColumn* column : columns_->all()) {
+    taken += column->width;
+    open += column->width == 0;
+  }
+  const double rest = open > 0 ? qMax(0.0, width() - taken) / open : 0;
+  std::vector<double> places{0};
+  for (const TableColumn* column : columns_->all()) {
+    places.push_back(places.back() + (column->width > 0 ? column->width : rest));
+  }
+  return places;
+}
+
+void TableCells::layOut() {
+  const std::vector<double> column = places();
+  std::size_t next = 0;
+  for (QQuickItem* cell : childItems()) {
+    if (QQuickItemPrivate::get(cell)->isTransparentForPositioner()) continue;  // a Repeater among its items
+    if (next + 1 >= column.size()) return qCritical("a table has more cells than columns");
+    cell->setX(column[next]);
+    cell->setSize({column[next + 1] - column[next], height()});
+    ++next;
+  }
+}
+
+void TableCells::componentComplete() {
+  SceneItem::componentComplete();
+  layOut();
+}
+
+void TableCells::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size() && isComponentComplete()) layOut();
+}
+
+void TableHead::setSorted(int column) {
+  if (std::exchange(sorted_, column) != column) Q_EMIT sortedChanged();
+}
+
+void TableHead::pointerClick(const PointerEvent& event) {
+  if (!OnColumn) return;
+  const std::vector<double> column = places();
+  const double x = mapFromScene(event.scenePosition).x();
+  OnColumn(int(std::upper_bound(column.begin(), column.end(), x) - column.begin()) - 1);
+}

@@ -1,0 +1,16 @@
+#include "ui/widgets/lists/ZarvoScrollRect.h"
+
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/UI_Page.h"
+
+void ZarvoScrollRect::drag(const PointerEvent& event) {
+  const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
+  const bool isSwiped = page && page->IsScrollingHorizontally() && page->isAncestorOf(this);
+  if (isSwiped && !isHorizontal && !disableVerticalScrolling) canScroll = false;
+  ScrollView::drag(event);
+}
+
+void ZarvoScrollRect::endDrag(const PointerEvent& event) {
+  ScrollView::endDrag(event);
+  if (!disableVerticalScrolling) canScroll = true;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/items/Label.h"
+
+/// A leaf of a calendar with a day and a month on it.
+class CalendarIcon : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CalendarIconBehaviour)
+  WIDGET(Label, dateLabel)
+  WIDGET(Label, monthLabel)
+
+ public:
+  explicit CalendarIcon(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetDate(int day) { SetDate(QString::number(day)); }
+  void SetDate(const QString& day) { dateLabel->setText(day); }
+  void SetMonth(const QString& month) { monthLabel->setText(month); }
+};
