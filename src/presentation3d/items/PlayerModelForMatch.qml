@@ -5,6 +5,10 @@ import Zyk.Presentation3d
 PlayerModelForMatchBehaviour {
     id: teams
 
+    readonly property alias homeTeam: home
+    readonly property alias awayTeam: away
+    property real between: 0  // what stands in the middle
+    readonly property real half: (width - between) / 2
     readonly property real each: height * 1.1  // room for arms
 
     homeTeamHolders: home
@@ -15,7 +19,7 @@ PlayerModelForMatchBehaviour {
     SceneItem {
         id: home
 
-        width: parent.width / 2
+        width: teams.half
         height: parent.height
 
         PlayerModel { x: parent.width * 0.20 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 22; brightness: 0.7 }
@@ -25,8 +29,8 @@ PlayerModelForMatchBehaviour {
     SceneItem {
         id: away
 
-        x: parent.width / 2
-        width: parent.width / 2
+        x: teams.width - teams.half
+        width: teams.half
         height: parent.height
 
         PlayerModel { x: parent.width * 0.80 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -22; brightness: 0.7 }

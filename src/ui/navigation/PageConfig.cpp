@@ -15,6 +15,9 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
     {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_MatchRedirect, "MatchRedirect_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Next_Match, "NextMatch_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_PreMatch, "PreMatch_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
 };
 

@@ -1,0 +1,47 @@
+#include "match_screens/MatchRedirectPage.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "platform/Translations.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+MatchRedirectPage::Way MatchRedirectPage::wayFor(const Json& reply) {
+  if (!CheckIfJTokenExists(reply, "data")) return {};
+  const Json& data = reply["data"];
+  const auto says = [&](const char* key, bool expected) {
+    if (!CheckIfJTokenExists(data, key)) return false;
+    bool value = false;
+    read(data[key], value);
+    return value == expected;
+  };
+  if (CheckIfJTokenExists(data, "prematch")) {
+    return says("prep_status", true) ? Way{PageState::Page_MatchCenter, true} : Way{PageState::Page_PreMatch, false};
+  }
+  if (CheckIfJTokenExists(data, "match")) return {PageState::Page_MatchCenter, says("is_live", false)};
+  if (CheckIfJTokenExists(data, "home_team")) return {PageState::Page_MatchCenter, true};
+  return {};
+}
+
+void MatchRedirectPage::OnShow() {
+  _matchId = PageManager::Instance().GetPageOptions().GetLong("matchId");
+  ShowLoadingOverlay();
+  APICallManager::Instance().Post({{"match_id", QString::number(_matchId)}}, "match/get-match-info",
+                                  {*this, [this](const Json& reply) { OnMatchInfo(reply); }},
+                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+}
+
+void MatchRedirectPage::OnMatchInfo(const Json& reply) {
+  HideLoadingOverlay();
+  const Way way = wayFor(reply);
+  if (way.page == PageState::Page_Empty) {
+    return ModalConfig::PopErrorMessage(translations().text("Game/Error/Match could not be found"), true);
+  }
+  if (way.hasMusic) ConfigManager::Instance().soundConfig.preMatchMusic.Play();
+  // The next page needs not load it again.
+  auto options = PageOptions::GetInstance("matchId", _matchId);
+  PageManager::Instance().ShowPage(way.page, options.SetData(reply), false);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui/navigation/OrvanePage.h"
+
+/// Every way to a match leads through here: it asks how things stand with the match, and opens the page before the
+/// match or the match itself.
+class MatchRedirectPage : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MatchRedirectPageBehaviour)
+
+ public:
+  using Json = PageOptions::Json;
+
+  struct Way {
+    PageState page = PageState::Page_Empty;  // none: the match could not be found
+    bool hasMusic = false;
+  };
+  static Way wayFor(const Json& reply);
+
+  explicit MatchRedirectPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override { return "Match Center"; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnMatchInfo(const Json& reply);
+
+  qint64 _matchId = 0;
+};

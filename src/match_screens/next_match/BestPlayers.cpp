@@ -1,0 +1,22 @@
+#include "match_screens/next_match/BestPlayers.h"
+
+void PlayerNameTag::Show(const Zarvo::Player& player) {
+  playerName->setPlainText(player.name.lastName.isEmpty() ? player.name.shortName : player.name.lastName);
+  skill->setText(QString::number(player.topSkillValue()));
+}
+
+static void showNames(const SceneItem& names, const BestPlayers::Players& players) {
+  const auto tags = names.findChildren<PlayerNameTag*>(Qt::FindDirectChildrenOnly);
+  for (int slot = 0; slot < tags.size(); ++slot) {
+    const bool isTaken = slot < int(players.size());
+    tags[slot]->setActive(isTaken);
+    if (isTaken) tags[slot]->Show(players[std::size_t(slot)]);
+  }
+}
+
+void BestPlayers::Show(const Players& home, const Players& away) {
+  models->SetModelsForMatch(home, away);
+  showNames(*homeNames, home);
+  showNames(*awayNames, away);
+  Q_EMIT teamsEnter();
+}

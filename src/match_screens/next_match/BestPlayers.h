@@ -1,0 +1,36 @@
+#pragma once
+
+#include "platform/Label.h"
+#include "presentation3d/items/PlayerModelForMatch.h"
+
+/// A player's name with his best quality, below his figure.
+class PlayerNameTag : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PlayerNameTagBehaviour)
+  WIDGET(Label, playerName)
+  WIDGET(Label, skill)
+
+ public:
+  explicit PlayerNameTag(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+  void Show(const Zarvo::Player& player);
+};
+
+/// Both clubs' three best come in from their sides, each with his name.
+class BestPlayers : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(BestPlayersBehaviour)
+  WIDGET(PlayerModelForMatch, models)
+  WIDGET(SceneItem, homeNames)
+  WIDGET(SceneItem, awayNames)
+
+ public:
+  using Players = PlayerModelForMatch::Players;
+
+  explicit BestPlayers(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// A club without players is not known yet.
+  void Show(const Players& home, const Players& away);
+
+ Q_SIGNALS:
+  void teamsEnter();
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "match_screens/next_match/MatchPanel.h"
+#include "ui/widgets/MainButton.h"
+
+/// One competition above the next match: its name, and what happens there now. A closed one is dark.
+class CompetitionTab : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CompetitionTabBehaviour)
+  WIDGET(Label, status)
+  Q_PROPERTY(bool isOpen MEMBER isOpen_ NOTIFY changed)
+  Q_PROPERTY(int news MEMBER news_ NOTIFY changed)
+
+ public:
+  explicit CompetitionTab(QQuickItem* parent = nullptr) : MainButton(parent) {}
+
+  void Show(const CompetitionTabText& text, int news) {
+    labelText->setTerm(text.name);
+    status->setText(text.status);
+    isOpen_ = text.isOpen;
+    news_ = news;
+    Q_EMIT changed();
+  }
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  bool isOpen_ = true;
+  int news_ = 0;
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "match_screens/next_match/NextMatchReply.h"
+
+/// How things stand with the next match of a competition.
+enum class MatchState {
+  Ready,
+  Live,
+  WaitingForHome,  // the other manager kicks off
+  Later,
+  PreparingFinale,
+  FinaleIsPrepared,
+  // From here on there is no match.
+  SeasonUpdate,
+  NoLeague,
+  NotQualified,
+  KnockedOut,
+  WaitingForDraw,
+  RunnerUp,
+  Winner,
+  // The world tour has a page of its own.
+  Tour,
+};
+
+/// What a competition's tab shows: the words on the board between the teams, and the one thing to do.
+struct MatchPanel {
+  enum class Way { None, Match, Competition, WorldTour };
+
+  MatchState state = MatchState::SeasonUpdate;
+  QString words;
+  std::optional<qint64> seconds;  // from the reply on; at their end things have changed
+  QString note;                   // the first leg, or when the cup begins
+  const char* button = "";
+  Way way = Way::None;
+
+  bool hasMatch() const { return state < MatchState::SeasonUpdate || state == MatchState::Tour; }
+};
+
+MatchState stateOf(const NextMatchReply& reply, Competition competition, qint64 ownClub);
+MatchPanel panelOf(const NextMatchReply& reply, Competition competition, qint64 ownClub);
+
+/// A tab's face: the competition and what happens there now.
+struct CompetitionTabText {
+  const char* name;
+  QString status;
+  bool isOpen;
+};
+CompetitionTabText tabTextOf(const NextMatchReply& reply, Competition competition);
+
+/// Nobody leaves a match that is being played for another competition's.
+bool isLocked(const NextMatchReply& reply, Competition competition);
+
+/// The round that a cup's code stands for: 1 is the final. Empty for an unknown one.
+QString cupRoundName(int code);
+QString matchDayName(const QString& day);

@@ -1,0 +1,218 @@
+#include "match_screens/next_match/NextMatch_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/FrameLoop.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr auto countdownMark = "[countdown]";
+
+QColor colourOf(const Zarvo::Club& club) {
+  return UtilityFunctions::HexToColor(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_1);
+}
+
+/// Two clubs of one team look alike, so the user's own manager is marked.
+QString managerOf(const Zarvo::Club& club, const Zarvo::Club& other) {
+  const bool isMarked =
+      club.franchiseId != 0 && club.franchiseId == other.franchiseId && club.userId == DataManager::Instance().USERID;
+  return (isMarked ? "<sprite=10 tint=2> " : "") + RichText::plain(club.managerName);
+}
+
+QString nameOf(const Zarvo::Club& club) {
+  return RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) + InlineFlags::getFlag(club.country);
+}
+
+}  // namespace
+
+QString NextMatch_Page::GetPageName() const { return translations().text("Matches/NextMatch/NextMatch"); }
+QString NextMatch_Slide::GetSlideName() const { return translations().text("Matches/NextMatch/NextMatch"); }
+
+void NextMatch_Slide::OnShow() {
+  leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
+  tween::every(*this, 1, 1, [this] { TrainingTimer(); });
+  LoadData();
+}
+
+void NextMatch_Slide::LoadData() {
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_ARROW);
+  waiting->Load<NextMatchReply>({"match/get-next-match"},
+                                [this](const NextMatchReply& reply) { OnDataSuccess(reply); });
+}
+
+void NextMatch_Slide::OnDataSuccess(const NextMatchReply& reply) {
+  reply_ = reply;
+  timeOfData_ = gameClock().unixTime();
+  if (!reply.hasMatch) {
+    return waiting->ShowEmpty(translations().text("Matches/NextMatch/No More Matches This Season"));
+  }
+  UpdateLeagueStatus();
+  // Who waited for the end of a countdown stays where he is.
+  LeagueSelection(shown_.value_or(reply.firstTab));
+  FirstRunCheck();
+}
+
+void NextMatch_Slide::UpdateLeagueStatus() {
+  const std::array tabs{buttonSelectionLeague, buttonSelectionCup, buttonSelectionCL, buttonSelectionFanLeague};
+  for (std::size_t i = 0; i < tabs.size(); ++i) {
+    const auto competition = Competition(i);
+    tabs[i]->Show(tabTextOf(reply_, competition), competition == Competition::WorldTour ? reply_.tickets : 0);
+    tabs[i]->SetInteractable(!isLocked(reply_, competition));
+  }
+}
+
+void NextMatch_Slide::LeagueSelection(Competition competition) {
+  const bool isReload = shown_ == competition;
+  shown_ = competition;
+  leagueButtons->Choose(int(competition));
+  const MatchPanel panel = panelOf(reply_, competition, DataManager::Instance().CLUBID);
+  const auto& match = reply_.match(competition);
+  ShowClubs(panel.hasMatch() && match ? &*match : nullptr);
+  UpdateMatchInfo(panel);
+  if (!isReload) ConfigManager::Instance().soundConfig.nextMatchChangingTabsTeamsSlideIn.Play();
+  if (competition == Competition::WorldTour) FirstVisitOfWorldTour();
+}
+
+void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
+  const CompetitionTabText tab = tabTextOf(reply_, *shown_);
+  stageLabel->setText("<uppercase>" +
+                      (panel.hasMatch() && !tab.status.isEmpty() ? tab.status : translations().text(tab.name)));
+  // The time stands large below the words, wherever a language has it.
+  stateLabel->setText(QString(panel.words).remove(countdownMark).remove(':').simplified());
+  cl2ndLegLabel->setText(panel.note);
+  timeLeftText->setText({});
+  endsAt_ = panel.seconds ? timeOfData_ + *panel.seconds : 0;
+  TrainingTimer();
+
+  mainActionButton->setActive(panel.way != MatchPanel::Way::None);
+  mainActionButton->labelText->setTerm(panel.button);
+  mainActionButton->ButtonClick = [this, way = panel.way] { Go(way); };
+}
+
+void NextMatch_Slide::TrainingTimer() {
+  const qint64 now = gameClock().unixTime();
+  const auto& campaign = reply_.campaign;
+  const qint64 campaignLeft = campaign ? timeOfData_ + campaign->expiresIn - now : 0;
+  campaignWTLabel->setActive(shown_ == Competition::WorldTour && campaignLeft > 0);
+  if (campaignWTLabel->isActive()) {
+    campaignWTLabel->setText(translations()
+                                 .text("Tournaments/worldtour_pointscampaigntxt")
+                                 .replace("[amount]", QString::number(campaign->multiplier))
+                                 .replace(countdownMark, DateAndTimeHelper::SecondsToHours(campaignLeft)));
+  }
+  if (endsAt_ == 0) return;
+  timeLeftText->setText(DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - now)));
+  if (endsAt_ > now) return;
+  endsAt_ = 0;
+  LoadData();
+}
+
+void NextMatch_Slide::ShowClubs(const ComingMatch* match) {
+  if (!match || !match->home || !match->away) return ShowOwnClub();
+  const Zarvo::Club &home = *match->home, &away = *match->away;
+  players->Show(match->bestOfHome, match->bestOfAway);
+  homeShirt->SetKit(home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  awayShirt->SetKit(away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  awayShirt->setActive(true);
+  homeTeamName->setText(nameOf(home));
+  awayTeamName->setText(nameOf(away));
+  homeTeamManagerName->setText(managerOf(home, away));
+  awayTeamManagerName->setText(managerOf(away, home));
+  homeColour_ = colourOf(home);
+  awayColour_ = colourOf(away);
+  Q_EMIT clubsChanged();
+  TeamInfoFadeIn(*match);
+}
+
+/// Without an opponent: the user's three best, whom the other competitions' matches tell.
+void NextMatch_Slide::ShowOwnClub() {
+  const DataManager& user = DataManager::Instance();
+  BestPlayers::Players own;
+  for (const auto& match : reply_.matches) {
+    if (match && own.empty()) own = match->isHome(user.CLUBID) ? match->bestOfHome : match->bestOfAway;
+  }
+  players->Show(own, {});
+  homeShirt->SetKit(user.CLUBKIT);
+  homeTeamName->setPlainText(user.CLUBNAMEMED);
+  homeTeamManagerName->setPlainText(user.Club.managerName);
+  awayShirt->setActive(false);
+  awayTeamName->setTerm("Matches/NextMatch/UnknownOpponent");
+  awayTeamManagerName->setText({});
+  homeColour_ = Look::club();
+  awayColour_ = Look::raised();
+  Q_EMIT clubsChanged();
+}
+
+void NextMatch_Slide::TeamInfoFadeIn(const ComingMatch& match) {
+  DataManager& user = DataManager::Instance();
+  const Zarvo::Club& own = match.isHome(user.CLUBID) ? *match.home : *match.away;
+  user.GROUP = own.group;
+  user.DIVISION = own.division;
+  user.HASLEAGUETYPE = own.hasLeagueType;
+  if (own.hasLeagueType) user.LEAGUETYPE = own.league_type;
+}
+
+void NextMatch_Slide::Go(MatchPanel::Way way) {
+  if (way == MatchPanel::Way::Competition) return OpenTournament();
+  if (way == MatchPanel::Way::WorldTour) return OpenWorldTour();
+  const auto& match = reply_.match(*shown_);
+  if (!match || match->id == 0) return;
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match->id));
+}
+
+void NextMatch_Slide::OpenTournament() {
+  PageManager::Instance().ShowPage(shown_ == Competition::Cup ? PageState::Page_Tournaments_Cup
+                                                              : PageState::Page_Tournaments_ChampionsLeagueHub);
+}
+
+void NextMatch_Slide::OpenWorldTour() {
+  using enum NextMatchReply::WorldTourStatus;
+  PageOptions options;
+  if (reply_.worldTour == NOT_STARTED) options.Add("first_world_tour", true);
+  if (reply_.worldTour == NO_OPPONENT) options.Add("world_tour_is_started", true);
+  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options, reply_.worldTour != NOT_STARTED);
+}
+
+void NextMatch_Slide::FirstRunCheck() {
+  using enum PlayerPrefsEvent;
+  using namespace Zarvo::DeltaDNA_Engage;
+  if (Modal::Instance().IsVisible()) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMACH_ARROW2);
+
+  const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
+  if (PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH) && !hadOffer) {
+    PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH);
+    PageManager::Instance().burgerMenu->ShowNotifications();
+    return ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                                      translations().text("Staff/Staff_modals/firstnextmatchtxt"),
+                                      translations().text("Misc/Buttons/Got It"));
+  }
+  if (!isReadyForEngage()) return;
+  const bool mayHaveFirstOffer = !hadOffer &&
+                                 PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT) &&
+                                 PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR);
+  if (mayHaveFirstOffer) PlayerPrefsHelper::MarkAsComplete(FIRST_OFFER_HAS_POPPED);
+  Engage(mayHaveFirstOffer ? DecisionPoints::FIRST_OFFER : DecisionPoints::NEXT_MATCH);
+}
+
+void NextMatch_Slide::FirstVisitOfWorldTour() {
+  using enum PlayerPrefsEvent;
+  if (PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
+  PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             translations().text("Staff/Staff_modals/firstworldtourtabvisit"),
+                             translations().text("Misc/Buttons/Okay"));
+}

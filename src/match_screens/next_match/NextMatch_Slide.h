@@ -1,0 +1,81 @@
+#pragma once
+
+#include "match_screens/next_match/BestPlayers.h"
+#include "match_screens/next_match/CompetitionTab.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/ShirtPicture.h"
+#include "ui/widgets/Tabs.h"
+#include "ui/widgets/Waiting.h"
+
+/// The next match of each competition: both clubs' best players face to face, the time until kick-off running between
+/// them, and below it the button that leads on. When the time is up, the screen asks the server what comes now.
+class NextMatch_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(NextMatch_PageBehaviour)
+
+ public:
+  explicit NextMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+class NextMatch_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(NextMatch_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Tabs, leagueButtons)
+  WIDGET(CompetitionTab, buttonSelectionLeague)
+  WIDGET(CompetitionTab, buttonSelectionCup)
+  WIDGET(CompetitionTab, buttonSelectionCL)
+  WIDGET(CompetitionTab, buttonSelectionFanLeague)  // the world tour
+  WIDGET(BestPlayers, players)
+  WIDGET(ShirtPicture, homeShirt)
+  WIDGET(Label, homeTeamName)
+  WIDGET(Label, homeTeamManagerName)
+  WIDGET(ShirtPicture, awayShirt)
+  WIDGET(Label, awayTeamName)
+  WIDGET(Label, awayTeamManagerName)
+  WIDGET(Label, stageLabel)
+  WIDGET(Label, stateLabel)
+  WIDGET(Label, timeLeftText)
+  WIDGET(Label, cl2ndLegLabel)
+  WIDGET(Label, campaignWTLabel)
+  WIDGET(MainButton, mainActionButton)
+  Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
+  Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
+
+ public:
+  explicit NextMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override;
+
+ Q_SIGNALS:
+  void clubsChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void LoadData();
+  void OnDataSuccess(const NextMatchReply& reply);
+  void UpdateLeagueStatus();
+  void LeagueSelection(Competition competition);
+  void UpdateMatchInfo(const MatchPanel& panel);
+  void ShowClubs(const ComingMatch* match);
+  void ShowOwnClub();
+  void TrainingTimer();
+  /// Keeps the user's league, where "To the competition" leads.
+  void TeamInfoFadeIn(const ComingMatch& match);
+
+  void Go(MatchPanel::Way way);
+  void OpenTournament();
+  void OpenWorldTour();
+  void FirstRunCheck();
+  void FirstVisitOfWorldTour();
+
+  NextMatchReply reply_;
+  std::optional<Competition> shown_;
+  // Unix times, so that they stay right while the program is away.
+  qint64 timeOfData_ = 0;
+  qint64 endsAt_ = 0;  // 0: no countdown
+  QColor homeColour_, awayColour_;
+};

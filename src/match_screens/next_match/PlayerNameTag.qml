@@ -1,0 +1,34 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+
+PlayerNameTagBehaviour {
+    id: tag
+
+    property real most: 150  // room for it
+
+    width: row.width + 18
+    height: 34
+    playerName: playerName
+    skill: skill
+
+    Rectangle { anchors.fill: parent; radius: 10; color: Look.ink }
+    Row {
+        id: row
+
+        x: 10
+        height: parent.height
+        spacing: 8
+
+        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 66); height: parent.height; font: Look.tag }
+        Rectangle {
+            anchors.verticalCenter: parent.verticalCenter
+            width: skill.width + 14
+            height: 26
+            radius: 8
+            color: Look.white
+
+            Label { id: skill; anchors.centerIn: parent; font: Look.tag; color: Look.ink }
+        }
+    }
+}

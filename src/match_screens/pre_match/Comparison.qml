@@ -1,0 +1,19 @@
+import QtQuick
+import Zyk.Platform
+
+// Something that both clubs are measured by: what it is in the middle, each club's at its side.
+Item {
+    id: line
+
+    property alias term: what.term
+    property bool isLarge: false
+    readonly property alias home: home
+    readonly property alias away: away
+    readonly property real each: (width - 104) / 2
+
+    height: isLarge ? 50 : 34
+
+    Label { id: home; width: line.each; height: line.height; align: Label.Align.Center; font: line.isLarge ? Look.title : Look.label }
+    Label { id: what; x: line.each; width: 104; height: line.height; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+    Label { id: away; x: line.width - width; width: line.each; height: line.height; align: Label.Align.Center; font: home.font }
+}

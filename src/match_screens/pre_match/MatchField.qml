@@ -1,0 +1,12 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+
+MatchFieldBehaviour {
+    id: field
+
+    innerField: innerField
+
+    Picture { anchors.fill: parent; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch }
+    SceneItem { id: innerField; width: field.width; height: field.height }
+}

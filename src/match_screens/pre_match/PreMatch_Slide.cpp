@@ -1,0 +1,286 @@
+#include "match_screens/pre_match/PreMatch_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "match_screens/next_match/MatchPanel.h"
+#include "platform/ItemTween.h"
+#include "platform/RichText.h"
+#include "platform/Translations.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+constexpr double sideWay = 640;  // from one pitch to the other
+
+QString text(const char* term) { return translations().text(term); }
+
+bool says(const Json& data, const char* key, bool otherwise) {
+  bool value = otherwise;
+  const Members member(data);
+  member(key, value);
+  return value;
+}
+
+QColor colourOf(const Zarvo::Club& club) {
+  return UtilityFunctions::HexToColor(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_1);
+}
+
+void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
+  icon.setActive(club.hasLeagueType);
+  if (club.hasLeagueType) icon.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  level.setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
+                                   : QString::number(club.league_division));
+}
+
+}  // namespace
+
+QString PreMatch_Page::GetPageName() const { return text("Matches/Prematch"); }
+
+Slide* PreMatch_Page::GetSlide(const QString& name) const { return name == "PREMATCH" ? prematchSlide : nullptr; }
+
+void PreMatch_Page::OnShow() {
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  _matchId = options.GetLong("matchId");
+  if (options.Data()) {
+    tween::after(*this, 0, [this, reply = *options.Data()] { OnMatchInfo(reply); });
+    return;
+  }
+  ShowLoadingOverlay();
+  APICallManager::Instance().Post({{"match_id", QString::number(_matchId)}}, "match/get-match-info",
+                                  {*this, [this](const Json& reply) { OnMatchInfo(reply); }},
+                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+}
+
+void PreMatch_Page::OnMatchInfo(const Json& reply) {
+  HideLoadingOverlay();
+  if (CheckIfJTokenExists(reply, "data", "prematch")) prematchSlide->OnData(reply, _matchId);
+  if (CheckIfJTokenExists(reply, "data", "match")) {
+    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", _matchId), false);
+  }
+}
+
+PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub) {
+  if (clubs.home.id != ownClub && clubs.away.id != ownClub) return Kickoff::NotYourMatch;
+  QString error;
+  const Members member(reply);
+  member("error", error);
+  if (error == "another_match_live") return Kickoff::OpponentBusy;
+  const Json& data = reply.at("data");
+  const bool isReady = says(data, "play_now", false) || CheckIfJTokenExists(data, "prep_status");
+  return isReady ? Kickoff::Ready : Kickoff::Waiting;
+}
+
+bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == DataManager::Instance().CLUBID; }
+
+void PreMatch_Slide::OnShow() {
+  homeButton->ButtonClick = [this] {
+    if (showingAway) SlideOver();
+  };
+  awayButton->ButtonClick = [this] {
+    if (!showingAway) SlideOver();
+  };
+  swipe->OnSwipeLeft = homeButton->ButtonClick;
+  swipe->OnSwipeRight = awayButton->ButtonClick;
+  otherSide->ButtonClick = [this] { SlideOver(); };
+  tournamentButton->ButtonClick = [this] { GoToTournament(); };
+  gotoTactics->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Tactics); };
+  gotoClub->ButtonClick = [this] {
+    PageManager::Instance().ShowPage(PageState::Page_Club,
+                                     PageOptions::GetInstance("club_id", QString::number(shownClub().id)));
+  };
+  proceedToMatch->ButtonClick = [this] { KickOff(); };
+}
+
+void PreMatch_Slide::onDisable() {
+  Slide::onDisable();
+  RemoveHand();
+  constexpr double quiet = 0.08;
+  if (!goToMatchButtonPressed) SoundManager::Instance().AlterMusicLoudness(1, quiet);
+}
+
+void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
+  matchData = reply;
+  matchIdToSend = matchId;
+  const Json& data = reply.at("data");
+  const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
+  preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
+
+  content->setActive(true);
+  ConfigManager::Instance().soundConfig.preMatchBlueBoxEntryAndRollOutAnimation.Play();
+  showingAway = isOwn(preMatchData.clubs.away);
+  Q_EMIT sideChanged();
+  moveable->setLocalPosition({showingAway ? -sideWay : 0, moveable->localPosition().y()});
+  ShowClubs();
+  ShowCompetition();
+  ShowStrengths();
+  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, DataManager::Instance().CLUBID);
+  ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
+  ShowKickoff(kickoff);
+  ShowSideButtons();
+  (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
+  tween::after(*this, 0.5, [this] { SpawnHand(); });
+}
+
+void PreMatch_Slide::ShowClubs() {
+  const auto& [home, away] = preMatchData.clubs;
+  const auto show = [this](const Zarvo::MatchClub& club, MainButton& button, Label& manager) {
+    const QString name = club.nameMed.isEmpty() ? club.name : club.nameMed;
+    button.SetLabel(RichText::plain(name) + InlineFlags::getFlag(club.country));
+    manager.setText((isOwn(club) ? "<sprite=10 tint=2> " : "<sprite=10> ") + RichText::plain(club.managerName));
+  };
+  show(home, *homeButton, *homeButtonManager);
+  show(away, *awayButton, *awayButtonManager);
+  showLevel(home, *hometeamLevel, *leagueLevelHome);
+  showLevel(away, *awayteamlevel, *leagueLevelAway);
+  constexpr int sharp = 512;
+  for (const auto& [shirt, club] : {std::pair(homeShirt, &home), std::pair(awayShirt, &away)}) {
+    shirt->CustomRenderSize(sharp);
+    shirt->SetTexture(club->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  }
+  homeField->InitField(home);
+  awayField->InitField(away);
+  homeColour_ = colourOf(home);
+  awayColour_ = colourOf(away);
+  Q_EMIT clubsChanged();
+}
+
+void PreMatch_Slide::ShowCompetition() {
+  static const std::map<QString, const char*> names{{"l", "Tournaments/TourneyNames/League"},
+                                                    {"c", "Tournaments/TourneyNames/Cup"},
+                                                    {"cl", "Tournaments/TourneyNames/Champions League"}};
+  const QString& type = preMatchData.matchType;
+  const auto name = names.find(type);
+  tournamentButton->setActive(name != names.end());
+  if (name == names.end()) return;
+  tournamentButton->labelText->setTerm(name->second);
+  constexpr int groupStage = 5;
+  const int stage = preMatchData.matchStatus;
+  stageLabel->setText(type == "l"                           ? matchDayName(QString::number(stage))
+                      : type == "cl" && stage == groupStage ? text("Tournaments/RoundNames/Group Stage")
+                      : type == "cl" && stage > groupStage  ? QString()
+                                                            : cupRoundName(stage));
+}
+
+void PreMatch_Slide::ShowStrengths() {
+  const auto& [home, away] = preMatchData.clubs;
+  const int ofHome = LineUp::strengthOf(LineUp::startersOf(home.players));
+  const int ofAway = LineUp::strengthOf(LineUp::startersOf(away.players));
+  const auto countUp = [this](Label& label, int strength, bool isBetter) {
+    label.setColor(isBetter ? Look::go() : Look::white());
+    tween::value(*this, 0, strength, 0.6,
+                 [&label](double now) { label.setText(UtilityFunctions::FormatNumber(int(now))); });
+  };
+  countUp(*homeStrength, ofHome, ofHome > ofAway);
+  countUp(*awayStrength, ofAway, ofAway > ofHome);
+  homeStyle->setText(LocalizeHelper::AttackingStyle(home.matchData.attackingStyle));
+  awayStyle->setText(LocalizeHelper::AttackingStyle(away.matchData.attackingStyle));
+  homeMentality->setText(LocalizeHelper::Mentality(home.matchData.mentality));
+  awayMentality->setText(LocalizeHelper::Mentality(away.matchData.mentality));
+}
+
+void PreMatch_Slide::ShowAssistantsWord(bool isOwnMatch) {
+  using StaffMembers::ASSISTANT_MANAGER;
+  const bool isHired = UtilityFunctions::CheckAvailablePersonnel(ASSISTANT_MANAGER) == ASSISTANT_MANAGER;
+  personnelImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(ASSISTANT_MANAGER, true));
+  personnelText->parentItem()->setVisible(isOwnMatch);
+  personnelText->setText(isHired ? preMatchData.personnelMessage : text("Matches/Prematch/noassman_text"));
+}
+
+void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
+  proceedToMatch->setActive(kickoff == Kickoff::Ready);
+  cantProceed->setActive(kickoff != Kickoff::Ready);
+  const Zarvo::Club& opponent = isOwn(preMatchData.clubs.home) ? preMatchData.clubs.away : preMatchData.clubs.home;
+  switch (kickoff) {
+    case Kickoff::Ready:
+      return ConfigManager::Instance().soundConfig.preMatchMusic.Play();
+    case Kickoff::OpponentBusy:
+      return cantProceedText->setText(
+          text("Matches/awayteam_inlive").replace("[club]", RichText::plain(opponent.nameMed)));
+    case Kickoff::Waiting:
+      return cantProceedText->setTerm("Matches/Prematch/Waiting");
+    case Kickoff::NotYourMatch:
+      return cantProceedText->setTerm("Matches/Prematch/NotYourMatch");
+  }
+}
+
+/// The own half leads to the tactics, the other one to its club.
+void PreMatch_Slide::ShowSideButtons() {
+  const bool isOwnHalf = isOwn(shownClub());
+  gotoTactics->setActive(isOwnHalf);
+  gotoClub->setActive(!isOwnHalf);
+  const bool needsAttention = isOwnHalf && LineUp::needsAttention(LineUp::startersOf(shownClub().players));
+  gotoTactics->setKind(needsAttention ? "reward" : "plain");
+}
+
+void PreMatch_Slide::SlideOver() {
+  showingAway = !showingAway;
+  Q_EMIT sideChanged();
+  tween::moveXTo(*moveable, showingAway ? -sideWay : 0, 0.4).ease(ease::outExpo);
+  tween::after(*this, 0.25, [] { ConfigManager::Instance().soundConfig.preMatchSwipeToSeeOtherTeamsField.Play(); });
+  (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
+  ShowSideButtons();
+  RemoveHand();
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::PREMATCH_SWIPE);
+}
+
+void PreMatch_Slide::SpawnHand() {
+  if (hand_ || TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
+  using enum TutorialHandController::TutorialHandState;
+  // The finger brings the other half in: from the right when the own one stands at the left.
+  hand_ = TutorialHandController::SpawnTutorialHand(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);
+}
+
+void PreMatch_Slide::RemoveHand() {
+  if (!hand_) return;
+  PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
+  hand_->destroy();
+  hand_ = nullptr;
+}
+
+void PreMatch_Slide::KickOff() {
+  DataManager& user = DataManager::Instance();
+  if (!user.PROCEED_TO_FIRST_MATCH) {
+    Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
+    user.PROCEED_TO_FIRST_MATCH.mark();
+  }
+  if (says(matchData.at("data"), "prep_status", true)) return OpenMatch(true);
+  ShowLoadingOverlay();
+  APICallManager::Instance().Post({{"match_id", QString::number(matchIdToSend)}}, "match/set-match-prepped",
+                                  {*this,
+                                   [this](const Json& reply) {
+                                     HideLoadingOverlay();
+                                     if (!CheckIfJTokenExists(reply, "error")) OpenMatch(false);
+                                   }},
+                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+}
+
+void PreMatch_Slide::OpenMatch(bool withReply) {
+  goToMatchButtonPressed = true;
+  auto options = PageOptions::GetInstance("matchId", matchIdToSend);
+  if (withReply) options.SetData(matchData);
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, options, false);
+}
+
+void PreMatch_Slide::GoToTournament() {
+  PageManager& pages = PageManager::Instance();
+  const Zarvo::Club& home = preMatchData.clubs.home;
+  if (preMatchData.matchType == "l") {
+    auto league = PageOptions::GetInstance("division_num", home.division);
+    league.Add("division_type", home.LeagueLevelTypeAbbr).Add("group", home.group);
+    pages.ShowPage(PageState::Page_League_Redirect, league);
+  } else if (preMatchData.matchType == "c") {
+    pages.ShowPage(PageState::Page_Tournaments_Cup);
+  } else if (preMatchData.matchType == "cl") {
+    pages.ShowPage(PageState::Page_Tournaments_ChampionsLeagueHub);
+  }
+}

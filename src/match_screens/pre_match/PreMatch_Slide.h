@@ -1,0 +1,117 @@
+#pragma once
+
+#include "match_screens/pre_match/MatchField.h"
+#include "records/PreMatch.h"
+#include "ui/effects/TutorialHandController.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/CustomSwipe.h"
+#include "ui/widgets/MainButton.h"
+
+class PreMatch_Slide;
+
+/// The page before a match. It is opened with what the server tells of the match, or asks for it.
+class PreMatch_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PreMatch_PageBehaviour)
+  Q_MOC_INCLUDE("match_screens/pre_match/PreMatch_Slide.h")
+  WIDGET(PreMatch_Slide, prematchSlide)
+
+ public:
+  explicit PreMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+  Slide* GetSlide(const QString& name) const override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnMatchInfo(const Json& reply);
+
+  qint64 _matchId = 0;
+};
+
+/// Before the kick-off: one eleven on its pitch, the other one beside it, a swipe away; both clubs measured, a word of
+/// the assistant manager, and the kick-off as soon as the user may.
+class PreMatch_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PreMatch_SlideBehaviour)
+  WIDGET(SceneItem, content)
+  WIDGET(MainButton, homeButton)
+  WIDGET(MainButton, awayButton)
+  WIDGET(Label, homeButtonManager)
+  WIDGET(Label, awayButtonManager)
+  WIDGET(Label, hometeamLevel)
+  WIDGET(Label, awayteamlevel)
+  WIDGET(Picture, leagueLevelHome)
+  WIDGET(Picture, leagueLevelAway)
+  WIDGET(MainButton, tournamentButton)
+  WIDGET(Label, stageLabel)
+  WIDGET(CustomSwipe, swipe)
+  WIDGET(SceneItem, moveable)
+  WIDGET(MatchField, homeField)
+  WIDGET(MatchField, awayField)
+  WIDGET(MainButton, otherSide)
+  WIDGET(PhotoShootRequester, homeShirt)
+  WIDGET(PhotoShootRequester, awayShirt)
+  WIDGET(Label, homeStrength)
+  WIDGET(Label, awayStrength)
+  WIDGET(Label, homeStyle)
+  WIDGET(Label, awayStyle)
+  WIDGET(Label, homeMentality)
+  WIDGET(Label, awayMentality)
+  WIDGET(Picture, personnelImage)
+  WIDGET(Label, personnelText)
+  WIDGET(MainButton, gotoTactics)
+  WIDGET(MainButton, gotoClub)
+  WIDGET(MainButton, proceedToMatch)
+  WIDGET(SceneItem, cantProceed)
+  WIDGET(Label, cantProceedText)
+  Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
+  Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
+  Q_PROPERTY(bool showingAway MEMBER showingAway NOTIFY sideChanged)
+
+ public:
+  /// Whether the user may kick off, and if not, why.
+  enum class Kickoff { Ready, OpponentBusy, Waiting, NotYourMatch };
+  static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
+
+  explicit PreMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  void OnData(const Json& reply, qint64 matchId);
+
+  bool showingAway = false;
+
+ Q_SIGNALS:
+  void clubsChanged();
+  void sideChanged();
+
+ protected:
+  void OnShow() override;
+  void onDisable() override;
+
+ private:
+  void ShowClubs();
+  void ShowCompetition();
+  void ShowStrengths();
+  void ShowAssistantsWord(bool isOwnMatch);
+  void ShowKickoff(Kickoff kickoff);
+  void ShowSideButtons();
+  void SlideOver();
+  void SpawnHand();
+  void RemoveHand();
+
+  void KickOff();
+  void OpenMatch(bool withReply);
+  void GoToTournament();
+
+  const Zarvo::MatchClub& shownClub() const { return showingAway ? preMatchData.clubs.away : preMatchData.clubs.home; }
+  bool isOwn(const Zarvo::Club& club) const;
+
+  Json matchData;
+  qint64 matchIdToSend = 0;
+  Zarvo::PreMatch preMatchData;
+  bool goToMatchButtonPressed = false;
+  QPointer<TutorialHandController> hand_;
+  QColor homeColour_, awayColour_;
+};

@@ -1,0 +1,155 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+PreMatch_SlideBehaviour {
+    id: slide
+
+    readonly property real sideWidth: Look.isWide ? 440 : 412
+    readonly property real pitchWidth: 612
+
+    content: content
+    homeButton: homeButton
+    awayButton: awayButton
+    homeButtonManager: homeButton.manager
+    awayButtonManager: awayButton.manager
+    hometeamLevel: homeButton.level
+    awayteamlevel: awayButton.level
+    leagueLevelHome: homeButton.levelIcon
+    leagueLevelAway: awayButton.levelIcon
+    tournamentButton: tournamentButton
+    stageLabel: tournamentButton.stage
+    swipe: swipe
+    moveable: moveable
+    homeField: homeField
+    awayField: awayField
+    otherSide: otherSide
+    homeShirt: homeShirt
+    awayShirt: awayShirt
+    homeStrength: strength.home
+    awayStrength: strength.away
+    homeStyle: style.home
+    awayStyle: style.away
+    homeMentality: mentality.home
+    awayMentality: mentality.away
+    personnelImage: personnelImage
+    personnelText: personnelText
+    gotoTactics: gotoTactics
+    gotoClub: gotoClub
+    proceedToMatch: proceedToMatch
+    cantProceed: cantProceed
+    cantProceedText: cantProceedText
+
+    SceneItem {
+        id: content
+
+        active: false
+        width: slide.width
+        height: slide.height
+
+        Rectangle { anchors.fill: parent; color: Qt.alpha(Look.ink, 0.5) }
+        PageRoom {
+            id: room
+
+            // Two halves side by side: a swipe changes them.
+            CustomSwipe {
+                id: swipe
+
+                x: -Look.edge
+                y: 74
+                width: room.width - slide.sideWidth + Look.edge
+                height: room.height - 74
+                takesTaps: true
+
+                SceneItem {
+                    id: moveable
+
+                    width: swipe.width
+                    height: swipe.height
+
+                    MatchField { id: homeField; x: Look.edge; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
+                    MatchField { id: awayField; x: Look.edge + 640; y: 22; width: slide.pitchWidth; height: parent.height - 22 }
+                }
+            }
+            Rectangle {  // the panels stand in front of it
+                x: room.width - slide.sideWidth - 150
+                y: 60
+                width: slide.sideWidth + 150 + Look.edge
+                height: room.height
+                gradient: Gradient {
+                    orientation: Gradient.Horizontal
+
+                    GradientStop { position: 0; color: "transparent" }
+                    GradientStop { position: 0.26; color: Look.ink }
+                }
+            }
+            IconButton { id: otherSide; x: slide.pitchWidth - 6; y: room.height / 2; kind: "plain"; sign: "icons/singleArrow"; rotation: slide.showingAway ? 180 : 0 }
+
+            Rectangle { x: -Look.edge; y: -Look.gap; width: slide.width; height: 82; color: Look.ink }
+            ClubButton { id: homeButton; y: -6; width: (room.width - 252) / 2 + 10; height: 70; colour: slide.homeColour }
+            ClubButton { id: awayButton; x: room.width - width; y: -6; width: homeButton.width; height: 70; isRight: true; colour: slide.awayColour }
+            CompetitionButton { id: tournamentButton; x: (room.width - width) / 2; y: -6; width: 226; height: 74 }
+
+            SceneItem {
+                id: side
+
+                x: room.width - width
+                y: 84
+                width: slide.sideWidth
+                height: room.height - y
+
+                Panel {
+                    id: measure
+
+                    width: side.width
+                    height: side.height - (word.visible ? word.height + Look.gap : 0) - 86 - Look.gap - 8
+
+                    PlayerPicture { id: homeShirt; x: -6; y: -44; width: 160; height: 160; photoType: PhotoShootRequester.SHIRT }
+                    PlayerPicture { id: awayShirt; x: parent.width - 154; y: -44; width: 160; height: 160; photoType: PhotoShootRequester.SHIRT }
+                    Label { x: (parent.width - width) / 2; y: 16; font: Look.title; color: Look.quiet; text: "VS" }
+                    Column {
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: -6 }
+
+                        Comparison { id: strength; width: parent.width; term: "Players/Attributes/Strength"; isLarge: true }
+                        Comparison { id: style; width: parent.width; term: "Matches/Prematch/Style" }
+                        Comparison { id: mentality; width: parent.width; term: "Matches/Prematch/Mentality" }
+                    }
+                }
+                Panel {
+                    id: word
+
+                    y: side.height - 86 - Look.gap - height
+                    width: side.width
+                    height: 128
+
+                    RoundFrame {
+                        id: face
+
+                        width: 92
+                        frame: Look.reward
+
+                        Picture { id: personnelImage; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
+                    }
+                    Label { id: personnelText; x: 108; width: parent.width - 108; height: parent.height; wraps: true }
+                }
+                MainButton { id: gotoTactics; y: side.height - 86; width: 140; height: 86; term: "Matches/Tactics/Tactics" }
+                MainButton { id: gotoClub; y: side.height - 86; width: 140; height: 86; term: "Clubs/Club" }
+                MainButton { id: proceedToMatch; x: 152; y: side.height - 86; width: side.width - 152; height: 86; kind: "go"; icon: "icons/spinner"; term: "Matches/Kick-off"; pulses: true }
+                Panel {
+                    id: cantProceed
+
+                    x: 152
+                    y: side.height - 86
+                    width: side.width - 152
+                    height: 86
+                    isSunk: true
+                    inset: 8
+
+                    Label { id: cantProceedText; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet }
+                }
+            }
+        }
+    }
+}
