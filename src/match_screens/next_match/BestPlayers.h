@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModelForMatch.h"
 
 /// A player's name with his best quality, below his figure.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "match_screens/next_match/MatchPanel.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
 
 /// One competition above the next match: its name, and what happens there now. A closed one is dark.
 class CompetitionTab : public MainButton {

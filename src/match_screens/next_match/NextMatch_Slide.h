@@ -4,9 +4,9 @@
 #include "match_screens/next_match/CompetitionTab.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/ShirtPicture.h"
-#include "ui/widgets/Tabs.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/Tabs.h"
 
 /// The next match of each competition: both clubs' best players face to face, the time until kick-off running between
 /// them, and below it the button that leads on. When the time is up, the screen asks the server what comes now.

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/config/ConfigManager.h"
-#include "platform/ItemTween.h"
-#include "platform/Templates.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 
 void MatchFieldPlayer::Show(const Zarvo::MatchPlayer& player, bool isStar) {
   face->SetTexture(player);

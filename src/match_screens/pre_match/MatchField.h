@@ -1,7 +1,7 @@
 #pragma once
 
 #include "match_screens/pre_match/LineUp.h"
-#include "platform/Label.h"
+#include "platform/items/Label.h"
 #include "presentation3d/items/PhotoShootRequester.h"
 
 /// A player on the pitch: face, name, what he is worth in his place, and a sign for the best and for who cannot play.

@@ -5,8 +5,8 @@
 #include "ui/effects/TutorialHandController.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/CustomSwipe.h"
-#include "ui/widgets/MainButton.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/CustomSwipe.h"
 
 class PreMatch_Slide;
 
