@@ -25,7 +25,8 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   ASSERT_TRUE(next);
   EXPECT_TRUE(next->mainActionButton->isActive());
   tap(*next->mainActionButton);
-  ASSERT_TRUE(passUntil([&] { return current<PreMatch_Slide>() && current<PreMatch_Slide>()->content->isActive(); }));
+  ASSERT_TRUE(
+      passUntil([&] { return current<PreMatch_Slide>() && current<PreMatch_Slide>()->waiting->content->isActive(); }));
   PreMatch_Slide* before = current<PreMatch_Slide>();
   pass(3);
   EXPECT_EQ(before->homeField->innerField->childItems().size(), 11);

@@ -1,5 +1,6 @@
 // Saves what pages look like.
 
+#include <QAnimationDriver>
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
@@ -27,8 +28,27 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/controls/MainButton.h"
 
 namespace {
+
+/// Motion of the templates keeps step with the game's frames, however quickly they pass here.
+class FrameDriver : public QAnimationDriver {
+ public:
+  FrameDriver() {
+    install();
+    frameLoop().frameBegins.add(owner_, [this] { advance(); });
+  }
+  void advance() override {
+    ++frames_;
+    advanceAnimation();
+  }
+  qint64 elapsed() const override { return frames_ * 1000 / FrameLoop::framesPerSecond; }
+
+ private:
+  Owner owner_;
+  qint64 frames_ = 0;
+};
 
 QDir folder;
 std::vector<QSize> sizes;
@@ -176,12 +196,52 @@ bool walkRoad(bool savesPictures) {
   return true;
 }
 
+bool tap(const QString& words) {
+  for (MainButton* button : stage().canvas()->findChildren<MainButton*>()) {
+    const bool isIt = button->labelText && !button->labelText->text().compare(words, Qt::CaseInsensitive);
+    if (!isIt || !button->isActiveInScene() || !button->IsInteractable()) continue;
+    button->pointerClick({});
+    return true;
+  }
+  qCritical("there is no button \"%s\"", qPrintable(words));
+  return false;
+}
+
+/// What moves, ten pictures a second.
+void saveFilm(const QString& name, double seconds) {
+  for (int picture = 0; picture < seconds * 10; ++picture) {
+    save(QStringLiteral("%1_%2").arg(name).arg(picture, 2, 10, QLatin1Char('0')), Moment::AsItStands);
+  }
+}
+
+/// Taps one button after the other; each leads to a picture of its own, the last one to a film.
+bool saveWay(const QStringList& buttons, double filmSeconds) {
+  for (int i = 0; i < buttons.size(); ++i) {
+    if (!tap(buttons[i])) return false;
+    // One page may lead on to the next.
+    for (int pages = 0; pages < 3; ++pages) {
+      pass(0.2);
+      passUntil([] { return !PageManager::Instance().IsLoading(); });
+    }
+    const QString name = QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(' '));
+    if (filmSeconds > 0 && i + 1 == buttons.size()) {
+      saveFilm(name, filmSeconds);
+    } else {
+      pass(3);
+      save(name);
+    }
+  }
+  return true;
+}
+
 bool savePages(const QStringList& names, const QString& serverState) {
   for (const QString& name : names) {
     if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name), serverState != "loading")) {
       qCritical("%s did not open", qPrintable(name));
       return false;
     }
+    Modal_Staff::Instance().Reset();  // who greets a newcomer stands in the way
+    pass(0.5);
     save(serverState.isEmpty() ? name : name + "_" + serverState);
   }
   return true;
@@ -195,7 +255,8 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   if (arguments.isSet("modals")) saveModals();
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
-  return savePages(pages, state);
+  if (!savePages(pages, state)) return false;
+  return !arguments.isSet("tap") || saveWay(arguments.value("tap").split(','), arguments.value("film").toDouble());
 }
 
 }  // namespace
@@ -208,6 +269,7 @@ int main(int argc, char** argv) {
   QCommandLineParser arguments;
   arguments.addHelpOption();
   arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+                        {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
                         {"menu", "Show the main menu."},
@@ -216,6 +278,7 @@ int main(int argc, char** argv) {
                         {"sheet", "Also save all of them in one picture, sheet.png."},
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
                         {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
+                        {"tap", "Then tap the buttons with these words.", "WORDS,WORDS"},
                         {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
   arguments.process(application);
@@ -228,6 +291,7 @@ int main(int argc, char** argv) {
   PracticeServer server({});
   Config::SetDomain(server.address());
   Stage stage;
+  const FrameDriver driver;
   stage.open(sizes.front());
 
   bool isDone = true;

@@ -195,7 +195,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
               {"short_name", first.substr(0, 1) + ". " + last}}},
             {"picture", player.id % 20},
             {"sell_price", priceOf(world, player)},
-            {"shirt_number", 1 + (&player - club.squad.data())},
+            {"shirt_number", 1 + (std::ranges::find(club.squad, player.id, &Player::id) - club.squad.begin())},
             {"potential_current", player.experience * 5},
             {"potential_left", std::max(0, Rules::lastAge - age) * 65},
             {"potential", best + std::clamp(28 - age, 0, 12)},

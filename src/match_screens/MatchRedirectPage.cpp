@@ -1,7 +1,6 @@
 #include "match_screens/MatchRedirectPage.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"
 #include "ui/modals/Messages.h"
@@ -28,14 +27,11 @@ MatchRedirectPage::Way MatchRedirectPage::wayFor(const Json& reply) {
 
 void MatchRedirectPage::OnShow() {
   _matchId = PageManager::Instance().GetPageOptions().GetLong("matchId");
-  ShowLoadingOverlay();
-  APICallManager::Instance().Post({{"match_id", QString::number(_matchId)}}, "match/get-match-info",
-                                  {*this, [this](const Json& reply) { OnMatchInfo(reply); }},
-                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+  waiting->LoadWhole({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
+                     [this](const Json& reply) { OnMatchInfo(reply); });
 }
 
 void MatchRedirectPage::OnMatchInfo(const Json& reply) {
-  HideLoadingOverlay();
   const Way way = wayFor(reply);
   if (way.page == PageState::Page_Empty) {
     return ModalConfig::PopErrorMessage(translations().text("Game/Error/Match could not be found"), true);

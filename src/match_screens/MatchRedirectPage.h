@@ -1,12 +1,14 @@
 #pragma once
 
 #include "ui/navigation/OrvanePage.h"
+#include "ui/widgets/Waiting.h"
 
 /// Every way to a match leads through here: it asks how things stand with the match, and opens the page before the
 /// match or the match itself.
 class MatchRedirectPage : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchRedirectPageBehaviour)
+  WIDGET(Waiting, waiting)
 
  public:
   using Json = PageOptions::Json;

@@ -1,8 +1,18 @@
+import QtQuick
 import Zyk.MatchScreens
 import Zyk.Ui
 
 MatchRedirectPageBehaviour {
     row: row
+    waiting: waiting
 
-    UI_Page { id: row; Slide {} }
+    UI_Page {
+        id: row
+
+        Slide {
+            id: slide
+
+            Waiting { id: waiting; width: slide.width; height: slide.height; hasPlate: true }
+        }
+    }
 }

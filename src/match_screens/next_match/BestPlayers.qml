@@ -7,6 +7,8 @@ BestPlayersBehaviour {
     id: teams
 
     readonly property real half: models.half
+    property real board: 292  // hangs between the teams, in front of their inner arms
+    readonly property real besideBoard: (width - board) / 2
 
     models: models
     homeNames: homeNames
@@ -17,39 +19,42 @@ BestPlayersBehaviour {
     ParallelAnimation {
         id: entry
 
-        NumberAnimation { targets: [models.homeTeam, homeNames]; property: "x"; from: -teams.half; to: 0; duration: 500; easing.type: Easing.OutCubic }
-        NumberAnimation { targets: [models.awayTeam, awayNames]; property: "x"; from: teams.width; to: teams.width - teams.half; duration: 500; easing.type: Easing.OutCubic }
+        Entry { target: models.homeTeam; from: -teams.half; to: 0 }
+        Entry { target: homeNames; from: -teams.half; to: 0 }
+        Entry { target: models.awayTeam; from: teams.width; to: teams.width - teams.half }
+        Entry { target: awayNames; from: teams.width; to: teams.width - teams.besideBoard }
     }
+    component Entry: NumberAnimation { property: "x"; duration: 500; easing.type: Easing.OutCubic }
 
     PlayerModelForMatch { id: models; between: 210; width: teams.width; height: teams.height }
 
     component Tag: PlayerNameTag {
         required property real middle
 
-        most: teams.half * 0.29
-        x: teams.half * middle - width / 2
+        most: teams.besideBoard / 3 - 6
+        x: teams.besideBoard * middle - width / 2
         y: teams.height - 46
     }
 
     SceneItem {
         id: homeNames
 
-        width: teams.half
+        width: teams.besideBoard
         height: teams.height
 
-        Tag { middle: 0.2 }
-        Tag { middle: 0.5 }
-        Tag { middle: 0.79 }
+        Tag { middle: 1 / 6 }
+        Tag { middle: 3 / 6 }
+        Tag { middle: 5 / 6 }
     }
     SceneItem {
         id: awayNames
 
-        x: teams.width - teams.half
-        width: teams.half
+        x: teams.width - teams.besideBoard
+        width: teams.besideBoard
         height: teams.height
 
-        Tag { middle: 0.8 }
-        Tag { middle: 0.5 }
-        Tag { middle: 0.21 }
+        Tag { middle: 5 / 6 }
+        Tag { middle: 3 / 6 }
+        Tag { middle: 1 / 6 }
     }
 }

@@ -102,14 +102,15 @@ QString noteOf(const ComingMatch& match, Competition competition) {
 
 MatchPanel worldTourPanel(const NextMatchReply& reply) {
   using enum NextMatchReply::WorldTourStatus;
-  MatchPanel panel{.state = Tour, .button = "Matches/NextMatch/GoToTournament", .way = Way::WorldTour};
   if (reply.worldTour == SEASON_UPDATE) return {.state = SeasonUpdate, .words = text("Misc/Season update")};
   if (reply.worldTour == LIVE) {
-    panel.words = text("Matches/Live");
-    panel.button = "Matches/NextMatch/Watch";
-    panel.way = Way::Match;
+    return {.state = Tour, .words = text("Matches/Live"), .button = "Matches/NextMatch/Watch", .way = Way::Match};
   }
-  return panel;
+  return {.state = Tour,
+          .words = text("Tournaments/Tickets"),
+          .figure = QString::number(reply.tickets),
+          .button = "Matches/NextMatch/GoToTournament",
+          .way = Way::WorldTour};
 }
 
 QString roundOf(const QString& status, Competition competition) {
@@ -170,6 +171,7 @@ MatchPanel panelOf(const NextMatchReply& reply, Competition competition, qint64 
   panel.words = panel.state == NoLeague ? whyNoLeague(reply, competition) : text(texts.words);
   panel.button = texts.button;
   panel.way = texts.way;
+  if (panel.state == WaitingForDraw) panel.figure = "?";
   if (panel.hasMatch()) {
     const ComingMatch& match = *reply.match(competition);
     addTimes(match, panel);

@@ -29,6 +29,7 @@ struct MatchPanel {
   MatchState state = MatchState::SeasonUpdate;
   QString words;
   std::optional<qint64> seconds;  // from the reply on; at their end things have changed
+  QString figure;                 // large, where no time runs
   QString note;                   // the first leg, or when the cup begins
   const char* button = "";
   Way way = Way::None;

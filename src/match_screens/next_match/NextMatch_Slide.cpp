@@ -93,7 +93,7 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   // The time stands large below the words, wherever a language has it.
   stateLabel->setText(QString(panel.words).remove(countdownMark).remove(':').simplified());
   cl2ndLegLabel->setText(panel.note);
-  timeLeftText->setText({});
+  timeLeftText->setText(panel.figure);
   endsAt_ = panel.seconds ? timeOfData_ + *panel.seconds : 0;
   TrainingTimer();
 

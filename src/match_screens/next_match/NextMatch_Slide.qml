@@ -48,7 +48,7 @@ NextMatch_SlideBehaviour {
                 x: (room.width - width) / 2
                 y: mainActionButton.y - height - 14
                 width: 292
-                height: note.text ? 190 : 156
+                height: note.text ? 196 : 162
                 rope: room.height
 
                 Chip { id: stage; anchors.horizontalCenter: parent.horizontalCenter; y: -16; colour: Look.white }
@@ -56,16 +56,16 @@ NextMatch_SlideBehaviour {
                     id: stateLabel
 
                     x: 14
-                    y: 22
+                    y: 20
                     width: parent.width - 28
-                    height: timeLeftText.text ? 52 : 124
+                    height: timeLeftText.text ? 58 : 128
                     align: Label.Align.Center
                     wraps: true
                     font: timeLeftText.text ? Look.note : Look.heading
                     color: timeLeftText.text ? Look.quiet : Look.white
                 }
-                Label { id: timeLeftText; x: 12; y: 72; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
-                Label { id: note; x: 12; y: 150; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
+                Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
+                Label { id: note; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
             }
             Label { id: campaign; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
 

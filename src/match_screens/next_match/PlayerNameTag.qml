@@ -7,7 +7,7 @@ PlayerNameTagBehaviour {
 
     property real most: 150  // room for it
 
-    width: row.width + 18
+    width: row.width + 14
     height: 34
     playerName: playerName
     skill: skill
@@ -16,14 +16,16 @@ PlayerNameTagBehaviour {
     Row {
         id: row
 
-        x: 10
+        x: 9
         height: parent.height
-        spacing: 8
+        spacing: 6
 
-        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 66); height: parent.height; font: Look.tag }
+        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 20 - value.width); height: parent.height; font: Look.tag }
         Rectangle {
+            id: value
+
             anchors.verticalCenter: parent.verticalCenter
-            width: skill.width + 14
+            width: skill.width + 12
             height: 26
             radius: 8
             color: Look.white

@@ -46,9 +46,10 @@ void MatchField::PlacePlayers() {
   for (const Place& place : places_) place.player->setLocalPosition(positionOf(place));
 }
 
-void MatchField::geometryChange(const QRectF& now, const QRectF& before) {
-  SceneItem::geometryChange(now, before);
-  if (innerField && now.size() != before.size()) PlacePlayers();
+void MatchField::componentComplete() {
+  SceneItem::componentComplete();
+  connect(innerField, &QQuickItem::widthChanged, this, &MatchField::PlacePlayers);
+  connect(innerField, &QQuickItem::heightChanged, this, &MatchField::PlacePlayers);
 }
 
 void MatchField::MoveObjectsIn(bool fromLeft) {

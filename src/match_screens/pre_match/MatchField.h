@@ -42,7 +42,7 @@ class MatchField : public SceneItem {
   void MoveObjectsIn(bool fromLeft);
 
  protected:
-  void geometryChange(const QRectF& now, const QRectF& before) override;
+  void componentComplete() override;
 
  private:
   struct Place {

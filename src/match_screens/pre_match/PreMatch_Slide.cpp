@@ -52,19 +52,24 @@ void PreMatch_Page::OnShow() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
   _matchId = options.GetLong("matchId");
   if (options.Data()) {
-    tween::after(*this, 0, [this, reply = *options.Data()] { OnMatchInfo(reply); });
+    tween::after(*this, 0, [this, reply = *options.Data()] {
+      prematchSlide->waiting->ShowContent();
+      OnMatchInfo(reply);
+    });
     return;
   }
-  ShowLoadingOverlay();
-  APICallManager::Instance().Post({{"match_id", QString::number(_matchId)}}, "match/get-match-info",
-                                  {*this, [this](const Json& reply) { OnMatchInfo(reply); }},
-                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+  prematchSlide->waiting->LoadWhole({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
+                                    [this](const Json& reply) { OnMatchInfo(reply); });
 }
 
 void PreMatch_Page::OnMatchInfo(const Json& reply) {
-  HideLoadingOverlay();
-  if (CheckIfJTokenExists(reply, "data", "prematch")) prematchSlide->OnData(reply, _matchId);
-  if (CheckIfJTokenExists(reply, "data", "match")) {
+  const bool isBegun = CheckIfJTokenExists(reply, "data", "match");
+  if (CheckIfJTokenExists(reply, "data", "prematch")) {
+    prematchSlide->OnData(reply, _matchId);
+  } else if (!isBegun) {
+    prematchSlide->waiting->ShowEmpty(text("Game/Error/Match could not be found"));
+  }
+  if (isBegun) {
     PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", _matchId), false);
   }
 }
@@ -115,7 +120,6 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
   preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
 
-  content->setActive(true);
   ConfigManager::Instance().soundConfig.preMatchBlueBoxEntryAndRollOutAnimation.Play();
   showingAway = isOwn(preMatchData.clubs.away);
   Q_EMIT sideChanged();

@@ -5,6 +5,7 @@
 #include "ui/effects/TutorialHandController.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 
@@ -36,7 +37,7 @@ class PreMatch_Page : public OrvanePage {
 class PreMatch_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(PreMatch_SlideBehaviour)
-  WIDGET(SceneItem, content)
+  WIDGET(Waiting, waiting)
   WIDGET(MainButton, homeButton)
   WIDGET(MainButton, awayButton)
   WIDGET(Label, homeButtonManager)

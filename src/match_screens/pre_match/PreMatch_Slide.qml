@@ -10,7 +10,7 @@ PreMatch_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 440 : 412
     readonly property real pitchWidth: 612
 
-    content: content
+    waiting: waiting
     homeButton: homeButton
     awayButton: awayButton
     homeButtonManager: homeButton.manager
@@ -42,12 +42,12 @@ PreMatch_SlideBehaviour {
     cantProceed: cantProceed
     cantProceedText: cantProceedText
 
-    SceneItem {
-        id: content
+    Waiting {
+        id: waiting
 
-        active: false
         width: slide.width
         height: slide.height
+        hasPlate: true
 
         Rectangle { anchors.fill: parent; color: Qt.alpha(Look.ink, 0.5) }
         PageRoom {
@@ -103,14 +103,17 @@ PreMatch_SlideBehaviour {
                 Panel {
                     id: measure
 
+                    readonly property real spare: Math.max(0, height - 282)  // on a tablet
+
                     width: side.width
                     height: side.height - (word.visible ? word.height + Look.gap : 0) - 86 - Look.gap - 8
 
-                    PlayerPicture { id: homeShirt; x: -6; y: -44; width: 160; height: 160; photoType: PhotoShootRequester.SHIRT }
-                    PlayerPicture { id: awayShirt; x: parent.width - 154; y: -44; width: 160; height: 160; photoType: PhotoShootRequester.SHIRT }
-                    Label { x: (parent.width - width) / 2; y: 16; font: Look.title; color: Look.quiet; text: "VS" }
+                    PlayerPicture { id: homeShirt; x: -40; y: -70 + measure.spare / 6; width: 240; height: 240; photoType: PhotoShootRequester.SHIRT }
+                    PlayerPicture { id: awayShirt; x: parent.width - 200; y: -70 + measure.spare / 6; width: 240; height: 240; photoType: PhotoShootRequester.SHIRT }
+                    Label { x: (parent.width - width) / 2; y: 16 + measure.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
                     Column {
-                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: -6 }
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: measure.spare / 6 - 6 }
+                        spacing: measure.spare / 6
 
                         Comparison { id: strength; width: parent.width; term: "Players/Attributes/Strength"; isLarge: true }
                         Comparison { id: style; width: parent.width; term: "Matches/Prematch/Style" }

@@ -22,9 +22,10 @@ void Waiting::enter(Stage stage, const QString& words) {
   Q_EMIT changed();
 }
 
-void Waiting::Load(Call call, Show show) {
+void Waiting::load(Call call, Show show, bool takesErrors) {
   call_ = std::move(call);
   show_ = std::move(show);
+  takesErrors_ = takesErrors;
   Reload();
 }
 
@@ -43,9 +44,10 @@ void Waiting::Reload() {
 
 void Waiting::OnReply(const Json& reply) {
   using JsonUtilityFunctions::CheckIfJTokenExists;
-  if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data")) return OnFail();
+  const bool hasFailed = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
+  if (hasFailed && !takesErrors_) return OnFail();
   ShowContent();
-  show_(reply.at("data"));
+  show_(reply);
 }
 
 void Waiting::OnFail() {

@@ -35,8 +35,10 @@ class Waiting : public SceneItem {
   /// read has failed.
   template <class Reply>
   void Load(Call call, std::function<void(const Reply&)> show) {
-    Load(std::move(call), std::function([show = std::move(show)](const Json& data) { show(recordFrom<Reply>(data)); }));
+    load(std::move(call), [show = std::move(show)](const Json& reply) { show(recordFrom<Reply>(reply.at("data"))); });
   }
+  /// Hands over the whole reply, for the few calls that tell something beside their "error".
+  void LoadWhole(Call call, std::function<void(const Json&)> show) { load(std::move(call), std::move(show), true); }
   /// Asks for the same again.
   void Reload();
 
@@ -58,13 +60,14 @@ class Waiting : public SceneItem {
  private:
   using Show = std::function<void(const Json&)>;
 
-  void Load(Call call, Show show);
+  void load(Call call, Show show, bool takesErrors = false);
   void OnReply(const Json& reply);
   void OnFail();
   void enter(Stage stage, const QString& words = {});
 
   Call call_;
   Show show_;
+  bool takesErrors_ = false;
   std::unique_ptr<Owner> question_;  // of the request under way
   bool isLoading_ = false;
   QString reason_;
