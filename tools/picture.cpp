@@ -10,6 +10,7 @@
 #include <QThreadPool>
 #include <cstdio>
 
+#include "account/DataManager.h"
 #include "core/config/Config.h"
 #include "core/util/EnumUtils.h"
 #include "figure_sheets.h"
@@ -21,7 +22,10 @@
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
 #include "practice_server/PracticeServer.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/modal_examples.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
@@ -141,6 +145,30 @@ void saveModals() {
   }
 }
 
+/// The front in each rarity, and all other sides in the last one.
+void saveCards() {
+  Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
+  player.name = {.firstName = "Marcus", .lastName = "Oduya"};
+  player.country = "gb";
+  player.age = {27, 4};
+  player.clubID = DataManager::Instance().CLUBID;
+  player.skillSum = {.attack = 62, .midfield = 97, .defense = 168};
+  player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
+  for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
+    PlayerCard::GeneratePlayerCard3D(player);
+    PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+    pass(0.6);
+    save(QStringLiteral("card_%1").arg(player.rarity));
+    while (player.rarity == 6 && card.currentCardSide() < card.AmountOfSides()) {
+      card.CardTurn(1);
+      pass(1);
+      save(QStringLiteral("card_side_%1").arg(card.currentCardSide()));
+    }
+    PlayerCard::ClosePlayerCard3D();
+    pass(0.1);
+  }
+}
+
 void saveMenu() {
   BurgerMenu& menu = *PageManager::Instance().burgerMenu;
   menu.OpenMenuPanel();
@@ -249,10 +277,12 @@ bool savePages(const QStringList& names, const QString& serverState) {
 
 bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   const QStringList pages = arguments.positionalArguments();
-  const bool hasWish = !pages.isEmpty() || arguments.isSet("menu") || arguments.isSet("modals");
+  const bool hasWish =
+      !pages.isEmpty() || arguments.isSet("menu") || arguments.isSet("modals") || arguments.isSet("cards");
   if (!walkRoad(arguments.isSet("road") || !hasWish)) return false;
   if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals();
+  if (arguments.isSet("cards")) saveCards();
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   if (!savePages(pages, state)) return false;
@@ -268,7 +298,8 @@ int main(int argc, char** argv) {
   QGuiApplication application(argc, argv);
   QCommandLineParser arguments;
   arguments.addHelpOption();
-  arguments.addOptions({{"folder", "Where the pictures go.", "FOLDER", "pictures"},
+  arguments.addOptions({{"cards", "Show a player's card in each rarity, and its sides."},
+                        {"folder", "Where the pictures go.", "FOLDER", "pictures"},
                         {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},

@@ -13,6 +13,8 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Pointer.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
 #include "services/reports/Orvane_Analytics.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -297,6 +299,7 @@ void AppManager::BackPressed() {
   const bool isMessageOnTop = pages.modalStaff->siblingIndex() > pages.loadingSpinner->siblingIndex();
   if (pages.loadingSpinner->IsActive() && !(pages.modalStaff->IsVisible() && isMessageOnTop)) return;
   if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
+  if (PlayerCard::playerCard3DIsActive()) return PlayerCard::activePlayerCard()->ClosePlayerCard();
   if (pages.modal->IsVisible()) return pages.modal->Hide();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();

@@ -7,7 +7,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Stage.h"
 
-/// Scale by axis and turns about three axes, around the item's middle.
+/// Scale by axis and turns about three axes, around the item's middle. What turns towards the viewer gets larger.
 class ItemPose : public QQuickTransform {
  public:
   explicit ItemPose(QQuickItem* item) : QQuickTransform(item), item_(item) {}
@@ -21,6 +21,7 @@ class ItemPose : public QQuickTransform {
       turned.rotate(-turn.z(), 0, 0, 1);
       turned.rotate(-turn.y(), 0, 1, 0);
       turned.rotate(turn.x(), 1, 0, 0);
+      turned.setRow(3, QVector4D(0, 0, 0, 1) + turned.row(2) / viewerDistance);
       // Widgets lie in the plane of the screen: what a turn moves out of it must not reach the depth of others.
       turned.setRow(2, QVector4D(0, 0, 1, 0));
       *matrix *= turned;
@@ -35,6 +36,8 @@ class ItemPose : public QQuickTransform {
   QVector3D turn;
 
  private:
+  static constexpr float viewerDistance = 1800;  // canvas units
+
   QQuickItem* item_;
 };
 

@@ -92,7 +92,7 @@ TopAppBarBehaviour {
         height: bar.height
         active: false
 
-        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.8 }
+        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.5 }
     }
     Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
     Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }

@@ -30,7 +30,7 @@ struct HistoryElement {
 
 /// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
 /// is a ShowPage. What lies above the pages stays when they change; from the back: content that a page has lifted, the
-/// bar, the menu, modals, and of the loading ball and the staff's messages whichever came last.
+/// bar, the menu, modals, a player's card, and of the loading ball and the staff's messages whichever came last.
 class PageManager : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(PageManagerBehaviour)
@@ -47,6 +47,7 @@ class PageManager : public SceneItem {
   WIDGET(SceneItem, topView)
   WIDGET(LoadingSpinner, loadingSpinner)
   WIDGET(Modal, modal)
+  WIDGET(SceneItem, playerCardLayer)
   WIDGET(Modal_Staff, modalStaff)
   WIDGET(SceneItem, counterLayer)  // above all else, modals included: amounts that change are seen everywhere
 

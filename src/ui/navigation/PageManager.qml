@@ -14,6 +14,7 @@ PageManagerBehaviour {
     topView: topView
     loadingSpinner: loadingSpinner
     modal: modal
+    playerCardLayer: playerCardLayer
     modalStaff: modalStaff
     counterLayer: counterLayer
 
@@ -46,6 +47,12 @@ PageManagerBehaviour {
     }
     Modal {
         id: modal
+    }
+    SceneItem {
+        id: playerCardLayer
+
+        width: root.width
+        height: root.height
     }
     SceneItem {
         width: root.width

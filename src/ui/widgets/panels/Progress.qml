@@ -7,6 +7,7 @@ SceneItem {
 
     property real share: 0  // 0 to 1
     property alias text: words.text
+    readonly property alias words: words
     property color colour: share >= 1 ? Look.reward : Look.go
 
     implicitWidth: 200

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "platform/items/Picture.h"
+#include "records/Player.h"
+#include "ui/players/CircleSkill.h"
+
+/// Who a player is, at a glance: the same on all his cards.
+class CardFace : public SceneItem {
+  Q_OBJECT
+  QML_ANONYMOUS
+  WIDGET(Label, guiPlayerFirstNameLabel)
+  WIDGET(Label, guiPlayerSurnameLabel)
+  WIDGET(Label, guiPlayerAgeLabel)
+  WIDGET(Picture, guiPlayerFlag)
+  WIDGET(CircleSkill, highCircle)
+  WIDGET(CircleSkill, mediumCircle)
+  WIDGET(CircleSkill, lowCircle)
+  WIDGET(CircleSkill, goalCircle)
+  WIDGET(SceneItem, retiredPlayerIcon)
+  WIDGET(Label, skillDesctiption)  // what the strongest quality is called, for new managers
+  WIDGET(Label, rarityLabel)
+  Q_PROPERTY(int rarity READ rarity NOTIFY rarityChanged)
+
+ public:
+  explicit CardFace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void ShowPlayer(const Zarvo::Player& player, bool animateSkillCircles = false);
+  void ApplyRarity(int rarity);
+
+  int rarity() const { return rarity_; }
+
+ Q_SIGNALS:
+  void rarityChanged();
+
+ protected:
+  virtual QString ageOf(const Zarvo::Player& player) const { return QString::number(player.age.ageInYears); }
+
+ private:
+  void ShowSkillDescription(const Zarvo::Player& player);
+
+  int rarity_ = 0;  // common 0 to mythical 6
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QPointer>
+
+#include "platform/Event.h"
+#include "records/Player.h"
+
+class PlayerCardController3D;
+
+/// The way to a player's card, for every screen:
+///
+///     PlayerCard::GeneratePlayerCard3D(player.id);
+///
+/// The card lies over whatever is shown, asks the server for the player, and closes by itself. There is one at a time.
+class PlayerCard {
+ public:
+  /// With a kit, the player wears it instead of his own: that of a match, for instance.
+  static void GeneratePlayerCard3D(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit = {});
+  /// For a player whom the server doesn't know by his number yet, such as the shop's.
+  static void GeneratePlayerCard3D(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit = {});
+
+  static PlayerCardController3D* activePlayerCard() { return activePlayerCard_; }
+  static bool playerCard3DIsActive() { return !activePlayerCard_.isNull(); }
+  /// At once; the card's own way out is PlayerCardController3D::ClosePlayerCard.
+  static void ClosePlayerCard3D();
+
+  /// There is something to see on the card, if only that it has failed.
+  static inline Event<> OnPlayerCard3DSpawn;
+  static inline Event<> OnPlayerCard3DDestroy;
+
+ private:
+  static PlayerCardController3D* open();
+
+  static QPointer<PlayerCardController3D> activePlayerCard_;
+};

@@ -1,0 +1,22 @@
+#include "players/card/LargeCardFace.h"
+
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+
+void LargeCardFace::ShowInPose(const Zarvo::Player& player, const QString& pose) {
+  ShowPlayer(player);
+  model->SetPlayer(player, pose);
+}
+
+void LargeCardFace::ShowTimeOut(qint64 injury, qint64 ban) {
+  timeOut->setActive(injury > 0 || ban > 0);
+  timeOutSprite->setSprite(injury > 0 ? "icons/matchInjury" : "icons/matchRed");
+  timeOutCounter->setText(injury > 0 ? ZarvoHelper::SecondsToHours(injury) : QString::number(ban));
+}
+
+QString LargeCardFace::ageOf(const Zarvo::Player& player) const {
+  if (!showsMonths) return CardFace::ageOf(player);
+  const auto& [years, months, days] = player.age;
+  return QString::number(years) + translations().text("Players/Age/years.abbreviation") + " " +
+         QString::number(months) + translations().text("Players/Age/months.abbreviation");
+}

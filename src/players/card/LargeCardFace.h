@@ -1,0 +1,28 @@
+#pragma once
+
+#include "players/CardFace.h"
+#include "presentation3d/items/PlayerModel.h"
+
+/// The player on a side of his large card: who he is, he himself, and when he may play again.
+class LargeCardFace : public CardFace {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LargeCardFace)
+  WIDGET(PlayerModel, model)
+  WIDGET(SceneItem, timeOut)
+  WIDGET(Picture, timeOutSprite)
+  WIDGET(Label, timeOutCounter)
+  Q_PROPERTY(bool showsMonths MEMBER showsMonths)
+
+ public:
+  explicit LargeCardFace(QQuickItem* parent = nullptr) : CardFace(parent) {}
+
+  /// Without a pose it is that of his rarity.
+  void ShowInPose(const Zarvo::Player& player, const QString& pose = {});
+  /// Seconds until an injury heals, or else matches of a ban. Neither hides the counter.
+  void ShowTimeOut(qint64 injury, qint64 ban);
+
+  bool showsMonths = false;
+
+ protected:
+  QString ageOf(const Zarvo::Player& player) const override;
+};

@@ -1,0 +1,43 @@
+#include "players/card/TurningCard.h"
+
+#include "platform/motion/ItemTween.h"
+
+namespace {
+constexpr double swayAngle = 14;  // degrees
+constexpr double swayTime = 2;    // seconds, from one side to the other
+}  // namespace
+
+void TurningCard::setTilt(double degrees) {
+  setTurn(QVector3D(0, float(degrees), 0));
+  Q_EMIT tiltChanged();
+}
+
+void TurningCard::GrowIn() {
+  setLocalScale(0);
+  tween::scaleTo(*this, 1, growTime).ease(ease::outBack);
+}
+
+void TurningCard::Sway() {
+  const auto write = [this](double degrees) { setTilt(degrees); };
+  tween::value(*this, tilt(), swayAngle, swayTime / 2, write).ease(ease::inOutSine).onEnd([this, write] {
+    tween::value(*this, swayAngle, -swayAngle, swayTime, write).ease(ease::inOutSine).pingPong();
+  });
+}
+
+void TurningCard::Turn(int direction, std::function<void()> changeSides) {
+  const double edgeOn = 90 * direction;
+  const auto write = [this](double degrees) { setTilt(degrees); };
+  isTurning_ = true;
+  tweens().cancel(*this);
+  setLocalScale(1);
+  tween::value(*this, tilt(), edgeOn, halfTurnTime, write).ease(ease::inSine).onEnd([=, this] {
+    isTurning_ = false;
+    changeSides();
+    tween::value(*this, -edgeOn, 0, halfTurnTime, write).ease(ease::outBack);
+  });
+}
+
+void TurningCard::ShrinkAway(std::function<void()> onEnd) {
+  tweens().cancel(*this);
+  tween::scaleTo(*this, 0, exitTime).ease(ease::inBack).onEnd(std::move(onEnd));
+}
