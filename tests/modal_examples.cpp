@@ -1,10 +1,13 @@
 #include "tests/modal_examples.h"
 
+#include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "match_screens/match/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
+#include "practice_server/world/Matches.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Messages.h"
@@ -14,6 +17,20 @@
 namespace {
 
 QString text(const char* term) { return translations().text(term); }
+
+/// The user's club has played at home.
+void showFullTime(const char* score, bool isLadder = false) {
+  World world{{}};
+  Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1, .type = "l"});
+  clubs["home"]["id"] = DataManager::Instance().CLUBID;
+  const Json earned{{"score", score},
+                    {"xp", {{"home", {{"total_xp", 85}, {"breakdown", {{"match_win", 50}, {"match_goals", 35}}}}}}},
+                    {"attendance_cash", {{"home", 412'500}}},
+                    {"bonus_cash", {{"home", 150'000}}},
+                    {"routine", {{"home", 1.5}}},
+                    {"ladder_pts", 12}};
+  openModal(PostMatchModal{recordFrom<Zarvo::PostMatch>(earned), recordFrom<Zarvo::MatchClubs>(clubs), isLadder});
+}
 
 constexpr ModalExample examples[]{
     {"staff",
@@ -38,6 +55,10 @@ constexpr ModalExample examples[]{
      [] {
        openModal(BonusPacksModal{{{"credits", 25}, {"cash", 400'000}}});
      }},
+    {"match_won", [] { showFullTime("3-1"); }},
+    {"match_drawn", [] { showFullTime("2-2"); }},
+    {"match_lost", [] { showFullTime("0-2"); }},
+    {"ladder_match_won", [] { showFullTime("1-0", true); }},
 };
 
 }  // namespace

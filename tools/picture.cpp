@@ -12,8 +12,10 @@
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
+#include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "figure_sheets.h"
+#include "match_screens/match/Match_Page.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "platform/device/Assets.h"
@@ -275,14 +277,34 @@ bool savePages(const QStringList& names, const QString& serverState) {
   return true;
 }
 
+/// The user's next league match, live, when it has come to each of these minutes.
+bool saveMatch(const QStringList& minutes) {
+  const Owner owner;
+  qint64 id = 0;
+  APICallManager::Instance().Post("match/get-next-match",
+                                  {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
+  if (!passUntil([&] { return id != 0; })) return false;
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
+  for (const QString& minute : minutes) {
+    const auto isThere = [&] {
+      const auto* page = qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data());
+      return page && page->controller().matchActive && page->controller().currentMinute >= minute.toInt();
+    };
+    if (!passUntil(isThere)) return false;
+    save("match_" + minute, Moment::AsItStands);
+  }
+  return true;
+}
+
 bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   const QStringList pages = arguments.positionalArguments();
-  const bool hasWish =
-      !pages.isEmpty() || arguments.isSet("menu") || arguments.isSet("modals") || arguments.isSet("cards");
+  const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modals", "cards", "match"},
+                                                               [&](const char* wish) { return arguments.isSet(wish); });
   if (!walkRoad(arguments.isSet("road") || !hasWish)) return false;
   if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals();
   if (arguments.isSet("cards")) saveCards();
+  if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   if (!savePages(pages, state)) return false;
@@ -303,6 +325,7 @@ int main(int argc, char** argv) {
                         {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
+                        {"match", "Show a live match at these minutes.", "MINUTE,..."},
                         {"menu", "Show the main menu."},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
@@ -319,7 +342,7 @@ int main(int argc, char** argv) {
 
   openAssets();
   preferences().setText("Language", arguments.value("language"));
-  PracticeServer server({});
+  PracticeServer server({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0});
   Config::SetDomain(server.address());
   Stage stage;
   const FrameDriver driver;

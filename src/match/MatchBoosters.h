@@ -21,6 +21,8 @@ class MatchBoosters : public Owner {
   bool areDealt() const { return areDealt_; }
   /// Orders are locked now and then: the cards are dimmed meanwhile.
   bool canPlay() const { return areDealt_ && !controller_.tacticsLocked && !controller_.boostPending; }
+  /// Played, but no minute has told of it yet.
+  bool isPending() const { return areDealt_ && controller_.boostPending; }
   void Activate(MatchBooster card);
   const std::vector<Running>& running() const { return running_; }
 

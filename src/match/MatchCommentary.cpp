@@ -1,6 +1,7 @@
 #include "match/MatchCommentary.h"
 
 #include <QRandomGenerator>
+#include <QRegularExpression>
 
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -49,6 +50,7 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   if (action.effect == MatchEffect::GOAL) line.blinksTo = line.ink;
   if (action.effect == MatchEffect::BOOSTER) line.ground = QColor();
   line.text = format(action);
+  line.about = namedIn(action);
   show(line);
 
   if (action.text.isEmpty()) playAtmosphere();
@@ -64,6 +66,12 @@ QString MatchCommentary::format(const MatchAction& action) {
   const QString fans =
       Get("Clubs/The franchise's fans").replace("[franchise_name_medium]", RichText::plain(club.nameMed));
   return controller_.FormatMatchText(action.text, action.score).replace("[fanclub]", fans);
+}
+
+const Zarvo::MatchPlayer* MatchCommentary::namedIn(const MatchAction& action) {
+  static const QRegularExpression name("\\[player=(\\d+)\\]");
+  const QRegularExpressionMatch first = name.match(action.text);
+  return first.hasMatch() ? controller_.match.clubs.FindPlayer(first.captured(1).toLongLong()) : action.p1;
 }
 
 void MatchCommentary::show(Line line) {

@@ -10,10 +10,11 @@
 class MatchCommentary : public Owner {
  public:
   struct Line {
-    QString text;                    // for a label
-    QColor ground, ink;              // no ground where it is invisible
-    std::optional<QColor> blinksTo;  // the ground of a goal, again and again
-    bool isOfHome = false;           // comes from the left
+    QString text;                               // for a label
+    QColor ground, ink;                         // no ground where it is invisible
+    std::optional<QColor> blinksTo;             // the ground of a goal, again and again
+    bool isOfHome = false;                      // comes from the left
+    const Zarvo::MatchPlayer* about = nullptr;  // whose face goes with it; he belongs to the match
   };
 
   /// The controller has to live longer.
@@ -35,6 +36,7 @@ class MatchCommentary : public Owner {
   /// In the colours of that club, if it plays.
   Line lineOf(qint64 club) const;
   QString format(const MatchAction& action);
+  const Zarvo::MatchPlayer* namedIn(const MatchAction& action);
 
   MatchController& controller_;
   Line line_;

@@ -19,7 +19,7 @@ MatchController::~MatchController() {
 
 void MatchController::SetMatch(qint64 thisMatchId) {
   matchId = thisMatchId;
-  GetMatch();
+  ask("match/get-match-info", &MatchController::OnGetMatchSuccess);
 }
 
 void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
@@ -27,14 +27,12 @@ void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
   OnGetMatchSuccess(reply);
 }
 
-void MatchController::GetMatch() {
-  APICallManager::Instance().Post({{"match_id", QString::number(matchId)}}, "match/get-match-info",
-                                  {*this, [this](const Json& reply) { OnGetMatchSuccess(reply); }});
-}
-
-void MatchController::PlayMatch() {
-  APICallManager::Instance().Post({{"match_id", QString::number(matchId)}}, "match/play-match-live",
-                                  {*this, [this](const Json& reply) { OnPlayMatchSuccess(reply); }});
+void MatchController::ask(const QString& path, void (MatchController::*answer)(const Json&)) {
+  const auto reason = std::make_shared<QString>();
+  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}},
+                                 {*this, [=, this](const Json& reply) { (this->*answer)(reply); }},
+                                 {*this, [=, this](const QString&) { OnLoadFailed.raise(*reason); }},
+                                 {*this, [reason](const QString& words) { *reason = words; }});
 }
 
 QString MatchController::errorOf(const Json& reply) {
@@ -73,7 +71,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
     // The server has yet to start it.
     member("play_now", playNow_);
     member("play_in", playIn_);
-    return PlayMatch();
+    return ask("match/play-match-live", &MatchController::OnPlayMatchSuccess);
   }
   readFlags(data);
   load(data["match"], true);

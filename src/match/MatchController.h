@@ -89,6 +89,8 @@ class MatchController : public MatchPlayback {
   Event<bool> OnPreparingMatch;
   Event<bool> OnWaitingForBroadcast;
   Event<bool> OnConnectionLost;
+  /// The server did not answer, and why, where anybody knows.
+  Event<const QString&> OnLoadFailed;
   /// A text, and whether the match cannot be shown at all.
   Event<const QString&, bool> OnErrorMessage;
 
@@ -98,8 +100,7 @@ class MatchController : public MatchPlayback {
   void RunMatchEnd() override;
 
  private:
-  void GetMatch();
-  void PlayMatch();
+  void ask(const QString& path, void (MatchController::*answer)(const Json&));
   void OnPlayMatchSuccess(const Json& reply);
   /// What the server says went wrong; that the live server is down is told at once.
   QString errorOf(const Json& reply);
@@ -113,6 +114,7 @@ class MatchController : public MatchPlayback {
   Routine kickOff();
 
   void connectToFeed();
+  void comeBack(double secondsAway);
   void apply(const Json& message);
   void joinLate();
   void playLive(const MatchMinute& minute, bool isNew);

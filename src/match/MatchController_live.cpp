@@ -4,6 +4,7 @@
 #include "core/config/Config.h"
 #include "core/util/LocalizeHelper.h"
 #include "match/MatchController.h"
+#include "platform/motion/FrameLoop.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -21,7 +22,16 @@ void MatchController::connectToFeed() {
     });
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
+    frameLoop().wasAway.add(*this, [this](double seconds) { comeBack(seconds); });
   }
+  _con->Connect();
+}
+
+/// While the program slept, the line may have died without a word. A new one brings all that was missed.
+void MatchController::comeBack(double secondsAway) {
+  constexpr double longestNap = 10;
+  if (secondsAway < longestNap || isCut_ || _matchEnded) return;
+  _con->Close();
   _con->Connect();
 }
 

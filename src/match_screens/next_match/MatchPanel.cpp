@@ -4,7 +4,7 @@
 
 namespace {
 
-using enum MatchState;
+using enum NextMatchState;
 constexpr auto League = Competition::League;
 constexpr auto Cup = Competition::Cup;
 constexpr auto ChampionsLeague = Competition::ChampionsLeague;
@@ -13,7 +13,7 @@ using LeagueStatus = NextMatchReply::LeagueStatus;
 
 QString text(const char* term) { return translations().text(term); }
 
-MatchState stateOfMatch(const ComingMatch& match, Competition competition, qint64 ownClub) {
+NextMatchState stateOfMatch(const ComingMatch& match, Competition competition, qint64 ownClub) {
   if (match.isLive) return Live;
   if (match.playNow) return Ready;
   const bool isLater = match.playIn > 0;
@@ -23,8 +23,8 @@ MatchState stateOfMatch(const ComingMatch& match, Competition competition, qint6
   return match.isHome(ownClub) && (isLater || isSoon) ? Later : WaitingForHome;
 }
 
-std::optional<MatchState> fateOf(const QString& status) {
-  static const std::map<QString, MatchState> fates{
+std::optional<NextMatchState> fateOf(const QString& status) {
+  static const std::map<QString, NextMatchState> fates{
       {"knocked_out", KnockedOut}, {"dnq", NotQualified}, {"to_be_drawn", WaitingForDraw},
       {"waiting", WaitingForDraw}, {"winner", Winner},    {"runner_up", RunnerUp}};
   const auto fate = fates.find(status);
@@ -32,7 +32,7 @@ std::optional<MatchState> fateOf(const QString& status) {
 }
 
 struct Texts {
-  MatchState state;
+  NextMatchState state;
   const char* words;
   const char* button;
   Way way;
@@ -56,7 +56,7 @@ constexpr std::array texts{
 
 static_assert([] {
   for (std::size_t i = 0; i < texts.size(); ++i) {
-    if (texts[i].state != MatchState(i)) return false;
+    if (texts[i].state != NextMatchState(i)) return false;
   }
   return texts.size() == std::size_t(Tour) + 1;
 }());
@@ -132,7 +132,7 @@ CompetitionTabText cupTab(const NextMatchReply& reply, Competition competition) 
     return {name, text("Matches/Pending"), false};
   const QString round = roundOf(status, competition);
   if (!round.isEmpty()) return {name, round, true};
-  const MatchState fate = fateOf(status).value_or(isCup ? KnockedOut : NotQualified);
+  const NextMatchState fate = fateOf(status).value_or(isCup ? KnockedOut : NotQualified);
   return {name, text(texts[std::size_t(fate)].words), fate == WaitingForDraw};
 }
 
@@ -151,7 +151,7 @@ CompetitionTabText worldTourTab(const NextMatchReply& reply) {
 
 }  // namespace
 
-MatchState stateOf(const NextMatchReply& reply, Competition competition, qint64 ownClub) {
+NextMatchState stateOf(const NextMatchReply& reply, Competition competition, qint64 ownClub) {
   if (competition == Competition::WorldTour) return worldTourPanel(reply).state;
   const auto& match = reply.match(competition);
   if (match && match->isSeasonUpdate) return SeasonUpdate;

@@ -3,7 +3,7 @@
 #include "match_screens/next_match/NextMatchReply.h"
 
 /// How things stand with the next match of a competition.
-enum class MatchState {
+enum class NextMatchState {
   Ready,
   Live,
   WaitingForHome,  // the other manager kicks off
@@ -26,7 +26,7 @@ enum class MatchState {
 struct MatchPanel {
   enum class Way { None, Match, Competition, WorldTour };
 
-  MatchState state = MatchState::SeasonUpdate;
+  NextMatchState state = NextMatchState::SeasonUpdate;
   QString words;
   std::optional<qint64> seconds;  // from the reply on; at their end things have changed
   QString figure;                 // large, where no time runs
@@ -34,10 +34,10 @@ struct MatchPanel {
   const char* button = "";
   Way way = Way::None;
 
-  bool hasMatch() const { return state < MatchState::SeasonUpdate || state == MatchState::Tour; }
+  bool hasMatch() const { return state < NextMatchState::SeasonUpdate || state == NextMatchState::Tour; }
 };
 
-MatchState stateOf(const NextMatchReply& reply, Competition competition, qint64 ownClub);
+NextMatchState stateOf(const NextMatchReply& reply, Competition competition, qint64 ownClub);
 MatchPanel panelOf(const NextMatchReply& reply, Competition competition, qint64 ownClub);
 
 /// A tab's face: the competition and what happens there now.

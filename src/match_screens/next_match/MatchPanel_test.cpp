@@ -19,7 +19,7 @@ struct Case {
   Competition competition;
   const char* status;  // of the cups
   std::string match;   // none: empty
-  MatchState state;
+  NextMatchState state;
   std::optional<qint64> seconds = {};
   bool hasLeague = true;
 };
@@ -41,7 +41,7 @@ TEST_P(EveryState, LeadsToItsPanel) {
   EXPECT_EQ(panel.seconds, seconds);
 }
 
-using enum MatchState;
+using enum NextMatchState;
 constexpr auto League = Competition::League;
 constexpr auto Cup = Competition::Cup;
 constexpr auto ChampionsLeague = Competition::ChampionsLeague;

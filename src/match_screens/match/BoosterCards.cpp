@@ -1,0 +1,75 @@
+#include "match_screens/match/BoosterCards.h"
+
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "platform/motion/ItemTween.h"
+
+using Zarvo::MatchBooster;
+
+namespace {
+constexpr double below = -400;                      // where cards come from and go to
+constexpr double quickly = 0.2, inTheMiddle = 3.5;  // seconds
+}  // namespace
+
+void BoosterCards::OnData(MatchController& controller, MatchBoosters& boosters) {
+  boosters_ = &boosters;
+  constexpr std::array types{MatchBooster::DCARD, MatchBooster::MCARD, MatchBooster::ACARD};
+  for (std::size_t i = 0; i < types.size(); ++i) {
+    BoosterCard& card = *cards()[i];
+    card.SetCard(types[i]);
+    card.OnTap = [this, &card] { tap(card); };
+    card.OnActivate = [this, &card, type = types[i]] { activate(card, type); };
+  }
+  boosters.OnDeal.add(*this, [this] { deal(); });
+  boosters.OnWithdraw.add(*this, [this] { lower(); });
+  boosters.OnClear.add(*this, [this] {
+    lower();
+    tween::moveYTo(*hand, below, quickly).ease(ease::inCubic).onEnd([this] { hand->setActive(false); });
+  });
+  boosters.OnBegin.add(*this, [this, &controller](const MatchBoosters::Running& booster) {
+    if (!booster.isOld) fly(booster.type, booster.club == controller.homeTeamId);
+  });
+  eachFrame([this] { hand->setOpacity(boosters_->canPlay() || boosters_->isPending() ? 1 : 0.5); });
+  if (boosters.areDealt()) deal();
+}
+
+void BoosterCards::deal() {
+  tweens().cancel(*hand);
+  for (BoosterCard* card : cards()) card->SetPending(false);
+  hand->setActive(true);
+  hand->setLocalPosition({0, below});
+  tween::moveYTo(*hand, 0, quickly).ease(ease::outCubic);
+}
+
+void BoosterCards::lower() {
+  for (BoosterCard* card : cards()) card->Raise(false);
+}
+
+void BoosterCards::tap(BoosterCard& card) {
+  if (!boosters_->canPlay()) return;
+  const bool isRaised = card.isRaised();
+  lower();
+  card.Raise(!isRaised);
+}
+
+void BoosterCards::activate(BoosterCard& card, MatchBooster type) {
+  if (!boosters_->canPlay()) return;
+  card.SetPending(true);
+  boosters_->Activate(type);
+}
+
+void BoosterCards::fly(MatchBooster type, bool isHome) {
+  tweens().cancel(*flyer);
+  flyerIcon->setSprite(BoosterCard::kindOf(type).icon);
+  const double side = isHome ? -1 : 1;
+  flyer->setActive(true);
+  flyer->setTurn({});
+  flyer->setLocalScale(0.4);
+  flyer->setLocalPosition({side * width() / 3, below});
+  tween::moveTo(*flyer, {0, 0}, quickly).ease(ease::inCubic);
+  tween::scaleTo(*flyer, 1, quickly);
+  tween::turnBy(*flyer, {0, -360, 0}, 1).delay(quickly / 2).repeat(3);
+  tween::moveTo(*flyer, {side * (width() / 2 - 120), height() / 2 - 160}, 0.3).delay(inTheMiddle);
+  tween::scaleTo(*flyer, 0.15, 0.3).delay(inTheMiddle).onEnd([this] { flyer->setActive(false); });
+  SoundManager::Instance().soundConfig.matchBooster.Play();
+}

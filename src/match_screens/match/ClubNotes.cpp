@@ -1,0 +1,53 @@
+#include "match_screens/match/ClubNotes.h"
+
+#include "match_screens/match/BoosterCard.h"
+#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
+
+namespace {
+
+QString at(const MatchMinute& minute) { return QString::number(minute.number) + "'"; }
+
+/// One for each scorer, in the order of their first goals.
+std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, Zarvo::MatchClubs& clubs) {
+  std::vector<ClubNotes::Note> scorers;
+  std::vector<qint64> known;
+  for (const auto& [minute, shot] : stats.scoredPlayers) {
+    const auto place = std::size_t(std::ranges::find(known, shot.player) - known.begin());
+    if (place < known.size()) {
+      scorers[place].minutes += ", " + at(minute);
+      continue;
+    }
+    const Zarvo::MatchPlayer* player = clubs.FindPlayer(shot.player);
+    known.push_back(shot.player);
+    scorers.push_back({"icons/matchGoal", player ? player->name.lastName : QString(), at(minute)});
+  }
+  return scorers;
+}
+
+}  // namespace
+
+void ClubNotes::Show(MatchController& controller, qint64 club, const std::vector<MatchBoosters::Running>& boosters) {
+  const MatchProgress::MatchStats& stats = controller.matchStats[club];
+  std::vector<Note> notes = scorersOf(stats, controller.match.clubs);
+  for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, at(minute)});
+  for (const MatchBoosters::Running& booster : boosters) {
+    const BoosterCard::Kind& kind = BoosterCard::kindOf(booster.type);
+    if (booster.club == club) {
+      const QString until =
+          translations().text("Matches/until_minute").replace("[minute]", QString::number(booster.endMinute));
+      notes.push_back({kind.icon, translations().text(kind.term), until});
+    }
+  }
+  if (notes == notes_) return;
+
+  notes_ = std::move(notes);
+  for (QQuickItem* row : rows->childItems()) destroyItem(row);
+  for (const Note& note : notes_) {
+    auto* row = copyTemplate<PlayerScoredRow>("Match/PlayerScoredRow", rows);
+    if (!row) return;
+    row->icon->setSprite(note.icon);
+    row->playerName->setPlainText(note.name);
+    row->gameMinute->setText(note.minutes);
+  }
+}

@@ -1,0 +1,35 @@
+#include "match_screens/match/CommentaryPlate.h"
+
+#include "platform/motion/Tween.h"
+
+void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
+  tweens().cancel(*this);
+  setOpacity(line.text.isEmpty() ? 0.75 : 1);
+  ground_ = line.ground.isValid() ? line.ground : Look::night();
+  ink_ = line.ink;
+  matchText->setText(line.text);
+  speaker->setActive(line.about);
+  if (line.about) speaker->SetTexture(*line.about, Qt::transparent);
+  Q_EMIT changed();
+  if (!line.blinksTo) return;
+  const auto blink = [this, from = ground_, to = *line.blinksTo, ink = ink_](double share) {
+    ground_ = share < 0.5 ? from : to;
+    ink_ = share < 0.5 ? ink : from;
+    Q_EMIT changed();
+  };
+  tween::value(*this, 0, 1, 0.6, blink).repeat();
+}
+
+void CommentaryPlate::DoEffects(const QString& zone) {
+  if (zone.size() < 2) return;
+  const int depth = zone.mid(1).toInt();
+  if (depth == 99) return light(-1);
+  if (depth < 1 || depth > 5) return;
+  if (zone[0] == 'h') light(depth - 1);
+  if (zone[0] == 'a') light(5 - depth);
+}
+
+void CommentaryPlate::light(int zone) {
+  litZone_ = zone;
+  Q_EMIT changed();
+}

@@ -1,0 +1,37 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+CommentaryPlateBehaviour {
+    id: plate
+
+    height: 92
+    matchText: matchText
+    speaker: speaker
+
+    Slant { anchors.fill: parent; lean: 18; colour: Look.ink; low: Look.ink }
+    Slant { anchors { fill: parent; margins: 4; leftMargin: 7; rightMargin: 7 } lean: 17; colour: plate.ground }
+    PlayerPicture {
+        id: speaker
+
+        x: 22
+        anchors { bottom: parent.bottom; bottomMargin: 4 }
+        width: 112
+        height: 112
+        photoType: PhotoShootRequester.HEAD
+        active: false
+    }
+    Label {
+        id: matchText
+
+        x: speaker.visible ? 140 : 34
+        width: zones.x - x - 12
+        height: parent.height
+        wraps: true
+        font: Look.label
+        color: plate.ink
+    }
+    MatchZones { id: zones; anchors { right: parent.right; rightMargin: 26; verticalCenter: parent.verticalCenter } lit: plate.litZone }
+}

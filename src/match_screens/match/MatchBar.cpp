@@ -1,0 +1,94 @@
+#include "match_screens/match/MatchBar.h"
+
+#include "account/DataManager.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/Tween.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QColor colourOf(const Zarvo::MatchClub& club) {
+  return club.kit ? UtilityFunctions::HexToColor(club.kit->two_colors_1) : Look::raised();
+}
+
+void showLeague(const Zarvo::MatchClub& club, Picture& badge, Label& division) {
+  badge.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  division.setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
+                                      : QString::number(club.league_division));
+}
+
+}  // namespace
+
+void MatchBar::componentComplete() {
+  SceneItem::componentComplete();
+  buttonBack->ButtonClick = [] { PageManager::Instance().GoBackHistory(); };
+}
+
+void MatchBar::ShowClubs(const Zarvo::MatchClubs& clubs) {
+  const auto& [home, away] = clubs;
+  homeShirt->SetKit(home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  awayShirt->SetKit(away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  homeColour_ = colourOf(home);
+  awayColour_ = colourOf(away);
+  Q_EMIT coloursChanged();
+  textHomeTeam->setText(RichText::plain(home.nameMed) + InlineFlags::getFlag(home.country));
+  textAwayTeam->setText(RichText::plain(away.nameMed) + InlineFlags::getFlag(away.country));
+  textHomeTeamManager->setPlainText(home.managerName);
+  textAwayTeamManager->setPlainText(away.managerName);
+  showLeague(home, *homeLeagueBG, *homeLeagueLabel);
+  showLeague(away, *awayLeagueBG, *awayLeagueLabel);
+
+  // Two clubs of one franchise have the same name: the user's own is marked.
+  const bool areNamesakes = home.franchiseId != 0 && home.franchiseId == away.franchiseId;
+  const qint64 user = DataManager::Instance().USERID;
+  if (areNamesakes && home.userId == user) textHomeTeam->setColor(Look::own());
+  if (areNamesakes && away.userId == user) textAwayTeam->setColor(Look::own());
+}
+
+void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& commentary) {
+  controller_ = &controller;
+  ShowClubs(controller.match.clubs);
+  matchTypeDescription->setText(controller.matchTypeAndDescription);
+  clock->setActive(!controller.forfeit);
+  image_Whistle->setActive(controller.forfeit);
+  if (controller.forfeit) return ShowScore(controller.homeForfeitScore, controller.awayForfeitScore);
+
+  ShowMinute(controller.currentMinute);
+  ShowGoals();
+  commentary.OnScore.add(*this, [this] { ShowGoals(); });
+  controller.OnNewMinute.add(*this, [this](int minute) { ShowMinute(minute); });
+  controller.OnEndMatchAction.add(*this, [this](int) { ShowMinute(controller_->currentMinute); });
+  controller.OnCheckPlayersOnline.add(*this, [this](bool home, bool away) {
+    homeOnlineIndicator->setActive(home);
+    awayOnlineIndicator->setActive(away);
+  });
+  controller.OnEndMatch.add(*this, [this] {
+    clock->setActive(false);
+    image_Penalties->setActive(false);
+    image_Whistle->setActive(true);
+    SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
+  });
+}
+
+void MatchBar::ShowMinute(int minute) {
+  const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
+  const bool isOver = controller_->matchState == MatchState::ENDGAME;
+  clock->SetClock(controller_->matchState, minute);
+  clock->setActive(!isShootOut && !isOver);
+  image_Penalties->setActive(isShootOut);
+  image_Whistle->setActive(isOver);
+}
+
+void MatchBar::ShowGoals() {
+  auto& stats = controller_->matchStats;
+  ShowScore(stats[controller_->homeTeamId].goals, stats[controller_->awayTeamId].goals);
+}
+
+void MatchBar::ShowScore(int home, int away) {
+  textHomeScore->setText(QString::number(home));
+  textAwayScore->setText(QString::number(away));
+}

@@ -1,0 +1,85 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Ui
+
+MatchBarBehaviour {
+    id: bar
+
+    readonly property real half: (width - 330) / 2 - Look.edge - 68
+
+    height: 92
+    buttonBack: buttonBack
+    homeShirt: home.shirt
+    awayShirt: away.shirt
+    textHomeTeam: home.club
+    textAwayTeam: away.club
+    textHomeTeamManager: home.manager
+    textAwayTeamManager: away.manager
+    homeLeagueBG: homeLeague.badge
+    awayLeagueBG: awayLeague.badge
+    homeLeagueLabel: homeLeague.division
+    awayLeagueLabel: awayLeague.division
+    homeOnlineIndicator: homeOnlineIndicator
+    awayOnlineIndicator: awayOnlineIndicator
+    textHomeScore: textHomeScore
+    textAwayScore: textAwayScore
+    clock: clock
+    image_Whistle: image_Whistle
+    image_Penalties: image_Penalties
+    matchTypeDescription: type.words
+
+    component League: Item {
+        readonly property alias badge: badge
+        readonly property alias division: division
+
+        y: 18
+        width: 50
+        height: 50
+
+        Picture { id: badge; anchors.fill: parent }
+        Label { id: division; anchors.centerIn: parent; font: Look.tag; isOutlined: true }
+    }
+    component Online: SceneItem {
+        width: 16
+        height: 16
+        active: false
+
+        Rectangle { anchors.fill: parent; radius: 8; color: Look.go; border { width: 2; color: Look.ink } }
+    }
+    component Goals: Label {
+        width: 100
+        height: 84
+        align: Label.Align.Center
+        font: Look.face(true, 74)
+    }
+    component Sign: SceneItem {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 6
+        width: 100
+        height: 84
+        active: false
+    }
+
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: Look.ink }
+            GradientStop { position: 1; color: Look.night }
+        }
+    }
+    ClubPlate { id: home; x: Look.edge + 68; y: 8; width: bar.half; height: 68; colour: bar.homeColour }
+    ClubPlate { id: away; x: bar.width - width - Look.edge - 68; y: 8; width: bar.half; height: 68; isRight: true; outer: Look.edge + 68; colour: bar.awayColour }
+    League { id: homeLeague; x: home.x + home.width - 76 }
+    League { id: awayLeague; x: away.x + 26 }
+    Online { id: homeOnlineIndicator; x: home.x + 2; y: 56 }
+    Online { id: awayOnlineIndicator; x: away.x + away.width - 18; y: 56 }
+    IconButton { id: buttonBack; x: Look.edge; y: 14; sign: "icons/back" }
+
+    Goals { id: textHomeScore; x: bar.width / 2 - 156 }
+    Goals { id: textAwayScore; x: bar.width / 2 + 56 }
+    MatchClock { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 4 }
+    Sign { id: image_Whistle; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/whistle" } }
+    Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/matchPenalty" } }
+    Chip { id: type; visible: words.text !== ""; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
+}

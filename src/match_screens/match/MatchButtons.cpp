@@ -1,0 +1,62 @@
+#include "match_screens/match/MatchButtons.h"
+
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "match_screens/match/LiveTacticsModal.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/ModalContent.h"
+
+void MatchButtons::OnData(MatchController& controller) {
+  controller_ = &controller;
+  const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
+  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit;
+  tacticsButton->setActive(isLive && controller.IsMyTeamPlaying() && controller.matchState != MatchState::PENALTIES);
+  skipButton->setActive(isLive && controller.canSkip);
+  endButton->setActive(isReplay);
+  speedBtn->setActive(isReplay);
+  ShowSpeed(controller.actionSpeedSetting);
+
+  tacticsButton->ButtonClick = [this] {
+    if (!controller_->tacticsLocked) openModal(LiveTacticsModal{.match = controller_});
+  };
+  skipButton->ButtonClick = [this] { SkipButtonPress(); };
+  endButton->ButtonClick = [this] { EndReplay(); };
+  speedBtn->ButtonClick = [this] { ChangeSpeed(); };
+  controller.OnPenaltiesStarted.add(*this, [this] { tacticsButton->setActive(false); });
+  controller.OnEndMatch.add(*this, [this] { setActive(false); });
+  eachFrame([this] { ShowWhatCanBeDone(); });
+}
+
+void MatchButtons::ShowWhatCanBeDone() {
+  tacticsButton->SetInteractable(!controller_->tacticsLocked);
+  speedBtn->SetInteractable(!controller_->settingMatchSpeed);
+  textPanel->setActive(speedBtn->isActive() && controller_->settingMatchSpeed);
+}
+
+void MatchButtons::SkipButtonPress() {
+  constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
+  if (PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
+  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", [this, watch = watch()] {
+    if (watch.expired()) return;
+    PlayerPrefsHelper::MarkAsComplete(firstSkip);
+    SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+    controller_->SkipdMatch();
+  });
+}
+
+void MatchButtons::EndReplay() {
+  controller_->EndMatch();
+  SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+}
+
+void MatchButtons::ChangeSpeed() {
+  if (controller_->settingMatchSpeed) return;
+  controller_->settingMatchSpeed = true;
+  ShowSpeed(controller_->ChangeMatchSpeed());
+}
+
+void MatchButtons::ShowSpeed(int speed) {
+  speed_ = speed;
+  Q_EMIT speedChanged();
+}

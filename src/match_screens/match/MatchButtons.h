@@ -1,0 +1,35 @@
+#pragma once
+
+#include "match/MatchController.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// What the user may do while he watches: change his tactics and skip the rest of a live match; choose the pace of a
+/// replay, and end it.
+class MatchButtons : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MatchButtonsBehaviour)
+  WIDGET(MainButton, tacticsButton)
+  WIDGET(MainButton, skipButton)
+  WIDGET(MainButton, endButton)
+  WIDGET(MainButton, speedBtn)
+  WIDGET(SceneItem, textPanel)
+  Q_PROPERTY(int speed MEMBER speed_ NOTIFY speedChanged)
+
+ public:
+  explicit MatchButtons(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void OnData(MatchController& controller);
+
+ Q_SIGNALS:
+  void speedChanged();
+
+ private:
+  void SkipButtonPress();
+  void EndReplay();
+  void ChangeSpeed();
+  void ShowSpeed(int speed);
+  void ShowWhatCanBeDone();
+
+  MatchController* controller_ = nullptr;
+  int speed_ = 2;  // 1 to 3; 4 shows clips
+};

@@ -1,0 +1,58 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Ui
+
+MatchButtonsBehaviour {
+    id: buttons
+
+    width: 196
+    height: 160
+    tacticsButton: tacticsButton
+    skipButton: skipButton
+    endButton: endButton
+    speedBtn: speedBtn
+    textPanel: textPanel
+
+    MainButton { id: skipButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
+    MainButton { id: tacticsButton; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
+    MainButton { id: endButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
+    MainButton {
+        id: speedBtn
+
+        y: 64
+        width: 196
+        height: 92
+
+        Row {
+            anchors.centerIn: parent
+            anchors.verticalCenterOffset: -3
+
+            Repeater {
+                model: 3
+
+                Picture {
+                    required property int index
+
+                    visible: buttons.speed < 4
+                    width: 44
+                    height: 44
+                    sprite: "icons/play"
+                    opacity: index < buttons.speed ? 1 : 0.3
+                }
+            }
+            Picture { visible: buttons.speed === 4; width: 60; height: 60; sprite: "icons/ball" }
+        }
+    }
+    SceneItem {
+        id: textPanel
+
+        x: buttons.width - width
+        y: -50
+        width: notice.width
+        height: 40
+        active: false
+
+        Chip { id: notice; term: "Matches/changes at next chance"; colour: Look.ink }
+    }
+}

@@ -1,0 +1,82 @@
+#include "match_screens/match/MatchEffectView.h"
+
+#include <QRandomGenerator>
+
+#include "platform/motion/ItemTween.h"
+
+namespace {
+
+constexpr double outside = 900, beside = 170;  // from the middle
+
+const char* poseOf(ShownEffect::PlayerAnimation animation) {
+  using enum ShownEffect::PlayerAnimation;
+  constexpr std::array annoyed{"FP_dissapointment_01", "FP_dissapointment_03", "FP_dissapointment_04"};
+  switch (animation) {
+    case GOAL:
+      return "FP_celebration_04";
+    case PENALTY_MISS:
+      return "FP_dissapointment_01";
+    case YELLOW_CARD:
+      return annoyed[QRandomGenerator::global()->bounded(int(annoyed.size()))];
+    case RED_CARD:
+      return "FP_dissapointment_02";
+    default:
+      return PlayerPoses::stone;
+  }
+}
+
+void showIcon(Picture& picture, const char* icon) {
+  picture.setActive(icon);
+  if (icon) picture.setSprite(icon);
+}
+
+void showCard(MatchEffectAnimatedPlayerCard& card, const std::optional<ShownEffect::PlayerCard>& shown) {
+  card.setActive(shown.has_value());
+  if (shown) card.GenerateCard(*shown);
+}
+
+}  // namespace
+
+void MatchEffectAnimatedPlayerCard::GenerateCard(const ShownEffect::PlayerCard& card) {
+  rarity_ = std::clamp(card.player->rarity, 0, int(Look::rarities().size()) - 1);
+  Q_EMIT rarityChanged();
+  guiPlayerSurnameLabel->setPlainText(card.player->name.lastName);
+  playerModel->SetPlayerMatch(*card.player);
+  playerModel->PlayerAnimPose(poseOf(card.animation));
+}
+
+void MatchEffectView::OnData(MatchEffectsPresenter& presenter) {
+  presenter.OnEffectComes.add(*this, [this](const ShownEffect& effect) { come(effect); });
+  presenter.OnEffectGoes.add(*this, [this] { go(); });
+  presenter.OnEffectGone.add(*this, [this] { setActive(false); });
+}
+
+void MatchEffectView::come(const ShownEffect& effect) {
+  constexpr const char* whistle = "icons/whistle";
+  const bool isCentered = effect.layout == ShownEffect::AnimationType::CENTER;
+  showIcon(*leftImageComponent, isCentered ? nullptr : effect.icon);
+  showIcon(*rightImageComponent, !isCentered && effect.hasWhistle ? whistle : nullptr);
+  showIcon(*centerImageComponent, !isCentered ? nullptr : effect.hasWhistle ? whistle : effect.icon);
+  showCard(*leftCard, effect.left);
+  showCard(*rightCard, effect.right);
+
+  setActive(true);
+  setOpacity(0);
+  const double seconds = MatchEffectsPresenter::animationInTime;
+  tween::fadeTo(*this, 1, seconds);
+  const std::array ways{std::tuple(leftHolder, -outside, -beside), std::tuple(centerHolder, -outside, 0.0),
+                        std::tuple(rightHolder, outside, beside)};
+  for (const auto& [holder, from, to] : ways) {
+    tweens().cancel(*holder);
+    holder->setLocalPosition({from, 0});
+    tween::moveXTo(*holder, to, seconds).ease(ease::outCubic);
+  }
+}
+
+void MatchEffectView::go() {
+  const double seconds = MatchEffectsPresenter::animationOutTime;
+  tween::fadeTo(*this, 0, seconds);
+  tween::moveXTo(*leftHolder, -outside, seconds).ease(ease::inCubic);
+  tween::moveXTo(*centerHolder, outside, seconds).ease(ease::inCubic);
+  tween::moveXTo(*rightHolder, outside, seconds).ease(ease::inCubic);
+}

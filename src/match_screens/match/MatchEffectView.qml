@@ -1,0 +1,31 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+
+MatchEffectViewBehaviour {
+    id: view
+
+    active: false
+    leftHolder: leftHolder
+    centerHolder: centerHolder
+    rightHolder: rightHolder
+    leftImageComponent: left.picture
+    centerImageComponent: center.picture
+    rightImageComponent: right.picture
+    leftCard: leftCard
+    rightCard: rightCard
+
+    component Holder: SceneItem { width: 300; height: 350 }
+    component Icon: Item {
+        readonly property alias picture: picture
+
+        anchors.fill: parent
+
+        Rectangle { visible: picture.visible; anchors.centerIn: parent; width: 250; height: 250; radius: 125; color: Look.panel; border { width: 7; color: Look.white } }
+        Picture { id: picture; anchors.centerIn: parent; width: 160; height: 160 }
+    }
+
+    Holder { id: leftHolder; Icon { id: left } MatchEffectAnimatedPlayerCard { id: leftCard } }
+    Holder { id: centerHolder; Icon { id: center } }
+    Holder { id: rightHolder; Icon { id: right } MatchEffectAnimatedPlayerCard { id: rightCard } }
+}

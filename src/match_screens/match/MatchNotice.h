@@ -1,0 +1,35 @@
+#pragma once
+
+#include <set>
+
+#include "ui/widgets/controls/MainButton.h"
+
+/// A word about the broadcast, over the pitch: that it is being prepared, has been lost or did not come, or why
+/// something was refused.
+class MatchNotice : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MatchNoticeBehaviour)
+  WIDGET(Label, words)
+  WIDGET(MainButton, again)
+
+ public:
+  /// What lasts; the last of them is what one reads.
+  enum class State { Preparing, Waiting, Lost, Failed };
+
+  static constexpr double flashTime = 5;  // seconds
+
+  explicit MatchNotice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(State state, bool isSo);
+  /// Without a reason it says that something went wrong.
+  void ShowFailure(const QString& reason);
+  /// For some seconds, whatever else there is to say.
+  void Flash(const QString& text);
+  void EndFlash();
+
+ private:
+  void show();
+
+  std::set<State> states_;
+  QString reason_, flash_;
+};

@@ -1,0 +1,93 @@
+#include "match_screens/match/Match_Page.h"
+
+#include "app/AppManager.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+QString Match_Page::GetPageName() const { return translations().text("Matches/Match Center"); }
+
+Slide* Match_Page::GetSlide(const QString& name) const { return name == "MATCH" ? matchSlide : nullptr; }
+
+void Match_Page::OnShow() {
+  listen();
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const qint64 matchId = options.GetLong("matchId");
+  notice->again->ButtonClick = [this] { reload(); };
+  if (options.Data())
+    controller_.SetMatch(*options.Data(), matchId);
+  else
+    controller_.SetMatch(matchId);
+}
+
+void Match_Page::listen() {
+  using State = MatchNotice::State;
+  const auto load = [this](const Zarvo::MatchClub&, const Zarvo::MatchClub&) {
+    bar->ShowClubs(controller_.match.clubs);
+    frameLoop().start(*this, StartStallCheckTimer());
+  };
+  controller_.OnMatchLoad.add(*this, load);
+  controller_.OnMatchLoadSkipAnim.add(*this, load);
+  controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { controller_.SetMatchData(); });
+  controller_.OnMatchStart.add(*this, [this] { SetPages(); });
+
+  controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->Set(State::Preparing, isSo); });
+  controller_.OnWaitingForBroadcast.add(*this, [this](bool isSo) { notice->Set(State::Waiting, isSo); });
+  controller_.OnConnectionLost.add(*this, [this](bool isSo) { notice->Set(State::Lost, isSo); });
+  controller_.OnLoadFailed.add(*this, [this](const QString& reason) { notice->ShowFailure(reason); });
+  controller_.OnErrorMessage.add(*this,
+                                 [this](const QString& text, bool isHopeless) { OnErrorMessage(text, isHopeless); });
+  AppManager::Instance().OnCheckNetworkDisconnected.add(*this, [this] { controller_.OnDeviceNetworkDisconnect(); });
+  controller_.OnNodeError.add(*this, [this] { notice->Flash(translations().text("Matches/NodeServerError")); });
+  controller_.OnRelive.add(*this, [this] { notice->Flash(translations().text("Matches/Replay")); });
+  controller_.OnForfeit.add(*this, [this] { notice->Flash(translations().text("Matches/Forfeit")); });
+  controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
+}
+
+void Match_Page::SetPages() {
+  bar->SetMatchBar(controller_, commentary_);
+  matchSlide->OnData(controller_, commentary_, boosters_);
+  controller_.textShown = true;
+  controller_.Play();
+}
+
+void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {
+  notice->Set(MatchNotice::State::Preparing, false);
+  ModalConfig::PopErrorMessage(text, isHopeless);
+}
+
+void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
+  using enum MatchController::MatchSkip;
+  static const std::map<MatchController::MatchSkip, const char*> terms{{BOTHONLINE, "Matches/skip_block_online"},
+                                                                       {BOOSTERORSUB, "Matches/skip_block_tactical"},
+                                                                       {NOTSTARTER, "Matches/skip_block_notstarter"},
+                                                                       {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
+  notice->Flash(translations().text(terms.at(reason)));
+}
+
+Routine Match_Page::StartStallCheckTimer() {
+  if (controller_.matchRunningType != MatchRunningType::LIVEMATCH) co_return;
+  co_await seconds(MatchController::reloadTime);
+  if (!controller_.loadAPICallReturned) co_return reportStall("MATCH RELOAD");
+  co_await seconds(8);
+  if (!controller_.webSocketConnectedAndSubscribed) reportStall("MATCH RELOAD- WebSocket connect slow");
+}
+
+void Match_Page::reportStall(const QString& type) {
+  const auto told = [](bool isSo) { return isSo ? "True" : "False"; };
+  const QString line = controller_._con ? controller_._con->LiveMatchGetConnectionState() : QString();
+  AppManager::Instance().SendErrorLogSimple(
+      type, QStringLiteral("API call returned success: %1\nWebSocket state: %2\nWS subscribe : %3\n"
+                           "Running type : LIVEMATCH\nMatch id: %4")
+                .arg(told(controller_.loadAPICallReturned), line, controller_.loadWSSubscribeReceied)
+                .arg(controller_.matchId));
+  reload();
+}
+
+void Match_Page::reload() {
+  const auto match = PageOptions::GetInstance("matchId", controller_.matchId);
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match, false);
+}

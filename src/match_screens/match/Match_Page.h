@@ -1,0 +1,44 @@
+#pragma once
+
+#include "match/MatchSequence.h"
+#include "match_screens/match/MatchBar.h"
+#include "match_screens/match/MatchNotice.h"
+#include "match_screens/match/Match_Slide.h"
+#include "ui/navigation/OrvanePage.h"
+
+/// The match centre, where a match is followed live or played again. It opens with "matchId" and, where somebody has
+/// asked for it already, with what the server told of the match.
+class Match_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Match_PageBehaviour)
+  WIDGET(Match_Slide, matchSlide)
+  WIDGET(MatchBar, bar)
+  WIDGET(MatchNotice, notice)
+
+ public:
+  explicit Match_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+
+  QString GetPageName() const override;
+  Slide* GetSlide(const QString& name) const override;
+
+  const MatchController& controller() const { return controller_; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void listen();
+  void SetPages();
+  void OnLiveActionError(MatchController::MatchSkip reason);
+  void OnErrorMessage(const QString& text, bool isHopeless);
+  /// A live match that does not come is asked for once more.
+  Routine StartStallCheckTimer();
+  void reportStall(const QString& type);
+  /// By the way it came.
+  void reload();
+
+  MatchController controller_;
+  MatchSequence sequence_{controller_};
+  MatchCommentary commentary_{controller_};
+  MatchBoosters boosters_{controller_};
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "match_screens/match/BoosterCards.h"
+#include "match_screens/match/ClubNotes.h"
+#include "match_screens/match/CommentaryPlate.h"
+#include "match_screens/match/MatchButtons.h"
+#include "match_screens/match/MatchEffectView.h"
+#include "match_screens/match/MatchFigures.h"
+#include "ui/navigation/Slide.h"
+
+/// The pitch: who plays the ball, what is said about it, what flies over it, and what the manager can do. At full time
+/// it leads on to the competition.
+class Match_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Match_SlideBehaviour)
+  WIDGET(MatchFigures, figures)
+  WIDGET(ClubNotes, homeNotes)
+  WIDGET(ClubNotes, awayNotes)
+  WIDGET(CommentaryPlate, commentary)
+  WIDGET(BoosterCards, boosters)
+  WIDGET(MatchButtons, buttons)
+  WIDGET(MatchEffectView, effects)
+  WIDGET(MainButton, fulltimeButton)
+
+ public:
+  explicit Match_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override { return {}; }
+  /// Follows the match from now on.
+  void OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters);
+
+ private:
+  void OnMatchAction(const MatchAction& action);
+  void OnMatchEnd();
+  void SetFullTimeButton();
+  void ShowNotes();
+
+  MatchController* controller_ = nullptr;
+  MatchBoosters* running_ = nullptr;
+};

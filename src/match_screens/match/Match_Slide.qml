@@ -1,0 +1,53 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Ui
+
+Match_SlideBehaviour {
+    id: slide
+
+    figures: figures
+    homeNotes: homeNotes
+    awayNotes: awayNotes
+    commentary: commentary
+    boosters: boosters
+    buttons: buttons
+    effects: effects
+    fulltimeButton: fulltimeButton
+
+    Picture {
+        y: 40
+        width: slide.width
+        height: slide.height - y
+        sprite: "backgrounds/BG_Stadium_Lit"
+        fit: Picture.Fit.Cover
+        loadsLater: true
+    }
+    MatchFigures { id: figures; width: slide.width; height: slide.height }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        width: slide.width
+        height: 220
+        gradient: Gradient {
+            GradientStop { position: 0; color: "transparent" }
+            GradientStop { position: 1; color: Qt.alpha(Look.ink, 0.85) }
+        }
+    }
+    ClubNotes { id: homeNotes; x: Look.edge; y: 106; width: 400 }
+    ClubNotes { id: awayNotes; x: slide.width - width - Look.edge; y: 106; width: 400; isRight: true }
+    MatchEffectView { id: effects; width: slide.width; height: slide.height }
+    CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x - x - 20 }
+    BoosterCards { id: boosters; width: slide.width; height: slide.height }
+    MatchButtons { id: buttons; x: slide.width - width - Look.edge; y: slide.height - height - 14 }
+    MainButton {
+        id: fulltimeButton
+
+        x: (slide.width - width) / 2
+        y: slide.height - height - 24
+        height: 84
+        active: false
+        kind: "go"
+        pulses: true
+        term: "Matches/NextMatch/GoToTournament"
+    }
+}
