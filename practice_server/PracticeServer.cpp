@@ -72,6 +72,17 @@ void PracticeServer::rework(Rework rework) {
   rework_ = std::move(rework);
 }
 
+void PracticeServer::alter(const QString& path, const Json& change) {
+  rework([=, next = rework_](const Request& request, Answer answer) {
+    if (next) answer = next(request, std::move(answer));
+    if (!request.path.endsWith("/" + path) || answer.status != 200) return answer;
+    Json reply = Json::parse(answer.body.begin(), answer.body.end());
+    reply.merge_patch(change);
+    answer.body = QByteArray::fromStdString(reply.dump());
+    return answer;
+  });
+}
+
 std::vector<Request> PracticeServer::requests(const QString& path) const {
   const std::scoped_lock lock(mutex_);
   std::vector<Request> found;

@@ -39,6 +39,8 @@ class PracticeServer {
   using Rework = std::function<Answer(const Request&, Answer)>;
   /// Sees each answer, on the server's thread: what it returns is sent.
   void rework(Rework rework);
+  /// Merges other members into the answers of a call, such as {"data": {"match": null}}; null takes one away.
+  void alter(const QString& path, const Json& change);
   /// What was asked of a path so far.
   std::vector<Request> requests(const QString& path) const;
   /// Changes the world while nobody is being answered.

@@ -38,12 +38,21 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   EXPECT_TRUE(before->gotoClub->isActive()) << "the other half leads to its club";
 }
 
-TEST_F(KickoffTest, TheEndOfACountdownBringsWhatComesNow) {
+TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
+  const auto say = [this](const Json& playInfo) {
+    server.alter("match/get-next-match", {{"data", {{"match", {{"l", {{"play_info", playInfo}}}}}}}});
+  };
+  say({{"play_now", false}, {"play_in", 3590}});
   NextMatch_Slide* next = toNextMatch();
   ASSERT_TRUE(next);
-  ASSERT_FALSE(next->timeLeftText->text().isEmpty());
+  const QString button = next->mainActionButton->labelText->text();
+  EXPECT_EQ(next->timeLeftText->text().left(3), "59:");
+
+  say({{"play_now", true}, {"play_before", 0}});
   const std::size_t asked = server.requests("match/get-next-match").size();
-  // As after a long time in the background.
-  gameClock().setWallTime(gameClock().utcNow().addDays(3));
-  EXPECT_TRUE(passUntil([&] { return server.requests("match/get-next-match").size() == asked + 1; }));
+  gameClock().setWallTime(gameClock().utcNow().addDays(3));  // as after a long time in the background
+  ASSERT_TRUE(passUntil([&] { return next->mainActionButton->labelText->text() != button; }));
+  EXPECT_EQ(next->mainActionButton->labelText->text(), "To the match");
+  live(5);
+  EXPECT_EQ(server.requests("match/get-next-match").size(), asked + 1);
 }

@@ -307,6 +307,8 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
+  const Json answers = Json::parse(arguments.value("answers").toStdString());
+  for (const auto& [call, change] : answers.items()) server.alter(QString::fromStdString(call), change);
   if (!savePages(pages, state)) return false;
   return !arguments.isSet("tap") || saveWay(arguments.value("tap").split(','), arguments.value("film").toDouble());
 }
@@ -320,7 +322,8 @@ int main(int argc, char** argv) {
   QGuiApplication application(argc, argv);
   QCommandLineParser arguments;
   arguments.addHelpOption();
-  arguments.addOptions({{"cards", "Show a player's card in each rarity, and its sides."},
+  arguments.addOptions({{"answers", "What the server says instead, by call.", "JSON", "{}"},
+                        {"cards", "Show a player's card in each rarity, and its sides."},
                         {"folder", "Where the pictures go.", "FOLDER", "pictures"},
                         {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},

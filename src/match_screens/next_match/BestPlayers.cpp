@@ -16,7 +16,17 @@ static void showNames(const SceneItem& names, const BestPlayers::Players& player
 
 void BestPlayers::Show(const Players& home, const Players& away) {
   models->SetModelsForMatch(home, away);
+  models->awayTeamHolders->setActive(true);
   showNames(*homeNames, home);
   showNames(*awayNames, away);
   Q_EMIT teamsEnter();
+}
+
+void BestPlayers::ShowAlone(const Players& home, const Poses& poses) {
+  Show(home, {});
+  models->awayTeamHolders->setActive(false);
+  const auto holders = models->homeTeamHolders->findChildren<PlayerModel*>(Qt::FindDirectChildrenOnly);
+  for (std::size_t slot = 0; slot < home.size() && slot < poses.size(); ++slot) {
+    holders[int(slot)]->PlayerPose(poses[slot]);
+  }
 }

@@ -30,6 +30,9 @@ class BestPlayers : public SceneItem {
 
   /// A club without players is not known yet.
   void Show(const Players& home, const Players& away);
+  /// The home side alone, each player in his pose.
+  using Poses = std::array<const char*, 3>;
+  void ShowAlone(const Players& home, const Poses& poses);
 
  Q_SIGNALS:
   void teamsEnter();

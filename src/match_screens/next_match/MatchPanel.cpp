@@ -77,8 +77,10 @@ void addTimes(const ComingMatch& match, MatchPanel& panel) {
         panel.words = text("Matches/bothmanagers_cankickoff");
       break;
     case WaitingForHome:
-      panel.seconds = match.nextHomeMatch;
-      if (!panel.seconds) panel.words = text("Matches/NextMatch/Waitingfor_HomeTeam_KickOff");
+      if (match.nextHomeMatch > 0)
+        panel.seconds = match.nextHomeMatch;
+      else
+        panel.words = text("Matches/NextMatch/Waitingfor_HomeTeam_KickOff");
       break;
     case Later:
     case PreparingFinale:

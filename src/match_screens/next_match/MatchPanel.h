@@ -34,6 +34,8 @@ struct MatchPanel {
   const char* button = "";
   Way way = Way::None;
 
+  /// The season is over for the club here, or has not begun: nobody stands opposite.
+  bool isAlone() const { return !hasMatch() && state != NextMatchState::WaitingForDraw; }
   bool hasMatch() const { return state < NextMatchState::SeasonUpdate || state == NextMatchState::Tour; }
 };
 

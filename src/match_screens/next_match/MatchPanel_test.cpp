@@ -52,6 +52,8 @@ const Case cases[]{
     {"league: both may", League, "", block(R"({"play_now": true, "play_before": -1})"), Ready},
     {"league: later, at home", League, "", block(R"({"play_in": 60})"), Later, 60},
     {"league: later, away", League, "", block(R"({"play_in": 60, "next_home_match": 30})", false), WaitingForHome, 30},
+    {"league: away, no time told", League, "", block(R"({"play_in": 60, "next_home_match": 0})", false),
+     WaitingForHome},
     {"league: soon, at home", League, "", block(R"({"play_in": -1})"), Later},
     {"league: the moment has come", League, "", block(R"({"play_in": 0})"), WaitingForHome},
     {"league: between seasons", League, "", R"({"season_update": true})", SeasonUpdate},
@@ -80,6 +82,26 @@ TEST(NextMatch, TheWorldToursFirstConditionCounts) {
   EXPECT_EQ(replyOf(R"({"wt2": {"match_id": 5}})").worldTour, LIVE);
   EXPECT_EQ(replyOf(R"({"wt2": {"tickets": 2}})").worldTour, READY);
   EXPECT_EQ(replyOf(R"({"wt": {"season_update": true}, "wt2": {"season_update": false}})").worldTour, SEASON_UPDATE);
+}
+
+TEST(NextMatch, TheWorldTourHasItsOwnWay) {
+  using Way = MatchPanel::Way;
+  struct Case {
+    const char* told;
+    NextMatchState state;
+    QString figure;  // the tickets
+    Way way;
+  };
+  const Case cases[]{{R"({"wt2": {"not_started": true, "tickets": 3}})", Tour, "3", Way::WorldTour},
+                     {R"({"wt2": {"no_opponent": 1}})", Tour, "0", Way::WorldTour},
+                     {R"({"wt2": {"match_id": 5, "tickets": 2}})", Tour, "", Way::Match},
+                     {R"({"wt2": {"season_update": true}})", SeasonUpdate, "", Way::None}};
+  for (const auto& [told, state, figure, way] : cases) {
+    const MatchPanel panel = panelOf(replyOf(told), Competition::WorldTour, own);
+    EXPECT_EQ(panel.state, state) << told;
+    EXPECT_EQ(panel.figure, figure) << told;
+    EXPECT_EQ(panel.way, way) << told;
+  }
 }
 
 TEST(NextMatch, AMatchThatCannotBeReadCountsAsNone) {

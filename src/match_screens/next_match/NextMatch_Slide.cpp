@@ -36,6 +36,24 @@ QString nameOf(const Zarvo::Club& club) {
   return RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) + InlineFlags::getFlag(club.country);
 }
 
+BestPlayers::Poses posesFor(NextMatchState state) {
+  switch (state) {
+    case NextMatchState::Winner:
+      return {"FP_Pose_11", "FP_Pose_28", "lifts_cup"};
+    case NextMatchState::RunnerUp:
+      return {"FP_Pose_21", "claps_shut", "claps_open"};
+    case NextMatchState::KnockedOut:
+      return {"hand_on_face", "head_hangs", "hands_on_head"};
+    default:
+      return {"FP_Pose_21", "FP_Pose_11", "FP_Pose_10"};
+  }
+}
+
+const char* iconOf(Competition competition) {
+  static constexpr std::array icons{"icons/nextMatch", "icons/tournaments", "icons/achievements", "icons/worldTour"};
+  return icons[std::size_t(competition)];
+}
+
 }  // namespace
 
 QString NextMatch_Page::GetPageName() const { return translations().text("Matches/NextMatch/NextMatch"); }
@@ -78,9 +96,14 @@ void NextMatch_Slide::LeagueSelection(Competition competition) {
   const bool isReload = shown_ == competition;
   shown_ = competition;
   leagueButtons->Choose(int(competition));
+  tutArrow->setActive(competition != Competition::WorldTour &&
+                      PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR));
   const MatchPanel panel = panelOf(reply_, competition, DataManager::Instance().CLUBID);
   const auto& match = reply_.match(competition);
-  ShowClubs(panel.hasMatch() && match ? &*match : nullptr);
+  if (panel.hasMatch() && match && match->home && match->away)
+    ShowClubs(*match);
+  else
+    ShowOwnClub(panel);
   UpdateMatchInfo(panel);
   if (!isReload) ConfigManager::Instance().soundConfig.nextMatchChangingTabsTeamsSlideIn.Play();
   if (competition == Competition::WorldTour) FirstVisitOfWorldTour();
@@ -99,6 +122,10 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
 
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);
   mainActionButton->labelText->setTerm(panel.button);
+  wayIcon_ = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
+             : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
+                                                         : iconOf(Competition::WorldTour);
+  Q_EMIT clubsChanged();
   mainActionButton->ButtonClick = [this, way = panel.way] { Go(way); };
 }
 
@@ -115,15 +142,15 @@ void NextMatch_Slide::TrainingTimer() {
   }
   if (endsAt_ == 0) return;
   timeLeftText->setText(DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - now)));
-  if (endsAt_ > now) return;
+  if (endsAt_ >= now) return;  // the server counts whole seconds: the last one has to be over
   endsAt_ = 0;
   LoadData();
 }
 
-void NextMatch_Slide::ShowClubs(const ComingMatch* match) {
-  if (!match || !match->home || !match->away) return ShowOwnClub();
-  const Zarvo::Club &home = *match->home, &away = *match->away;
-  players->Show(match->bestOfHome, match->bestOfAway);
+void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
+  const Zarvo::Club &home = *match.home, &away = *match.away;
+  players->Show(match.bestOfHome, match.bestOfAway);
+  prize->setActive(false);
   homeShirt->SetKit(home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   awayShirt->SetKit(away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   awayShirt->setActive(true);
@@ -134,22 +161,28 @@ void NextMatch_Slide::ShowClubs(const ComingMatch* match) {
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT clubsChanged();
-  TeamInfoFadeIn(*match);
+  TeamInfoFadeIn(match);
 }
 
 /// Without an opponent: the user's three best, whom the other competitions' matches tell.
-void NextMatch_Slide::ShowOwnClub() {
+void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   const DataManager& user = DataManager::Instance();
   BestPlayers::Players own;
   for (const auto& match : reply_.matches) {
     if (match && own.empty()) own = match->isHome(user.CLUBID) ? match->bestOfHome : match->bestOfAway;
   }
-  players->Show(own, {});
+  if (panel.isAlone())
+    players->ShowAlone(own, posesFor(panel.state));
+  else
+    players->Show(own, {});
+  prize->setActive(panel.isAlone());
+  prize->setSprite(*shown_ == Competition::League ? "icons/premierLeague" : iconOf(*shown_));
+  prize->setOpacity(panel.state == NextMatchState::Winner ? 1 : 0.5);
   homeShirt->SetKit(user.CLUBKIT);
-  homeTeamName->setPlainText(user.CLUBNAMEMED);
+  homeTeamName->setText(nameOf(user.Club));
   homeTeamManagerName->setPlainText(user.Club.managerName);
   awayShirt->setActive(false);
-  awayTeamName->setTerm("Matches/NextMatch/UnknownOpponent");
+  awayTeamName->setTerm(panel.isAlone() ? tabTextOf(reply_, *shown_).name : "Matches/NextMatch/UnknownOpponent");
   awayTeamManagerName->setText({});
   homeColour_ = Look::club();
   awayColour_ = Look::raised();

@@ -28,6 +28,7 @@ class NextMatch_Slide : public Slide {
   WIDGET(CompetitionTab, buttonSelectionCup)
   WIDGET(CompetitionTab, buttonSelectionCL)
   WIDGET(CompetitionTab, buttonSelectionFanLeague)  // the world tour
+  WIDGET(SceneItem, tutArrow)                       // to the world tour, until the first visit there
   WIDGET(BestPlayers, players)
   WIDGET(ShirtPicture, homeShirt)
   WIDGET(Label, homeTeamName)
@@ -35,12 +36,14 @@ class NextMatch_Slide : public Slide {
   WIDGET(ShirtPicture, awayShirt)
   WIDGET(Label, awayTeamName)
   WIDGET(Label, awayTeamManagerName)
+  WIDGET(Picture, prize)  // where there is no opponent: what the competition is about
   WIDGET(Label, stageLabel)
   WIDGET(Label, stateLabel)
   WIDGET(Label, timeLeftText)
   WIDGET(Label, cl2ndLegLabel)
   WIDGET(Label, campaignWTLabel)
   WIDGET(MainButton, mainActionButton)
+  Q_PROPERTY(QString wayIcon MEMBER wayIcon_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
 
@@ -60,8 +63,8 @@ class NextMatch_Slide : public Slide {
   void UpdateLeagueStatus();
   void LeagueSelection(Competition competition);
   void UpdateMatchInfo(const MatchPanel& panel);
-  void ShowClubs(const ComingMatch* match);
-  void ShowOwnClub();
+  void ShowClubs(const ComingMatch& match);
+  void ShowOwnClub(const MatchPanel& panel);
   void TrainingTimer();
   /// Keeps the user's league, where "To the competition" leads.
   void TeamInfoFadeIn(const ComingMatch& match);
@@ -77,5 +80,6 @@ class NextMatch_Slide : public Slide {
   // Unix times, so that they stay right while the program is away.
   qint64 timeOfData_ = 0;
   qint64 endsAt_ = 0;  // 0: no countdown
+  QString wayIcon_;
   QColor homeColour_, awayColour_;
 };

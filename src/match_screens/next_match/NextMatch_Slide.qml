@@ -13,6 +13,7 @@ NextMatch_SlideBehaviour {
     buttonSelectionCup: buttonSelectionCup
     buttonSelectionCL: buttonSelectionCL
     buttonSelectionFanLeague: buttonSelectionFanLeague
+    tutArrow: tutArrow
     players: players
     homeShirt: home.shirt
     homeTeamName: home.club
@@ -20,6 +21,7 @@ NextMatch_SlideBehaviour {
     awayShirt: away.shirt
     awayTeamName: away.club
     awayTeamManagerName: away.manager
+    prize: prize
     stageLabel: stage.words
     stateLabel: stateLabel
     timeLeftText: timeLeftText
@@ -36,6 +38,7 @@ NextMatch_SlideBehaviour {
 
         Glow { x: -240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.homeColour; strength: 0.85 }
         Glow { x: slide.width * 0.34 + 240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.awayColour; strength: 0.8 }
+        Picture { id: prize; x: slide.width / 2 + 146 + (slide.width / 2 - 146 - width) / 2; y: slide.height - 128 - height; width: Math.min(330, slide.height * 0.45); height: width }
         BestPlayers { id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height; width: slide.width - 2 * (Look.edge - 24); height: slide.height - 280 }
         Rectangle { y: slide.height - 98; width: slide.width; height: 98; color: Look.ink }
 
@@ -75,10 +78,30 @@ NextMatch_SlideBehaviour {
                 width: room.width
                 height: 78
 
+                NumberAnimation on scale { running: waiting.hasAnswer; from: 0.6; to: 1; duration: 200; easing.type: Easing.OutBack }
+
                 CompetitionTab { id: buttonSelectionLeague; icon: "icons/nextMatch" }
                 CompetitionTab { id: buttonSelectionCup; icon: "icons/tournaments" }
                 CompetitionTab { id: buttonSelectionCL; icon: "icons/achievements" }
                 CompetitionTab { id: buttonSelectionFanLeague; icon: "icons/worldTour" }
+            }
+            SceneItem {
+                id: tutArrow
+
+                x: room.width * 7 / 8 - width / 2
+                width: 60
+                height: 60
+                blocksTaps: false
+
+                SequentialAnimation on y {
+                    running: tutArrow.visible
+                    loops: Animation.Infinite
+
+                    NumberAnimation { from: 104; to: 84; duration: 500; easing.type: Easing.InOutSine }
+                    NumberAnimation { from: 84; to: 104; duration: 500; easing.type: Easing.InOutSine }
+                }
+                Plate { anchors.fill: parent; radius: 30; color: Look.reward }
+                Picture { anchors { fill: parent; margins: 12 } rotation: -90; sprite: "icons/singleArrow"; tint: Look.ink }
             }
 
             ClubPlate { id: home; y: room.height - 76; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour }
@@ -91,7 +114,7 @@ NextMatch_SlideBehaviour {
                 width: 292
                 height: 88
                 kind: "go"
-                icon: "icons/spinner"
+                icon: slide.wayIcon
                 pulses: true
             }
         }

@@ -10,6 +10,7 @@ WaitingBehaviour {
     // On a page the words need a ground of their own; within a panel they have one.
     property bool hasPlate: false
     property string picture: "icons/nextMatch"
+    readonly property bool hasAnswer: stage === WaitingBehaviour.Done
     readonly property bool isLoading: stage === WaitingBehaviour.Loading
     readonly property bool hasWords: stage === WaitingBehaviour.Failed || stage === WaitingBehaviour.Empty
 

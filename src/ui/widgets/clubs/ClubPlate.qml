@@ -30,7 +30,7 @@ Item {
         Label {
             id: club
 
-            y: 6
+            y: manager.text ? 6 : 18
             width: parent.width
             height: 34
             align: plate.isRight ? Label.Align.Right : Label.Align.Left
