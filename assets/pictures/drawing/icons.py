@@ -105,6 +105,10 @@ def spinner(p):
     p.stroke(circle(48, 48, 39.5), '#06262B', 5, 0.16)
 
 
+def golden_star(p):
+    p.solid(star(48, 51, 43, 21, soft=5), GOLD)
+
+
 COLOURED = {
     'clock': clock,
     'normalLeague': lambda p: league(p, '#2E9B45', SILVER, 1),
@@ -129,6 +133,7 @@ COLOURED = {
     'ball': goal_ball,
     'handPointer': hand_pointer,
     'spinner': spinner,
+    'star': golden_star,
 }
 
 
@@ -146,6 +151,10 @@ class Stencil(Picture):
 
     def bar(self, path, width=10, opacity=1):
         self.stroke(path, WHITE, width, opacity)
+
+
+def grip(p):
+    p.full(*(circle(x, y, 8) for x in (34, 62) for y in (20, 48, 76)))
 
 
 def back(p):
@@ -231,7 +240,7 @@ def round_arrows(p):
 TINTED = {
     'expandPanelExpand': expand, 'expandPanelCollapse': collapse,
     'singleArrow': single_arrow, 'doubleArrow': double_arrow, 'roundArrows': round_arrows,
-    'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'tick': white_tick, 'info': info,
+    'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'grip': grip, 'tick': white_tick, 'info': info,
     'warning': warning, 'noConnection': no_connection, 'reload': reload, 'whistle': white_whistle,
 }
 

@@ -26,5 +26,8 @@ void Slider::pointerDown(const PointerEvent& event) {
 }
 
 void Slider::follow(const PointerEvent& event) {
-  setValue(from_ + (to_ - from_) * mapFromScene(event.scenePosition).x() / width());
+  const QPointF place = mapFromScene(event.scenePosition);
+  const double way = isVertical_ ? height() - place.y() : place.x();
+  const double length = isVertical_ ? height() : width();
+  setValue(from_ + (to_ - from_) * (way - inset_) / (length - 2 * inset_));
 }

@@ -3,13 +3,15 @@
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
-/// A value chosen by dragging along the item, in whole steps where asked.
+/// A value chosen by dragging along the item, from left to right or upwards, in whole steps where asked.
 class Slider : public SceneItem, public PressHandler, public DragHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(SliderBehaviour)
   Q_PROPERTY(double from MEMBER from_ NOTIFY changed)
   Q_PROPERTY(double to MEMBER to_ NOTIFY changed)
   Q_PROPERTY(bool wholeSteps MEMBER wholeSteps_ NOTIFY changed)
+  Q_PROPERTY(bool isVertical MEMBER isVertical_ NOTIFY changed)
+  Q_PROPERTY(double inset MEMBER inset_ NOTIFY changed)
   Q_PROPERTY(double value READ value WRITE setValue NOTIFY changed)
   Q_PROPERTY(double share READ share NOTIFY changed)
 
@@ -42,4 +44,6 @@ class Slider : public SceneItem, public PressHandler, public DragHandler {
   double to_ = 1;
   double value_ = 0;
   bool wholeSteps_ = false;
+  bool isVertical_ = false;
+  double inset_ = 0;  // from each end of the item to that of the way
 };

@@ -180,10 +180,7 @@ void Pointer::dispatch(const Touch& touch) {
     case Touch::Phase::Ended:
       return lift(describe(touch));
     case Touch::Phase::Cancelled:
-      if (isDragging_ && dragHandler()) dragHandler()->endDrag(describe(touch));
-      cancelPress();
-      dragged_ = nullptr;
-      return;
+      return letGo();
     case Touch::Phase::Stationary:
       return;
   }
@@ -232,6 +229,12 @@ void Pointer::cancelPress() {
   PressHandler* handler = pressHandler();
   pressed_ = nullptr;
   if (handler && !touches_.empty()) handler->pointerUp(describe(touches_.front()));
+}
+
+void Pointer::letGo() {
+  if (isDragging_ && dragHandler()) dragHandler()->endDrag(describe(touches_.front()));
+  cancelPress();
+  dragged_ = nullptr;
 }
 
 QQuickItem* Pointer::itemAt(QPointF scenePosition, const QQuickItem* carried) const {

@@ -60,6 +60,8 @@ class Pointer : public QObject, public Owner {
 
   /// The press under way ends without a click: something larger, such as the swipe of a page, has taken it over.
   void cancelPress();
+  /// The same, and a drag under way ends, too: from now on somebody follows the finger by himself.
+  void letGo();
 
   /// The topmost item that takes taps at a place of the window, or none. What the finger carries is passed over.
   QQuickItem* itemAt(QPointF scenePosition, const QQuickItem* carried = nullptr) const;

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "records/MatchPlayer.h"
+
+/// The squad, and where everybody stands. It is a value: to try something, copy it.
+///
+/// Each place is taken once, eleven players start at most, and a player's record always says where he stands.
+class LineUp {
+ public:
+  using Player = Zarvo::MatchPlayer;
+  using Position = Player::FieldPositions;
+
+  static constexpr int mostStarters = 11;
+
+  /// The places that a pitch has, then those of the bench.
+  static const std::vector<Position>& places();
+  static bool isBench(Position position) { return position >= Player::SUB1 && position <= Player::SUB5; }
+
+  /// Players whose place doesn't exist, and starters beyond the eleventh, stand beside the pitch.
+  explicit LineUp(std::vector<Player> squad = {});
+
+  const std::vector<Player>& squad() const { return squad_; }
+  const Player* find(qint64 player) const;
+  const Player* at(Position position) const;
+  /// By place, from the own goal to the other.
+  std::vector<const Player*> starters() const;
+  std::vector<const Player*> bench() const;
+
+  /// Whether he may go there: a free place on the pitch is refused to whoever would be the twelfth starter.
+  bool mayStand(qint64 player, Position position) const;
+  /// Puts a player on a place. Whoever stood there takes his place in exchange, or leaves when he comes from outside.
+  struct Change {
+    bool isDone = false;
+    qint64 displaced = 0;  // who stood there; 0 for nobody
+  };
+  Change place(qint64 player, Position position);
+  void remove(qint64 player);
+  void clear();
+
+  /// What the starters are worth together: each counts with the quality of his place.
+  int strength() const;
+  /// The best three who start and can play.
+  std::vector<qint64> stars() const;
+
+  std::vector<Position> formation() const;  // of the starters, from the own goal to the other
+  std::vector<qint64> ids() const;          // of the starters, then of the bench
+
+ private:
+  Player* get(qint64 player);
+  std::vector<const Player*> between(Position first, Position last) const;
+  static void stand(Player& player, Position position);
+
+  std::vector<Player> squad_;
+};
+
+/// The part of a team that a place belongs to.
+enum class Line { Goal, Defence, Midfield, Attack };
+/// The five places of the bench are kept for a keeper, a defender, two midfielders and a forward.
+Line lineOf(LineUp::Position position);
+/// How good a player is there.
+int qualityIn(Line line, const Zarvo::Player& player);

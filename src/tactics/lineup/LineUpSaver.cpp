@@ -1,0 +1,77 @@
+#include "tactics/lineup/LineUpSaver.h"
+
+#include "platform/motion/Tween.h"
+
+LineUpSaver& LineUpSaver::Instance() {
+  static LineUpSaver instance;
+  return instance;
+}
+
+void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other) {
+  lineUp_ = lineUp;
+  if (isBehind_) {
+    isOwed_ = true;
+    return Flush();
+  }
+  Fields fields;
+  const auto add = [&](const QString& who, qint64 id) {
+    const LineUp::Player* found = lineUp.find(id);
+    if (!found) return;
+    fields.emplace_back(who + "_id", QString::number(id));
+    fields.emplace_back(who + "_pos", found->fieldPosition);
+  };
+  add("player1", player);
+  add("player2", other);
+  tell("tactics/set-players-pos", std::move(fields));
+}
+
+void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
+  lineUp_ = lineUp;
+  isOwed_ = true;
+  tweens().cancelCalls(*this);
+  tween::after(*this, quietTime, [this] { Flush(); });
+}
+
+void LineUpSaver::Flush() {
+  tweens().cancelCalls(*this);
+  if (!std::exchange(isOwed_, false)) return;
+  isBehind_ = false;
+  tell("tactics/set-full-lineup", wholeLineUp());
+}
+
+LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
+  Fields fields;
+  for (const LineUp::Player& player : lineUp_.squad()) {
+    fields.emplace_back(QString("lineup[%1]").arg(player.id), player.onField ? player.fieldPosition : "none");
+  }
+  return fields;
+}
+
+void LineUpSaver::tell(const QString& path, Fields fields) {
+  waiting_.push_back({path, std::move(fields)});
+  if (!isTelling_) tellNext();
+}
+
+void LineUpSaver::tellNext() {
+  isTelling_ = !waiting_.empty();
+  if (!isTelling_) {
+    for (const Callback<>& action : std::exchange(whenSaved_, {})) action();
+    return;
+  }
+  const APICallManager::Call call = std::move(waiting_.front());
+  waiting_.pop_front();
+  const auto onFail = [this](const QString&) {
+    waiting_.clear();
+    isBehind_ = true;
+    tellNext();
+  };
+  APICallManager::Instance().Post(call.fields, call.path, {*this, [this](const auto&) { tellNext(); }},
+                                  {*this, onFail});
+}
+
+void LineUpSaver::WhenSaved(Callback<> action) {
+  Flush();
+  isBehind_ = false;  // whoever asks takes what the server has
+  if (!isTelling_) return action();
+  whenSaved_.push_back(std::move(action));
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <deque>
+
+#include "core/net/APICallManager.h"
+#include "tactics/lineup/LineUp.h"
+
+/// Tells the game server where the players stand. Changes go out one after the other, so that the last one always wins,
+/// and they do so even when the screen is gone by then.
+class LineUpSaver : public Owner {
+ public:
+  static constexpr double quietTime = 1.5;  // seconds
+
+  static LineUpSaver& Instance();
+
+  /// A player has moved, and maybe another one for him.
+  void SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other = 0);
+  /// The whole team was set up anew: it is told when the user has left it alone for a moment, or by Flush.
+  void SetAllPositions(const LineUp& lineUp);
+  void Flush();
+
+  /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest.
+  void WhenSaved(Callback<> action);
+
+ private:
+  using Fields = APICallManager::Fields;
+
+  Fields wholeLineUp() const;
+  void tell(const QString& path, Fields fields);
+  void tellNext();
+
+  LineUp lineUp_;
+  bool isOwed_ = false;    // the whole line-up, after the quiet time
+  bool isBehind_ = false;  // a change could not be told, so the next one tells everything
+  std::deque<APICallManager::Call> waiting_;
+  bool isTelling_ = false;
+  std::vector<Callback<>> whenSaved_;
+};

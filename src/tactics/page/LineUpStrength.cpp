@@ -1,0 +1,28 @@
+#include "tactics/page/LineUpStrength.h"
+
+#include "platform/motion/ItemTween.h"
+#include "ui/effects/ParticleSpawner.h"
+
+void LineUpStrength::SetStrength(int value) {
+  strength->setText(QString::number(value));
+  gain->setActive(false);
+}
+
+void LineUpStrength::AnimateTeamStrength(int from, int to) {
+  constexpr double gainStays = 2;
+  for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain}) tweens().cancel(*part);
+  badge->setLocalScale(1);
+  gain->setActive(to > from);
+  tween::value(*this, from, to, Look::count() / 1000.0, [this](double now) {
+    strength->setText(QString::number(qRound(now)));
+  }).ease(ease::outCubic);
+  if (to <= from) return;
+
+  strengthIntLabel->setText("+" + QString::number(to - from));
+  gain->setOpacity(1);
+  gain->setLocalScale(0.5);
+  tween::scaleTo(*gain, 1, 0.2).ease(ease::outBack);
+  tween::fadeTo(*gain, 0, 0.3).delay(gainStays).onEnd([this] { gain->setActive(false); });
+  tween::scaleTo(*badge, 1.2, 0.2).ease(ease::inQuad).onEnd([this] { tween::scaleTo(*badge, 1, 0.1); });
+  ParticleSpawner::StaticSpawner(*badge, nullptr, ParticleType::Plus, 0, 0.5, EffectType::Flash, true);
+}

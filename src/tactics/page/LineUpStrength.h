@@ -1,0 +1,19 @@
+#pragma once
+
+#include "platform/items/Label.h"
+
+/// What the line-up is worth. When it has become stronger, the badge jumps and says by how much.
+class LineUpStrength : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LineUpStrengthBehaviour)
+  WIDGET(SceneItem, badge)
+  WIDGET(Label, strength)
+  WIDGET(SceneItem, gain)
+  WIDGET(Label, strengthIntLabel)
+
+ public:
+  explicit LineUpStrength(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetStrength(int strength);
+  void AnimateTeamStrength(int from, int to);
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/players/SkillNumbers.h"
+
+/// One skill: its name, in short where it is too long, and what it is worth.
+class SkillRow : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SkillRowBehaviour)
+  WIDGET(Label, skillName)
+  WIDGET(SkillNumbers, value)
+
+ public:
+  explicit SkillRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const char* term, int skill) {
+    skillName->setTerm(term);
+    if (skillName->preferredWidth() > skillName->width()) skillName->setTerm(QString(term) + ".abbr");
+    value->SetSkill(skill);
+  }
+};

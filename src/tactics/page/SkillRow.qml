@@ -1,0 +1,16 @@
+import Zyk.Platform
+import Zyk.Tactics
+import Zyk.Ui
+
+SkillRowBehaviour {
+    id: row
+
+    skillName: skillName
+    value: number
+    width: 173
+    height: 44
+
+    Plate { anchors.fill: parent; radius: 10; color: Look.night }
+    Label { id: skillName; x: 8; width: number.x - 12; height: parent.height; font: Look.tag; color: Look.quiet }
+    SkillNumbers { id: number; x: parent.width - width - 4; y: 4; width: 44; height: 36 }
+}

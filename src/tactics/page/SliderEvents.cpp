@@ -1,0 +1,55 @@
+#include "tactics/page/SliderEvents.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "ui/modals/Messages.h"
+
+namespace {
+
+constexpr int allOutAttack = 7;
+
+/// The assistant manager warns once.
+void adviseAllOutAttack() {
+  constexpr auto key = "TACTICS_FULL_ATTACK";
+  if (preferences().getInt(key) != 0) return;
+  preferences().setInt(key, 1);
+  pointer().letGo();
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             translations().text("Staff/Staff_modals/alloutattackadvice"),
+                             translations().text("Misc/Buttons/Got It"));
+}
+
+}  // namespace
+
+void SliderEvents::SetUpSlider(bool liveMatch) {
+  liveMatch_ = liveMatch;
+  slider->onValueChanged.set(*this, [this](double value) { change(int(value)); });
+  slider->onDeselect.set(*this, [this] { save(); });
+}
+
+void SliderEvents::StartSliderValue(int mentality) {
+  slider->onValueChanged.clear();
+  slider->setValue(mentality);
+  SetUpSlider(liveMatch_);
+  saved_ = int(slider->value());
+  text_Stance->setText(LocalizeHelper::Mentality(saved_));
+  if (OnStance) OnStance(saved_);
+}
+
+void SliderEvents::change(int mentality) {
+  ConfigManager::Instance().soundConfig.tacticsAdjustMentality.Play();
+  text_Stance->setText(LocalizeHelper::Mentality(mentality));
+  if (OnStance) OnStance(mentality);
+  if (liveMatch_ && OnChange) OnChange(mentality);
+  if (!liveMatch_ && mentality == allOutAttack) adviseAllOutAttack();
+}
+
+void SliderEvents::save() {
+  const int mentality = int(slider->value());
+  if (liveMatch_ || mentality == std::exchange(saved_, mentality)) return;
+  APICallManager::Instance().Post({{"mentality", QString::number(mentality)}}, "tactics/set-mentality");
+}

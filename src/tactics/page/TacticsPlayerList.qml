@@ -1,0 +1,18 @@
+import Zyk.Platform
+import Zyk.Tactics
+import Zyk.Ui
+
+TacticsPlayerListBehaviour {
+    tacticsScroller: scroller
+    nobody: nobody
+
+    Panel {
+        anchors.fill: parent
+        isOwn: true
+        inset: 12
+        term: "Players/Tactics/Reserves"
+
+        Scroller { id: scroller; anchors.fill: parent }
+        Label { id: nobody; active: false; anchors.fill: parent; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/No reserves" }
+    }
+}

@@ -1,0 +1,6 @@
+import Zyk.Platform
+import Zyk.Tactics
+
+TacticsSplitterRowBehaviour {
+    Plate { y: 12; width: parent.width; height: 4; radius: 2; color: Look.night }
+}

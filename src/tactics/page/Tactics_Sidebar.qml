@@ -1,0 +1,105 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Tactics
+import Zyk.Ui
+
+Tactics_SidebarBehaviour {
+    id: sidebar
+
+    playerFacePhoto: photo
+    firstName: firstName
+    playerName: playerName
+    playerType: playerType
+    playerRoutine: routine
+    playerStatus: status
+    statusIcon: statusIcon
+    injuryTimer: injuryTimer
+    banTimer: banTimer
+    defence: defence
+    midfield: midfield
+    attack: attack
+    goalkeeping: goalkeeping
+    skills: skills
+    removeButton: removeButton
+    playerInList: playerInList
+    closeButton: closeButton
+    takesTaps: true
+
+    component Quality: Label {
+        required property CircleSkill circle
+
+        x: qualities.x + circle.x
+        y: 208
+        width: circle.width
+        height: 24
+        visible: circle.visible
+        align: Label.Align.Center
+        font: Look.tag
+        color: Look.quiet
+    }
+
+    Panel {
+        anchors.fill: parent
+        inset: 14
+
+        Plate { width: 126; height: 126; radius: 14; color: Look.night; edge: Look.rim; edgeWidth: 3 }
+        Item {
+            x: 3
+            y: 3
+            width: 120
+            height: 120
+            clip: true
+
+            PlayerPicture { id: photo; x: -50; y: -30; width: 220; height: 220 }
+        }
+        IconButton { id: closeButton; x: parent.width - width; sign: "icons/close" }
+        Column {
+            x: 138
+            width: parent.width - x
+
+            Label { id: firstName; width: parent.width - 64; height: 26; font: Look.note; color: Look.quiet }
+            Label { id: playerName; width: parent.width - 64; height: 36; font: Look.heading }
+            Label { id: playerType; width: parent.width; height: 28; font: Look.note }
+            Label { id: routine; width: parent.width; height: 34; font: Look.note; color: Look.quiet }
+            SceneItem {
+                id: status
+
+                width: parent.width
+                height: 38
+
+                Picture { id: statusIcon; width: 34; height: 34 }
+                Countdown { id: injuryTimer; x: 44; width: parent.width - x; height: 34; font: Look.label; color: Look.reward }
+                Label { id: banTimer; x: 44; width: parent.width - x; height: 34; font: Look.label; color: Look.reward }
+            }
+        }
+        Row {  // always in this order
+            id: qualities
+
+            y: 136
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 26
+
+            CircleSkill { id: defence; width: 70 }
+            CircleSkill { id: midfield; width: 70 }
+            CircleSkill { id: attack; width: 70 }
+            CircleSkill { id: goalkeeping; width: 70 }
+        }
+        Quality { circle: defence; term: "Players/Defense.shortened" }
+        Quality { circle: midfield; term: "Players/Midfield.shortened" }
+        Quality { circle: attack; term: "Players/Attack.shortened" }
+        Quality { circle: goalkeeping; term: "Players/Goalkeeper.shortened" }
+        Grid {
+            id: skills
+
+            y: 242
+            columns: 2
+            flow: Grid.TopToBottom
+            rows: 5
+            columnSpacing: 10
+            rowSpacing: 5
+        }
+        MainButton { id: removeButton; anchors.bottom: parent.bottom; width: parent.width; kind: "danger"; term: "Players/Tactics/Take off" }
+        Label { id: playerInList; anchors.bottom: parent.bottom; width: parent.width; height: 60; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Players/Tactics/Choose a place" }
+    }
+}

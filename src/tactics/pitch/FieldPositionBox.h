@@ -1,0 +1,45 @@
+#pragma once
+
+#include "platform/scene/Pointer.h"
+#include "tactics/pitch/TacticsPlayerBox.h"
+
+/// A place on a pitch or a bench, with the player who stands there. While another one is picked, it shows how well it
+/// would suit him.
+class FieldPositionBox : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FieldPositionBoxBehaviour)
+  WIDGET(TacticsPlayerBox, playerbox)
+  WIDGET(Label, text_Position)
+  Q_PROPERTY(QColor circle MEMBER circle_ NOTIFY circleChanged)
+  Q_PROPERTY(bool isSelected MEMBER isSelected_ NOTIFY circleChanged)
+
+ public:
+  explicit FieldPositionBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  std::function<void()> onClick;
+
+  void SetBoxPosition(LineUp::Position position);
+  LineUp::Position GetBoxPosition() const { return _boxPos; }
+
+  /// Nobody leaves the place empty.
+  void ShowPlayer(const LineUp::Player* player, bool liveMatch);
+  bool boxSet() const { return playerbox->isActive(); }
+
+  void SelectedCircle() { setCircle(Look::white(), true); }
+  void ColoredCircle(const QColor& colour) { setCircle(colour, false); }
+  void NormalCircle() { setCircle(Qt::transparent, false); }
+
+  void pointerClick(const PointerEvent&) override {
+    if (onClick) onClick();
+  }
+
+ Q_SIGNALS:
+  void circleChanged();
+
+ private:
+  void setCircle(const QColor& colour, bool isSelected);
+
+  LineUp::Position _boxPos = LineUp::Player::NONE;
+  QColor circle_ = Qt::transparent;
+  bool isSelected_ = false;
+};

@@ -1,0 +1,26 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Tactics
+
+FieldPositionBoxBehaviour {
+    id: place
+
+    playerbox: playerbox
+    text_Position: words
+    width: 120
+    height: 100
+
+    Plate {
+        visible: !playerbox.visible
+        anchors.centerIn: parent
+        width: 58
+        height: 58
+        radius: 29
+        color: Qt.darker(place.circle, 1.9)
+        edge: place.circle
+        edgeWidth: 4
+
+        Label { id: words; anchors.fill: parent; align: Label.Align.Center; font: Look.tag }
+    }
+    TacticsPlayerBox { id: playerbox; active: false; suits: place.circle; isPicked: place.isSelected }
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "tactics/pitch/FieldPositionBox.h"
+#include "tactics/pitch/PitchPlaces.h"
+
+/// A pitch with a line-up, and its bench. What it shows is always its line-up, and what the user changes in it goes to
+/// the game server at once.
+class TacticsField : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TacticsFieldBehaviour)
+  WIDGET(SceneItem, fieldInner)
+  WIDGET(SceneItem, fieldBench)
+
+ public:
+  using FieldStance = PitchPlaces::FieldStance;
+
+  explicit TacticsField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  std::function<void()> OnFieldChange;
+  /// Who was placed, and who stood there before; 0 for nobody.
+  std::function<void(qint64, qint64)> OnPlayerChange;
+  std::function<void(LineUp::Position)> OnPositionClickedOnField;
+
+  /// In a running match nothing is sent: there, changes are orders.
+  void InitField(std::vector<LineUp::Player> players, bool isLiveMatch);
+  const LineUp& lineUp() const { return lineUp_; }
+
+  /// Places, swaps or refuses; false when nothing has changed.
+  bool SetPlayerFieldBox(LineUp::Position place, qint64 player);
+  void RemovePlayerFromField(qint64 player);
+  /// The old team leaves to the side, and the new one comes in. Does nothing while another team is on its way.
+  void RefreshField(const LineUp& lineUp);
+
+  void SetFieldStance(int stance);
+  /// Shows where a picked player may go, and how well it would suit him.
+  void ShowPositions(qint64 picked);
+  void HidePositions();
+
+  FieldPositionBox* At(LineUp::Position place) const;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void show();
+  void layOut(bool isAnimated);
+  void slideIn();
+
+  LineUp lineUp_;
+  std::vector<FieldPositionBox*> fieldPositions_;
+  FieldStance stance_ = PitchPlaces::NORMAL;
+  bool liveMatch_ = false;
+  bool isRefreshing_ = false;
+};

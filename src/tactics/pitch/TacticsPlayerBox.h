@@ -1,0 +1,39 @@
+#pragma once
+
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "tactics/lineup/LineUp.h"
+#include "ui/players/CircleSkill.h"
+
+/// A player on a pitch or a bench: his face and name, how good he is in this place, and what keeps him from playing.
+class TacticsPlayerBox : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TacticsPlayerBoxBehaviour)
+  WIDGET(CircleSkill, skillCircle)
+  WIDGET(Label, text_Name)
+  WIDGET(PhotoShootRequester, playerPicture)
+  WIDGET(Picture, statusIcon)
+  WIDGET(Picture, starPlayerStar)
+  WIDGET(SceneItem, flashSpawnEffect)
+  Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY changed)
+
+ public:
+  explicit TacticsPlayerBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// In a running match injuries and cards are left out: his manager has other ways to see them.
+  void SetPlayerBox(const LineUp::Player& player, bool liveMatch);
+  void ActivateStar() { starPlayerStar->setActive(true); }
+  void DeactivateStar() { starPlayerStar->setActive(false); }
+  /// Leaves only the face and the name.
+  void DisableForNextMatch();
+  void DisableInjuriesAndCards();
+  /// What keeps him from playing, or soon might; empty when there is nothing.
+  static QString iconOf(const Zarvo::Player::Status& status);
+  /// Lights up as he comes onto the pitch.
+  void PreMatchSpawnEffect();
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  bool isOut_ = false;  // cannot play
+};

@@ -1,0 +1,47 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Tactics
+import Zyk.Ui
+
+TacticsPlayerBoxBehaviour {
+    id: token
+
+    property color suits: "transparent"  // while a player is picked: how well he would do here
+    property bool isPicked: false
+    readonly property real widest: 136  // of his name
+    readonly property bool isLit: suits.a > 0
+
+    skillCircle: skillCircle
+    text_Name: name
+    playerPicture: face
+    statusIcon: statusIcon
+    starPlayerStar: star
+    flashSpawnEffect: flash
+    width: 120
+    height: 100
+
+    Plate { x: 29; y: 66; width: 62; height: 16; radius: 8; color: Qt.alpha(Look.ink, 0.4) }
+    SceneItem { id: flash; x: 10; y: -16; width: 100; height: 100; opacity: 0; Picture { anchors.fill: parent; sprite: "effects/flash"; tint: Look.reward } }
+    Portrait {
+        id: face
+
+        x: 26
+        width: 68
+        frame: token.isPicked ? Look.white : token.isLit ? token.suits : token.isOut ? Look.danger : Look.rim
+        backgroundColor: token.isPicked ? Look.reward : token.isLit ? Qt.darker(token.suits, 1.7) : Look.raised
+    }
+    Plate {
+        y: 67
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(token.widest, name.implicitWidth + 16)
+        height: 28
+        radius: 8
+        color: token.isPicked ? Look.white : Look.ink
+
+        Label { id: name; anchors.centerIn: parent; width: Math.min(implicitWidth, token.widest - 12); height: parent.height; align: Label.Align.Center; font: Look.tag; color: token.isPicked ? Look.ink : Look.white }
+    }
+    CircleSkill { id: skillCircle; y: 22; width: 48 }
+    Picture { id: star; x: 82; y: 34; width: 34; height: 34; sprite: "icons/star"; active: false }
+    Picture { id: statusIcon; x: 80; y: -2; width: 32; height: 32; active: false }
+}
