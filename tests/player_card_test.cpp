@@ -26,6 +26,13 @@ class PlayerCardTest : public HubTest {
     return *PlayerCard::activePlayerCard();
   }
 
+  void turnTo(PlayerCardController3D& card, int side) {
+    while (card.currentCardSide() < side) {
+      card.CardTurn(1);
+      pass(0.6);
+    }
+  }
+
   std::vector<qint64> own_, others_;
 };
 
@@ -41,6 +48,10 @@ TEST_F(PlayerCardTest, TurnsByItselfByButtonAndUnderTheFingerAndClosesWithTheBac
   drag({0, 0}, {300, 0}, 0.2);
   pass(1);
   EXPECT_EQ(card.currentCardSide(), 2) << "one turn for each gesture";
+  turnTo(card, 4);
+  drag(card.career->scroller->worldPosition(), {600, 0}, 0.2);
+  pass(1);
+  EXPECT_EQ(card.currentCardSide(), 3) << "from the list, too";
 
   PlayerCard::GeneratePlayerCard3D(own_[4]);
   EXPECT_EQ(PlayerCard::activePlayerCard(), &card) << "there is one card at a time";
@@ -58,4 +69,82 @@ TEST_F(PlayerCardTest, OfNobodyCanOnlyBeClosed) {
   tap(*card.buttonClose);
   pass(1);
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+}
+
+TEST_F(PlayerCardTest, ASaleIsAskedForOnceAndTheListBehindHearsOfIt) {
+  qint64 sold = 0;
+  PlayerDeals::Instance().OnPlayerSold.add(owner, [&](qint64 player) { sold = player; });
+  const qint64 cash = DataManager::Instance().CASH;
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 3);
+  const MainButton& sell = *card.contract->deal->button;
+  server.rework([](const Request&, Answer answer) {
+    answer.delay = 300;
+    return answer;
+  });
+  for (int i = 0; i < 4; ++i) {  // the first tap asks "sure?"
+    tap(sell.worldPosition());
+    pass(0.4);
+  }
+  server.rework({});
+  ASSERT_TRUE(passUntil([&] { return sold != 0; }));
+  EXPECT_EQ(sold, own_[3]);
+  EXPECT_EQ(server.requests("player/sell-player").size(), 1u);
+  EXPECT_GT(DataManager::Instance().CASH, cash);
+  pass(3);
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+}
+
+TEST_F(PlayerCardTest, ARefusedSaleIsExplainedEvenWhenTheCardHasClosed) {
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 3);
+  server.fail("player/sell-player", {.body = R"({"error": "cant_sell_player"})", .delay = 300});
+  const QPointF sell = card.contract->deal->button->worldPosition();
+  tap(sell);
+  pass(1);
+  tap(sell);
+  pressKey(Qt::Key_Escape);
+  pass(0.5);
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Reset();
+}
+
+TEST_F(PlayerCardTest, WithoutAnAnswerTheCardAsksHowThingsAre) {
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 3);
+  server.fail("player/sell-player", {.status = 500});
+  const QPointF sell = card.contract->deal->button->worldPosition();
+  tap(sell);
+  pass(1);
+  tap(sell);
+  ASSERT_TRUE(passUntil([&] { return server.requests("player/get-player").size() == 2; }));
+  ASSERT_TRUE(passUntil([&] { return !card.contract->deal->button->isBusy(); }));
+  EXPECT_EQ(server.requests("player/sell-player").size(), 1u);
+  takeLog();
+}
+
+TEST_F(PlayerCardTest, ATrainingAddsToTheSkillsInSight) {
+  PlayerCardController3D& card = open(own_[3]);
+  turnTo(card, 2);
+  const auto total = [&] {
+    int sum = 0;
+    for (const SkillBar* bar : card.skills->bars()) sum += bar->value();
+    return sum;
+  };
+  const int before = total();
+  tap(*card.skills->deal->button);
+  tap(*card.skills->deal->button);
+  ASSERT_TRUE(passUntil([&] { return total() > before; }));
+  EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+}
+
+TEST_F(PlayerCardTest, APlayerOfARivalLeadsToSimilarOnes) {
+  PlayerCardController3D& card = open(others_[3]);
+  turnTo(card, 2);
+  tap(*card.skills->deal->button);
+  pass(1);
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+  ASSERT_TRUE(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON);
+  EXPECT_EQ(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON->id, others_[3]);
 }

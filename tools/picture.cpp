@@ -155,6 +155,21 @@ void saveCards() {
   player.age = {27, 4};
   player.clubID = DataManager::Instance().CLUBID;
   player.skillSum = {.attack = 62, .midfield = 97, .defense = 168};
+  player.sellPrice = 2'400'000;
+  player.wage = 18'500;
+  player.potentialCurrent = 1420;
+  player.potentialLeft = 580;
+  player.routine = 38.5;
+  player.trainingCost = 75;
+  for (int season = 14; season > 4; --season) {
+    player.playerTransfer.push_back(
+        {.season = season,
+         .goals = season % 4,
+         .assists = season % 3,
+         .avg_rating = 5 + season / 7.0F,
+         .matches = 15 + season,
+         .club = season > 11 ? DataManager::Instance().Club : Zarvo::Club{.name = "Corbridge"}});
+  }
   player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
     PlayerCard::GeneratePlayerCard3D(player);

@@ -116,6 +116,8 @@ Json playerCard(World& world, qint64 id) {
     if (player == club.squad.end()) continue;
     Json card = playerCard(world, club, *player);
     card["club"] = teamInfo(club);
+    card["history"] = player->career;
+    card["history"].insert(card["history"].begin(), seasonOf(world, club, *player));
     return card;
   }
   return playerCard(world, world.clubs().front(), Player{.id = id, .place = "mcl"});

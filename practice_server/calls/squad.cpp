@@ -10,8 +10,18 @@ Json getPlayers(World& world, Json& user, const Request& request) {
   return {{"players", playerCards(world, clubFrom(world, user, request))}};
 }
 
-Json getPlayer(World& world, Json&, const Request& request) {
-  return {{"player", playerCard(world, request["player_id"].toLongLong())}};
+/// Every other round personal training costs a quarter less.
+int trainingDiscount(const World& world) { return world.round() % 2 == 0 ? 25 : 0; }
+
+Json getPlayer(World& world, Json& user, const Request& request) {
+  Json reply{{"player", playerCard(world, request["player_id"].toLongLong())}};
+  const int discount = trainingDiscount(world);
+  if (discount > 0 && reply["player"]["club_id"] == world.clubOf(user).id()) {
+    reply["offer"] = {{"type", "training_price"},
+                      {"price_off", discount},
+                      {"expires_in", world.startOf(world.round() + 1) - world.now()}};
+  }
+  return reply;
 }
 
 /// Whom one would miss least.
@@ -55,7 +65,7 @@ Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   Player& player = playerOf(club, request);
   if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
   const SkillSum before = skillSumOf(player);
-  charge(user, Rules::trainingCost(before.best()));
+  charge(user, Rules::trainingCost(before.best()) * (100 - trainingDiscount(world)) / 100);
   ++player.trainings;
 
   Json gains = Json::array();

@@ -40,14 +40,16 @@ struct Player {
       each("cards", self.cards), each("mom", self.mom), each("ratings", self.ratings);
     }
   } season;
-  Json more = Json::object();  // what only some have, such as a custom training
+  Json career = Json::array();  // the seasons before this one, the latest first
+  Json more = Json::object();   // what only some have, such as a custom training
 
   bool isKeeper() const { return place == "gk"; }
   static void members(auto&& each, auto& self) {
     each("id", self.id), each("place", self.place), each("position", self.position), each("born", self.born);
     each("skills", self.skills), each("experience", self.experience), each("fitAgain", self.fitAgain);
     each("ban", self.ban), each("yellows", self.yellows), each("trainings", self.trainings);
-    each("listedUntil", self.listedUntil), each("season", self.season), each("more", self.more);
+    each("listedUntil", self.listedUntil), each("season", self.season), each("career", self.career);
+    each("more", self.more);
   }
 };
 

@@ -51,6 +51,9 @@ void rest(World& world, Club& club) {
 void grow(World& world, Club& club) {
   Dice& dice = world.dice();
   for (Player& player : club.squad) {
+    Json played = seasonOf(world, club, player);
+    played["season"] = world.season();  // the next one has just begun
+    player.career.insert(player.career.begin(), std::move(played));
     player.season = {};
     const int age = ageOf(world, player);
     if (age > Rules::lastAge) {  // a youngster takes his place

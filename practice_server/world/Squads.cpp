@@ -91,6 +91,14 @@ Json statistics(const World& world, const Club& club, const Player::Season& seas
 
 }  // namespace
 
+Json seasonOf(const World& world, const Club& club, const Player& player) {
+  Json season = statistics(world, club, player.season);
+  season["club"] = teamInfo(club);
+  season["club"]["league_type"] = season["type"];
+  season["club"]["league_division"] = season["division"];
+  return season;
+}
+
 Player makePlayer(World& world, const std::string& place, int quality, int age) {
   Dice& dice = world.dice();
   Player player;

@@ -21,6 +21,8 @@ Player* findPlayer(World& world, qint64 id);
 
 /// A player with everything that his card shows, face and body included.
 Json playerCard(const World& world, const Club& club, const Player& player);
+/// What the player does for the club this season, as his career tells it.
+Json seasonOf(const World& world, const Club& club, const Player& player);
 
 /// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
 /// and a substitute takes his place.

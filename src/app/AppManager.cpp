@@ -299,7 +299,10 @@ void AppManager::BackPressed() {
   const bool isMessageOnTop = pages.modalStaff->siblingIndex() > pages.loadingSpinner->siblingIndex();
   if (pages.loadingSpinner->IsActive() && !(pages.modalStaff->IsVisible() && isMessageOnTop)) return;
   if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
-  if (PlayerCard::playerCard3DIsActive()) return PlayerCard::activePlayerCard()->ClosePlayerCard();
+  const bool isCardOnTop = pages.playerCardLayer->siblingIndex() > pages.modal->siblingIndex();
+  if (PlayerCard::playerCard3DIsActive() && (isCardOnTop || !pages.modal->IsVisible())) {
+    return PlayerCard::activePlayerCard()->ClosePlayerCard();
+  }
   if (pages.modal->IsVisible()) return pages.modal->Hide();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();

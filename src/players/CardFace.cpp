@@ -23,6 +23,19 @@ void CardFace::ApplyRarity(int rarity) {
   Q_EMIT rarityChanged();
 }
 
+void CardFace::AnimateSkillCircleGains(int high, int medium, int low, int goalkeeping) {
+  gains_ = {high, medium, low, goalkeeping};
+  Q_EMIT gainsChanged();
+}
+
+void CardFace::ShowGains(const Zarvo::Player& trained) {
+  const auto gains = trained.trainingGainQualities.value_or(Zarvo::Player::SkillSum()).SkillSumArray();
+  const auto placed = SkillCircleSetup::strongestFirst(trained.skillSum.SkillSumArray());
+  const auto at = [&](std::size_t place) { return gains[std::size_t(placed[place]) - 1]; };
+  const bool isGoalkeeper = trained.skillSum.goalkeeper > 0;
+  isGoalkeeper ? AnimateSkillCircleGains(0, 0, 0, gains[3]) : AnimateSkillCircleGains(at(0), at(1), at(2), 0);
+}
+
 void CardFace::ShowSkillDescription(const Zarvo::Player& player) {
   static constexpr std::array names{"Attack", "Midfield", "Defense", "Goalkeeper"};
   const auto sums = player.skillSum.SkillSumArray();

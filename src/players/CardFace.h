@@ -21,6 +21,7 @@ class CardFace : public SceneItem {
   WIDGET(Label, skillDesctiption)  // what the strongest quality is called, for new managers
   WIDGET(Label, rarityLabel)
   Q_PROPERTY(int rarity READ rarity NOTIFY rarityChanged)
+  Q_PROPERTY(QList<int> gains READ gains NOTIFY gainsChanged)
 
  public:
   explicit CardFace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -28,10 +29,16 @@ class CardFace : public SceneItem {
   void ShowPlayer(const Zarvo::Player& player, bool animateSkillCircles = false);
   void ApplyRarity(int rarity);
 
+  /// What a training has added, beside the circles of the strongest quality, the next ones, and goalkeeping.
+  void AnimateSkillCircleGains(int high, int medium, int low, int goalkeeping);
+  void ShowGains(const Zarvo::Player& trained);
+
   int rarity() const { return rarity_; }
+  QList<int> gains() const { return gains_; }
 
  Q_SIGNALS:
   void rarityChanged();
+  void gainsChanged();
 
  protected:
   virtual QString ageOf(const Zarvo::Player& player) const { return QString::number(player.age.ageInYears); }
@@ -40,4 +47,5 @@ class CardFace : public SceneItem {
   void ShowSkillDescription(const Zarvo::Player& player);
 
   int rarity_ = 0;  // common 0 to mythical 6
+  QList<int> gains_{0, 0, 0, 0};
 };

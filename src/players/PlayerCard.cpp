@@ -4,6 +4,7 @@
 #include "platform/scene/Templates.h"
 #include "players/card/PlayerCardController3D.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
 QPointer<PlayerCardController3D> PlayerCard::activePlayerCard_;
@@ -19,6 +20,7 @@ void PlayerCard::GeneratePlayerCard3D(const Zarvo::Player& player, const std::op
 PlayerCardController3D* PlayerCard::open() {
   if (playerCard3DIsActive()) return nullptr;
   const PageManager& pages = PageManager::Instance();
+  pages.playerCardLayer->stackAfter(pages.modal);
   activePlayerCard_ =
       qobject_cast<PlayerCardController3D*>(fillWithTemplate("Cards/PlayerCardController3D", pages.playerCardLayer));
   if (activePlayerCard_) pages.topAppBar->ShowDarknessOverlay(true);

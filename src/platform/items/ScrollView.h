@@ -49,6 +49,8 @@ class ScrollView : public SceneItem, public DragHandler {
   bool hasInertia = true;
   Movement movement = Movement::Elastic;
 
+  /// What goes across the list is left to those around it, such as a card that turns.
+  bool wantsDrag(QPointF way) const override { return isHorizontal == (std::abs(way.x()) > std::abs(way.y())); }
   void beginDrag(const PointerEvent& event) override;
   void drag(const PointerEvent& event) override;
   void endDrag(const PointerEvent& event) override;

@@ -23,6 +23,14 @@ QQuickItem* closest(QQuickItem* item) {
   return item;
 }
 
+/// When nobody wants the drag, the innermost item takes it.
+QQuickItem* draggedTowards(QPointF way, QQuickItem* innermost) {
+  for (QQuickItem* item = innermost; item; item = closest<DragHandler>(item->parentItem())) {
+    if (dynamic_cast<const DragHandler*>(item)->wantsDrag(way)) return item;
+  }
+  return innermost;
+}
+
 bool takesTaps(const SceneItem& item) {
   return item.takesTaps || dynamic_cast<const PressHandler*>(&item) || dynamic_cast<const DragHandler*>(&item);
 }
@@ -205,6 +213,7 @@ void Pointer::move(const PointerEvent& event) {
   const double inches = std::hypot(way.x(), way.y()) / stage().dotsPerInch();
   if (!isDragging_ && dragHandler() && inches > dragStartsAfter) {
     isDragging_ = true;
+    dragged_ = draggedTowards(way, dragged_);
     dragHandler()->beginDrag(event);
   }
   if (isDragging_ && dragged_ != pressed_ && inches > clickEndsAfter) cancelPress();

@@ -39,10 +39,12 @@ class PressHandler {
   virtual void pointerClick(const PointerEvent&) {}
 };
 
-/// An item that is dragged. A drag goes to the innermost one around the finger.
+/// An item that is dragged. A drag goes to the innermost one around the finger that wants it.
 class DragHandler {
  public:
   virtual ~DragHandler() = default;
+  /// Asked once, when the finger has set out.
+  virtual bool wantsDrag(QPointF /* way */) const { return true; }
   virtual void beginDrag(const PointerEvent&) {}
   virtual void drag(const PointerEvent&) = 0;
   virtual void endDrag(const PointerEvent&) {}

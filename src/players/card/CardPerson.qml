@@ -30,7 +30,14 @@ LargeCardFace {
 
     Plate { width: person.column; height: person.height; radius: 14; color: Qt.darker(person.colour, 1.12); low: Look.rarityDeeps[person.rarity] }
     Glow { x: -40; y: -40; width: person.column + 80; height: 480; colour: Look.rarityLights[person.rarity]; strength: 0.5 }
-    PlayerModel { id: model; y: person.height - 116 - height; width: person.column; height: 440; viewMode: PhotoShootRequester.UPPER_BODY }
+    Item {
+        width: person.column
+        height: person.height - 116
+        clip: true
+
+        Picture { x: -142; y: -90; width: 600; height: 600; sprite: "effects/rays"; opacity: 0.6 }
+    }
+    PlayerModel { id: model; y: person.height - 116 - height; width: person.column; height: 500; viewMode: PhotoShootRequester.UPPER_BODY }
     Plate { y: person.height - 116; width: person.column; height: 116; radius: 14; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 20; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 4; color: person.colour }
@@ -53,10 +60,10 @@ LargeCardFace {
         height: 80
         spacing: 10
 
-        CircleSkill { id: high; width: 80 }
-        CircleSkill { id: goal; width: 80 }
-        CircleSkill { id: medium; y: 7; width: 66 }
-        CircleSkill { id: low; y: 7; width: 66 }
+        CircleSkill { id: high; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[0] } }
+        CircleSkill { id: goal; width: 80; Gain { x: parent.width - 24; y: -6; value: person.gains[3] } }
+        CircleSkill { id: medium; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[1] } }
+        CircleSkill { id: low; y: 7; width: 66; Gain { x: parent.width - 24; y: -6; value: person.gains[2] } }
         Chip { id: quality; visible: text !== ""; y: 23; colour: Look.white }
     }
     SceneItem {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "platform/items/Label.h"
+#include "players/card/DealCorner.h"
 #include "records/Player.h"
 
 /// The side of a player's card that tells what kind of player he is, how far he has come, and what he costs.
@@ -13,6 +13,7 @@ class ContractSide : public SceneItem {
   WIDGET(Label, value)
   WIDGET(Label, wage)
   WIDGET(Label, playerId)
+  WIDGET(DealCorner, deal)
   Q_PROPERTY(double experienceShare READ experienceShare NOTIFY experienceShareChanged)
 
  public:

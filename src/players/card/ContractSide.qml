@@ -12,6 +12,7 @@ ContractSideBehaviour {
     value: value.amount
     wage: wage.amount
     playerId: playerId
+    deal: deal
 
     component Sum: SceneItem {
         property alias term: what.term
@@ -34,4 +35,5 @@ ContractSideBehaviour {
     Sum { id: value; y: 166; width: side.width * 0.56; term: "Players/Transfer/price"; sprite: "text/04"; font: Look.face(true, 52) }
     Sum { id: wage; x: value.width + Look.gap; y: 166; width: side.width - x; term: "Clubs/Finances/Wage per day"; sprite: "text/03" }
     Label { id: playerId; y: side.height - 70; height: 60; font: Look.note; color: Look.quiet }
+    DealCorner { id: deal; x: side.width - width; y: side.height - height }
 }

@@ -1,11 +1,9 @@
 #include "players/card/PlayerCardController3D.h"
 
-#include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
-#include "platform/scene/Stage.h"
 #include "players/PlayerCard.h"
 #include "ui/navigation/PageManager.h"
 
@@ -15,12 +13,18 @@ constexpr double autoSwipeOnceTimer = 1.5;  // seconds
 }  // namespace
 
 void PlayerCardController3D::componentComplete() {
-  SceneItem::componentComplete();
+  CustomSwipe::componentComplete();
   cardHolder->setLocalScale(0);
   buttonSlideLeft->ButtonClick = [this] { CardTurn(-1); };
   buttonSlideRight->ButtonClick = [this] { CardTurn(1); };
+  OnSwipeLeft = [this] { CardTurn(-1); };
+  OnSwipeRight = [this] { CardTurn(1); };
   buttonClose->ButtonClick = [this] { ClosePlayerCard(); };
   besides->OnButtonClick = [this] { ClosePlayerCard(); };
+  // Whoever leads the user elsewhere doesn't know of the card.
+  PageManager::Instance().OnPageLeave.add(*this, [this] {
+    if (canClose_) PlayerCard::ClosePlayerCard3D();
+  });
 }
 
 void PlayerCardController3D::LoadData(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit) {
@@ -31,12 +35,17 @@ void PlayerCardController3D::LoadData(const Zarvo::Player& player, const std::op
 void PlayerCardController3D::LoadData(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit) {
   preLoadedKitForPlayer_ = kit;
   PageManager::ShowLoadingOverlay();
-  const auto onReply = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return OnDataFail();
+  AskForPlayer(playerId, [this] { OnDataFail(); });
+}
+
+void PlayerCardController3D::AskForPlayer(qint64 playerId, std::function<void()> onFail) {
+  const auto onReply = [this, onFail](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return onFail();
+    Members(reply.at("data")).filled("offer", offer_);
     SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
   };
   APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(playerId)}}}, {*this, onReply},
-                                 {*this, [this](const QString&) { OnDataFail(); }},
+                                 {*this, [onFail](const QString&) { onFail(); }},
                                  {*this, [this](const QString& reason) { failure_ = reason; }});
 }
 
@@ -47,25 +56,36 @@ void PlayerCardController3D::OnDataFail() {
 }
 
 void PlayerCardController3D::SetupCard(Zarvo::Player player) {
-  if (preLoadedKitForPlayer_ && player.appearance) player.appearance->kit = preLoadedKitForPlayer_;
+  const bool isNew = cardStatus_ == CardStatus::INIT;
   player_ = std::move(player);
+  if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
   cardStatus_ = statusOf(player_);
-  front->ShowInPose(player_);
-  person->ShowInPose(player_);
-  skills->GenerateStatsPage(player_);
-  contract->GenerateDetailsPage(player_);
-  injuryEndsAt_ = gameClock().unixTime() + player_.status.injury;
-  tween::every(*this, 0, 1, [this] { ShowTimeOut(); });
-  StartAnimatingCard();
-  tween::after(*this, autoSwipeOnceTimer, [this] { CardTurn(1); }).named(autoSwipe);
+  savedTimeForPriceReduction_ = gameClock().unscaledTime();
+  ShowPlayer();
+  SetupButtons();
+  if (isNew) StartAnimatingCard();
 }
 
-/// What the user may do with the player.
-PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo::Player& player) {
-  if (player.isForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
-  if (player.clubID == DataManager::Instance().CLUBID && !player.transfer) return CardStatus::OWNED;
-  const bool isMarket = PageManager::Instance().CurrentPageState == PageState::Page_Transfer;
-  return player.transfer && isMarket ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
+void PlayerCardController3D::StartAnimatingCard() {
+  ShowSide();
+  cardHolder->GrowIn();
+  cardHolder->Sway();
+  if (AmountOfSides() > 1) tween::after(*this, autoSwipeOnceTimer, [this] { CardTurn(1); }).named(autoSwipe);
+  ConfigManager::Instance().soundConfig.playerCardOpened.Play();
+  PageManager::HideLoadingOverlay();
+  PlayerCard::OnPlayerCard3DSpawn.raise();
+}
+
+void PlayerCardController3D::ShowPlayer() {
+  front->ShowInPose(player_);
+  person->ShowInPose(player_, player_.isGoalkeeper ? "FP_Pose_14" : "FP_Pose_10");  // his column has no room for elbows
+  skills->GenerateStatsPage(player_);
+  contract->GenerateDetailsPage(player_);
+  career->GenerateHistoryPage(player_.playerTransfer);
+  injuryEndsAt_ = gameClock().unixTime() + player_.status.injury;
+  tweens().cancelCalls(*this, "time out");
+  tween::every(
+      *this, 0, 1, [this] { ShowTimeOut(); }, "time out");
 }
 
 void PlayerCardController3D::ShowTimeOut() {
@@ -75,15 +95,6 @@ void PlayerCardController3D::ShowTimeOut() {
   for (LargeCardFace* face : {front, person}) face->ShowTimeOut(injury, ban);
 }
 
-void PlayerCardController3D::StartAnimatingCard() {
-  ShowSide();
-  cardHolder->GrowIn();
-  cardHolder->Sway();
-  ConfigManager::Instance().soundConfig.playerCardOpened.Play();
-  PageManager::HideLoadingOverlay();
-  PlayerCard::OnPlayerCard3DSpawn.raise();
-}
-
 void PlayerCardController3D::ShowSide() {
   const bool isEmpty = cardStatus_ == CardStatus::INIT;
   emptyFace->setActive(isEmpty);
@@ -91,6 +102,7 @@ void PlayerCardController3D::ShowSide() {
   back->setActive(currentCardSide_ > 1);
   skills->setActive(currentCardSide_ == 2);
   contract->setActive(currentCardSide_ == 3);
+  career->setActive(currentCardSide_ == 4);
   buttonSlideLeft->setActive(currentCardSide_ > 1);
   buttonSlideRight->setActive(currentCardSide_ < AmountOfSides());
   Q_EMIT changed();
@@ -100,6 +112,7 @@ void PlayerCardController3D::CardTurn(int direction) {
   const int side = currentCardSide_ + direction;
   if (!canClose_ || cardHolder->isTurning() || side < 1 || side > AmountOfSides()) return;
   tweens().cancelCalls(*this, autoSwipe);
+  for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->CancelConfirmAnimation(true);
   ConfigManager::Instance().soundConfig.playerCardSwiped.Play();
   cardHolder->Turn(direction, [this, side] {
     currentCardSide_ = side;
@@ -107,20 +120,15 @@ void PlayerCardController3D::CardTurn(int direction) {
   });
 }
 
-void PlayerCardController3D::drag(const PointerEvent& event) {
-  const double dragThreshold = 0.025 * stage().screenSize().width();
-  if (!allowedToDrag_ || std::abs(event.movement.x()) < dragThreshold) return;
-  allowedToDrag_ = false;  // one turn for each gesture
-  CardTurn(event.movement.x() > 0 ? -1 : 1);
-}
-
 void PlayerCardController3D::ClosePlayerCard() {
   if (canClose_) AnimatePlayerCardAway();
 }
 
-void PlayerCardController3D::AnimatePlayerCardAway() {
+void PlayerCardController3D::AnimatePlayerCardAway(std::function<void()> onEnd) {
   canClose_ = false;
-  buttonSlideLeft->setActive(false);
-  buttonSlideRight->setActive(false);
-  cardHolder->ShrinkAway([] { PlayerCard::ClosePlayerCard3D(); });
+  for (MainButton* button : {buttonSlideLeft, buttonSlideRight, buttonClose}) button->setActive(false);
+  cardHolder->ShrinkAway([onEnd = std::move(onEnd)] {
+    PlayerCard::ClosePlayerCard3D();
+    if (onEnd) onEnd();
+  });
 }

@@ -1,16 +1,20 @@
 #pragma once
 
-#include "core/util/Json.h"
+#include "players/PlayerDeals.h"
+#include "players/card/CareerSide.h"
 #include "players/card/ContractSide.h"
 #include "players/card/LargeCardFace.h"
 #include "players/card/SkillsSide.h"
+#include "players/card/TrainingOffer.h"
 #include "players/card/TurningCard.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
-#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/CustomSwipe.h"
+#include "ui/widgets/panels/Stamp.h"
 
-/// A player, as large as the screen. His card turns under the finger: he himself, his skills, what he costs. PlayerCard
-/// opens it from anywhere.
-class PlayerCardController3D : public SceneItem, public DragHandler {
+/// A player, as large as the screen. His card turns under the finger: he himself, his skills, what he costs, his
+/// career. One's own players are trained and sold here, those on offer are bought, and for all others a similar one is
+/// looked for. PlayerCard opens it from anywhere.
+class PlayerCardController3D : public CustomSwipe {
   Q_OBJECT
   QML_NAMED_ELEMENT(PlayerCardController3DBehaviour)
   WIDGET(TurningCard, cardHolder)
@@ -19,6 +23,8 @@ class PlayerCardController3D : public SceneItem, public DragHandler {
   WIDGET(LargeCardFace, person)
   WIDGET(SkillsSide, skills)
   WIDGET(ContractSide, contract)
+  WIDGET(CareerSide, career)
+  WIDGET(Stamp, stamp)
   WIDGET(MainButton, buttonSlideLeft)
   WIDGET(MainButton, buttonSlideRight)
   WIDGET(MainButton, buttonClose)
@@ -32,22 +38,23 @@ class PlayerCardController3D : public SceneItem, public DragHandler {
   enum class CardStatus { OWNED, PURCHASEABLE_TRANSFER, PURCHASEABLE_SHOP, UNOWNED_AND_UNAVAILABLE, INIT };
   Q_ENUM(CardStatus)
 
-  explicit PlayerCardController3D(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+  explicit PlayerCardController3D(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
 
   void LoadData(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit);
   void LoadData(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit);
 
   /// One side on (1) or back (-1).
   void CardTurn(int direction);
-  /// What the user does to leave; nothing while the card is at work.
+  /// What the user does to leave; nothing while the card shows what has just been done.
   void ClosePlayerCard();
 
   int currentCardSide() const { return currentCardSide_; }
-  int AmountOfSides() const { return cardStatus_ == CardStatus::INIT ? 1 : 3; }
+  /// Who has no club yet has no career to show.
+  int AmountOfSides() const {
+    return cardStatus_ == CardStatus::INIT ? 1 : cardStatus_ == CardStatus::PURCHASEABLE_SHOP ? 3 : 4;
+  }
   CardStatus cardStatus() const { return cardStatus_; }
-
-  void beginDrag(const PointerEvent&) override { allowedToDrag_ = true; }
-  void drag(const PointerEvent& event) override;
+  const Zarvo::Player& player() const { return player_; }
 
  Q_SIGNALS:
   void changed();
@@ -56,20 +63,40 @@ class PlayerCardController3D : public SceneItem, public DragHandler {
   void componentComplete() override;
 
  private:
+  using Answer = PlayerDeals::Answer;
+
+  void AskForPlayer(qint64 playerId, std::function<void()> onFail);
   void OnDataFail();
   void SetupCard(Zarvo::Player player);
-  static CardStatus statusOf(const Zarvo::Player& player);
   void StartAnimatingCard();
-  void ShowSide();
+  void ShowPlayer();
   void ShowTimeOut();
-  void AnimatePlayerCardAway();
+  void ShowSide();
+  void AnimatePlayerCardAway(std::function<void()> onEnd = {});
+
+  // What the user can do with the player: PlayerCardController3D_actions.cpp
+  static CardStatus statusOf(const Zarvo::Player& player);
+  void SetupButtons();
+  void OfferTraining();
+  void OfferSale();
+  void OfferPurchase(DealCorner& deal);
+  void TrainPlayer();
+  void SellPlayer();
+  void BuyPlayer();
+  void FindSimilarPlayer();
+  void OnTrainSuccess(const Zarvo::Player& trained);
+  void OnSellSuccess();
+  void BuySuccess(const std::optional<Zarvo::Player>& bought);
+  void OnRefused(const Answer& answer);
+  void ReducePrices();
 
   Zarvo::Player player_;
   std::optional<Zarvo::ClubKit> preLoadedKitForPlayer_;
+  std::optional<TrainingOffer> offer_;
   CardStatus cardStatus_ = CardStatus::INIT;
   int currentCardSide_ = 1;
-  bool allowedToDrag_ = false;
   bool canClose_ = true;
-  QString failure_;          // what the user reads when the player can't be had
-  qint64 injuryEndsAt_ = 0;  // Unix time
+  QString failure_;                        // what the user reads when the player can't be had
+  qint64 injuryEndsAt_ = 0;                // Unix time
+  double savedTimeForPriceReduction_ = 0;  // seconds of the game's clock
 };

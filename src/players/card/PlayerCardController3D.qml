@@ -14,6 +14,8 @@ PlayerCardController3DBehaviour {
     person: person
     skills: skills
     contract: contract
+    career: career
+    stamp: stamp
     buttonSlideLeft: buttonSlideLeft
     buttonSlideRight: buttonSlideRight
     buttonClose: buttonClose
@@ -78,6 +80,8 @@ PlayerCardController3DBehaviour {
             CardPerson { id: person; x: 12; y: 12; width: back.width - 24; height: back.height - 24 }
             SkillsSide { id: skills; x: 346; y: 118; width: back.width - 376; height: 492 }
             ContractSide { id: contract; x: 346; y: 118; width: back.width - 376; height: 492 }
+            CareerSide { id: career; x: 346; y: 118; width: back.width - 376; height: 492 }
+            Stamp { id: stamp; x: 30; y: 330; width: 280 }
         }
     }
     IconButton { id: buttonSlideLeft; x: Look.edge; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/back" }

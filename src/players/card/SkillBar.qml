@@ -17,4 +17,5 @@ SkillBarBehaviour {
     Plate { x: 14; y: 48; width: skill.bar; height: 10; radius: 5; color: Look.raised }
     Plate { x: 14; y: 48; width: Math.max(10, skill.bar * Math.min(1, skill.value / 200)); height: 10; radius: 5; color: number.ground }
     SkillNumbers { id: number; x: skill.width - width - 5; y: 5; width: 68; height: skill.height - 10 }
+    Gain { x: skill.width - width + 6; y: -8; value: skill.gain }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "players/card/DealCorner.h"
 #include "players/card/SkillBar.h"
 #include "records/Player.h"
 
@@ -9,9 +10,14 @@ class SkillsSide : public SceneItem {
   QML_NAMED_ELEMENT(SkillsSideBehaviour)
   WIDGET(QQuickItem, skills)  // holds a bar for each
   WIDGET(Label, routine)
+  WIDGET(DealCorner, deal)
 
  public:
   explicit SkillsSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void GenerateStatsPage(const Zarvo::Player& player);
+  /// What a training has added, beside the skills.
+  void ShowGains(const Zarvo::Player::Skills& gains);
+  /// In the order of Player::Skill.
+  std::vector<SkillBar*> bars() const;
 };

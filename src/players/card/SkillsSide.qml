@@ -7,6 +7,7 @@ SkillsSideBehaviour {
 
     skills: skills
     routine: routine
+    deal: deal
 
     Grid {
         id: skills
@@ -25,4 +26,5 @@ SkillsSideBehaviour {
     }
     Label { y: side.height - 80; font: Look.note; color: Look.quiet; term: "Players/Attributes/Routine" }
     Label { id: routine; y: side.height - 50; height: 44; font: Look.title }
+    DealCorner { id: deal; x: side.width - width; y: side.height - height }
 }

@@ -66,6 +66,7 @@ void ModalHost::HideLoading() { PageManager::HideLoadingOverlay(); }
 Modal& Modal::Instance() { return *PageManager::Instance().modal; }
 
 void Modal::Show() {
+  stackAfter(PageManager::Instance().playerCardLayer);
   fadeIn();
   contentContainer->setLocalScale(0.85);
   tween::scaleTo(*contentContainer, 1, Look::calm() / 1000.0).ease(ease::outBack);

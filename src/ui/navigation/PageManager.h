@@ -30,7 +30,8 @@ struct HistoryElement {
 
 /// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
 /// is a ShowPage. What lies above the pages stays when they change; from the back: content that a page has lifted, the
-/// bar, the menu, modals, a player's card, and of the loading ball and the staff's messages whichever came last.
+/// bar, the menu, modals and a player's card, the loading ball and the staff's messages. Of the last two pairs, what
+/// came last lies on top.
 class PageManager : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(PageManagerBehaviour)

@@ -8,6 +8,7 @@ MainButtonBehaviour {
 
     property alias text: labelText.text
     property alias term: labelText.term
+    readonly property alias price: labelTextCurrency
     property bool showAsCash: false
 
     implicitWidth: Math.max(150, words.width + 48)
@@ -28,10 +29,12 @@ MainButtonBehaviour {
 
             anchors.centerIn: parent
             height: parent.height
-            spacing: labelText.text ? 14 : 0
+            opacity: button.isBusy ? 0 : 1
+            spacing: labelText.text && labelTextCurrency.text ? 14 : 0
 
-            Label { id: labelText; width: Math.min(implicitWidth, button.width * 0.5); height: parent.height; font: Look.label; color: button.ink }
-            Label { id: labelTextCurrency; height: parent.height; font: Look.label; color: button.ink }
+            Label { id: labelText; width: Math.min(implicitWidth, labelTextCurrency.text ? button.width * 0.5 : button.width - 24); height: parent.height; font: button.height > 66 ? Look.heading : Look.label; color: button.ink }
+            Label { id: labelTextCurrency; height: parent.height; font: button.height > 66 ? Look.heading : Look.label; color: button.ink }
         }
+        Label { anchors.centerIn: parent; visible: button.isBusy; font: Look.heading; color: button.ink; text: "…" }
     }
 }

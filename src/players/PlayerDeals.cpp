@@ -1,0 +1,121 @@
+#include "players/PlayerDeals.h"
+
+#include "core/net/APICallManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+using Answer = PlayerDeals::Answer;
+using Zarvo::Player;
+
+constexpr auto limitReached = "extra_training_limit_reached";
+
+bool say(int personnelType, const char* term, const QString& player = {}) {
+  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player),
+                             translations().text("Misc/Buttons/Okay"));
+  return true;
+}
+
+bool refuseSale(const Answer& answer, const Player& player) {
+  const auto director = StaffMembers::SPORTING_DIRECTOR;
+  if (answer.error == "squad_gk_too_small") return say(director, "Staff/Staff_modals/squad_too_smallGK");
+  if (answer.error == "squad_too_small") return say(director, "Staff/Staff_modals/squad_too_small");
+  if (answer.error != "cant_sell_player") return false;
+  return say(director, "Staff/Staff_modal/toogreattalent_tosell", player.name.firstName + " " + player.name.lastName);
+}
+
+bool refusePurchase(const Answer& answer, const Player&) {
+  if (answer.error == "not_enough_cash") return true;  // which is told wherever cash is missing
+  if (answer.error == "wage_bill_too_high") {
+    return say(StaffMembers::FINANCIAL_DIRECTOR, "Staff/Staff_modals/transferbuy_wageblock");
+  }
+  if (answer.error != "squad_is_full") return false;
+  openModal(TooManyPlayersModal{answer.count});
+  return true;
+}
+
+bool refuseTraining(const Answer& answer, const Player& player) {
+  const auto coach = StaffMembers::ASSISTANT_MANAGER;
+  if (answer.error == limitReached) return say(coach, "Staff/Staff_modals/toogoodPT", player.name.fullName);
+  if (answer.error != "not_enough_credits") return false;
+  openModal(ShopModal{ShopSection::CREDITS});
+  return say(coach, "Staff/Staff_modals/We do not have enough credits to send player to this personal training",
+             player.name.shortName);
+}
+
+}  // namespace
+
+void read(const Json& json, Answer& answer) {
+  const Members member(json);
+  member.ifReadable("error", answer.error);
+  Json data;
+  if (!member.filled("data", data)) return;
+  const Members told(data);
+  answer.isDone = !JsonUtilityFunctions::CheckIfJTokenExists(json, "error");
+  if (answer.isDone) told("success", answer.isDone);
+  told("count", answer.count);
+  if (Json player; told.filled("player", player)) answer.player = Player::PlayerFromToken(player);
+}
+
+PlayerDeals& PlayerDeals::Instance() {
+  static PlayerDeals instance;
+  return instance;
+}
+
+void PlayerDeals::ask(const QString& path, const Player& player, Refuse refuse,
+                      std::function<void(const Answer&)> onDone, OnAnswer onAnswer) {
+  const auto onReply = [=](const Json& reply) {
+    auto answer = recordFrom<Answer>(reply);
+    if (answer.isDone) {
+      onDone(answer);
+    } else {
+      answer.isExplained = refuse(answer, player);
+      if (!answer.isExplained) ModalConfig::PopFailure();
+    }
+    onAnswer(answer);
+  };
+  const auto onFail = [onAnswer](const QString& told) {
+    if (told.isEmpty()) ModalConfig::PopFailure();
+    onAnswer({});
+  };
+  APICallManager::Instance().PostNoRepost({{"player_id", QString::number(player.id)}}, path, {*this, onReply},
+                                          {*this, onFail});
+}
+
+void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
+  const QPointer<OrvanePage> page = PageManager::Instance().CurrentPage;
+  const auto onDone = [this, page, id = player.id](const Answer&) {
+    constexpr double cardIsClosed = 1.6;  // seconds
+    OnPlayerSold.raise(id);
+    if (OnPlayerSold.hasListeners()) return;
+    tween::after(*this, cardIsClosed, [page] {
+      PageManager& pages = PageManager::Instance();
+      if (page && page == pages.CurrentPage) pages.ReloadPage();
+    });
+  };
+  ask("player/sell-player", player, refuseSale, onDone, std::move(onAnswer));
+}
+
+void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
+  const auto onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); };
+  ask("player/buy-player", player, refusePurchase, onDone, std::move(onAnswer));
+}
+
+void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer) {
+  if (player.trainingBlocked) {
+    Answer answer;
+    answer.error = limitReached;
+    answer.isExplained = refuseTraining(answer, player);
+    return onAnswer(answer);
+  }
+  const auto onDone = [this](const Answer& answer) {
+    if (answer.player) OnPlayerTrained.raise(*answer.player);
+  };
+  ask("training/extra-train-player", player, refuseTraining, onDone, std::move(onAnswer));
+}

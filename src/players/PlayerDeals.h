@@ -1,0 +1,48 @@
+#pragma once
+
+#include "core/net/Callback.h"
+#include "core/util/Json.h"
+#include "platform/Event.h"
+#include "records/Player.h"
+
+/// What a manager does with a player: selling, buying, personal training. The server decides. It is asked once, and its
+/// answer counts even when the card that asked has closed by then: refusals are told here, and whoever shows players
+/// listens to the events.
+class PlayerDeals : public Owner {
+ public:
+  struct Answer {
+    bool isDone = false;
+    bool isExplained = false;  // somebody has told why not; else one had better ask how things are now
+    QString error;
+    std::optional<Zarvo::Player> player;  // as he is now
+    int count = 0;                        // in a full squad: how many have to go
+  };
+  using OnAnswer = Callback<const Answer&>;
+
+  static PlayerDeals& Instance();
+
+  void SellPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
+  void BuyPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
+  void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
+
+  /// By the player's id. Without a listener the page that he was sold on is loaded anew.
+  Event<qint64> OnPlayerSold;
+  Event<qint64> OnPlayerBought;
+  Event<const Zarvo::Player&> OnPlayerTrained;
+
+ private:
+  /// Tells why not; false when it has nothing to say to that.
+  using Refuse = bool (*)(const Answer& answer, const Zarvo::Player& player);
+
+  PlayerDeals() = default;
+  void ask(const QString& path, const Zarvo::Player& player, Refuse refuse, std::function<void(const Answer&)> onDone,
+           OnAnswer onAnswer);
+};
+
+void read(const Json& json, PlayerDeals::Answer& answer);
+
+/// The squad is full.
+struct TooManyPlayersModal {
+  static constexpr auto modal = "TooManyPlayers_ModalContent";
+  int numberOfPlayersToSell;
+};

@@ -1,0 +1,29 @@
+#include "players/card/CareerSide.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "players/card/PlayerCard3DCellView.h"
+
+void CareerSide::componentComplete() {
+  SceneItem::componentComplete();
+  constexpr double rowHeight = 62;
+  scroller->AddKind<PlayerCard3DCellView>(rowHeight);
+}
+
+void CareerSide::GenerateHistoryPage(const std::vector<Zarvo::PlayerTransfer>& career) {
+  Scroller::Rows rows;
+  int matches = 0, goals = 0, assists = 0;
+  double ratings = 0;
+  for (const Zarvo::PlayerTransfer& season : career) {
+    if (!season.club) continue;
+    matches += season.matches;
+    goals += season.goals;
+    assists += season.assists;
+    ratings += double(season.avg_rating) * season.matches;
+    rows.push_back(std::make_shared<PlayerCard3DCellData>(season, int(rows.size())));
+  }
+  scroller->SetRows(rows);
+  totalMatches->setText(QString::number(matches));
+  totalGoals->setText(QString::number(goals));
+  totalAssists->setText(QString::number(assists));
+  totalRating->setText(UtilityFunctions::FormatNumber(matches > 0 ? ratings / matches : 0, 1));
+}

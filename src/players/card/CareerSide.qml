@@ -1,0 +1,33 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Ui
+
+CareerSideBehaviour {
+    id: side
+
+    scroller: scroller
+    totalMatches: matches
+    totalGoals: goals
+    totalAssists: assists
+    totalRating: rating
+
+    TableHead { x: 20; width: side.width - 36; columns: CareerColumns {} }
+    Scroller { id: scroller; y: 34; width: side.width; height: side.height - 112 }
+    Plate { y: side.height - 66; width: side.width; height: 66; radius: 14; color: Look.night }
+    TableCells {
+        x: 20
+        y: side.height - 66
+        width: side.width - 36
+        height: 66
+        columns: CareerColumns {}
+
+        Item {}
+        Item {}
+        Label { font: Look.heading; term: "Clubs/Finances/Total" }
+        Label { id: matches; align: Label.Align.Center; font: Look.heading }
+        Label { id: goals; align: Label.Align.Center; font: Look.heading }
+        Label { id: assists; align: Label.Align.Center; font: Look.heading }
+        Label { id: rating; align: Label.Align.Center; font: Look.heading }
+    }
+}

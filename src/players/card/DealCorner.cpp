@@ -1,0 +1,29 @@
+#include "players/card/DealCorner.h"
+
+#include "platform/Translations.h"
+
+void DealCorner::componentComplete() {
+  SceneItem::componentComplete();
+  timer->setActive(false);
+}
+
+void DealCorner::Offer(const QString& kind, const QString& term, std::function<void()> onClick) {
+  setActive(true);
+  before->setText({});
+  button->SetBusy(false);
+  button->CancelConfirmAnimation(true);
+  button->setKind(kind);
+  button->SetLabel(translations().text(term));
+  button->SetLabelRealMoney({});
+  button->useConfirm = kind == "danger";
+  button->ButtonClick = std::move(onClick);
+}
+
+void DealCorner::ShowTimer(qint64 seconds, const QString& preText, std::function<void()> onEnd) {
+  timer->setActive(seconds > 0);
+  timeLeft->OnCountdownEnd.set(*this, [this, onEnd](double) {
+    timer->setActive(false);
+    if (onEnd) onEnd();
+  });
+  timeLeft->SetPreText(preText).ResetSeconds(double(seconds)).Play();
+}

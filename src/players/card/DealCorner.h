@@ -1,0 +1,27 @@
+#pragma once
+
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The corner of a card's side where the user acts: what it does, what it costs, and for how long.
+class DealCorner : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(DealCornerBehaviour)
+  WIDGET(MainButton, button)
+  WIDGET(Label, price)
+  WIDGET(SceneItem, timer)
+  WIDGET(Countdown, timeLeft)
+  WIDGET(Label, before)  // the price, or the gain, without the offer
+
+ public:
+  explicit DealCorner(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// "go", or "danger" for selling.
+  void Offer(const QString& kind, const QString& term, std::function<void()> onClick);
+  void OfferNothing() { setActive(false); }
+  /// Counts down beside the button; then it is gone, and `onEnd` runs.
+  void ShowTimer(qint64 seconds, const QString& preText = {}, std::function<void()> onEnd = {});
+
+ protected:
+  void componentComplete() override;
+};

@@ -1,0 +1,41 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Ui
+
+DealCornerBehaviour {
+    id: corner
+
+    button: button
+    price: button.price
+    timer: timer
+    timeLeft: timeLeft
+    before: before
+    width: 560
+    height: 76
+
+    PriceButton { id: button; x: corner.width - width; width: 300; height: 76 }
+    SceneItem {
+        id: timer
+
+        x: button.x - width - 16
+        y: before.text ? 0 : 20
+        width: timeLeft.width + 54
+        height: 36
+
+        Plate { anchors.fill: parent; radius: 10; color: Look.ink }
+        Picture { x: 10; y: 6; width: 24; height: 24; sprite: "icons/clock" }
+        Countdown { id: timeLeft; x: 42; height: parent.height; font: Look.tag; onZero: ""; leadingZeroExceptOnDays: false }
+    }
+    Label {
+        id: before
+
+        x: button.x - width - 24
+        y: 40
+        height: 34
+        font: Look.label
+        color: Look.quiet
+
+        Plate { visible: before.text !== ""; x: -5; y: 15; width: before.width + 10; height: 4; radius: 2; color: Look.danger; rotation: -5 }
+    }
+}

@@ -1,0 +1,24 @@
+#include "players/card/PlayerCard3DCellView.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+
+void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
+  const auto& [season, index] = row;
+  const Zarvo::Club& club = *season.club;
+  standingLabel->setText(QString::number(season.season));
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubNameLabel->setText(RichText::plain(season.clubName.isEmpty() ? club.name : season.clubName) +
+                         InlineFlags::getFlag(club.country));
+  clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  flagNumber->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+  kLabel->setText(QString::number(season.matches));
+  mLabel->setText(QString::number(season.goals));
+  uLabel->setText(QString::number(season.assists));
+  gradeLabel->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
+  isEven_ = index % 2 == 0;
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT changed();
+}

@@ -1,0 +1,203 @@
+// What the user can do with the player of a card.
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/ZarvoMotions.h"
+
+namespace {
+
+/// Where players are shown whom one can't do without just now.
+bool isSellingOutOfPlace(PageState page) {
+  using enum PageState;
+  static constexpr std::array pages{Page_MatchCenter, Page_Next_Match,    Page_Training,
+                                    Page_PreMatch,    Page_Training_Camp, Page_Youth};
+  return std::ranges::find(pages, page) != pages.end();
+}
+
+void flyCash(const SceneItem& from) {
+  const TopAppBar& bar = *PageManager::Instance().topAppBar;
+  ParticleSpawner::StaticSpawner(from, bar.buttonCash, ParticleType::Cash, 20, 0.5);
+}
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+}  // namespace
+
+PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo::Player& player) {
+  if (player.isForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
+  if (player.clubID == DataManager::Instance().CLUBID && !player.transfer) return CardStatus::OWNED;
+  const bool isMarket = PageManager::Instance().CurrentPageState == PageState::Page_Transfer;
+  return player.transfer && isMarket ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
+}
+
+void PlayerCardController3D::SetupButtons() {
+  if (cardStatus_ == CardStatus::OWNED) {
+    OfferTraining();
+    return OfferSale();
+  }
+  for (DealCorner* deal : {skills->deal, contract->deal}) {
+    if (cardStatus_ != CardStatus::UNOWNED_AND_UNAVAILABLE) {
+      OfferPurchase(*deal);
+    } else {
+      deal->Offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
+    }
+  }
+}
+
+void PlayerCardController3D::OfferTraining() {
+  DealCorner& deal = *skills->deal;
+  const qint64 cost = player_.trainingCost;
+  if (cost < 0) return deal.OfferNothing();
+  deal.Offer("go", "Players/Training/Train", [this] { TrainPlayer(); });
+  if (offer_ && offer_->endsAt <= gameClock().unixTime()) offer_.reset();
+  if (cost > 0) deal.button->SetLabelZarvo(offer_ ? offer_->priceOf(cost) : cost);
+  if (!offer_) return;
+
+  const QString ti = SpriteHelper::TRAINING_POINTS;
+  deal.before->setText(offer_->bringsMore() ? ti + QString::number(offer_->tiBefore)
+                                            : SpriteHelper::CREDIT_PRICE + QString::number(cost));
+  deal.ShowTimer(offer_->endsAt - gameClock().unixTime(),
+                 offer_->bringsMore() ? ti + QString::number(offer_->tiAfter) + "  " : QString(),
+                 [this] { OfferTraining(); });
+}
+
+void PlayerCardController3D::OfferSale() {
+  if (isSellingOutOfPlace(PageManager::Instance().CurrentPageState)) return contract->deal->OfferNothing();
+  contract->deal->Offer("danger", player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell",
+                        [this] { SellPlayer(); });
+}
+
+void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
+  deal.Offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
+  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP)
+    return deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
+  deal.button->SetLabelCash(player_.transfer->price);
+  deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
+                 translations().text("Players/Transfer/minpricein") + ": ");
+  constexpr double firstLook = 5, nextLooks = 15;  // seconds
+  tweens().cancelCalls(*this, "price");
+  tween::every(
+      *this, firstLook, nextLooks, [this] { ReducePrices(); }, "price");
+}
+
+/// Who is on the list gets cheaper while one looks at him.
+void PlayerCardController3D::ReducePrices() {
+  const double now = gameClock().unscaledTime();
+  const double elapsed = now - std::exchange(savedTimeForPriceReduction_, now);
+  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *player_.transfer);
+  if (amount <= 0) return;
+  for (const DealCorner* deal : {skills->deal, contract->deal}) {
+    ZarvoHelper::ShakeIt(amount, player_.transfer->price, *deal->price, deal->button);
+  }
+  player_.transfer->price -= amount;
+}
+
+void PlayerCardController3D::TrainPlayer() {
+  skills->deal->button->SetBusy(true);
+  PlayerDeals::Instance().TrainPlayer(player_, {*this, [this](const Answer& answer) {
+                                                  answer.isDone&& answer.player ? OnTrainSuccess(*answer.player)
+                                                                                : OnRefused(answer);
+                                                }});
+}
+
+void PlayerCardController3D::SellPlayer() {
+  contract->deal->button->SetBusy(true);
+  PlayerDeals::Instance().SellPlayer(
+      player_, {*this, [this](const Answer& answer) { answer.isDone ? OnSellSuccess() : OnRefused(answer); }});
+}
+
+void PlayerCardController3D::BuyPlayer() {
+  for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->SetBusy(true);
+  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
+    const auto onBought = [this, watch = watch()](const Zarvo::Player& bought) {
+      if (!watch.expired()) BuySuccess(bought);
+    };
+    if (player_.FreeAgent->OnBuyRequest) player_.FreeAgent->OnBuyRequest(onBought);
+    return SetupButtons();  // the store asks for itself, and may be left without a purchase
+  }
+  PlayerDeals::Instance().BuyPlayer(player_, {*this, [this](const Answer& answer) {
+                                                answer.isDone ? BuySuccess(answer.player) : OnRefused(answer);
+                                              }});
+}
+
+void PlayerCardController3D::FindSimilarPlayer() {
+  DataManager::Instance().SetTransferSearchComparison(std::make_shared<Zarvo::Player>(player_));
+  AnimatePlayerCardAway();
+  PageManager::Instance().ShowPage(PageState::Page_Transfer);
+}
+
+/// What the staff has explained ends here. Else nobody knows how things are now: the server does.
+void PlayerCardController3D::OnRefused(const Answer& answer) {
+  if (answer.isExplained) return PlayerCard::ClosePlayerCard3D();
+  AskForPlayer(player_.id, [this] { SetupButtons(); });
+}
+
+void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
+  constexpr double flightTime = 0.5, gainsAreSeen = 3;  // seconds
+  sounds().playerCardTrainEffectFlexmanAnimation.Play();
+  person->model->PlayerAnimPose("FP_celebration_02");
+  const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
+  const auto bars = skills->bars();
+  for (std::size_t i = 0; i < bars.size(); ++i) {
+    if (gains[i] <= 0) continue;
+    ParticleSpawner::StaticSpawner(*person->model, bars[i]->number, ParticleType::TrainingTi, 3, flightTime);
+  }
+  tween::after(*this, flightTime + 0.5, [this, trained, gains] {
+    player_ = trained;
+    if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
+    skills->GenerateStatsPage(player_);
+    contract->GenerateDetailsPage(player_);
+    for (LargeCardFace* face : {front, person}) face->ShowPlayer(player_, true);
+    skills->ShowGains(gains);
+    person->ShowGains(player_);
+    OfferTraining();
+  });
+  tween::after(*this, flightTime + gainsAreSeen, [this] {
+    skills->ShowGains({});
+    person->AnimateSkillCircleGains(0, 0, 0, 0);
+  });
+}
+
+void PlayerCardController3D::OnSellSuccess() {
+  canClose_ = false;
+  if (player_.sellPrice > 0) {
+    sounds().playerCardPlayerSold.Play();
+    flyCash(*contract->deal->button);
+  }
+  sounds().playerCardBoughtSoldStamp.Play();
+  stamp->Land("Players/Stamps/Sold");
+  tween::after(*this, 1, [this] { AnimatePlayerCardAway(); });
+}
+
+void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& bought) {
+  constexpr double spinTime = 1, seenFor = 1.5;  // seconds
+  canClose_ = false;
+  DataManager& user = DataManager::Instance();
+  user.TRANSFERBOUGHT10.count();
+  for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
+  sounds().playerCardPlayerBought.Play();
+  sounds().playerCardBoughtSoldStamp.Play();
+  stamp->Land("Players/Stamps/Signed");
+  flyCash(*stamp);
+
+  // He turns round, and wears the club's shirt.
+  if (bought) player_ = *bought;
+  person->model->SetPlayer(player_, "FP_Pose_14");
+  if (!bought) person->model->SetShirtOnActivePlayer(user.CLUBKIT);
+  tween::value(*this, -2160, 0, spinTime, [this](double degrees) {
+    person->model->setFacing(degrees);
+  }).ease(ease::outExpo);
+  tween::after(*this, seenFor,
+               [this] { AnimatePlayerCardAway([] { PageManager::Instance().ShowPage(PageState::Page_Tactics); }); });
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/util/Json.h"
+
+/// For a while a personal training costs less, or brings more.
+struct TrainingOffer {
+  QString type;       // "training_price" or "training_ti"
+  int discount = 0;   // percent
+  int tiBefore = 0;   // what a training brings without the offer
+  int tiAfter = 0;    // and with it
+  qint64 endsAt = 0;  // Unix time
+
+  bool isCheaper() const { return type == "training_price"; }
+  bool bringsMore() const { return type == "training_ti"; }
+  qint64 priceOf(qint64 cost) const { return isCheaper() ? cost * (100 - discount) / 100 : cost; }
+};
+
+void read(const Json& json, TrainingOffer& offer);
