@@ -8,6 +8,7 @@
 #include "match_screens/match/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
 #include "practice_server/world/Matches.h"
+#include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Messages.h"
@@ -59,6 +60,7 @@ constexpr ModalExample examples[]{
     {"match_drawn", [] { showFullTime("2-2"); }},
     {"match_lost", [] { showFullTime("0-2"); }},
     {"ladder_match_won", [] { showFullTime("1-0", true); }},
+    {"line_up", [] { openModal(TacticsPresetModal{.lineUp = LineUp(), .onApply = {}}); }},
 };
 
 }  // namespace

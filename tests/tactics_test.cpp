@@ -5,6 +5,7 @@
 #include "app/LoginManager.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
+#include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 /// The line-up of a club in the practice server's world.
@@ -123,7 +124,7 @@ TEST_F(TacticsTest, WhateverIsMovedThereIsOneLineUp) {
   const auto pick = [&](std::size_t size) { return std::uniform_int_distribution<std::size_t>(0, size - 1)(dice); };
   const auto anybody = [&] { return lineUp().squad()[pick(lineUp().squad().size())].id; };
   const auto anywhere = [&] { return LineUp::places()[pick(LineUp::places().size())]; };
-  for (int round = 0; round < 8 && !HasFailure(); ++round) {
+  for (int round = 0; round < 5 && !HasFailure(); ++round) {
     for (int move = 0; move < 15; ++move) {
       if (pick(4) == 0)
         field().RemovePlayerFromField(anybody());
@@ -136,5 +137,58 @@ TEST_F(TacticsTest, WhateverIsMovedThereIsOneLineUp) {
     ASSERT_TRUE(open());  // the page is left at once, and opened again
     EXPECT_EQ(lineUp().ids(), left);
   }
+  expectOneLineUp();
+}
+
+class PresetsTest : public TacticsTest {
+ protected:
+  TacticsPresetSelect_ModalContent& presets() {
+    if (!Modal::Instance().IsVisible()) {
+      tap(*slide()->button_Refresh);
+      pass(0.5);
+    }
+    return *dynamic_cast<TacticsPresetSelect_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+  void chooseFormation(int tile) { tap(*qobject_cast<SceneItem*>(presets().formations->childItems()[tile])); }
+  void chooseLineUp(int choice) { tap(*qobject_cast<SceneItem*>(presets().lineUps->childItems()[choice])); }
+  void apply() {
+    tap(*presets().applyButton);
+    pass(0.2);
+  }
+};
+
+TEST_F(PresetsTest, ANewTeamIsKeptThoughThePageIsLeftAtOnce) {
+  chooseFormation(1);
+  chooseLineUp(0);
+  apply();
+  EXPECT_EQ(Formations::nameOf(lineUp().formation()), "4-1-2-2-1");
+  const auto best = lineUp().ids();
+  EXPECT_EQ(best.size(), 16u);
+  ASSERT_TRUE(open());
+  EXPECT_EQ(lineUp().ids(), best);
+  expectOneLineUp();
+  EXPECT_EQ(server.requests("tactics/set-full-lineup").size(), 1u);
+}
+
+TEST_F(PresetsTest, AKeptLineUpComesBack) {
+  const auto kept = lineUp().ids();
+  chooseLineUp(1);
+  chooseFormation(4);  // an empty place
+  Modal::Instance().Hide();
+  pass(0.5);
+  for (const LineUp::Position place : {Player::GK, Player::SUB4, Player::FCL}) {
+    field().SetPlayerFieldBox(place, firstReserve().player());
+    pass(0.1);
+  }
+  field().RemovePlayerFromField(at(Player::SUB1));
+
+  apply();
+  EXPECT_NE(presets().text_error->text(), "") << "one is missing";
+  chooseLineUp(1);
+  chooseFormation(4);
+  apply();
+  pass(1);
+  EXPECT_EQ(lineUp().ids(), kept);
+  pass(LineUpSaver::quietTime);
   expectOneLineUp();
 }

@@ -4,8 +4,9 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Stage.h"
-#include "tactics/lineup/BestTeam.h"
+#include "tactics/lineup/Formation.h"
 #include "tactics/lineup/LineUpSaver.h"
+#include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 void Tactics_Slide::componentComplete() {
@@ -23,10 +24,8 @@ void Tactics_Slide::componentComplete() {
     DeselectPlayer();
   };
   button_Refresh->ButtonClick = [this] {
-    LineUp best = tacticsField->lineUp();
-    const Formation formation = best.formation();
-    BestTeam::set(best, formation.size() == LineUp::mostStarters ? formation : Formations::fixed().front());
-    tacticsField->RefreshField(best);
+    const auto apply = [this](const LineUp& lineUp) { tacticsField->RefreshField(lineUp); };
+    openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}});
   };
   eachFrame([this] { FollowFinger(); });
 }

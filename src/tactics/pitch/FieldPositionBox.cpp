@@ -5,7 +5,8 @@
 
 void FieldPositionBox::SetBoxPosition(LineUp::Position position) {
   _boxPos = position;
-  if (!LineUp::isBench(position)) text_Position->setText(FavPos::GetString(UtilityFunctions::EnumUtils::nameOf(position)));
+  if (!LineUp::isBench(position))
+    text_Position->setText(FavPos::GetString(UtilityFunctions::EnumUtils::nameOf(position)));
 }
 
 void FieldPositionBox::ShowPlayer(const LineUp::Player* player, bool liveMatch) {

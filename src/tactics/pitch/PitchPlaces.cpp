@@ -2,6 +2,8 @@
 
 #include <array>
 
+#include "platform/scene/Mirror.h"
+
 namespace {
 
 using Player = LineUp::Player;
@@ -12,19 +14,18 @@ struct Row {
 constexpr std::array rows{Row{Player::GK, Player::GK}, Row{Player::DL, Player::DR},   Row{Player::DML, Player::DMR},
                           Row{Player::ML, Player::MR}, Row{Player::OML, Player::OMR}, Row{Player::FCL, Player::FCR}};
 
-/// How far each row stands from the own goal line, on a pitch of that length; in attack the middle hangs back.
+/// How far each row stands from the own goal line, on a pitch of that length; in attack the middle hangs back. The
+/// keeper leaves room for the names of those before him.
 constexpr double pitchLength = 637;
 struct Stance {
   std::array<double, rows.size()> distance;
   double middleBehind;
 };
-constexpr std::array stances{Stance{{52, 136.5, 240.5, 344.5, 448.5, 552.5}, 0},
-                             Stance{{55, 143, 247, 351, 455, 559}, 0},
-                             Stance{{58.5, 149.5, 253.5, 357.5, 461.5, 565.5}, 0},
-                             Stance{{58.5, 156, 260, 364, 468, 572}, 0},
-                             Stance{{58.5, 169, 273, 377, 481, 572}, 13},
-                             Stance{{62, 182, 286, 390, 494, 578.5}, 19.5},
-                             Stance{{65, 208, 312, 416, 520, 585}, 39}};
+constexpr std::array stances{
+    Stance{{46, 136.5, 240.5, 344.5, 448.5, 552.5}, 0}, Stance{{46, 143, 247, 351, 455, 559}, 0},
+    Stance{{46, 149.5, 253.5, 357.5, 461.5, 565.5}, 0}, Stance{{46, 156, 260, 364, 468, 572}, 0},
+    Stance{{46, 169, 273, 377, 481, 572}, 13},          Stance{{50, 182, 286, 390, 494, 578.5}, 19.5},
+    Stance{{54, 208, 312, 416, 520, 585}, 39}};
 
 constexpr double flank = 0.82;
 constexpr double pair = 0.27, trio = 0.38;  // how far they stand from the middle
@@ -53,5 +54,6 @@ QPointF PitchPlaces::spotOf(LineUp::Position place, FieldStance stance, const st
   const auto& [distance, middleBehind] = stances[stance - 1];
   const std::size_t number = row - rows.begin();
   const bool hangsBack = number > 0 && number < rows.size() - 1 && !isFlank(place, *row);
-  return {across(place, *row, shown), 1 - (distance[number] - (hangsBack ? middleBehind : 0)) / pitchLength};
+  const int side = Mirror::isOn() ? -1 : 1;  // a left-back stays left in every language
+  return {side * across(place, *row, shown), 1 - (distance[number] - (hangsBack ? middleBehind : 0)) / pitchLength};
 }

@@ -1,7 +1,6 @@
 #include "tactics/pitch/TacticsField.h"
 
 #include "platform/motion/ItemTween.h"
-#include "platform/scene/Mirror.h"
 #include "platform/scene/Templates.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/lineup/PlayerPositionChart.h"
@@ -154,8 +153,8 @@ void TacticsField::layOut(bool isAnimated) {
       continue;
     }
     const QPointF spot = PitchPlaces::spotOf(position, stance_, shown);
-    const double side = (Mirror::isOn() ? -1 : 1) * (farEnd + (1 - farEnd) * spot.y());  // a left-back stays left
-    spots.emplace_back(side * spot.x() * fieldInner->width() / 2, fieldInner->height() * (0.5 - spot.y()));
+    const double narrowing = farEnd + (1 - farEnd) * spot.y();
+    spots.emplace_back(narrowing * spot.x() * fieldInner->width() / 2, fieldInner->height() * (0.5 - spot.y()));
     if (place->isActive()) taken.push_back(spots.back());
   }
   const double scale = isCrowded(taken) ? 1 : largeFaces;

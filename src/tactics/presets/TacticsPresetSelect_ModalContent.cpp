@@ -1,0 +1,125 @@
+#include "tactics/presets/TacticsPresetSelect_ModalContent.h"
+
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "platform/scene/Templates.h"
+#include "tactics/lineup/BestTeam.h"
+#include "tactics/presets/SavedPresets.h"
+
+namespace {
+
+const int fixedFormations = int(Formations::fixed().size());
+constexpr int bestAvailable = 0;
+constexpr std::size_t wholeTeam = LineUp::mostStarters + 5;
+
+/// How the line-up would look.
+LineUp setUp(LineUp lineUp, const Formation& formation, const std::vector<qint64>& players) {
+  BestTeam::set(lineUp, formation, players);
+  return lineUp;
+}
+
+}  // namespace
+
+void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
+  present_ = opened;
+  tiles_ = Formations::fixed();
+  for (int place = 0; place < SavedPresets::places; ++place) tiles_.push_back(SavedPresets::formation(place));
+  for (int tile = 0; tile < int(tiles_.size()); ++tile) {
+    auto* made =
+        formationTiles_.emplace_back(copyTemplate<TacticsPresetFormation>("TacticsPresetFormation", formations));
+    made->onClick = [this, tile] { ChooseFormation(tile); };
+    made->deleteButton->ButtonClick = [this, tile] { DeleteFormation(tile); };
+  }
+  for (int choice = 0; choice <= SavedPresets::places; ++choice) {
+    auto* made = lineUpTiles_.emplace_back(copyTemplate<TacticsPresetLineUp>("TacticsPresetLineUp", lineUps));
+    made->onClick = [this, choice] { ChooseLineUp(choice); };
+    made->deleteButton->ButtonClick = [this, choice] { DeleteLineUp(choice); };
+  }
+  applyButton->ButtonClick = [this] { ApplyTactics(); };
+  ShowFormations();
+  ShowLineUps();
+}
+
+void TacticsPresetSelect_ModalContent::ShowFormations() {
+  text_error->setText({});
+  for (int tile = 0; tile < int(tiles_.size()); ++tile) {
+    const bool isChosen = tile == formation_;
+    formationTiles_[tile]->SetFormation(tiles_[tile], isChosen, isChosen && tile >= fixedFormations);
+  }
+}
+
+void TacticsPresetSelect_ModalContent::ShowLineUps() {
+  text_error->setText({});
+  const Formation formation = present_.lineUp.formation();
+  lineUpTiles_[bestAvailable]->Show(TacticsPresetLineUp::Filled, translations().text("Matches/Preset/Best available"),
+                                    lineUp_ == bestAvailable);
+  lineUpTiles_[bestAvailable]->ShowPlayers(setUp(present_.lineUp, formation, {}));
+  lineUpTiles_[bestAvailable]->deleteButton->setActive(false);
+  bool isOpen = true;
+  for (int choice = 1; choice <= SavedPresets::places; ++choice) {
+    TacticsPresetLineUp& tile = *lineUpTiles_[choice];
+    const std::vector<qint64> players = SavedPresets::lineUp(choice - 1);
+    const bool isFilled = !players.empty();
+    tile.deleteButton->setActive(isFilled);
+    if (isFilled) {
+      const QString name = translations().text("Matches/Preset/Saved lineup");
+      tile.Show(TacticsPresetLineUp::Filled, QString(name).replace("[letter]", QString::number(choice)),
+                lineUp_ == choice);
+      tile.ShowPlayers(setUp(present_.lineUp, Formations::fixed().front(), players));
+    } else {
+      tile.Show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked,
+                translations().text("Matches/Preset/Save lineup"), false);
+    }
+    isOpen = isFilled;
+  }
+}
+
+/// An empty place takes the formation on the pitch.
+void TacticsPresetSelect_ModalContent::ChooseFormation(int tile) {
+  if (tiles_[tile].empty()) {
+    const Formation formation = present_.lineUp.formation();
+    if (formation.size() != LineUp::mostStarters) return ShowError("Matches/Preset/errortxt_formationsave");
+    tiles_[tile] = formation;
+    SavedPresets::keepFormation(tile - fixedFormations, formation);
+  }
+  formation_ = tile;
+  ShowFormations();
+}
+
+void TacticsPresetSelect_ModalContent::DeleteFormation(int tile) {
+  tiles_[tile].clear();
+  SavedPresets::keepFormation(tile - fixedFormations, {});
+  formation_ = none;
+  ShowFormations();
+}
+
+void TacticsPresetSelect_ModalContent::ChooseLineUp(int choice) {
+  if (choice != bestAvailable && SavedPresets::lineUp(choice - 1).empty()) {
+    const std::vector<qint64> players = present_.lineUp.ids();
+    if (players.size() != wholeTeam) return ShowError("Matches/Preset/errortxt_lineupsave");
+    SavedPresets::keepLineUp(choice - 1, players);
+  }
+  lineUp_ = choice;
+  ShowLineUps();
+}
+
+void TacticsPresetSelect_ModalContent::DeleteLineUp(int choice) {
+  SavedPresets::keepLineUp(choice - 1, {});
+  if (lineUp_ == choice) lineUp_ = none;
+  ShowLineUps();
+}
+
+void TacticsPresetSelect_ModalContent::ApplyTactics() {
+  const Formation formation = formation_ == none ? present_.lineUp.formation() : tiles_[formation_];
+  const std::vector<qint64> players = lineUp_ == none            ? present_.lineUp.ids()
+                                      : lineUp_ == bestAvailable ? std::vector<qint64>()
+                                                                 : SavedPresets::lineUp(lineUp_ - 1);
+  const bool isWhole = lineUp_ == bestAvailable || players.size() == wholeTeam;
+  if (!isWhole || formation.size() != LineUp::mostStarters) return ShowError("Matches/Preset/errortxt_applyerror");
+
+  if (formation_ != none) preferences().setInt("lastUsedFormaion", formation_);
+  if (formation_ != none || lineUp_ != none) present_.onApply(setUp(present_.lineUp, formation, players));
+  Modal::Instance().Hide();
+}
+
+void TacticsPresetSelect_ModalContent::ShowError(const char* term) { text_error->setTerm(term); }
