@@ -1,4 +1,5 @@
 #include "AtTheHub.h"
+#include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
 
@@ -18,16 +19,19 @@ class KickoffTest : public HubTest {
     pass(1);
     return current<NextMatch_Slide>();
   }
+
+  PreMatch_Slide* toPreMatch() {
+    tap(*toNextMatch()->mainActionButton);
+    passUntil([&] { return current<PreMatch_Slide>() && current<PreMatch_Slide>()->waiting->content->isActive(); });
+    return current<PreMatch_Slide>();
+  }
+
+  Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
 };
 
 TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
-  NextMatch_Slide* next = toNextMatch();
-  ASSERT_TRUE(next);
-  EXPECT_TRUE(next->mainActionButton->isActive());
-  tap(*next->mainActionButton);
-  ASSERT_TRUE(
-      passUntil([&] { return current<PreMatch_Slide>() && current<PreMatch_Slide>()->waiting->content->isActive(); }));
-  PreMatch_Slide* before = current<PreMatch_Slide>();
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
   pass(3);
   EXPECT_EQ(before->homeField->innerField->childItems().size(), 11);
   EXPECT_NE(before->homeStrength->text(), "0");
@@ -55,4 +59,31 @@ TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
   EXPECT_EQ(next->mainActionButton->labelText->text(), "To the match");
   live(5);
   EXPECT_EQ(server.requests("match/get-next-match").size(), asked + 1);
+}
+
+TEST_F(KickoffTest, TheShirtsFlyInAndMakeWayForTheMatch) {
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  tap(*before->proceedToMatch);
+  ASSERT_TRUE(passUntil([&] { return page() && page()->preAnimation->isActive(); }));
+  ASSERT_TRUE(passUntil([&] { return page()->controller().matchActive; }));
+  pass(1);
+  EXPECT_FALSE(page()->preAnimation->isActive());
+}
+
+TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
+  qint64 cupMatch = 0;
+  APICallManager::Instance().Post(
+      "match/get-next-match", {owner, [&](const Json& reply) { cupMatch = reply["data"]["match"]["c"]["match_id"]; }});
+  ASSERT_TRUE(passUntil([&] { return cupMatch != 0; }));
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", cupMatch));
+  ASSERT_TRUE(passUntil([&] { return page() && page()->finalePrepared->isActive(); }));
+  EXPECT_EQ(page()->finalePrepared->timerLabel->text().left(2), "2:");
+
+  const auto asked = [this] { return server.requests("match/get-match-info").size(); };
+  const std::size_t before = asked();
+  gameClock().setWallTime(gameClock().utcNow().addSecs(600));  // in the background
+  live(0.8);
+  live(0.8);
+  EXPECT_EQ(asked(), before + 1) << "the server is asked again, and only now and then";
 }

@@ -26,11 +26,21 @@ void Match_Page::OnShow() {
 void Match_Page::listen() {
   using State = MatchNotice::State;
   const auto load = [this](const Zarvo::MatchClub&, const Zarvo::MatchClub&) {
+    finalePrepared->setActive(false);
     bar->ShowClubs(controller_.match.clubs);
     frameLoop().start(*this, StartStallCheckTimer());
   };
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
+  controller_.OnMatchLoad.add(*this, [this](const auto&, const auto&) {
+    if (controller_.forfeit) return;       // nobody comes out
+    notice->Set(State::Preparing, false);  // the opening says it better
+    preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
+  });
+  controller_.OnFinaleWait.add(*this, [this](const auto&, const auto&, qint64 timeToStart) {
+    bar->ShowClubs(controller_.match.clubs);
+    finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
+  });
   controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { controller_.SetMatchData(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
 
@@ -52,6 +62,7 @@ void Match_Page::SetPages() {
   matchSlide->OnData(controller_, commentary_, boosters_);
   controller_.textShown = true;
   controller_.Play();
+  preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
 }
 
 void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {

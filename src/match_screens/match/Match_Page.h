@@ -4,6 +4,8 @@
 #include "match_screens/match/MatchBar.h"
 #include "match_screens/match/MatchNotice.h"
 #include "match_screens/match/Match_Slide.h"
+#include "match_screens/opening/MatchFinalePreparation.h"
+#include "match_screens/opening/MatchPreAnimation.h"
 #include "ui/navigation/OrvanePage.h"
 
 /// The match centre, where a match is followed live or played again. It opens with "matchId" and, where somebody has
@@ -13,6 +15,8 @@ class Match_Page : public OrvanePage {
   QML_NAMED_ELEMENT(Match_PageBehaviour)
   WIDGET(Match_Slide, matchSlide)
   WIDGET(MatchBar, bar)
+  WIDGET(MatchPreAnimation, preAnimation)
+  WIDGET(MatchFinalePreparation, finalePrepared)
   WIDGET(MatchNotice, notice)
 
  public:

@@ -1,0 +1,67 @@
+#include "match_screens/opening/MatchPreAnimation.h"
+
+#include "account/DataManager.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "platform/motion/ItemTween.h"
+
+static constexpr double delay = 0.2, flight = 1;  // seconds
+
+void MatchPreAnimation::Setup(const Zarvo::MatchClubs& clubs, const QString& matchTypeAndDescription) {
+  const auto& [homeClub, awayClub] = clubs;
+  const bool areNamesakes = homeClub.franchiseId != 0 && homeClub.franchiseId == awayClub.franchiseId;
+  const auto isMarked = [&](const Zarvo::Club& club) {
+    return areNamesakes && club.userId == DataManager::Instance().USERID;
+  };
+  setActive(true);
+  home->Show(homeClub, isMarked(homeClub));
+  away->Show(awayClub, isMarked(awayClub));
+  matchTypeLabel->setText(matchTypeAndDescription);
+  shirtHome->SetShirt(homeClub.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  shirtAway->SetShirt(awayClub.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+
+  labels->setOpacity(0);
+  versus->setLocalScale(0);
+  tween::scaleTo(*versus, 1, 0.4).ease(ease::outElastic).delay(delay + 0.1);
+  FlyIn(*shirtHome, -1);
+  FlyIn(*shirtAway, 1);
+  tween::fadeTo(*labels, 1, 0.5).delay(delay + flight);
+  tween::after(*this, delay, [this] { PlayTShirtSound(); });
+}
+
+void MatchPreAnimation::FlyIn(MatchPreAnimation_ShirtRotate& shirt, int side) {
+  const double height = shirt.localPosition().y();
+  shirt.Rotate(side > 0);
+  shirt.setLocalPosition({side * (width() / 2 + shirt.width()), height});
+  tween::moveXTo(shirt, side * width() / 4, flight).ease(ease::outBack).delay(delay);
+}
+
+void MatchPreAnimation::PlayTShirtSound() {
+  SoundManager& sound = SoundManager::Instance();
+  sound.soundConfig.matchTShirtsFlyIn.Play();
+  constexpr double volume = 0.4, fadeDelay = 7.5, fadeTime = 2;
+  const QStringList& crowd = sound.soundConfig.matchNoChanceAtmosphere.clips;
+  for (const auto& [number, start] : {std::pair(1, 0.0), std::pair(4, 0.0), std::pair(3, 1.0)}) {
+    sound.PlayClipWithFadeOut(sound.SoundSource(), crowd.value(number), volume, fadeDelay, fadeTime, start);
+  }
+}
+
+void MatchPreAnimation::EndAnimation(SceneItem& homePlace, SceneItem& awayPlace) {
+  if (!isActive()) return;
+  for (SceneItem* one : {versus, labels}) {
+    tweens().cancel(*one);
+    tween::scaleTo(*one, 0, 0.3).ease(ease::inBack);
+  }
+  tween::fadeTo(*ground, 0, 0.5);
+  SendShirtOut(*shirtHome, homePlace);
+  SendShirtOut(*shirtAway, awayPlace);
+  tween::after(*this, 0.6, [this] { setActive(false); });
+}
+
+void MatchPreAnimation::SendShirtOut(MatchPreAnimation_ShirtRotate& shirt, SceneItem& place) {
+  tweens().cancel(shirt);
+  shirt.RotateToCenter();
+  // The shirt fills two thirds of its picture.
+  tween::scaleTo(shirt, 1.5 * place.width() / shirt.width(), 0.5).ease(ease::outQuad);
+  tween::moveToItem(shirt, place, 0.5).ease(ease::outExpo).delay(0.05);
+}

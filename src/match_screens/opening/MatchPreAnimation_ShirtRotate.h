@@ -1,0 +1,29 @@
+#pragma once
+
+#include "platform/motion/Tween.h"
+#include "presentation3d/items/PlayerModel.h"
+
+/// A club's shirt that sways slowly, so that one sees it is real.
+class MatchPreAnimation_ShirtRotate : public PlayerModel {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit MatchPreAnimation_ShirtRotate(QQuickItem* parent = nullptr) : PlayerModel(parent) {}
+
+  void Rotate(bool rightShirt) {
+    constexpr double widest = 10;  // degrees
+    turn(rightShirt ? -widest : widest, 5).pingPong();
+  }
+  void RotateToCenter() { turn(0, 0.5); }
+
+ private:
+  Tween& turn(double degrees, double seconds) {
+    tweens().cancel(turning_);
+    Tween& turning = tween::value(*this, facing(), degrees, seconds, [this](double now) { setFacing(now); });
+    turning_ = turning.id();
+    return turning.ease(ease::inOutSine);
+  }
+
+  Tween::Id turning_ = 0;
+};

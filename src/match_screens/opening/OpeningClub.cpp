@@ -1,0 +1,22 @@
+#include "match_screens/opening/OpeningClub.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/items/RichText.h"
+#include "ui/widgets/clubs/clubColour.h"
+
+void OpeningClub::Show(const Zarvo::Club& club, bool isMarked) {
+  colour_ = colourOf(club);
+  teamNameLabel->setText(RichText::plain(club.nameMed.isEmpty() ? club.name : club.nameMed) +
+                         InlineFlags::getFlag(club.country));
+  managerLabel->setText((isMarked ? "<sprite=10 tint=2> " : "<sprite=10> ") + RichText::plain(club.managerName));
+  const auto rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
+  teamReputationImage->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
+  teamReputationText->setText(club.ManagerReputationString());
+  levelObj->setActive(club.hasLeagueType);
+  levelObj->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  level->setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
+                                    : QString::number(club.league_division));
+  Q_EMIT shown();
+}

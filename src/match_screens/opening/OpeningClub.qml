@@ -1,0 +1,56 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Ui
+
+OpeningClubBehaviour {
+    id: club
+
+    property bool isRight: false
+
+    width: 440
+    height: 148
+    teamNameLabel: teamNameLabel
+    managerLabel: managerLabel
+    teamReputationImage: teamReputationImage
+    teamReputationText: teamReputationText
+    levelObj: levelObj
+    level: level
+
+    Slant { width: club.width; height: 92; colour: club.colour }
+    Picture { id: levelObj; x: club.isRight ? 34 : club.width - 102; y: 12; width: 68; height: 68 }
+    Label {
+        id: level
+
+        x: levelObj.x
+        y: levelObj.y
+        width: 68
+        height: 68
+        align: Label.Align.Center
+        font: Look.label
+        color: levelObj.visible ? Look.white : teamNameLabel.color
+        isOutlined: levelObj.visible
+    }
+    Label {
+        id: teamNameLabel
+
+        x: club.isRight ? 110 : 38
+        y: 8
+        width: club.width - 148
+        height: 44
+        align: club.isRight ? Label.Align.Right : Label.Align.Left
+        font: Look.title
+        color: Look.inkOn(club.colour)
+    }
+    Label { id: managerLabel; x: teamNameLabel.x; y: 52; width: teamNameLabel.width; height: 30; align: teamNameLabel.align; font: Look.body; color: teamNameLabel.color }
+    Row {
+        x: club.isRight ? club.width - width - 34 : 20
+        y: 98
+        height: 44
+        spacing: 8
+        layoutDirection: club.isRight ? Qt.RightToLeft : Qt.LeftToRight
+
+        Picture { id: teamReputationImage; width: 44; height: 44 }
+        Label { id: teamReputationText; height: 44; font: Look.label; isOutlined: true }
+    }
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/util/UtilityFunctions.h"
+#include "records/Club.h"
+
+/// What stands for a club where two of them meet.
+inline QColor colourOf(const Zarvo::Club& club) {
+  return UtilityFunctions::HexToColor(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_1);
+}
