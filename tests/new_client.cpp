@@ -5,6 +5,7 @@
 
 #include "account/DataManager.h"
 #include "app/LoginManager.h"
+#include "core/account/EventMarks.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"
@@ -17,6 +18,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -55,6 +57,8 @@ class NewClient : public testing::EmptyTestEventListener {
     dropRequests();  // what closing has asked for
 
     preferences().removeAll();
+    EventMarks<PlayerPrefsEvent>::forget();
+    EventMarks<TutorialEvent>::forget();
     DataManager::ResetDataManagerInstance();
     DataManager::ApiToken().clear();
     LoginManager::ResetLoginManager();

@@ -21,6 +21,9 @@ class EventMarks {
     PlayerPrefsBool::SetBool(UtilityFunctions::EnumUtils::nameOf(event), isMarked);
   }
 
+  /// As at a start.
+  static void forget() { known_.clear(); }
+
  private:
   static inline std::map<Event, bool> known_;
 };
