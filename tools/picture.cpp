@@ -26,6 +26,7 @@
 #include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
+#include "players/small/PlayerCardController2D.h"
 #include "practice_server/PracticeServer.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/modal_examples.h"
@@ -147,7 +148,7 @@ void saveModals() {
   }
 }
 
-/// The front in each rarity, and all other sides in the last one.
+/// A small card of each rarity; then the large one's front in each, and all other sides in the last one.
 void saveCards() {
   Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
   player.name = {.firstName = "Marcus", .lastName = "Oduya"};
@@ -171,6 +172,19 @@ void saveCards() {
          .club = season > 11 ? DataManager::Instance().Club : Zarvo::Club{.name = "Corbridge"}});
   }
   player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
+  SceneItem& layer = *PageManager::Instance().playerCardLayer;
+  for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
+    PlayerCardController2D& card =
+        *PlayerCard::GeneratePlayerCard2D(-450 + player.rarity % 4 * 300, player.rarity < 4 ? 170 : -170, 1, layer, player);
+    if (player.rarity == 1) card.SetSellButton();
+    if (player.rarity == 2) card.SetPriceLabel(1'200'000);
+    if (player.rarity == 3) card.soldStamp->Land("Players/Stamps/Sold");
+    if (player.rarity == 4) card.AnimateSkillCircleGains(3, 2, 0, 0);
+  }
+  pass(0.6);
+  save("card_small");
+  for (QQuickItem* card : layer.childItems()) destroyItem(card);
+  pass(0.1);
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
     PlayerCard::GeneratePlayerCard3D(player);
     PlayerCardController3D& card = *PlayerCard::activePlayerCard();

@@ -3,8 +3,10 @@
 #include <QPointer>
 
 #include "platform/Event.h"
+#include "platform/scene/SceneItem.h"
 #include "records/Player.h"
 
+class PlayerCardController2D;
 class PlayerCardController3D;
 
 /// The way to a player's card, for every screen:
@@ -12,6 +14,7 @@ class PlayerCardController3D;
 ///     PlayerCard::GeneratePlayerCard3D(player.id);
 ///
 /// The card lies over whatever is shown, asks the server for the player, and closes by itself. There is one at a time.
+/// Small cards lie among others on a page, and open the large one; a template may also hold one of its own.
 class PlayerCard {
  public:
   /// With a kit, the player wears it instead of his own: that of a match, for instance.
@@ -19,8 +22,12 @@ class PlayerCard {
   /// For a player whom the server doesn't know by his number yet, such as the shop's.
   static void GeneratePlayerCard3D(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit = {});
 
-  static PlayerCardController3D* activePlayerCard() { return activePlayerCard_; }
-  static bool playerCard3DIsActive() { return !activePlayerCard_.isNull(); }
+  /// A small card below the parent. Places are measured from its middle.
+  static PlayerCardController2D* GeneratePlayerCard2D(double x, double y, double scale, SceneItem& parent,
+                                                      const Zarvo::Player& player);
+
+  static PlayerCardController3D* activePlayerCard();
+  static bool playerCard3DIsActive() { return activePlayerCard() != nullptr; }
   /// At once; the card's own way out is PlayerCardController3D::ClosePlayerCard.
   static void ClosePlayerCard3D();
 

@@ -3,11 +3,8 @@
 #include "core/net/APICallManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "platform/motion/Tween.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
-#include "ui/navigation/OrvanePage.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -89,16 +86,7 @@ void PlayerDeals::ask(const QString& path, const Player& player, Refuse refuse,
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
-  const QPointer<OrvanePage> page = PageManager::Instance().CurrentPage;
-  const auto onDone = [this, page, id = player.id](const Answer&) {
-    constexpr double cardIsClosed = 1.6;  // seconds
-    OnPlayerSold.raise(id);
-    if (OnPlayerSold.hasListeners()) return;
-    tween::after(*this, cardIsClosed, [page] {
-      PageManager& pages = PageManager::Instance();
-      if (page && page == pages.CurrentPage) pages.ReloadPage();
-    });
-  };
+  const auto onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); };
   ask("player/sell-player", player, refuseSale, onDone, std::move(onAnswer));
 }
 

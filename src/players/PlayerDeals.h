@@ -25,7 +25,7 @@ class PlayerDeals : public Owner {
   void BuyPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
   void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
 
-  /// By the player's id. Without a listener the page that he was sold on is loaded anew.
+  /// By the player's id.
   Event<qint64> OnPlayerSold;
   Event<qint64> OnPlayerBought;
   Event<const Zarvo::Player&> OnPlayerTrained;

@@ -12,6 +12,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/ZarvoMotions.h"
 
@@ -28,6 +29,18 @@ bool isSellingOutOfPlace(PageState page) {
 void flyCash(const SceneItem& from) {
   const TopAppBar& bar = *PageManager::Instance().topAppBar;
   ParticleSpawner::StaticSpawner(from, bar.buttonCash, ParticleType::Cash, 20, 0.5);
+}
+
+/// The page behind the card may still show who has been sold: one that doesn't listen is loaded anew, unless the user
+/// has left it meanwhile.
+void forgetHimOn(const QPointer<OrvanePage>& page) {
+  constexpr double cardIsGone = 1.6;  // seconds
+  PlayerDeals& deals = PlayerDeals::Instance();
+  if (deals.OnPlayerSold.hasListeners()) return;
+  tween::after(deals, cardIsGone, [page] {
+    PageManager& pages = PageManager::Instance();
+    if (page && page == pages.CurrentPage) pages.ReloadPage();
+  });
 }
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
@@ -113,8 +126,11 @@ void PlayerCardController3D::TrainPlayer() {
 
 void PlayerCardController3D::SellPlayer() {
   contract->deal->button->SetBusy(true);
-  PlayerDeals::Instance().SellPlayer(
-      player_, {*this, [this](const Answer& answer) { answer.isDone ? OnSellSuccess() : OnRefused(answer); }});
+  const auto onAnswer = [card = QPointer(this), page = PageManager::Instance().CurrentPage](const Answer& answer) {
+    if (answer.isDone) forgetHimOn(page);
+    if (card) answer.isDone ? card->OnSellSuccess() : card->OnRefused(answer);
+  };
+  PlayerDeals::Instance().SellPlayer(player_, {PlayerDeals::Instance(), onAnswer});
 }
 
 void PlayerCardController3D::BuyPlayer() {

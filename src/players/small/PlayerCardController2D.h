@@ -1,0 +1,57 @@
+#pragma once
+
+#include "players/CardFace.h"
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "ui/effects/ParticleSystem.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/panels/Stamp.h"
+
+/// The small card of a player, wherever several of them are shown: who he is, how good, how rare. A tap opens the large
+/// one. It may carry a price, or a button that sells him at once.
+class PlayerCardController2D : public CardFace {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PlayerCardController2DBehaviour)
+  WIDGET(PhotoShootRequester, playerModelTextureRequester)
+  WIDGET(SceneItem, newPlayerIcon)
+  WIDGET(SceneItem, priceLabel)
+  WIDGET(Label, priceLabelText)
+  WIDGET(ButtonClickBehaviour, clickBehaviour)
+  WIDGET(MainButton, buttonSellPlayer)
+  WIDGET(Stamp, soldStamp)
+  WIDGET(ParticleSystem, confetti)
+  Q_PROPERTY(bool animateSkillCircles MEMBER animateSkillCircles)
+
+ public:
+  explicit PlayerCardController2D(QQuickItem* parent = nullptr) : CardFace(parent) {}
+
+  /// The same card may be used again for somebody else.
+  void GenerateCardInfo(const Zarvo::Player& player);
+  const Zarvo::Player& CardInfo() const { return player_; }
+
+  void SetPriceLabel(qint64 price);
+  void DeactivatePriceLabel() { priceLabel->setActive(false); }
+  /// Who is on the list gets cheaper with time.
+  void PriceReduction(qint64 amount);
+
+  /// The card sells the player, and then shows that he is sold.
+  void SetSellButton();
+
+  /// In the colour of his rarity, for rare players and better ones.
+  void ActivateConfetti();
+  void ToggleCollider(bool isOn) { clickBehaviour->isInteractable = isOn; }
+  /// With what the card knows of the player, where the server can't be asked for him: the shop's.
+  void OpenPlayerCard3D(bool withRecord = false);
+
+  bool hasBeenSold = false;
+  bool animateSkillCircles = false;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void CheckForNewPlayerAndMark();
+  void SellPlayer();
+
+  Zarvo::Player player_;
+};
