@@ -7,7 +7,9 @@
 #include "home/CancelQuestModal_ModalContent.h"
 #include "match_screens/match/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
+#include "players/PlayerDeals.h"
 #include "practice_server/world/Matches.h"
+#include "squad/SquadFilter_ModalContent.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
@@ -52,6 +54,11 @@ constexpr ModalExample examples[]{
     {"help",
      [] { openModal(PageAssistantModal{PageAssistant_ModalContent::GetContent(PageState::Page_ManagerHub, {})}); }},
     {"skip_quest", [] { openModal(CancelQuestModal{*PageManager::Instance().findChild<DailyQuest*>()}); }},
+    {"squad_view",
+     [] {
+       openModal(SquadFilterModal{0, SortingOption::QUALITY, [](int) {}, [](SortingOption) {}});
+     }},
+    {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",
      [] {
        openModal(BonusPacksModal{{{"credits", 25}, {"cash", 400'000}}});

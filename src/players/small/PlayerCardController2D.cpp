@@ -42,6 +42,7 @@ void PlayerCardController2D::PriceReduction(qint64 amount) {
   if (!player_.transfer) return;
   ZarvoHelper::ShakeIt(amount, player_.transfer->price, *priceLabelText);
   player_.transfer->price -= amount;
+  player_.hasBeenReduced = true;
 }
 
 void PlayerCardController2D::ActivateConfetti() {
@@ -59,7 +60,7 @@ void PlayerCardController2D::OpenPlayerCard3D(bool withRecord) {
 
 void PlayerCardController2D::SetSellButton() {
   buttonSellPlayer->setActive(true);
-  buttonSellPlayer->SetLabel(translations().text("Players/Transfer/Sell"));
+  buttonSellPlayer->SetLabel(translations().text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
   buttonSellPlayer->useConfirm = player_.rarity > 1;
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   SetPriceLabel(player_.sellPrice);

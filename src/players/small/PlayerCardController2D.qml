@@ -59,7 +59,7 @@ PlayerCardController2DBehaviour {
     CircleSkill { id: goal; x: 4; y: 2; width: 60; Gain { x: 50; y: 14; value: card.gains[3] } }
     CircleSkill { id: medium; x: 8; y: 59; width: 46; Gain { x: 40; y: 8; value: card.gains[1] } }
     CircleSkill { id: low; x: 8; y: 102; width: 46; Gain { x: 40; y: 8; value: card.gains[2] } }
-    Chip { id: quality; visible: text !== ""; x: 14; y: 151; colour: Look.white }
+    Chip { id: quality; visible: text !== "" && !price.visible; x: 14; y: 151; colour: Look.white }
 
     Plate { x: 152; y: 14; width: 38; height: 27; radius: 5; color: Look.ink }
     Picture { id: flag; x: 154; y: 16; width: 34; height: 23 }

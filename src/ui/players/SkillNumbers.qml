@@ -5,11 +5,13 @@ import Zyk.Ui
 SkillNumbersBehaviour {
     id: cell
 
+    property real inset: 0  // where its place is larger, as in a table
+
     skillNumber: number
     width: 50
     height: 44
 
-    Rectangle { anchors.fill: parent; radius: 9; color: cell.ground }
+    Rectangle { anchors { fill: parent; margins: cell.inset; topMargin: 4 * cell.inset; bottomMargin: 4 * cell.inset } radius: 9; color: cell.ground }
     Label {
         id: number
 

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "players/binder/PlayerOrder.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/Tabs.h"
+
+/// How the squad is shown, and in which order.
+struct SquadFilterModal {
+  static constexpr auto modal = "SquadFilter_ModalContent";
+  int view;  // Squad_Slide::DisplayOption
+  SortingOption order;
+  std::function<void(int)> OnDisplaySelect;
+  std::function<void(SortingOption)> OnFilterSelect;
+};
+
+/// One tap chooses, and the question is gone.
+class SquadFilter_ModalContent : public SceneItem, public ModalContent<SquadFilterModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SquadFilter_ModalContentBehaviour)
+  WIDGET(QQuickItem, views)  // a tile for each, in their order
+  WIDGET(Tabs, orders)
+  WIDGET(MainButton, buttonClose)
+
+ public:
+  explicit SquadFilter_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SquadFilterModal& asked) override;
+
+ private:
+  void CloseSoon();
+};

@@ -1,0 +1,112 @@
+#include "squad/Squad_Slide.h"
+
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "players/PlayerDeals.h"
+#include "squad/SquadFilter_ModalContent.h"
+#include "squad/SquadReply.h"
+#include "squad/lists/AdvancedCellView.h"
+#include "squad/lists/SimpleCellView.h"
+
+namespace {
+
+SortingOption storedOrder() { return SortingOption(int(DataManager::Instance().SquadSortingOption)); }
+
+template <class Row>
+void openCard(const Row& row) {
+  PlayerCard::GeneratePlayerCard3D(row.playerData.id);
+}
+
+}  // namespace
+
+QString Squad_Page::GetPageName() const { return translations().text("Players/Squad"); }
+
+int Squad_Slide::displayOption() const {
+  const int stored = DataManager::Instance().SquadDisplayOption;
+  return stored == BOOK || stored == LIST ? stored : STATS;
+}
+
+void Squad_Slide::OnShow() {
+  constexpr double rowHeight = 75;
+  simpleSquadScroller->AddKind<SimpleCellView>(rowHeight, openCard<SimpleScrollerData>);
+  advancedSquadScroller->AddKind<AdvancedCellView>(rowHeight, openCard<AdvancedScrollerData>);
+  advancedSquadScroller->AddKind<GoalkeeperHeadCellView>(rowHeight);
+  buttonFilter->ButtonClick = [this] { OpenFilter(); };
+  PlayerDeals& deals = PlayerDeals::Instance();
+  deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
+  deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
+  waiting->Load<SquadReply>({"player/get-players", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
+                            [this](const SquadReply& squad) {
+                              savedPlayerList_ = squad.players;
+                              ShowView();
+                            });
+}
+
+void Squad_Slide::OpenFilter() {
+  openModal(SquadFilterModal{.view = displayOption(),
+                             .order = storedOrder(),
+                             .OnDisplaySelect =
+                                 [this](int view) {
+                                   if (view == displayOption()) return;
+                                   DataManager::Instance().SquadDisplayOption = view;
+                                   ShowView();
+                                 },
+                             .OnFilterSelect =
+                                 [this](SortingOption order) {
+                                   DataManager::Instance().SquadSortingOption = int(order);
+                                   ShowPlayers();
+                                 }});
+}
+
+void Squad_Slide::ShowView() {
+  const int view = displayOption();
+  binder->setActive(view == BOOK);
+  squadListAdvancedView->setActive(view == LIST);
+  squadListView->setActive(view == STATS);
+  Q_EMIT viewChanged();
+  if (view == BOOK) binder->Activate(savedPlayerList_, storedOrder());
+  ShowPlayers();
+}
+
+void Squad_Slide::ShowPlayers() {
+  playerCount->setText(QString::number(savedPlayerList_.size()));
+  if (displayOption() == BOOK) return binder->SortPlayers(storedOrder());
+  std::vector<Zarvo::Player> sorted = savedPlayerList_;
+  sortPlayers(sorted, storedOrder());
+  displayOption() == LIST ? FillSquadAdvancedData(sorted) : FillSquadSimpleData(sorted);
+}
+
+void Squad_Slide::FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted) {
+  Scroller::Rows rows;
+  for (const Zarvo::Player& player : sorted) rows.push_back(std::make_shared<SimpleScrollerData>(player, rows.size()));
+  simpleSquadScroller->SetRows(rows);
+}
+
+/// Goalkeepers have other skills: they stand below a head of their own.
+void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted) {
+  Scroller::Rows rows;
+  const auto add = [&](bool areGoalkeepers) {
+    for (const Zarvo::Player& player : sorted) {
+      if (player.isGoalkeeper != areGoalkeepers) continue;
+      rows.push_back(std::make_shared<AdvancedScrollerData>(player, rows.size()));
+    }
+  };
+  add(false);
+  rows.push_back(std::make_shared<GoalkeeperHeadData>());
+  add(true);
+  advancedSquadScroller->SetRows(rows);
+}
+
+void Squad_Slide::RemovePlayerElementFromData(qint64 playerId) {
+  std::erase_if(savedPlayerList_, [=](const Zarvo::Player& player) { return player.id == playerId; });
+  playerCount->setText(QString::number(savedPlayerList_.size()));
+  if (displayOption() != BOOK) ShowPlayers();  // the book removes him by itself
+}
+
+void Squad_Slide::OnPlayerTrained(const Zarvo::Player& player) {
+  const auto known = std::ranges::find(savedPlayerList_, player.id, &Zarvo::Player::id);
+  if (known == savedPlayerList_.end()) return;
+  *known = player;
+  displayOption() == BOOK ? binder->RefreshPlayer(player) : ShowPlayers();
+}

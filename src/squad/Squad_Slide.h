@@ -1,0 +1,59 @@
+#pragma once
+
+#include "players/binder/Binder.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
+
+class Squad_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Squad_PageBehaviour)
+
+ public:
+  explicit Squad_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The club's players: as a book of cards, or as lists of their skills or of their season. One button chooses the view
+/// and the order, and the device remembers both. A tap on a player opens his card.
+class Squad_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Squad_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Binder, binder)
+  WIDGET(SceneItem, squadListView)  // the statistics
+  WIDGET(Scroller, simpleSquadScroller)
+  WIDGET(SceneItem, squadListAdvancedView)  // the skills
+  WIDGET(Scroller, advancedSquadScroller)
+  WIDGET(Label, playerCount)
+  WIDGET(MainButton, buttonFilter)
+  Q_PROPERTY(int displayOption READ displayOption NOTIFY viewChanged)
+
+ public:
+  enum DisplayOption { BOOK, LIST, STATS };
+  Q_ENUM(DisplayOption)
+
+  explicit Squad_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override { return {}; }
+
+  int displayOption() const;
+
+ Q_SIGNALS:
+  void viewChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OpenFilter();
+  void ShowPlayers();
+  void ShowView();
+  void FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted);
+  void FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted);
+  void RemovePlayerElementFromData(qint64 playerId);
+  void OnPlayerTrained(const Zarvo::Player& player);
+
+  std::vector<Zarvo::Player> savedPlayerList_;
+};

@@ -1,0 +1,56 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Squad
+import Zyk.Ui
+
+Squad_SlideBehaviour {
+    id: squad
+
+    readonly property real column: 108
+
+    waiting: waiting
+    binder: binder
+    squadListView: statistics
+    simpleSquadScroller: statisticsRows
+    squadListAdvancedView: skills
+    advancedSquadScroller: skillsRows
+    playerCount: playerCount
+    buttonFilter: buttonFilter
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+
+        PageRoom {
+            id: room
+
+            Binder { id: binder; width: room.width; height: room.height; showSellPriceIfValueSorted: true }
+            Panel {
+                id: statistics
+
+                width: room.width - squad.column - Look.gap
+                height: room.height
+                inset: 14
+
+                TableHead { x: 20; width: parent.width - 36; columns: SimpleColumns {} }
+                Scroller { id: statisticsRows; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+            }
+            Panel {
+                id: skills
+
+                width: room.width - squad.column - Look.gap
+                height: room.height
+                inset: 14
+
+                TableHead { x: 20; width: parent.width - 36; columns: SkillColumns {} }
+                Scroller { id: skillsRows; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+            }
+            Label { id: playerCount; x: room.width - squad.column; width: squad.column; height: 58; align: Label.Align.Center; font: Look.number; isOutlined: true }
+            Label { x: playerCount.x; y: 56; width: squad.column; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Players/Players" }
+            Tile { id: buttonFilter; x: room.width - width; y: room.height - height; width: squad.column; height: 108; icon: ["icons/squad", "icons/training", "icons/ranking"][squad.displayOption]; term: "Players/Transfer/displayby" }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "squad/lists/SquadCellView.h"
+
+struct AdvancedScrollerData : SquadRow {
+  using SquadRow::SquadRow;
+};
+
+/// A player's ten skills.
+class AdvancedCellView : public SquadCellView, public ScrollerCellView<AdvancedScrollerData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(AdvancedCellViewBehaviour)
+  WIDGET(QQuickItem, skills)  // holds a place for each
+
+ public:
+  explicit AdvancedCellView(QQuickItem* parent = nullptr) : SquadCellView(parent) {}
+
+  void SetData(const AdvancedScrollerData& row) override;
+};
+
+struct GoalkeeperHeadData : ScrollerData {};
+
+/// Stands above the goalkeepers, whose skills have other names.
+class GoalkeeperHeadCellView : public CellView, public ScrollerCellView<GoalkeeperHeadData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(GoalkeeperHeadCellViewBehaviour)
+
+ public:
+  explicit GoalkeeperHeadCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const GoalkeeperHeadData&) override {}
+};

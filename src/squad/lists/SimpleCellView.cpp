@@ -1,0 +1,18 @@
+#include "squad/lists/SimpleCellView.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "ui/players/SkillCircleSetup.h"
+
+void SimpleCellView::SetData(const SimpleScrollerData& row) {
+  ShowPlayer(row);
+  SkillCircleSetup::SetSkillCirclesFixed(row.playerData.skillSum.SkillSumArray(),
+                                         {defenseCircle, midCircle, attackCircle, keeperCircle},
+                                         CircleSkill::Scale::PLAYER);
+  const auto season = row.playerData.stats.value_or(Zarvo::Player::Stats());
+  gamesPlayedText->setText(QString::number(season.matches));
+  goalText->setText(QString::number(season.goals));
+  assistText->setText(QString::number(season.assists));
+  manOfMatchText->setText(QString::number(season.mom));
+  averageRatingText->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
+  cardsText->setText(QString::number(season.cards));
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "records/Player.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// A player in one of the squad's lists.
+struct SquadRow : ScrollerData {
+  SquadRow(const Zarvo::Player& player, std::size_t index) : playerData(player), isEven(index % 2 == 0) {}
+
+  Zarvo::Player playerData;
+  bool isEven;
+};
+
+/// What both lists tell of him: his face, his name, his age, and his rarity as a colour.
+class SquadCellView : public CellView {
+  Q_OBJECT
+  QML_ANONYMOUS
+  WIDGET(PhotoShootRequester, playerProfileTexture)
+  WIDGET(Label, firstName)
+  WIDGET(Label, playerNameText)
+  WIDGET(Label, playerAgeText)
+  WIDGET(SceneItem, retiringObj)
+  Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY changed)
+  Q_PROPERTY(bool isEven MEMBER isEven_ NOTIFY changed)
+
+ public:
+  explicit SquadCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void ShowPlayer(const SquadRow& row);
+
+ private:
+  int rarity_ = 0;
+  bool isEven_ = false;
+};

@@ -1,0 +1,118 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
+#include "squad/SquadFilter_ModalContent.h"
+#include "squad/Squad_Slide.h"
+#include "squad/TooManyPlayers_ModalContent.h"
+#include "squad/lists/SimpleCellView.h"
+
+/// The squad's page, as a book.
+class SquadTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    PageManager::Instance().ShowPage(PageState::Page_Squad);
+    ASSERT_TRUE(passUntil([] { return squad() && squad()->playerCount->text().toInt() > 0; }));
+    pass(2);
+  }
+  void TearDown() override { PlayerCard::ClosePlayerCard3D(); }
+
+  static Squad_Slide* squad() { return qobject_cast<Squad_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  static std::vector<PlayerCardController2D*> dealt() {
+    std::vector<PlayerCardController2D*> found;
+    for (QQuickItem* item : squad()->binder->cards->childItems()) {
+      if (auto* card = qobject_cast<PlayerCardController2D*>(item); card && card->isActive()) found.push_back(card);
+    }
+    return found;
+  }
+  /// Over the book, to the next spread (-1) or the one before.
+  void swipe(int direction) { drag({-150.0 * direction, 0}, {150.0 * direction, 0}, 0.1); }
+};
+
+TEST_F(SquadTest, TheBookTurnsBySwipeAlsoWhileCardsAreDealt) {
+  ASSERT_EQ(squad()->binder->numberOfPages(), 3);
+  swipe(-1);
+  swipe(-1);
+  EXPECT_EQ(squad()->binder->currentPage(), 2);
+  pass(2);
+  EXPECT_EQ(dealt().size(), std::size_t(squad()->binder->CurrentPlayersInBinder() - 16));
+  swipe(-1);
+  EXPECT_EQ(squad()->binder->currentPage(), 2);
+  swipe(1);
+  pass(2);
+  EXPECT_EQ(squad()->binder->currentPage(), 1);
+  EXPECT_EQ(dealt().size(), 8u);
+}
+
+TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {
+  const int before = squad()->binder->CurrentPlayersInBinder();
+  const qint64 sold = dealt().front()->CardInfo().id;
+  tap(*dealt().front());
+  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+  pass(1);
+  PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+  ASSERT_EQ(card.player().id, sold);
+  while (card.currentCardSide() < 3) {
+    card.CardTurn(1);
+    pass(0.6);
+  }
+  tap(*card.contract->deal->button);
+  pass(1);
+  tap(*card.contract->deal->button);
+  ASSERT_TRUE(passUntil([&] { return squad()->binder->CurrentPlayersInBinder() == before - 1; }));
+  EXPECT_EQ(squad()->playerCount->text().toInt(), before - 1);
+  pass(3);
+  for (const auto* left : dealt()) EXPECT_NE(left->CardInfo().id, sold);
+}
+
+TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
+  tap(*squad()->buttonFilter);
+  pass(1);
+  auto* question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(question);
+  tap(*qobject_cast<SceneItem*>(question->views->childItems()[Squad_Slide::STATS]));
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(squad()->squadListView->isActiveInScene());
+  EXPECT_FALSE(squad()->binder->isActiveInScene());
+
+  tap(*squad()->buttonFilter);
+  pass(1);
+  question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
+  question->orders->OnChosen(int(SortingOption::AGE) - 1);
+  pass(1);
+  int youngest = 0;
+  for (QQuickItem* row : squad()->simpleSquadScroller->content->childItems()) {
+    const auto* view = qobject_cast<SimpleCellView*>(row);
+    if (!view || !view->isActive()) continue;
+    EXPECT_GE(view->playerAgeText->text().toInt(), youngest);
+    youngest = view->playerAgeText->text().toInt();
+  }
+  EXPECT_GT(youngest, 0);
+}
+
+TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
+  openModal(TooManyPlayersModal{1});
+  auto* modal = qobject_cast<TooManyPlayers_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(passUntil([&] { return modal->waiting->stage() == Waiting::Stage::Done; }));
+  pass(0.5);
+  auto* card = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[0]);
+  const QString before = modal->amountOfPlayersToSellText->text();
+  const auto sell = [&] {
+    tap(*card->buttonSellPlayer);
+    pass(0.5);
+    if (card->buttonSellPlayer->useConfirm) tap(*card->buttonSellPlayer);
+    pass(0.5);
+  };
+  server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
+  sell();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Reset();
+  pass(1.2);
+  EXPECT_FALSE(card->hasBeenSold);
+  EXPECT_EQ(modal->amountOfPlayersToSellText->text(), before);
+  sell();
+  ASSERT_TRUE(passUntil([&] { return card->hasBeenSold; }));
+  EXPECT_NE(modal->amountOfPlayersToSellText->text(), before);
+}
