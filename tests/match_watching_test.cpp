@@ -1,6 +1,6 @@
 #include "AtTheHub.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
-#include "match_screens/match/PostMatch_ModalContent.h"
 
 /// A manager who has just kicked off, with the match before him.
 class WatchingTest : public HubTest {
@@ -24,6 +24,13 @@ class WatchingTest : public HubTest {
   Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
   bool isOver() const { return page()->controller()._matchEnded; }
 
+  void closeEarnings() {
+    auto* earnings = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
+    ASSERT_TRUE(earnings);
+    tap(*earnings->buttonClose);
+    ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  }
+
   /// What a player reads when it is over.
   QString told() const {
     QStringList words{page()->bar->textHomeScore->text() + " - " + page()->bar->textAwayScore->text()};
@@ -37,6 +44,37 @@ class WatchingTest : public HubTest {
   qint64 match = 0;
 };
 
+TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
+  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  stadium.cutLive();
+  ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "it says what to do";
+  EXPECT_FALSE(page()->matchSlide->buttons->tacticsButton->IsInteractable());
+
+  stadium.fail("match/get-match-info", {.status = 500});
+  tap(*wayToTryAgain());
+  ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "the server is gone as well";
+  tap(*wayToTryAgain());
+  ASSERT_TRUE(passUntil([&] { return page() && page()->controller().matchActive; }));
+  const MatchButtons& buttons = *page()->matchSlide->buttons;
+  ASSERT_TRUE(passUntil([&] { return !page()->notice->isActive() && buttons.tacticsButton->IsInteractable(); }));
+  EXPECT_GT(page()->controller().currentMinute, 10);
+}
+
+TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {
+  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  QThread::msleep(300);  // the match goes on, and its news reaches nobody
+  frameLoop().wasAway.raise(600);
+  const int before = page()->controller().currentMinute;
+  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
+  ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
+  const QString seen = told();
+  closeEarnings();
+  ASSERT_TRUE(open());
+  tap(*page()->matchSlide->buttons->endButton);
+  ASSERT_TRUE(passUntil([&] { return isOver(); }));
+  EXPECT_EQ(told(), seen);
+}
+
 TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
   int lines = 0;
   Match_Slide& pitch = *page()->matchSlide;
@@ -45,15 +83,11 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
   ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
   pass(1);
   EXPECT_GT(lines, 20);
-  EXPECT_TRUE(pitch.fulltimeButton->isActive());
+  EXPECT_TRUE(page()->outcome->fulltimeButton->isActive());
   EXPECT_TRUE(page()->bar->image_Whistle->isActive());
   const QString live = told();
 
-  auto* earnings = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
-  ASSERT_TRUE(earnings);
-  tap(*earnings->buttonClose);
-  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
-
+  closeEarnings();
   ASSERT_TRUE(open());
   EXPECT_TRUE(page()->matchSlide->buttons->speedBtn->isActive());
   tap(*page()->matchSlide->buttons->endButton);

@@ -5,7 +5,7 @@
 #include "core/util/StaffMembers.h"
 #include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
-#include "match_screens/match/PostMatch_ModalContent.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
 #include "practice_server/world/Matches.h"
@@ -31,6 +31,7 @@ void showFullTime(const char* score, bool isLadder = false) {
                     {"attendance_cash", {{"home", 412'500}}},
                     {"bonus_cash", {{"home", 150'000}}},
                     {"routine", {{"home", 1.5}}},
+                    {"personnel_text", {{"home", "win1"}}},
                     {"ladder_pts", 12}};
   openModal(PostMatchModal{recordFrom<Zarvo::PostMatch>(earned), recordFrom<Zarvo::MatchClubs>(clubs), isLadder});
 }

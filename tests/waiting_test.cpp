@@ -1,6 +1,6 @@
+#include "ui/widgets/Waiting.h"
 #include "AtTheHub.h"
 #include "platform/Translations.h"
-#include "ui/widgets/Waiting.h"
 
 /// What stands on a screen while the server has not told what belongs there.
 class WaitingTest : public HubTest {

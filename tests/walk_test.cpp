@@ -75,14 +75,6 @@ class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinit
     return passUntil([&] { return !before && pages().CurrentPage; });
   }
 
-  MainButton* wayToTryAgain() const {
-    for (MainButton* button : pages().findChildren<MainButton*>()) {
-      const bool isIt = button->labelText && button->labelText->text() == translations().text("Game/Retry");
-      if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
-    }
-    return nullptr;
-  }
-
   std::atomic<bool> isDown = true, isAsked = false;
 };
 

@@ -5,6 +5,7 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QPainter>
+#include <QRegularExpression>
 #include <QTemporaryDir>
 #include <QThread>
 #include <QThreadPool>
@@ -282,7 +283,8 @@ bool saveWay(const QStringList& buttons, double filmSeconds) {
       pass(0.2);
       passUntil([] { return !PageManager::Instance().IsLoading(); });
     }
-    const QString name = QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(' '));
+    const QString name =
+        QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(QRegularExpression("\\W")));
     if (filmSeconds > 0 && i + 1 == buttons.size()) {
       saveFilm(name, filmSeconds);
     } else {
@@ -306,21 +308,34 @@ bool savePages(const QStringList& names, const QString& serverState) {
   return true;
 }
 
-/// The user's next league match, live, when it has come to each of these minutes.
-bool saveMatch(const QStringList& minutes) {
+/// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
+/// "players", and full time without the modal that comes with it: "pitch".
+bool saveMatch(const QStringList& moments) {
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Post("match/get-next-match",
                                   {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
   if (!passUntil([&] { return id != 0; })) return false;
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
-  for (const QString& minute : minutes) {
-    const auto isThere = [&] {
-      const auto* page = qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data());
-      return page && page->controller().matchActive && page->controller().currentMinute >= minute.toInt();
-    };
-    if (!passUntil(isThere)) return false;
-    save("match_" + minute, Moment::AsItStands);
+  const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
+  if (!passUntil([&] { return page() && page()->controller().matchActive; })) return false;
+  for (const QString& moment : moments) {
+    bool isMinute = false;
+    const int minute = moment.toInt(&isMinute);
+    const MatchController& match = page()->controller();
+    if (isMinute) {
+      if (!passUntil([&] { return match.currentMinute >= minute; })) return false;
+    } else if (moment == "end") {
+      if (!passUntil([&] { return match._matchEnded; })) return false;
+      pass(3);
+    } else if (moment == "pitch") {
+      Modal::Instance().Hide();
+      pass(1);
+    } else if (const Slide* slide = page()->GetSlide(moment.toUpper())) {
+      PageManager::Instance().GoToSlide(page()->row->IndexOf(*slide), false);
+      pass(1);
+    }
+    save(QStringLiteral("match_%1_%2").arg(match._matchEnded ? "over" : "live", moment), Moment::AsItStands);
   }
   return true;
 }
@@ -357,7 +372,7 @@ int main(int argc, char** argv) {
                         {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
-                        {"match", "Show a live match at these minutes.", "MINUTE,..."},
+                        {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
                         {"menu", "Show the main menu."},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},

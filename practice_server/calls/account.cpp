@@ -69,10 +69,11 @@ Json deleteUser(World& world, Json& user, const Request& request) {
 }
 
 Json claimGift(World& world, Json& user, const Request& request) {
-  Json& claimed = user["gifts"][request["gift_type"].toStdString()];
+  const QString type = request["gift_type"] + request["type"];
+  Json& claimed = user["gifts"][type.toStdString()];
   if (claimed == true) throw Error{"already_claimed"};
   claimed = true;
-  pay(world.clubOf(user), CashInjections, 1'000'000);
+  pay(world.clubOf(user), CashInjections, type == "MATCH_LOST" ? 10'000'000 : 1'000'000);
   return {{"success", true}};
 }
 

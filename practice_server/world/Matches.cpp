@@ -76,6 +76,24 @@ Json experienceOf(int own, int theirs) {
   return {{"total_xp", total}, {"breakdown", breakdown}};
 }
 
+/// What the assistant thinks of it: one of a few remarks for such a result.
+std::string remarkOn(int own, int theirs, qint64 match) {
+  struct Remarks {
+    const char* result;
+    int count;
+  };
+  const int lead = own - theirs;
+  const Remarks remarks = lead > 3                ? Remarks{"bigwin", 3}
+                          : lead > 1              ? Remarks{"win", 5}
+                          : lead == 1             ? Remarks{"narrowwin", 2}
+                          : own == 0 && lead == 0 ? Remarks{"goalless", 2}
+                          : lead == 0             ? Remarks{"draw", 4}
+                          : lead == -1            ? Remarks{"narrowloss", 2}
+                          : lead > -4             ? Remarks{"loss", 4}
+                                                  : Remarks{"bigloss", 3};
+  return remarks.result + std::to_string(1 + match % remarks.count);
+}
+
 /// Only what is played for points or a cup brings money, cards and form.
 bool counts(const Match& match) { return match.type == "l" || isCup(match); }
 
@@ -301,7 +319,7 @@ Json resultOf(const Match& match, const MatchSimulation& simulation) {
           {"mom", simulation.manOfTheMatch()},
           {"attendance_cash", sides(match.tickets, 0)},
           {"bonus_cash", sides(home > away ? Rules::winBonus : 0, away > home ? Rules::winBonus : 0)},
-          {"personnel_text", ""},
+          {"personnel_text", sides(remarkOn(home, away, match.id), remarkOn(away, home, match.id))},
           {"routine", sides(0.1, 0.1)},
           {"possession", simulation.possession()},
           {"entering_league", false}};

@@ -166,6 +166,11 @@ void MatchController::announce(bool skipIntro) {
   (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise(home, away);
 }
 
+const Zarvo::PostMatch* MatchController::verdict() const {
+  const auto& told = match.postMatch ? match.postMatch : postMatchData;
+  return told ? &*told : nullptr;
+}
+
 void MatchController::ShowCustomLoadingSpinner(bool show) {
   if (std::exchange(isPreparing_, show) != show) OnPreparingMatch.raise(show);
 }

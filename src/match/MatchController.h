@@ -34,6 +34,10 @@ class MatchController : public MatchPlayback {
   /// Everything that the live server tells, one message a frame.
   void LiveConnectionOnMessage(const Json& message);
 
+  /// What the server says of a match that is over: ratings, possession, the man of the match. Null when it said
+  /// nothing.
+  const Zarvo::PostMatch* verdict() const;
+
   qint64 matchId = 0;
   QString matchType;  // the server's code: "l", "c", "cl", "clf", "clknl", "fl", "f", "ld", "wt" or "wt2"
   QString matchTypeAndDescription;

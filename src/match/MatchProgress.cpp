@@ -97,6 +97,7 @@ void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, M
     row.eventIcon1 = shot.penalty ? MatchIcon::PENALTYMISS : isOnTarget ? MatchIcon::SHOTON : MatchIcon::SHOTOFF;
   }
   if (shot.player > 0) row.playerName1 = shooter ? shooter->name.fullName : "player not found";
+  row.player1 = shooter;
   if (shot.assist > 0) {
     const MatchPlayer* helper = match.clubs.FindPlayer(shot.assist);
     row.playerName2 = helper ? "(" + helper->name.fullName + ")" : "";
@@ -121,6 +122,7 @@ void MatchProgress::countCard(MatchIcon card, qint64 id, const MatchMinute& minu
   row.eventIcon1 = card;
   row.eventIcon2 = MatchIcon::NONE;
   row.playerName1 = isSentOff ? player->name.lastName : player->name.fullName;
+  row.player1 = player;
   if (card == MatchIcon::RED) row.playerName2.clear();
 }
 
@@ -131,6 +133,7 @@ void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
   if (injured) {
     injured->matchEvents->push_back(MatchIcon::INJURY);
     row.playerName1 = injured->name.fullName;
+    row.player1 = injured;
     row.eventIcon1 = MatchIcon::INJURY;
     row.playerName2 = coming ? coming->name.fullName : "";
     row.eventIcon2 = coming ? MatchIcon::SUBIN : MatchIcon::SUBOUT;
@@ -140,6 +143,7 @@ void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
   if (!coming || !leaving) return;
   if (!injured) {
     row.playerName1 = coming->name.fullName;
+    row.player1 = coming;
     row.eventIcon1 = MatchIcon::SUBIN;
     row.playerName2 = leaving->name.fullName;
     row.eventIcon2 = MatchIcon::SUBOUT;

@@ -30,6 +30,7 @@ class MatchProgress {
     QString teamColor = {};
     MatchIcon eventIcon1 = MatchIcon::NONE, eventIcon2 = MatchIcon::NONE;
     QString playerName1 = {}, playerName2 = {};
+    const Zarvo::MatchPlayer* player1 = nullptr;  // he belongs to the match
     std::vector<Zarvo::MatchReport::MinuteContent> text = {};
     QString score = {};  // after it, for FormatMatchText
     bool isInShootOut = false;

@@ -49,6 +49,14 @@ void read(const Json& json, PostMatch& postMatch) {
   member("entering_league", postMatch.enteringLeague);
 }
 
+std::optional<float> PostMatch::ratingOf(qint64 player) const {
+  const QString id = QString::number(player);
+  for (const Ratings* side : {&ratings.home, &ratings.away}) {
+    if (const auto found = side->find(id); found != side->end()) return found->second;
+  }
+  return {};
+}
+
 PostMatch PostMatch::GetPostMatch(const Json& json) { return recordFrom<PostMatch>(json); }
 
 }  // namespace Zarvo

@@ -31,6 +31,9 @@ struct PostMatch {
   Sides<float> routine;
   bool enteringLeague = false;
 
+  /// None for who has none.
+  std::optional<float> ratingOf(qint64 player) const;
+
   /// A value that makes no sense is an error.
   static PostMatch GetPostMatch(const Json& json);
 };

@@ -4,16 +4,12 @@
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/Tween.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/clubColour.h"
 
 namespace {
-
-QColor colourOf(const Zarvo::MatchClub& club) {
-  return club.kit ? UtilityFunctions::HexToColor(club.kit->two_colors_1) : Look::raised();
-}
 
 void showLeague(const Zarvo::MatchClub& club, Picture& badge, Label& division) {
   badge.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));

@@ -6,6 +6,7 @@ import Zyk.Ui
 MatchBarBehaviour {
     id: bar
 
+    property bool hasRoomBelow: true  // for the name of the competition
     readonly property real half: (width - 330) / 2 - Look.edge - 68
 
     height: 92
@@ -69,7 +70,7 @@ MatchBarBehaviour {
         }
     }
     ClubPlate { id: home; x: Look.edge + 68; y: 8; width: bar.half; height: 68; colour: bar.homeColour }
-    ClubPlate { id: away; x: bar.width - width - Look.edge - 68; y: 8; width: bar.half; height: 68; isRight: true; outer: Look.edge + 68; colour: bar.awayColour }
+    ClubPlate { id: away; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68; isRight: true; outer: Look.edge; colour: bar.awayColour }
     League { id: homeLeague; x: home.x + home.width - 76 }
     League { id: awayLeague; x: away.x + 26 }
     Online { id: homeOnlineIndicator; x: home.x + 2; y: 56 }
@@ -81,5 +82,5 @@ MatchBarBehaviour {
     MatchClock { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 4 }
     Sign { id: image_Whistle; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/whistle" } }
     Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/matchPenalty" } }
-    Chip { id: type; visible: words.text !== ""; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
+    Chip { id: type; visible: bar.hasRoomBelow && words.text !== ""; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
 }

@@ -6,6 +6,7 @@
 #include "match_screens/match/LiveTacticsModal.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
 
 void MatchButtons::OnData(MatchController& controller) {
   controller_ = &controller;
@@ -17,6 +18,7 @@ void MatchButtons::OnData(MatchController& controller) {
   speedBtn->setActive(isReplay);
   ShowSpeed(controller.actionSpeedSetting);
 
+  factsButton->ButtonClick = [] { PageManager::Instance().GoToSlide(1, true); };
   tacticsButton->ButtonClick = [this] {
     if (!controller_->tacticsLocked) openModal(LiveTacticsModal{.match = controller_});
   };

@@ -8,6 +8,7 @@
 class MatchButtons : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchButtonsBehaviour)
+  WIDGET(MainButton, factsButton)
   WIDGET(MainButton, tacticsButton)
   WIDGET(MainButton, skipButton)
   WIDGET(MainButton, endButton)

@@ -8,12 +8,14 @@ MatchButtonsBehaviour {
 
     width: 196
     height: 160
+    factsButton: factsButton
     tacticsButton: tacticsButton
     skipButton: skipButton
     endButton: endButton
     speedBtn: speedBtn
     textPanel: textPanel
 
+    IconButton { id: factsButton; sign: "icons/info" }
     MainButton { id: skipButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
     MainButton { id: tacticsButton; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
     MainButton { id: endButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }

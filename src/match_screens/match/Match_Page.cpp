@@ -1,5 +1,7 @@
 #include "match_screens/match/Match_Page.h"
 
+#include <QMetaEnum>
+
 #include "app/AppManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -10,9 +12,20 @@
 
 QString Match_Page::GetPageName() const { return translations().text("Matches/Match Center"); }
 
-Slide* Match_Page::GetSlide(const QString& name) const { return name == "MATCH" ? matchSlide : nullptr; }
+Slide* Match_Page::GetSlide(const QString& name) const {
+  const std::array<Slide*, 5> slides{matchSlide, playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
+  bool isKnown = false;
+  const int slide = QMetaEnum::fromType<Slides>().keyToValue(qPrintable(name), &isKnown);
+  return isKnown ? slides[std::size_t(slide)] : nullptr;
+}
 
 void Match_Page::OnShow() {
+  PageManager::Instance().SetBlockSliding(false);
+  HideSlide(*matchReportSlide);
+  tabs->ShowFirst(REPORT);
+  tabs->OnChosen = [](int tab) { PageManager::Instance().GoToSlide(tab, true); };
+  PageManager::Instance().PageDataUpdated.add(*this,
+                                              [this] { tabs->Choose(PageManager::Instance().CurrentSlideIndex); });
   listen();
   const PageOptions options = PageManager::Instance().GetPageOptions();
   const qint64 matchId = options.GetLong("matchId");
@@ -43,6 +56,7 @@ void Match_Page::listen() {
   });
   controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { controller_.SetMatchData(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
+  controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 
   controller_.OnPreparingMatch.add(*this, [this](bool isSo) { notice->Set(State::Preparing, isSo); });
   controller_.OnWaitingForBroadcast.add(*this, [this](bool isSo) { notice->Set(State::Waiting, isSo); });
@@ -60,9 +74,23 @@ void Match_Page::listen() {
 void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
+  if (controller_.forfeit) {
+    const auto slides = facts();
+    RemoveSlides({slides.begin(), slides.end()});
+    tabs->setActive(false);
+    return outcome->Show(controller_);
+  }
+  for (MatchFacts_Slide* slide : facts()) slide->OnData(controller_);
   controller_.textShown = true;
   controller_.Play();
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
+}
+
+void Match_Page::OnEndMatch() {
+  ShowSlide(*matchReportSlide);
+  tabs->ShowFirst(REPORT + 1);
+  PageManager::Instance().GoToSlide(MATCH, false);
+  outcome->Show(controller_);
 }
 
 void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {

@@ -1,25 +1,41 @@
 #pragma once
 
 #include "match/MatchSequence.h"
+#include "match_screens/full_time/MatchOutcome.h"
 #include "match_screens/match/MatchBar.h"
 #include "match_screens/match/MatchNotice.h"
 #include "match_screens/match/Match_Slide.h"
 #include "match_screens/opening/MatchFinalePreparation.h"
 #include "match_screens/opening/MatchPreAnimation.h"
+#include "match_screens/report/MatchInfo_Slide.h"
+#include "match_screens/report/Match_Players_Slide.h"
+#include "match_screens/report/Match_Report_Slide.h"
+#include "match_screens/report/Match_Stats_Slide.h"
 #include "ui/navigation/OrvanePage.h"
+#include "ui/widgets/controls/Tabs.h"
 
 /// The match centre, where a match is followed live or played again. It opens with "matchId" and, where somebody has
-/// asked for it already, with what the server told of the match.
+/// asked for it already, with what the server told of the match. Beside the pitch lie slides with the players, the
+/// managers' plans and figures; the report joins them at full time, and so does the man of the match.
 class Match_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_PageBehaviour)
   WIDGET(Match_Slide, matchSlide)
+  WIDGET(Match_Players_Slide, playersSlide)
+  WIDGET(MatchInfo_Slide, matchInfoSlide)
+  WIDGET(Match_Stats_Slide, matchStatsSlide)
+  WIDGET(Match_Report_Slide, matchReportSlide)
+  WIDGET(Tabs, tabs)
+  WIDGET(MatchOutcome, outcome)
   WIDGET(MatchBar, bar)
   WIDGET(MatchPreAnimation, preAnimation)
   WIDGET(MatchFinalePreparation, finalePrepared)
   WIDGET(MatchNotice, notice)
 
  public:
+  enum Slides { MATCH, PLAYERS, INFO, STATS, REPORT };  // in the order of the page
+  Q_ENUM(Slides)
+
   explicit Match_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
 
   QString GetPageName() const override;
@@ -33,6 +49,10 @@ class Match_Page : public OrvanePage {
  private:
   void listen();
   void SetPages();
+  std::vector<MatchFacts_Slide*> facts() const {
+    return {playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
+  }
+  void OnEndMatch();
   void OnLiveActionError(MatchController::MatchSkip reason);
   void OnErrorMessage(const QString& text, bool isHopeless);
   /// A live match that does not come is asked for once more.

@@ -1,11 +1,21 @@
+import QtQuick
 import Zyk.MatchScreens
+import Zyk.Platform
 import Zyk.Ui
 
 Match_PageBehaviour {
     id: page
 
+    readonly property real side: outcome.visible ? outcome.width + 18 : 0
+
     row: row
     matchSlide: matchSlide
+    playersSlide: playersSlide
+    matchInfoSlide: matchInfoSlide
+    matchStatsSlide: matchStatsSlide
+    matchReportSlide: matchReportSlide
+    tabs: tabs
+    outcome: outcome
     bar: bar
     preAnimation: preAnimation
     finalePrepared: finalePrepared
@@ -14,10 +24,29 @@ Match_PageBehaviour {
     UI_Page {
         id: row
 
-        Match_Slide { id: matchSlide; objectName: "match" }
+        Match_Slide { id: matchSlide; objectName: "match"; side: page.side }
+        Match_Players_Slide { id: playersSlide; objectName: "players"; side: page.side }
+        MatchInfo_Slide { id: matchInfoSlide; objectName: "info"; side: page.side }
+        Match_Stats_Slide { id: matchStatsSlide; objectName: "stats"; side: page.side }
+        Match_Report_Slide { id: matchReportSlide; objectName: "report"; side: page.side }
     }
+    Tabs {
+        id: tabs
+
+        visible: outcome.visible || current > 0
+        x: Look.edge
+        y: 106
+        width: page.width - page.side - 2 * Look.edge
+
+        TabButton { term: "Matches/Match" }
+        TabButton { term: "Matches/Players" }
+        TabButton { term: "Matches/Info" }
+        TabButton { term: "Tournaments/Stats" }
+        TabButton { term: "Matches/Report" }
+    }
+    MatchOutcome { id: outcome; x: page.width - width - Look.edge; y: 106; width: Look.isWide ? 360 : 300; height: page.height - y - 16; active: false; isBesideThePitch: tabs.current === 0 }
     MatchFinalePreparation { id: finalePrepared; width: page.width; height: page.height }
     MatchPreAnimation { id: preAnimation; width: page.width; height: page.height }
-    MatchBar { id: bar; width: page.width }
+    MatchBar { id: bar; width: page.width; hasRoomBelow: !tabs.visible }
     MatchNotice { id: notice; x: (page.width - width) / 2; y: 170 }
 }

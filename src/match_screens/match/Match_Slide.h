@@ -1,11 +1,11 @@
 #pragma once
 
-#include "match_screens/match/BoosterCards.h"
-#include "match_screens/match/ClubNotes.h"
-#include "match_screens/match/CommentaryPlate.h"
 #include "match_screens/match/MatchButtons.h"
-#include "match_screens/match/MatchEffectView.h"
-#include "match_screens/match/MatchFigures.h"
+#include "match_screens/pitch/BoosterCards.h"
+#include "match_screens/pitch/ClubNotes.h"
+#include "match_screens/pitch/CommentaryPlate.h"
+#include "match_screens/pitch/MatchEffectView.h"
+#include "match_screens/pitch/MatchFigures.h"
 #include "ui/navigation/Slide.h"
 
 /// The pitch: who plays the ball, what is said about it, what flies over it, and what the manager can do. At full time
@@ -20,7 +20,6 @@ class Match_Slide : public Slide {
   WIDGET(BoosterCards, boosters)
   WIDGET(MatchButtons, buttons)
   WIDGET(MatchEffectView, effects)
-  WIDGET(MainButton, fulltimeButton)
 
  public:
   explicit Match_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
@@ -32,7 +31,6 @@ class Match_Slide : public Slide {
  private:
   void OnMatchAction(const MatchAction& action);
   void OnMatchEnd();
-  void SetFullTimeButton();
   void ShowNotes();
 
   MatchController* controller_ = nullptr;

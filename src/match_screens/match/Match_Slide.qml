@@ -1,10 +1,12 @@
 import QtQuick
 import Zyk.MatchScreens
 import Zyk.Platform
-import Zyk.Ui
 
 Match_SlideBehaviour {
     id: slide
+
+    property real side: 0  // room that the page takes at the right, once the match is over
+    readonly property real notesAt: side > 0 ? 174 : 106
 
     figures: figures
     homeNotes: homeNotes
@@ -13,7 +15,6 @@ Match_SlideBehaviour {
     boosters: boosters
     buttons: buttons
     effects: effects
-    fulltimeButton: fulltimeButton
 
     Picture {
         y: 40
@@ -23,7 +24,7 @@ Match_SlideBehaviour {
         fit: Picture.Fit.Cover
         loadsLater: true
     }
-    MatchFigures { id: figures; width: slide.width; height: slide.height }
+    MatchFigures { id: figures; width: slide.width - slide.side; height: slide.height }
     Rectangle {
         anchors.bottom: parent.bottom
         width: slide.width
@@ -33,21 +34,10 @@ Match_SlideBehaviour {
             GradientStop { position: 1; color: Qt.alpha(Look.ink, 0.85) }
         }
     }
-    ClubNotes { id: homeNotes; x: Look.edge; y: 106; width: 400 }
-    ClubNotes { id: awayNotes; x: slide.width - width - Look.edge; y: 106; width: 400; isRight: true }
+    ClubNotes { id: homeNotes; x: Look.edge; y: slide.notesAt; width: 400 }
+    ClubNotes { id: awayNotes; x: slide.width - slide.side - width - Look.edge; y: slide.notesAt; width: 400; isRight: true }
     MatchEffectView { id: effects; width: slide.width; height: slide.height }
     CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x - x - 20 }
     BoosterCards { id: boosters; width: slide.width; height: slide.height }
     MatchButtons { id: buttons; x: slide.width - width - Look.edge; y: slide.height - height - 14 }
-    MainButton {
-        id: fulltimeButton
-
-        x: (slide.width - width) / 2
-        y: slide.height - height - 24
-        height: 84
-        active: false
-        kind: "go"
-        pulses: true
-        term: "Matches/NextMatch/GoToTournament"
-    }
 }

@@ -16,14 +16,11 @@
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/clubColour.h"
 
 namespace {
 
 constexpr auto countdownMark = "[countdown]";
-
-QColor colourOf(const Zarvo::Club& club) {
-  return UtilityFunctions::HexToColor(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_1);
-}
 
 /// Two clubs of one team look alike, so the user's own manager is marked.
 QString managerOf(const Zarvo::Club& club, const Zarvo::Club& other) {

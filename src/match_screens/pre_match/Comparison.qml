@@ -9,11 +9,12 @@ Item {
     property bool isLarge: false
     readonly property alias home: home
     readonly property alias away: away
-    readonly property real each: (width - 104) / 2
+    property real between: 104  // for the words in the middle
+    readonly property real each: (width - between) / 2
 
     height: isLarge ? 50 : 34
 
     Label { id: home; width: line.each; height: line.height; align: Label.Align.Center; font: line.isLarge ? Look.title : Look.label }
-    Label { id: what; x: line.each; width: 104; height: line.height; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+    Label { id: what; x: line.each; width: line.between; height: line.height; align: Label.Align.Center; font: Look.note; color: Look.quiet }
     Label { id: away; x: line.width - width; width: line.each; height: line.height; align: Label.Align.Center; font: home.font }
 }

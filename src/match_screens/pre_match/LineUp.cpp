@@ -71,8 +71,10 @@ int qualityOf(Position position) {
   }
 }
 
-int valueOf(const Zarvo::MatchPlayer& player) {
-  return player.skillSum.SkillSumArray()[std::size_t(qualityOf(player.fieldPositionEnum) - 1)];
+int valueOf(const Zarvo::MatchPlayer& player) { return valueAt(player, player.fieldPositionEnum); }
+
+int valueAt(const Zarvo::MatchPlayer& player, Position position) {
+  return player.skillSum.SkillSumArray()[std::size_t(qualityOf(position) - 1)];
 }
 
 int strengthOf(const Players& starters) {

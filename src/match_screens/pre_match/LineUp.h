@@ -16,6 +16,7 @@ Players startersOf(const Players& lineUp);
 /// goalkeeping.
 int qualityOf(Zarvo::MatchPlayer::FieldPositions position);
 int valueOf(const Zarvo::MatchPlayer& player);
+int valueAt(const Zarvo::MatchPlayer& player, Zarvo::MatchPlayer::FieldPositions position);
 int strengthOf(const Players& starters);
 
 /// Somebody is missing, or cannot play.

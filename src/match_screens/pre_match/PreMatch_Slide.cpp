@@ -15,6 +15,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/clubColour.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -29,10 +30,6 @@ bool says(const Json& data, const char* key, bool otherwise) {
   const Members member(data);
   member(key, value);
   return value;
-}
-
-QColor colourOf(const Zarvo::Club& club) {
-  return UtilityFunctions::HexToColor(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_1);
 }
 
 void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {

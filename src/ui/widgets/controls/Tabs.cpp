@@ -5,7 +5,8 @@ void Tabs::componentComplete() {
   for (QQuickItem* item : row->childItems()) {
     if (auto* tab = qobject_cast<MainButton*>(item)) tabs_.push_back(tab);
   }
-  for (int i = 0; i < count(); ++i) {
+  count_ = int(tabs_.size());
+  for (int i = 0; i < count_; ++i) {
     tabs_[i]->ButtonClick = [this, i] {
       if (i == current_) return;
       Choose(i);
@@ -25,9 +26,16 @@ void Tabs::Choose(int tab) {
   Q_EMIT changed();
 }
 
+void Tabs::ShowFirst(int count) {
+  count_ = count;
+  for (std::size_t i = 0; i < tabs_.size(); ++i) tabs_[i]->setActive(int(i) < count);
+  layOut();
+  Q_EMIT changed();
+}
+
 void Tabs::layOut() {
-  const double each = tabs_.empty() ? 0 : row->width() / count();
-  for (int i = 0; i < count(); ++i) {
+  const double each = count_ == 0 ? 0 : row->width() / count_;
+  for (int i = 0; i < count_; ++i) {
     tabs_[i]->setX(each * i);
     tabs_[i]->setSize({each, row->height()});
   }

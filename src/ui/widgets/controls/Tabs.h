@@ -21,9 +21,11 @@ class Tabs : public SceneItem {
   std::function<void(int)> OnChosen;
 
   int current() const { return current_; }
-  int count() const { return int(tabs_.size()); }
+  int count() const { return count_; }
   /// Without telling anybody.
   void Choose(int tab);
+  /// Hides the others, whose time has yet to come.
+  void ShowFirst(int count);
 
  Q_SIGNALS:
   void changed();
@@ -35,5 +37,6 @@ class Tabs : public SceneItem {
   void layOut();
 
   std::vector<MainButton*> tabs_;
+  int count_ = 0;  // shown
   int current_ = 0;
 };

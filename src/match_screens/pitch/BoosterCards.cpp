@@ -1,4 +1,4 @@
-#include "match_screens/match/BoosterCards.h"
+#include "match_screens/pitch/BoosterCards.h"
 
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"

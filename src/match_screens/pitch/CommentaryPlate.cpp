@@ -1,10 +1,9 @@
-#include "match_screens/match/CommentaryPlate.h"
+#include "match_screens/pitch/CommentaryPlate.h"
 
 #include "platform/motion/Tween.h"
 
 void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
   tweens().cancel(*this);
-  setOpacity(line.text.isEmpty() ? 0.75 : 1);
   ground_ = line.ground.isValid() ? line.ground : Look::night();
   ink_ = line.ink;
   matchText->setText(line.text);

@@ -15,38 +15,60 @@ struct PostMatchModal {
   bool isLadder = false;  // brings ladder points instead of experience
 };
 
-/// The whistle has gone: one word for the result, a player who feels the same, and the earnings, which count up.
+/// The whistle has gone: one word for the result, players who feel the same, and the earnings, which count up and fly
+/// to the top bar once the account has them.
 class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(PostMatch_ModalContentBehaviour)
+  Q_PROPERTY(QStringList breakdown MEMBER breakdown_ NOTIFY changed)
+  Q_PROPERTY(bool isWon READ isWon NOTIFY changed)
   WIDGET(Label, header)
   WIDGET(Label, score)
   WIDGET(ShirtPicture, homeShirt)
   WIDGET(ShirtPicture, awayShirt)
-  WIDGET(PlayerModel, playerModel)
+  WIDGET(PlayerModel, hero)
+  WIDGET(PlayerModel, leftMate)
+  WIDGET(PlayerModel, rightMate)
+  WIDGET(Label, homeClub)
+  WIDGET(Label, awayClub)
   WIDGET(SceneItem, confettiHolder)
   WIDGET(Label, matchRevenueAmount)
   WIDGET(Label, victoryBonusAmount)
   WIDGET(Label, xpAdded)
-  WIDGET(Label, xpTexts)
   WIDGET(Label, staffText)
   WIDGET(Picture, staffImage)
   WIDGET(Label, routineEarned)
   WIDGET(SceneItem, regPanel)
+  WIDGET(SceneItem, challengePanel)
   WIDGET(Label, challengePoints)
   WIDGET(MainButton, buttonClose)
 
  public:
-  enum class result { win, loose, draw };
+  enum class result { win, loose, draw, unknown };
 
   explicit PostMatch_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const PostMatchModal& match) override;
+  bool isWon() const { return outcome_ == result::win; }
+  /// When the account has what was earned.
+  void FlyBabyFly();
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
 
  private:
-  /// None for a score that cannot be read.
-  static std::optional<result> resultOf(const QString& score, bool isHome);
-  void showResult(std::optional<result> result);
+  static result resultOf(const QString& score, bool isHome);
+  void showResult();
+  void showTeam(const std::vector<Zarvo::MatchPlayer>& players);
   void showExperience(const Zarvo::PostMatch::TeamXP& xp);
   void countCash(Label& label, qint64 amount);
+
+  result outcome_ = result::unknown;
+  QStringList breakdown_;  // what the experience was for
+  bool hasCash_ = false;
+  int totalXP_ = 0;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "match/MatchBoosters.h"
-#include "match_screens/match/BoosterCard.h"
+#include "match_screens/pitch/BoosterCard.h"
 
 /// The manager's hand at the foot of the pitch: three cards, of which he may play one in a match. A played card, the
 /// opponent's as well, flies over the pitch to its club.

@@ -1,4 +1,4 @@
-#include "match_screens/match/BoosterCard.h"
+#include "match_screens/pitch/BoosterCard.h"
 
 const BoosterCard::Kind& BoosterCard::kindOf(MatchBooster booster) {
   static const std::map<MatchBooster, Kind> kinds{

@@ -1,6 +1,6 @@
-#include "match_screens/match/ClubNotes.h"
+#include "match_screens/pitch/ClubNotes.h"
 
-#include "match_screens/match/BoosterCard.h"
+#include "match_screens/pitch/BoosterCard.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 

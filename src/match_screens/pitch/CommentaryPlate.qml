@@ -7,12 +7,17 @@ import Zyk.Ui
 CommentaryPlateBehaviour {
     id: plate
 
+    // Without a word to say, only the pitch stands there.
+    property real folded: matchText.text === "" ? zones.x - 24 : 0
+
+    Behavior on folded { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
+
     height: 92
     matchText: matchText
     speaker: speaker
 
-    Slant { anchors.fill: parent; lean: 18; colour: Look.ink; low: Look.ink }
-    Slant { anchors { fill: parent; margins: 4; leftMargin: 7; rightMargin: 7 } lean: 17; colour: plate.ground }
+    Slant { anchors { fill: parent; leftMargin: plate.folded } lean: 18; colour: Look.ink; low: Look.ink }
+    Slant { anchors { fill: parent; margins: 4; leftMargin: plate.folded + 7; rightMargin: 7 } lean: 17; colour: plate.ground }
     PlayerPicture {
         id: speaker
 

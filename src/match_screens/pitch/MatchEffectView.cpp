@@ -1,4 +1,4 @@
-#include "match_screens/match/MatchEffectView.h"
+#include "match_screens/pitch/MatchEffectView.h"
 
 #include <QRandomGenerator>
 

@@ -1,4 +1,4 @@
-#include "match_screens/match/MatchFigures.h"
+#include "match_screens/pitch/MatchFigures.h"
 
 void MatchFigures::Show(const MatchAction& action, Zarvo::MatchClubs& clubs) {
   const auto& [id, property, goalkeeper, defenders, attackers, isEmpty] = action.vid;

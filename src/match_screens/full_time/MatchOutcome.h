@@ -1,0 +1,31 @@
+#pragma once
+
+#include "match/MatchController.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Beside everything that is told about a match that is over: its best player, and the way on to the competition.
+class MatchOutcome : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MatchOutcomeBehaviour)
+  WIDGET(PlayerModel, playerModel)
+  WIDGET(SceneItem, plate)
+  WIDGET(Label, playerName)
+  WIDGET(Label, rating)
+  WIDGET(MainButton, fulltimeButton)
+  WIDGET(SceneItem, tutorialArrow)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)
+
+ public:
+  explicit MatchOutcome(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(MatchController& controller);
+
+ Q_SIGNALS:
+  void colourChanged();
+
+ private:
+  void ShowBestPlayer(MatchController& controller);
+
+  QColor colour_;
+};

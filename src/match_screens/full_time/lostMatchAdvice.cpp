@@ -1,0 +1,48 @@
+#include "match_screens/full_time/lostMatchAdvice.h"
+
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace LostMatch {
+namespace {
+
+constexpr double afterTheResult = 1;  // seconds
+
+/// Whatever becomes of the page meanwhile.
+void say(int who, const QString& words, const char* answer) {
+  tween::after(PageManager::Instance(), afterTheResult,
+               [=] { ModalConfig::PopStaffModal(who, words, translations().text(answer)); });
+}
+
+void giveMoney(const Json& reply) {
+  bool isGiven = false;
+  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "success")) read(reply["data"]["success"], isGiven);
+  if (!isGiven || JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+  const QString words = translations().text("Staff/Staff_modals/Heres amount to buy a new player.");
+  say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
+      "Misc/Buttons/Thanks");
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::MATCH_LOST_2);
+}
+
+}  // namespace
+
+void advise() {
+  using enum TutorialEvent;
+  if (!TutorialProgress::IsEventCompleted(MATCH_LOST_1)) {
+    say(StaffMembers::ASSISTANT_MANAGER,
+        translations().text("Staff/Staff_modals/We need to buy better players to win matches"), "Misc/Buttons/Okay");
+    return TutorialProgress::MarkEventAsCompleted(MATCH_LOST_1);
+  }
+  if (TutorialProgress::IsEventCompleted(MATCH_LOST_2)) return;
+  APICallManager::Instance().Post({{"type", "MATCH_LOST"}}, "tutorial/claim-gift2",
+                                  {PageManager::Instance(), [](const Json& reply) { giveMoney(reply); }});
+}
+
+}  // namespace LostMatch

@@ -1,0 +1,9 @@
+#pragma once
+
+/// New managers are not left alone with their first defeats.
+namespace LostMatch {
+
+/// After the first one the assistant says what would help, after the second the president pays for it.
+void advise();
+
+}  // namespace LostMatch

@@ -1,0 +1,55 @@
+#include "match_screens/report/MatchInfo_Slide.h"
+
+#include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "match_screens/pre_match/LineUp.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+
+namespace {
+
+const char* termOf(const QString& matchType) {
+  static const std::map<QString, const char*> terms{{"l", "Matches/MatchType/LeagueMatch"},
+                                                    {"fl", "Matches/MatchType/FanLeagueMatch"},
+                                                    {"cl", "Matches/MatchType/CLMatch"},
+                                                    {"c", "Matches/MatchType/CupMatch"},
+                                                    {"f", "Matches/MatchType/FriendlyMatch"}};
+  const auto term = terms.find(matchType);
+  return term == terms.end() ? "Matches/Match" : term->second;
+}
+
+}  // namespace
+
+QString MatchInfo_Slide::GetSlideName() const { return " - " + translations().text("Matches/Info"); }
+
+int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players) {
+  int strength = 0;
+  for (const Zarvo::MatchPlayer& player : players) {
+    if (player.matchPositionEnum < Zarvo::MatchPlayer::SUB1) {
+      strength += LineUp::valueAt(player, player.matchPositionEnum);
+    }
+  }
+  return strength;
+}
+
+void MatchInfo_Slide::Render() {
+  const auto& [home, away] = controller().match.clubs;
+  header->setText(translations().text(termOf(controller().matchType)) + " " +
+                  translations().text("Matches/at stadium").replace("[stadium]", RichText::plain(home.stadium)));
+  matchId->setText("#ID: " + QString::number(controller().matchId));
+  homeManager->SetPicture(home.userId);
+  awayManager->SetPicture(away.userId);
+
+  const auto show = [](const Zarvo::MatchClub& club, Label& manager, Label& reputation, Label& style, Label& mentality,
+                       Label& focus, Label& strength) {
+    constexpr int longestName = 17;
+    manager.setPlainText(ZarvoHelper::GetShortenedManagerName(club.managerName, longestName));
+    reputation.setText(club.ManagerReputationString());
+    style.setText(LocalizeHelper::AttackingStyle(club.matchData.attackingStyle));
+    mentality.setText(LocalizeHelper::Mentality(club.matchData.mentality));
+    focus.setText(LocalizeHelper::FocusSide(club.matchData.focus));
+    strength.setText(UtilityFunctions::FormatNumber(GetSquadStrenght(club.players)));
+  };
+  show(home, *textH_Manager, *textH_Reputation, *textH_Style, *textH_Mentality, *textH_FocusSide, *textH_TeamStrength);
+  show(away, *textA_Manager, *textA_Reputation, *textA_Style, *textA_Mentality, *textA_FocusSide, *textA_TeamStrength);
+}

@@ -1,0 +1,24 @@
+#include "match_screens/report/Match_Players_Slide.h"
+
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
+
+QString Match_Players_Slide::GetSlideName() const { return " - " + translations().text("Matches/Players"); }
+
+void Match_Players_Slide::componentComplete() {
+  MatchFacts_Slide::componentComplete();
+  constexpr double rowHeight = 58;
+  for (Scroller* list : {homeList, awayList}) {
+    list->AddKind<Match_PlayersSlide_Row>(rowHeight, [](const MatchPlayerRow& row) {
+      const auto& appearance = row.player->appearance;
+      PlayerCard::GeneratePlayerCard3D(row.player->id, appearance ? appearance->kit : std::nullopt);
+    });
+  }
+}
+
+void Match_Players_Slide::Render() {
+  const auto& [home, away] = controller().match.clubs;
+  homeList->SetRows(playerRowsOf(controller(), home), true);
+  awayList->SetRows(playerRowsOf(controller(), away), true);
+}

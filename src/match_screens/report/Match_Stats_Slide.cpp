@@ -1,0 +1,24 @@
+#include "match_screens/report/Match_Stats_Slide.h"
+
+#include "platform/Translations.h"
+#include "ui/widgets/clubs/clubColour.h"
+
+QString Match_Stats_Slide::GetSlideName() const { return translations().text("Matches/Match"); }
+
+void Match_Stats_Slide::Render() {
+  const auto& [home, away] = controller().match.clubs;
+  const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, const QString& unit = {}) {
+    bar.SetBar(ofHome, ofAway, colourOf(home), colourOf(away), unit);
+  };
+  const MatchProgress::MatchStats &ofHome = controller().matchStats[home.id],
+                                  &ofAway = controller().matchStats[away.id];
+  show(*shotsBar, ofHome.shots, ofAway.shots);
+  show(*targetBar, ofHome.shotsOnTarget, ofAway.shotsOnTarget);
+  show(*setBar, ofHome.setPieces, ofAway.setPieces);
+  show(*cardsBar, ofHome.yellowCards + ofHome.redCards, ofAway.yellowCards + ofAway.redCards);
+
+  const Zarvo::PostMatch* verdict = controller().matchState == MatchState::ENDGAME ? controller().verdict() : nullptr;
+  const bool isMeasured = verdict && verdict->possession;
+  posBar->setActive(isMeasured);
+  if (isMeasured) show(*posBar, verdict->possession->home, verdict->possession->away, "%");
+}

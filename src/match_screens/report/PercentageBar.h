@@ -1,0 +1,33 @@
+#pragma once
+
+#include "platform/items/Label.h"
+
+/// Two figures and the bar that they share.
+class PercentageBar : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PercentageBarBehaviour)
+  WIDGET(Label, leftValue)
+  WIDGET(Label, rightValue)
+  Q_PROPERTY(double share MEMBER share_ NOTIFY changed)
+  Q_PROPERTY(QColor leftColour MEMBER leftColour_ NOTIFY changed)
+  Q_PROPERTY(QColor rightColour MEMBER rightColour_ NOTIFY changed)
+
+ public:
+  explicit PercentageBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetBar(int left, int right, const QColor& leftColour, const QColor& rightColour, const QString& unit = {}) {
+    share_ = left + right == 0 ? 0.5 : double(left) / (left + right);
+    leftColour_ = leftColour;
+    rightColour_ = rightColour;
+    leftValue->setText(QString::number(left) + unit);
+    rightValue->setText(QString::number(right) + unit);
+    Q_EMIT changed();
+  }
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  double share_ = 0.5;  // of the left one
+  QColor leftColour_, rightColour_;
+};
