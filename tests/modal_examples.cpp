@@ -11,6 +11,8 @@
 #include "practice_server/world/Matches.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
+#include "tactics/record/TacticsLineupConfetti_ModalContent.h"
+#include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Messages.h"
@@ -69,6 +71,11 @@ constexpr ModalExample examples[]{
     {"match_lost", [] { showFullTime("0-2"); }},
     {"ladder_match_won", [] { showFullTime("1-0", true); }},
     {"line_up", [] { openModal(TacticsPresetModal{.lineUp = LineUp(), .onApply = {}}); }},
+    {"line_up_record", [] { openModal(TacticsLineupConfettiModal{.strength = 1546, .stars = {}}); }},
+    {"line_up_role",
+     [] {
+       openModal(TacticsPlayerSelectModal{.lineUp = LineUp(), .role = Role::Captain, .holder = 0, .onChosen = {}});
+     }},
 };
 
 }  // namespace

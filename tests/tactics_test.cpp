@@ -1,12 +1,19 @@
 #include <random>
 
 #include "Online.h"
+#include "account/DataManager.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
+#include "platform/device/Preferences.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
+#include "tactics/record/StrengthRecord.h"
+#include "tactics/record/TacticsLineupConfetti_ModalContent.h"
+#include "tactics/style/TacticsPlayerSelectButton.h"
+#include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 /// The line-up of a club in the practice server's world.
 class TacticsTest : public Online {
@@ -14,6 +21,7 @@ class TacticsTest : public Online {
   using Player = LineUp::Player;
 
   void SetUp() override {
+    StrengthRecord::keep(100'000);  // nothing is celebrated
     AppManager::Instance().GoToLoginPage();
     ASSERT_TRUE(passUntil([] { return LoginManager::Instance().isConnected; }));
     ASSERT_TRUE(open());
@@ -73,7 +81,7 @@ class TacticsTest : public Online {
     press(from);
     pass(0.4);
     moveTo((from + to) / 2);
-    EXPECT_TRUE(slide()->flyingMan->isActive());
+    EXPECT_TRUE(slide()->flyingMan->picture->isActive());
     pass(0.3);  // places make room
     moveTo(to);
     lift();
@@ -161,7 +169,7 @@ TEST_F(PresetsTest, ANewTeamIsKeptThoughThePageIsLeftAtOnce) {
   chooseFormation(1);
   chooseLineUp(0);
   apply();
-  EXPECT_EQ(Formations::nameOf(lineUp().formation()), "4-1-2-2-1");
+  EXPECT_EQ(lineUp().formation(), Formations::fixed()[1]);
   const auto best = lineUp().ids();
   EXPECT_EQ(best.size(), 16u);
   ASSERT_TRUE(open());
@@ -191,4 +199,131 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
   EXPECT_EQ(lineUp().ids(), kept);
   pass(LineUpSaver::quietTime);
   expectOneLineUp();
+}
+
+TEST_F(TacticsTest, OrdersReachTheServer) {
+  PageManager::Instance().GoToSlide(1, false);
+  pass(0.5);
+  auto& slide = *qobject_cast<TacticsAdvanced_Slide*>(PageManager::Instance().CurrentSlide.data());
+  tap(*slide.tacticsStyle->button_Left);  // from the first style to the last
+  tap(*qobject_cast<SceneItem*>(slide.focusSide->row->childItems()[2]));
+  tap(*slide.captain);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  pass(0.5);
+  const auto& players = *dynamic_cast<TacticsPlayerSelect_ModalContent&>(*Modal::Instance().CurrentContent()).players;
+  const auto chosen = std::static_pointer_cast<Candidate>(players.GetRows()[players.LastVisibleIndex() - 1])->player;
+  tap(*players.CellViewAt(players.LastVisibleIndex() - 1));
+  pass(0.5);
+  EXPECT_EQ(slide.captain->playerName->shownText(), chosen.name.shortName);
+
+  Tactics told;
+  APICallManager::Instance().Post(
+      {}, "tactics/get-tactics",
+      {owner, [&](const Json& reply) { told = recordFrom<TacticsReply>(reply.at("data")).tactics; }});
+  ASSERT_TRUE(passUntil([&] { return told.mentality != 0; }));
+  EXPECT_EQ(told.playingStyle, 6);
+  EXPECT_EQ(told.focusSide, 3);
+  EXPECT_EQ(told.captain, chosen.id);
+}
+
+TEST_F(TacticsTest, OnlyAClearRecordIsCelebratedAndOnlyOnce) {
+  const int whole = lineUp().strength();
+  const qint64 keeper = at(Player::GK);
+  const auto leaveAndReturn = [&] {
+    field().RemovePlayerFromField(keeper);
+    pass(0.5);
+    StrengthRecord::keep(whole - 5);
+    field().SetPlayerFieldBox(Player::GK, keeper);
+    pass(0.5);
+  };
+  leaveAndReturn();
+  ASSERT_TRUE(Modal::Instance().IsVisible());
+  pass(2);
+  tap(*dynamic_cast<TacticsLineupConfetti_ModalContent&>(*Modal::Instance().CurrentContent()).confirmButton);
+  pass(0.5);
+  leaveAndReturn();
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+}
+
+TEST(StrengthRecordTest, MustBeBeatenClearly) {
+  struct Case {
+    int record, before, now;
+    bool isBeaten;
+    int kept;
+  };
+  for (const Case& change :
+       {Case{0, 300, 302, true, 300}, Case{310, 300, 314, false, 310}, Case{310, 312, 318, true, 312},
+        Case{0, 0, 500, false, 0}, Case{310, 400, 390, false, 400}}) {
+    StrengthRecord::keep(change.record);
+    EXPECT_EQ(StrengthRecord::isBeaten(change.before, change.now), change.isBeaten) << change.now;
+    EXPECT_EQ(preferences().getInt("lastBestStrength"), change.kept) << change.now;
+  }
+}
+
+/// Somebody who sets a line-up for the first time.
+class TacticsLessonTest : public PresetsTest {
+ protected:
+  void SetUp() override {
+    PresetsTest::SetUp();
+    setDone(false);
+    ASSERT_TRUE(open());
+  }
+  void TearDown() override { setDone(true); }
+
+  static void setDone(bool isDone) {
+    using enum TutorialEvent;
+    for (const TutorialEvent event : {TACTICS_ADD_PLAYER_TO_LINEUP, TACTICS_LONGPRESS_TUTORIAL_A,
+                                      TACTICS_LONGPRESS_TUTORIAL_B, TACTICS_PRESET_SAVED}) {
+      isDone ? TutorialProgress::MarkEventAsCompleted(event) : TutorialProgress::MarkEventAsUncompleted(event);
+    }
+  }
+  void answerStaff() {
+    ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+    Modal_Staff::Instance().Hide();
+    pass(0.5);
+  }
+};
+
+TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
+  answerStaff();
+  EXPECT_TRUE(lineUp().ids().empty());
+  tap(firstReserve());
+  EXPECT_FALSE(slide()->sidebar->isActive()) << "first things first";
+  chooseLineUp(0);
+  chooseFormation(3);
+  chooseFormation(0);
+  chooseLineUp(0);
+  apply();
+  pass(1);
+  EXPECT_EQ(lineUp().formation(), Formations::fixed()[0]);
+  answerStaff();
+  tap(firstReserve());
+  EXPECT_TRUE(slide()->sidebar->isActive());
+  slide()->sidebar->closeButton->ButtonClick();
+  pass(0.5);
+  expectOneLineUp();
+}
+
+TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
+  const Player won =
+      std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;
+  DataManager::Instance().SAVEDPLAYER = std::make_shared<Zarvo::Player>(won);
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
+  ASSERT_TRUE(open());
+  EXPECT_EQ(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1) << "only he stands in the list";
+
+  const Player* weakest = NewPlayerLesson::whomToReplace(lineUp(), won.id);
+  ASSERT_TRUE(weakest);
+  const LineUp::Position place = weakest->fieldPositionEnum;
+  tap(firstReserve());
+  pass(0.5);
+  const auto* hand = PageManager::Instance().effectsLayer->findChild<TutorialHandController*>();
+  ASSERT_TRUE(hand);
+  EXPECT_LT(QLineF(hand->worldPosition(), placeOf(place)).length(), 60);
+  tap(placeOf(place));
+  pass(1);
+  EXPECT_EQ(at(place), won.id);
+  EXPECT_GT(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1);
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE));
 }

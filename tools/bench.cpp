@@ -5,6 +5,7 @@
 
 #include <QFile>
 #include <QGuiApplication>
+#include <QMouseEvent>
 #include <QTemporaryDir>
 #include <algorithm>
 #include <chrono>
@@ -17,6 +18,7 @@
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "practice_server/PracticeServer.h"
+#include "tactics/page/Tactics_Slide.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -87,6 +89,31 @@ void FrameOfALongList(benchmark::State& state) {
   measureFrames(state, [&] { list.setPosition(list.position() + 60); });
 }
 BENCHMARK(FrameOfALongList)->Iterations(1000)->Unit(benchmark::kMillisecond);
+
+void touch(QEvent::Type type, QPointF place) {
+  const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
+  QMouseEvent event(type, place, place, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, held, {});
+  QCoreApplication::sendEvent(&stage().window(), &event);
+}
+
+/// A player is carried across the pitch and over the list.
+void FrameOfTheLineUp(benchmark::State& state) {
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_Tactics);
+  const auto slide = [&] { return qobject_cast<Tactics_Slide*>(pages.CurrentSlide.data()); };
+  while (!slide() || slide()->tacticsField->lineUp().squad().empty()) drawFrame();
+  for (int frame = 0; frame < FrameLoop::framesPerSecond; ++frame) drawFrame();
+  const QPointF player(1060, 180);
+  touch(QEvent::MouseButtonPress, player);
+  while (!slide()->sidebar->isActive()) drawFrame();
+  double way = 0;
+  measureFrames(state, [&] {
+    way += 0.05;
+    touch(QEvent::MouseMove, QPointF(640 + 500 * std::cos(way), 400 + 250 * std::sin(way)));
+  });
+  touch(QEvent::MouseButtonRelease, player);
+}
+BENCHMARK(FrameOfTheLineUp)->Iterations(300)->Unit(benchmark::kMillisecond);
 
 void printMemory() {
   QFile status("/proc/self/status");

@@ -8,14 +8,28 @@
 
 namespace {
 
-constexpr std::array takers{"captain", "corners", "penalty", "freekick"};
+/// Until the manager says something else, whoever of the eleven is best at it.
+Json takersOf(const Club& club) {
+  const auto best = [&](auto worth) {
+    const auto rank = [&](const Player& player) {
+      return std::pair(isOnPitch(player.position) && !player.isKeeper(), worth(player));
+    };
+    return std::ranges::max_element(club.squad, {}, rank)->id;
+  };
+  const auto skill = [](std::size_t number) { return [=](const Player& player) { return player.skills[number]; }; };
+  constexpr std::size_t crossing = 6, technique = 8, finishing = 9;
+  return {{"captain", best([](const Player& player) { return player.experience; })},
+          {"corners", best(skill(crossing))},
+          {"penalty", best(skill(finishing))},
+          {"freekick", best(skill(technique))}};
+}
 
 Json getTactics(World& world, Json& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json players = playerCards(world, club);
   for (Json& player : players) player["match_position"] = player["field_position"];
   Json tactics{{"mentality", 4}, {"playing_style", 1}, {"focus_side", 1}};
-  for (const char* taker : takers) tactics[taker] = club.squad.back().id;
+  tactics.update(takersOf(club));
   tactics.update(club.tactics);
   return {{"players", players}, {"tactics", tactics}};
 }

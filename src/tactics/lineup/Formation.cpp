@@ -25,7 +25,8 @@ QString Formations::nameOf(const Formation& formation) {
   for (const int count : counts) {
     if (count > 0) parts.append(QString::number(count));
   }
-  return parts.join('-');
+  constexpr QChar fromLeft(0x200E);  // in every language
+  return parts.isEmpty() ? QString() : fromLeft + parts.join('-');
 }
 
 Formation Formations::read(const QString& text) {

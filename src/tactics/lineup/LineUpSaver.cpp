@@ -1,10 +1,31 @@
 #include "tactics/lineup/LineUpSaver.h"
 
+#include <QDeadlineTimer>
+#include <QGuiApplication>
+
 #include "platform/motion/Tween.h"
 
 LineUpSaver& LineUpSaver::Instance() {
-  static LineUpSaver instance;
-  return instance;
+  static std::unique_ptr<LineUpSaver> instance;
+  static QString user;
+  const QString& token = APICallManager::Instance().ApiToken;
+  const bool isAnother = std::exchange(user, token) != token;
+  if (!instance || isAnother) instance = std::make_unique<LineUpSaver>();
+  return *instance;
+}
+
+LineUpSaver::LineUpSaver() {
+  // A phone may end a program that is not in sight without a word.
+  QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &listener_, [this] { Flush(); });
+  QObject::connect(qGuiApp, &QGuiApplication::aboutToQuit, &listener_, [this] { saveBeforeEnd(); });
+}
+
+void LineUpSaver::saveBeforeEnd() {
+  constexpr int longest = 1000;  // milliseconds
+  Flush();
+  for (const QDeadlineTimer patience(longest); isTelling_ && !patience.hasExpired();) {
+    QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+  }
 }
 
 void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other) {

@@ -11,7 +11,9 @@ class LineUpSaver : public Owner {
  public:
   static constexpr double quietTime = 1.5;  // seconds
 
+  /// That of the user who is signed in.
   static LineUpSaver& Instance();
+  LineUpSaver();
 
   /// A player has moved, and maybe another one for him.
   void SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other = 0);
@@ -28,6 +30,7 @@ class LineUpSaver : public Owner {
   Fields wholeLineUp() const;
   void tell(const QString& path, Fields fields);
   void tellNext();
+  void saveBeforeEnd();
 
   LineUp lineUp_;
   bool isOwed_ = false;    // the whole line-up, after the quiet time
@@ -35,4 +38,5 @@ class LineUpSaver : public Owner {
   std::deque<APICallManager::Call> waiting_;
   bool isTelling_ = false;
   std::vector<Callback<>> whenSaved_;
+  QObject listener_;  // to the end of the program
 };

@@ -68,8 +68,10 @@ TEST(LineUpTest, APlayerGoesWhereHeMay) {
     const LineUp::Change change = lineUp.place(expected.player, expected.to);
     EXPECT_EQ(change.isDone, expected.isDone);
     EXPECT_EQ(change.displaced, expected.displaced);
-    if (change.isDone) EXPECT_EQ(lineUp.at(expected.to)->id, expected.player);
-    else EXPECT_EQ(lineUp.ids(), before);
+    if (change.isDone)
+      EXPECT_EQ(lineUp.at(expected.to)->id, expected.player);
+    else
+      EXPECT_EQ(lineUp.ids(), before);
     if (expected.displaced) EXPECT_EQ(lineUp.find(expected.displaced)->fieldPositionEnum, expected.displacedTo);
     expectSound(lineUp);
   }
@@ -80,17 +82,19 @@ TEST(LineUpTest, AnySequenceOfMovesLeavesOneLineUp) {
   const auto pick = [&](int from, int to) { return std::uniform_int_distribution(from, to)(dice); };
   LineUp lineUp(squadOf(22));
   for (int move = 0; move < 5000 && !HasFailure(); ++move) {
-    if (pick(0, 4) == 0) lineUp.remove(pick(1, 23));
-    else lineUp.place(pick(1, 23), LineUp::Position(pick(0, Player::NONE)));
+    if (pick(0, 4) == 0)
+      lineUp.remove(pick(1, 23));
+    else
+      lineUp.place(pick(1, 23), LineUp::Position(pick(0, Player::NONE)));
     expectSound(lineUp);
   }
 }
 
 TEST(LineUpTest, WhatTheServerTellsIsMadeSound) {
   std::vector<Player> squad = squadOf(20);
-  squad[16].fieldPositionEnum = Player::FC;       // a twelfth starter
-  squad[17].fieldPositionEnum = Player::SUBOUT;   // no place of a line-up
-  squad[18].fieldPositionEnum = Player::SUB1;     // already taken
+  squad[16].fieldPositionEnum = Player::FC;      // a twelfth starter
+  squad[17].fieldPositionEnum = Player::SUBOUT;  // no place of a line-up
+  squad[18].fieldPositionEnum = Player::SUB1;    // already taken
   squad[19].fieldPositionEnum = LineUp::Position(0);
   const LineUp lineUp(squad);
   expectSound(lineUp);
@@ -124,7 +128,7 @@ TEST(FormationTest, IsKeptAsTextAndNamedByItsLines) {
   };
   for (const auto& [text, name] : names) {
     const Formation formation = Formations::read(text);
-    EXPECT_EQ(Formations::nameOf(formation), name);
+    EXPECT_EQ(Formations::nameOf(formation).remove(QChar(0x200E)), name);
     EXPECT_EQ(Formations::read(Formations::write(formation)), formation);
   }
   EXPECT_EQ(Formations::write({Player::GK, Player::FC}), "GK,FC,");

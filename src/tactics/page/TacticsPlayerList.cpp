@@ -10,7 +10,9 @@ void TacticsPlayerList::componentComplete() {
   tacticsScroller->AddKind<TacticsSplitterRow>(30);
 }
 
-void TacticsPlayerList::SetPlayerList(const LineUp& lineUp) {
+void TacticsPlayerList::SetPlayerList(const LineUp& lineUp, qint64 onlyPlayer) {
+  nobody->setActive(false);
+  if (onlyPlayer) return tacticsScroller->SetRows({std::make_shared<ReserveRow>(*lineUp.find(onlyPlayer))});
   const auto [newcomers, others] = reservesOf(lineUp);
   Scroller::Rows rows;
   for (const LineUp::Player* player : newcomers) rows.push_back(std::make_shared<ReserveRow>(*player));

@@ -15,7 +15,8 @@ class TacticsPlayerList : public SceneItem {
 
   std::function<void(qint64)> OnPlayerClickedOnList;
 
-  void SetPlayerList(const LineUp& lineUp);
+  /// While somebody is to find his place, he stands here alone.
+  void SetPlayerList(const LineUp& lineUp, qint64 onlyPlayer = 0);
 
  protected:
   void componentComplete() override;

@@ -5,6 +5,7 @@ import Zyk.Ui
 TacticsPlayerListBehaviour {
     tacticsScroller: scroller
     nobody: nobody
+    takesTaps: true
 
     Panel {
         anchors.fill: parent

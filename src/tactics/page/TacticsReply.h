@@ -24,10 +24,15 @@ inline void read(const Json& json, Tactics& tactics) {
 struct TacticsReply {
   std::vector<Zarvo::MatchPlayer> players;
   Tactics tactics;
+  bool isCupFinalAhead = false, isChampionsLeagueFinalAhead = false;
 };
 
 inline void read(const Json& json, TacticsReply& reply) {
   const Members member(json);
   member("players", reply.players);
   member("tactics", reply.tactics);
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "finals_info")) return;
+  const Members finals(json.at("finals_info"));
+  finals("c", reply.isCupFinalAhead);
+  finals("cl", reply.isChampionsLeagueFinalAhead);
 }

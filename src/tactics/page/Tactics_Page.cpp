@@ -1,14 +1,47 @@
 #include "tactics/page/Tactics_Page.h"
 
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
 
 QString Tactics_Page::GetPageName() const { return translations().text("Matches/Tactics/Tactics"); }
 
 void Tactics_Page::OnShow() {
-  LineUpSaver::Instance().WhenSaved({*this, [this] {
-                                       waiting->Load<TacticsReply>(
-                                           {"tactics/get-tactics"},
-                                           [this](const TacticsReply& reply) { tacticsSlide->OnData(reply); });
-                                     }});
+  PageManager& pages = PageManager::Instance();
+  pages.PageDataUpdated.add(*this, [this] { tabs->Choose(row->GetSlideIndex()); });
+  tabs->OnChosen = [this, &pages](int slide) {
+    pages.GoToSlide(slide, true);
+    tabs->Choose(row->GetSlideIndex());  // it may be held
+  };
+  LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});
+}
+
+void Tactics_Page::LoadData() {
+  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& reply) {
+    tacticsSlide->OnData(reply);
+    tacticsAdvancedSlide->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
+    ShowFinalNotice(reply);
+  });
+}
+
+/// Once for each cup: before its final the team should be set in good time.
+void Tactics_Page::ShowFinalNotice(const TacticsReply& reply) {
+  using enum PlayerPrefsEvent;
+  const auto isNews = [](bool isAhead, PlayerPrefsEvent notice) {
+    if (!isAhead || PlayerPrefsHelper::IsComplete(notice)) return false;
+    PlayerPrefsHelper::MarkAsComplete(notice);
+    return true;
+  };
+  if (LineUpLesson::beginsEmpty()) return;
+  const char* cup = isNews(reply.isCupFinalAhead, TACTICS_C_FINALE) ? "Tournaments/TourneyNames/Cup"
+                    : isNews(reply.isChampionsLeagueFinalAhead, TACTICS_CL_FINALE)
+                        ? "Tournaments/TourneyNames/Champions League"
+                        : nullptr;
+  if (!cup) return;
+  QString notice = translations().text("Matches/Tactics/cupfinal_notice");
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, notice.replace("[tournament]", translations().text(cup)),
+                             translations().text("Misc/Buttons/Got It"));
 }

@@ -1,15 +1,18 @@
 #pragma once
 
 #include "tactics/page/Tactics_Slide.h"
+#include "tactics/style/TacticsAdvanced_Slide.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/Waiting.h"
 
-/// Where the user sets his team for the matches to come.
+/// Where the user sets his team for the matches to come: who plays, and how.
 class Tactics_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Tactics_PageBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(Tabs, tabs)
   WIDGET(Tactics_Slide, tacticsSlide)
+  WIDGET(TacticsAdvanced_Slide, tacticsAdvancedSlide)
 
  public:
   explicit Tactics_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
@@ -17,4 +20,8 @@ class Tactics_Page : public OrvanePage {
 
  protected:
   void OnShow() override;
+
+ private:
+  void LoadData();
+  void ShowFinalNotice(const TacticsReply& reply);
 };

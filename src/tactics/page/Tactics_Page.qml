@@ -5,12 +5,25 @@ import Zyk.Ui
 Tactics_PageBehaviour {
     row: row
     waiting: waiting
+    tabs: tabs
     tacticsSlide: lineUp
+    tacticsAdvancedSlide: style
 
     UI_Page {
         id: row
 
         Tactics_Slide { id: lineUp; objectName: "lineup" }
+        TacticsAdvanced_Slide { id: style; objectName: "advanced" }
+    }
+    PageRoom {
+        Tabs {
+            id: tabs
+
+            width: 286
+
+            TabButton { term: "Players/Tactics/Lineup" }
+            TabButton { term: "Players/Tactics/Style" }
+        }
     }
     Waiting { id: waiting; anchors.fill: parent; hasPlate: true; picture: "icons/tactics" }
 }

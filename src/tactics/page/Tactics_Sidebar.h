@@ -11,6 +11,7 @@ class Tactics_Sidebar : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(Tactics_SidebarBehaviour)
   WIDGET(PhotoShootRequester, playerFacePhoto)
+  WIDGET(MainButton, playerFaceButton)
   WIDGET(Label, firstName)
   WIDGET(Label, playerName)
   WIDGET(Label, playerType)

@@ -8,6 +8,7 @@ Tactics_SidebarBehaviour {
     id: sidebar
 
     playerFacePhoto: photo
+    playerFaceButton: playerFaceButton
     firstName: firstName
     playerName: playerName
     playerType: playerType
@@ -43,15 +44,18 @@ Tactics_SidebarBehaviour {
         anchors.fill: parent
         inset: 14
 
-        Plate { width: 126; height: 126; radius: 14; color: Look.night; edge: Look.rim; edgeWidth: 3 }
-        Item {
-            x: 3
-            y: 3
-            width: 120
-            height: 120
-            clip: true
+        IconButton {  // his card
+            id: playerFaceButton
 
-            PlayerPicture { id: photo; x: -50; y: -30; width: 220; height: 220 }
+            width: 126
+            height: 126
+
+            Item {
+                anchors { fill: parent; margins: 3; bottomMargin: 9 }
+                clip: true
+
+                PlayerPicture { id: photo; x: -50; y: -30; width: 220; height: 220 }
+            }
         }
         IconButton { id: closeButton; x: parent.width - width; sign: "icons/close" }
         Column {

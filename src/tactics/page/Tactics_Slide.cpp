@@ -2,32 +2,33 @@
 
 #include "core/config/ConfigManager.h"
 #include "platform/motion/FrameLoop.h"
-#include "platform/motion/ItemTween.h"
-#include "platform/scene/Stage.h"
+#include "players/PlayerCard.h"
 #include "tactics/lineup/Formation.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
+#include "tactics/record/StrengthRecord.h"
+#include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 void Tactics_Slide::componentComplete() {
   Slide::componentComplete();
   sidebar->setActive(false);
-  flyingMan->setActive(false);
   tacticsField->OnFieldChange = [this] { OnFieldChange(); };
   tacticsField->OnPositionClickedOnField = [this](LineUp::Position place) { ClickPlace(place); };
   tacticsList->OnPlayerClickedOnList = [this](qint64 player) { Pick(player); };
   tacticsSlider->OnStance = [this](int mentality) { tacticsField->SetFieldStance(mentality); };
   tacticsSlider->SetUpSlider(false);
   sidebar->closeButton->ButtonClick = [this] { DeselectPlayer(); };
+  sidebar->playerFaceButton->ButtonClick = [this] { PlayerCard::GeneratePlayerCard3D(picked_); };
   sidebar->removeButton->ButtonClick = [this] {
     tacticsField->RemovePlayerFromField(picked_);
     DeselectPlayer();
   };
-  button_Refresh->ButtonClick = [this] {
-    const auto apply = [this](const LineUp& lineUp) { tacticsField->RefreshField(lineUp); };
-    openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}});
-  };
-  eachFrame([this] { FollowFinger(); });
+  button_Refresh->ButtonClick = [this] { SetTeam(); };
+  flyingMan->playerAt = [this](QPointF finger) { return PlayerAt(finger); };
+  flyingMan->onPick = [this](qint64 player) { Pick(player); };
+  flyingMan->onLetGo = [this] { DeselectPlayer(); };
+  flyingMan->onDrop = [this](qint64 player, QPointF finger) { return DropPlayer(player, finger); };
 }
 
 void Tactics_Slide::onDisable() {
@@ -37,85 +38,64 @@ void Tactics_Slide::onDisable() {
 
 void Tactics_Slide::OnData(const TacticsReply& reply) {
   loadedAt_ = gameClock().unscaledTime();
-  tacticsField->InitField(reply.players, false);
+  std::vector<LineUp::Player> players = reply.players;
+  if (LineUpLesson::beginsEmpty()) {
+    for (LineUp::Player& player : players) player.fieldPositionEnum = LineUp::Player::NONE;
+  }
+  newPlayer_ = NewPlayerLesson::player(LineUp(players));
+  tacticsField->InitField(std::move(players), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
+  lineUpLesson_.begin(*button_Refresh);
+  HoldForLesson(lineUpLesson_.isRunning());
+  const CellView* firstRow = tacticsList->tacticsScroller->CellViewAt(0);
+  if (newPlayer_ && firstRow) newPlayerLesson_.pointAt(*firstRow);
+}
+
+void Tactics_Slide::HoldForLesson(bool isHeld) {
+  for (QQuickItem* part : std::initializer_list<QQuickItem*>{tacticsField, tacticsList, tacticsSlider}) {
+    part->setEnabled(!isHeld);
+  }
+}
+
+void Tactics_Slide::SetTeam() {
+  lineUpLesson_.wayIsFound();
+  const auto apply = [this](const LineUp& lineUp) { tacticsField->RefreshField(lineUp); };
+  openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}});
 }
 
 void Tactics_Slide::OnFieldChange() {
   const LineUp& lineUp = tacticsField->lineUp();
-  tacticsList->SetPlayerList(lineUp);
+  tacticsList->SetPlayerList(lineUp, newPlayer_);
   formation->setText(Formations::nameOf(lineUp.formation()));
   const int now = lineUp.strength();
   const std::optional<int> before = std::exchange(strength_, now);
   if (!before) return strength->SetStrength(now);  // as the page opens
-  strength->AnimateTeamStrength(*before, now);
+  ChangeStrength(*before, now);
+  lineUpLesson_.teamIsSet([this] { HoldForLesson(false); });
+}
+
+void Tactics_Slide::ChangeStrength(int before, int now) {
+  strength->AnimateTeamStrength(before, now);
   const auto& sounds = ConfigManager::Instance().soundConfig;
-  (now > *before ? sounds.tacticsPlayerLineupStrengthIncreased : sounds.tacticsPresetTacticsClickedNotBetter).Play();
+  (now > before ? sounds.tacticsPlayerLineupStrengthIncreased : sounds.tacticsPresetTacticsClickedNotBetter).Play();
+
+  if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || PageManager::Instance().IsCovered()) return;
+  strengthLineUpShownOnce_ = true;
+  StrengthRecord::keep(now);
+  const LineUp& lineUp = tacticsField->lineUp();
+  TacticsLineupConfettiModal record{.strength = now, .stars = {}};
+  for (const qint64 star : lineUp.stars()) record.stars.push_back(*lineUp.find(star));
+  openModal(record);
 }
 
 // --- Picking players up, and putting them down ---
 
-void Tactics_Slide::FollowFinger() {
-  if (pointer().touches().empty()) return;
-  const Touch& finger = pointer().touches().front();
-  const bool isLifted = finger.phase == Touch::Phase::Ended, isLost = finger.phase == Touch::Phase::Cancelled;
-  if (isDragging_) {
-    if (isLost) return DeselectPlayer();
-    MoveFlyingMan(finger.position);
-    if (isLifted) DropPlayer(finger);
-  } else if (finger.phase == Touch::Phase::Began) {
-    BeginPress(finger);
-  } else if (isLifted || isLost) {
-    press_.reset();
-  } else if (press_ && gameClock().time() - press_->time > longPress) {
-    PickPlayerToDrag(finger);
-  }
-}
-
-void Tactics_Slide::BeginPress(const Touch& finger) {
-  press_.reset();
-  if (!IsCurrentSlide() || PageManager::Instance().IsCovered()) return;
-  qint64 player = 0;
-  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger.position)) player = row->player();
-  if (const auto* place = pointer().itemUnder<FieldPositionBox>(finger.position)) {
-    const LineUp::Player* there = tacticsField->lineUp().at(place->GetBoxPosition());
-    if (there) player = there->id;
-  }
-  if (player) press_ = {gameClock().time(), finger.position, player};
-}
-
-/// A finger that has wandered off scrolls or swipes. It may come back.
-void Tactics_Slide::PickPlayerToDrag(const Touch& finger) {
-  constexpr double reach = 20;  // pixels
-  const QPointF way = finger.position - press_->position;
-  if (std::abs(way.x()) > reach || std::abs(way.y()) > reach) return;
-  const qint64 player = std::exchange(press_, std::nullopt)->player;
-  pointer().letGo();
-  Pick(player);
-  isDragging_ = true;
-  tweens().cancel(*flyingMan);
-  flyingMan->SetTexture(*tacticsField->lineUp().find(player));
-  flyingMan->setActive(true);
-  MoveFlyingMan(finger.position);
-  home_ = flyingMan->localPosition();
-}
-
-void Tactics_Slide::MoveFlyingMan(QPointF position) {
-  const QSizeF screen = stage().screenSize();
-  flyingMan->setWorldPosition((position - QPointF(screen.width(), screen.height()) / 2) / stage().canvasScale());
-}
-
-void Tactics_Slide::DropPlayer(const Touch& finger) {
-  const qint64 player = picked_;
-  const auto* place = pointer().itemUnder<FieldPositionBox>(finger.position, flyingMan);
-  const bool isTakenOff =
-      pointer().itemUnder<Tactics_Sidebar>(finger.position, flyingMan) && tacticsField->lineUp().find(player)->onField;
-  DeselectPlayer();
-  if (isTakenOff) return tacticsField->RemovePlayerFromField(player);
-  if (place && tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player)) return;
-  ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
-  flyingMan->setActive(true);  // back to where he came from
-  tween::moveTo(*flyingMan, home_, 0.2).ease(ease::outCubic).onEnd([this] { flyingMan->setActive(false); });
+const LineUp::Player* Tactics_Slide::PlayerAt(QPointF finger) const {
+  if (!IsCurrentSlide() || PageManager::Instance().IsCovered()) return nullptr;
+  const LineUp& lineUp = tacticsField->lineUp();
+  if (const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger)) return lineUp.find(row->player());
+  const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
+  return place ? lineUp.at(place->GetBoxPosition()) : nullptr;
 }
 
 void Tactics_Slide::Pick(qint64 player) {
@@ -124,9 +104,27 @@ void Tactics_Slide::Pick(qint64 player) {
   picked_ = player;
   tacticsField->ShowPositions(player);
   tacticsList->setActive(false);
+  if (player == newPlayer_) {
+    const LineUp::Player* weakest = NewPlayerLesson::whomToReplace(tacticsField->lineUp(), player);
+    if (weakest) newPlayerLesson_.pointAt(*tacticsField->At(weakest->fieldPositionEnum));
+  }
   sidebar->Show(*picked, gameClock().unscaledTime() - loadedAt_);
   PageManager::BlockSliding();
   ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+}
+
+/// To a place on the pitch or the bench, or off them where the list was.
+bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
+  if (const auto* place = pointer().itemUnder<FieldPositionBox>(finger)) {
+    return tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
+  }
+  const bool isTakenOff =
+      pointer().itemUnder<TacticsPlayerList>(finger) && tacticsField->lineUp().find(player)->onField;
+  if (isTakenOff)
+    tacticsField->RemovePlayerFromField(player);
+  else
+    ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+  return isTakenOff;
 }
 
 void Tactics_Slide::ClickPlace(LineUp::Position place) {
@@ -141,10 +139,12 @@ void Tactics_Slide::ClickPlace(LineUp::Position place) {
 
 void Tactics_Slide::DeselectPlayer() {
   picked_ = 0;
-  isDragging_ = false;
-  flyingMan->setActive(false);
   sidebar->setActive(false);
   tacticsList->setActive(true);
   tacticsField->HidePositions();
   PageManager::UnblockSliding();
+  if (std::exchange(newPlayer_, 0)) {
+    newPlayerLesson_.end();
+    tacticsList->SetPlayerList(tacticsField->lineUp());
+  }
 }

@@ -1,10 +1,13 @@
 #pragma once
 
+#include "tactics/lessons/LineUpLesson.h"
+#include "tactics/lessons/NewPlayerLesson.h"
 #include "tactics/page/LineUpStrength.h"
 #include "tactics/page/SliderEvents.h"
 #include "tactics/page/TacticsPlayerList.h"
 #include "tactics/page/TacticsReply.h"
 #include "tactics/page/Tactics_Sidebar.h"
+#include "tactics/pitch/FlyingMan.h"
 #include "tactics/pitch/TacticsField.h"
 #include "ui/navigation/Slide.h"
 
@@ -17,16 +20,15 @@ class Tactics_Slide : public Slide {
   WIDGET(TacticsPlayerList, tacticsList)
   WIDGET(SliderEvents, tacticsSlider)
   WIDGET(Tactics_Sidebar, sidebar)
-  WIDGET(PhotoShootRequester, flyingMan)
+  WIDGET(FlyingMan, flyingMan)
   WIDGET(LineUpStrength, strength)
   WIDGET(Label, formation)
   WIDGET(MainButton, button_Refresh)
 
  public:
-  static constexpr double longPress = 0.3;  // seconds
-
   explicit Tactics_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
+  QString GetSlideName() const override { return {}; }
   void OnData(const TacticsReply& reply);
 
  protected:
@@ -35,26 +37,23 @@ class Tactics_Slide : public Slide {
 
  private:
   void OnFieldChange();
+  void ChangeStrength(int before, int now);
+  void SetTeam();
+  void HoldForLesson(bool isHeld);
 
   // Picking players up, and putting them down.
-  void FollowFinger();
-  void BeginPress(const Touch& finger);
-  void PickPlayerToDrag(const Touch& finger);
-  void DropPlayer(const Touch& finger);
-  void MoveFlyingMan(QPointF position);
+  const LineUp::Player* PlayerAt(QPointF finger) const;
   void Pick(qint64 player);
+  bool DropPlayer(qint64 player, QPointF finger);
   void ClickPlace(LineUp::Position place);
   void DeselectPlayer();
 
-  struct Press {
-    double time;
-    QPointF position;
-    qint64 player;
-  };
-  std::optional<Press> press_;  // may become a long one
   qint64 picked_ = 0;
-  bool isDragging_ = false;
-  QPointF home_;  // where the dragged player was picked up
   double loadedAt_ = 0;
   std::optional<int> strength_;
+  bool strengthLineUpShownOnce_ = false;
+
+  LineUpLesson lineUpLesson_;
+  NewPlayerLesson newPlayerLesson_;
+  qint64 newPlayer_ = 0;  // whom the lesson is about
 };

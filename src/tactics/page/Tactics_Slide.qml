@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Platform
-import Zyk.Presentation3d
 import Zyk.Tactics
 import Zyk.Ui
 
@@ -40,5 +39,5 @@ Tactics_SlideBehaviour {
         }
         Tactics_Sidebar { id: sidebar; x: room.width - width; width: slide.sideWidth; height: room.height }
     }
-    Portrait { id: flyingMan; width: 110; frame: Look.white; backgroundColor: Look.reward }
+    FlyingMan { id: flyingMan; anchors.fill: parent }
 }

@@ -11,7 +11,7 @@ constexpr double slideSeconds = 0.26;  // of players whose row moves
 constexpr double leaveSeconds = 0.3;   // of a team that makes room for another
 constexpr double aside = 500;          // units that it moves
 constexpr double farEnd = 0.74;        // the far end's width as a share of the near one's
-constexpr double largeFaces = 1.25;    // as long as nobody stands in another one's light
+constexpr double largeFaces = 1.12;    // as long as nobody stands in another one's light
 
 /// Whether two players would hide each other's names.
 bool isCrowded(const std::vector<QPointF>& spots) {

@@ -5,6 +5,7 @@
 #include "platform/scene/Templates.h"
 #include "tactics/lineup/BestTeam.h"
 #include "tactics/presets/SavedPresets.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -38,6 +39,23 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
   applyButton->ButtonClick = [this] { ApplyTactics(); };
   ShowFormations();
   ShowLineUps();
+  Teach();
+}
+
+/// The first time one thing after the other can be tapped: the first formation, the best players, and the button.
+void TacticsPresetSelect_ModalContent::Teach() {
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::TACTICS_PRESET_SAVED)) return;
+  SceneItem* next = formation_ == none ? formationTiles_.front()
+                    : lineUp_ == none  ? static_cast<SceneItem*>(lineUpTiles_[bestAvailable])
+                                       : applyButton;
+  std::vector<SceneItem*> all(formationTiles_.begin(), formationTiles_.end());
+  all.insert(all.end(), lineUpTiles_.begin(), lineUpTiles_.end());
+  all.push_back(applyButton);
+  for (SceneItem* one : all) one->setEnabled(one == next);
+  if (!hand_) hand_ = copyTemplate<TutorialHandController>("Effects/TutorialHandController", this);
+  if (!hand_) return;
+  hand_->setWorldPosition(next->worldPosition());
+  hand_->SetupHand(TutorialHandController::TutorialHandState::CLICK);
 }
 
 void TacticsPresetSelect_ModalContent::ShowFormations() {
@@ -84,6 +102,7 @@ void TacticsPresetSelect_ModalContent::ChooseFormation(int tile) {
   }
   formation_ = tile;
   ShowFormations();
+  Teach();
 }
 
 void TacticsPresetSelect_ModalContent::DeleteFormation(int tile) {
@@ -101,6 +120,7 @@ void TacticsPresetSelect_ModalContent::ChooseLineUp(int choice) {
   }
   lineUp_ = choice;
   ShowLineUps();
+  Teach();
 }
 
 void TacticsPresetSelect_ModalContent::DeleteLineUp(int choice) {

@@ -3,6 +3,7 @@
 #include "core/net/Callback.h"
 #include "tactics/presets/TacticsPresetFormation.h"
 #include "tactics/presets/TacticsPresetLineUp.h"
+#include "ui/effects/TutorialHandController.h"
 #include "ui/modals/ModalContent.h"
 
 /// Sets the whole team at once.
@@ -37,11 +38,13 @@ class TacticsPresetSelect_ModalContent : public SceneItem, public ModalContent<T
   void DeleteLineUp(int choice);
   void ApplyTactics();
   void ShowError(const char* term);
+  void Teach();
 
   TacticsPresetModal present_;
   std::vector<Formation> tiles_;  // the fixed ones, then the user's
   std::vector<TacticsPresetFormation*> formationTiles_;
   std::vector<TacticsPresetLineUp*> lineUpTiles_;  // the best available, then the user's
+  TutorialHandController* hand_ = nullptr;
   int formation_ = none;
   int lineUp_ = none;
 };

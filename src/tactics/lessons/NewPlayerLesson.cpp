@@ -1,0 +1,56 @@
+#include "tactics/lessons/NewPlayerLesson.h"
+
+#include <algorithm>
+
+#include "account/DataManager.h"
+#include "tactics/lineup/PlayerPositionChart.h"
+#include "tactics/lineup/Reserves.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/controls/MainButton.h"
+
+using enum TutorialEvent;
+
+static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+static bool isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
+
+qint64 NewPlayerLesson::player(const LineUp& lineUp) {
+  if (isFirstDay()) {
+    const auto& won = DataManager::Instance().SAVEDPLAYER;
+    return won && lineUp.find(won->id) ? won->id : 0;
+  }
+  if (!isDone(TRANSFER_TUTORIAL_3) || isDone(TRANSFER_TUTORIAL_4)) return 0;
+  const auto [newcomers, others] = reservesOf(lineUp);
+  return newcomers.empty() ? 0 : newcomers.front()->id;
+}
+
+const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint64 newcomer) {
+  const LineUp::Player* who = lineUp.find(newcomer);
+  std::vector<const LineUp::Player*> starters = lineUp.starters();
+  std::erase_if(starters, [who](const LineUp::Player* starter) {
+    const bool suits = PlayerPositionChart::PlayerFitsMatch(who->type_int, starter->fieldPositionEnum);
+    return !suits || starter->status.red > 0 || starter->status.injury > 0;
+  });
+  const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
+  return weakest == starters.end() ? nullptr : *weakest;
+}
+
+void NewPlayerLesson::end() {
+  hand_.hide();
+  if (isFirstDay()) {
+    DataManager::Instance().HasGottenRetetionRewards = true;
+    return TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
+  }
+  for (const TutorialEvent event :
+       {TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
+    TutorialProgress::MarkEventAsCompleted(event);
+  }
+  PageManager::Instance().OnTransferTutorialEnded.raise();
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.buttonBack->setActive(true);
+  if (isDone(SHOP_REWARD_EVENT) || isDone(SHOP_OPENED_FIRST_TIME))
+    bar.ActivateTutorialArrow();
+  else
+    bar.ActivateTutorialArrowShop();
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <optional>
+
+#include "platform/scene/Pointer.h"
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "records/MatchPlayer.h"
+
+/// A player in the finger's hand. Whoever is held for a moment comes along; he flies back when he may not stay where he
+/// is let go. The item itself stands still and is always there.
+class FlyingMan : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FlyingManBehaviour)
+  WIDGET(PhotoShootRequester, picture)
+
+ public:
+  static constexpr double longPress = 0.3;  // seconds
+
+  explicit FlyingMan(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Who lies under the finger; none where nobody can be picked up.
+  std::function<const Zarvo::MatchPlayer*(QPointF)> playerAt;
+  std::function<void(qint64)> onPick;
+  std::function<void()> onLetGo;
+  /// Then, where he was let go: whether he may stay there.
+  std::function<bool(qint64, QPointF)> onDrop;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  struct Press {
+    double time;
+    QPointF position;
+  };
+
+  void FollowFinger();
+  void PickUp(const Touch& finger);
+  void MoveTo(QPointF position);
+  void Drop(const Touch& finger);
+
+  std::optional<Press> press_;  // may become a long one
+  qint64 player_ = 0;           // under the finger
+  QPointF home_;                // where he was picked up
+};

@@ -1,0 +1,9 @@
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Tactics
+
+FlyingManBehaviour {
+    picture: picture
+
+    Portrait { id: picture; width: 110; frame: Look.white; backgroundColor: Look.reward }
+}

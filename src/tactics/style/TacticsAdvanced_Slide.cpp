@@ -1,0 +1,43 @@
+#include "tactics/style/TacticsAdvanced_Slide.h"
+
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "tactics/style/TacticsPlayerSelect_ModalContent.h"
+
+QString TacticsAdvanced_Slide::GetSlideName() const { return "- " + translations().text("Players/Tactics/Advanced"); }
+
+void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics) {
+  lineUp_ = &lineUp;
+  tactics_ = tactics;
+  tacticsStyle->InitStyle(tactics.playingStyle);
+  focusSide->Choose(std::max(0, tactics.focusSide - 1));
+  focusSide->OnChosen = [](int tab) {
+    APICallManager::Instance().Post({{"focus_side", QString::number(tab + 1)}}, "tactics/set-focus-side");
+  };
+  for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
+    ShowHolder(role);
+    buttonOf(role).ButtonClick = [this, role] { ChooseHolder(role); };
+  }
+}
+
+TacticsRole& TacticsAdvanced_Slide::buttonOf(Role role) const {
+  return *std::array{corners, freeKicks, penalties, captain}[std::size_t(role)];
+}
+
+/// A role that nobody of the squad has stays as it is.
+void TacticsAdvanced_Slide::ShowHolder(Role role) {
+  if (const LineUp::Player* holder = lineUp_->find(tactics_.*orderOf(role).holder)) buttonOf(role).ShowPlayer(*holder);
+}
+
+void TacticsAdvanced_Slide::ChooseHolder(Role role) {
+  openModal(TacticsPlayerSelectModal{.lineUp = *lineUp_,
+                                     .role = role,
+                                     .holder = tactics_.*orderOf(role).holder,
+                                     .onChosen = {*this, [this, role](qint64 player) { SetHolder(role, player); }}});
+}
+
+void TacticsAdvanced_Slide::SetHolder(Role role, qint64 player) {
+  tactics_.*orderOf(role).holder = player;
+  ShowHolder(role);
+  APICallManager::Instance().Post({{"player_id", QString::number(player)}}, orderOf(role).endpoint);
+}
