@@ -3,6 +3,7 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/ModalContent.h"
 
 /// The large card of one of the user's players.
 class PlayerCardTest : public HubTest {
@@ -147,4 +148,44 @@ TEST_F(PlayerCardTest, APlayerOfARivalLeadsToSimilarOnes) {
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
   ASSERT_TRUE(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON);
   EXPECT_EQ(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON->id, others_[3]);
+}
+
+/// A rival's player who is for sale, seen on the market.
+class PlayerToBuyTest : public PlayerCardTest {
+ protected:
+  void SetUp() override {
+    PlayerCardTest::SetUp();
+    PageManager::Instance().CurrentPageState = PageState::Page_Transfer;
+    server.change([this](World& world) {
+      for (Club& club : world.clubs()) {
+        for (Player& player : club.squad) {
+          if (player.id == others_[5]) player.listedUntil = world.round() + 3;
+        }
+      }
+    });
+    turnTo(open(others_[5]), 2);
+  }
+  void buy() {
+    const QPointF button = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();
+    tap(button);
+    pass(1);
+    tap(button);
+  }
+};
+
+TEST_F(PlayerToBuyTest, SignsAndLeadsToTheTactics) {
+  buy();
+  const auto& card = *PlayerCard::activePlayerCard();
+  ASSERT_TRUE(passUntil([&] { return card.stamp->isActive(); }));
+  EXPECT_EQ(card.player().clubID, DataManager::Instance().CLUBID);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+}
+
+TEST_F(PlayerToBuyTest, FindsNoRoomInAFullSquad) {
+  server.fail("player/buy-player", {.body = R"({"error": "squad_is_full", "data": {"count": 2}})"});
+  buy();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+  EXPECT_TRUE(dynamic_cast<ModalContent<TooManyPlayersModal>*>(Modal::Instance().CurrentContent()));
 }

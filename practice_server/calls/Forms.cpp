@@ -2,6 +2,7 @@
 
 #include <QFile>
 
+#include "practice_server/world/Market.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Squads.h"
 
@@ -116,6 +117,7 @@ Json playerCard(World& world, qint64 id) {
     if (player == club.squad.end()) continue;
     Json card = playerCard(world, club, *player);
     card["club"] = teamInfo(club);
+    if (Market::isForSale(world, *player)) card["transfer"] = Market::listing(world, *player);
     card["history"] = player->career;
     card["history"].insert(card["history"].begin(), seasonOf(world, club, *player));
     return card;

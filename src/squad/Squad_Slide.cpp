@@ -5,9 +5,13 @@
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
 #include "squad/SquadFilter_ModalContent.h"
+#include "squad/SquadLessons.h"
 #include "squad/SquadReply.h"
 #include "squad/lists/AdvancedCellView.h"
 #include "squad/lists/SimpleCellView.h"
+#include "ui/effects/TutorialHandController.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -33,6 +37,14 @@ void Squad_Slide::OnShow() {
   advancedSquadScroller->AddKind<AdvancedCellView>(rowHeight, openCard<AdvancedScrollerData>);
   advancedSquadScroller->AddKind<GoalkeeperHeadCellView>(rowHeight);
   buttonFilter->ButtonClick = [this] { OpenFilter(); };
+  binder->OnGoToNextPage = [this] {
+    CompleteTutorial();
+    SquadLessons::FirstPageTurned();
+  };
+  PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] {
+    tutInProgress_ = false;
+    RemoveTutorialHand();
+  });
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
@@ -44,6 +56,7 @@ void Squad_Slide::OnShow() {
 }
 
 void Squad_Slide::OpenFilter() {
+  RemoveTutorialHand();
   openModal(SquadFilterModal{.view = displayOption(),
                              .order = storedOrder(),
                              .OnDisplaySelect =
@@ -65,12 +78,57 @@ void Squad_Slide::ShowView() {
   squadListAdvancedView->setActive(view == LIST);
   squadListView->setActive(view == STATS);
   Q_EMIT viewChanged();
-  if (view == BOOK) binder->Activate(savedPlayerList_, storedOrder());
-  ShowPlayers();
+  RemoveTutorialHand();
+  playerCount->setText(QString::number(savedPlayerList_.size()));
+  view == BOOK ? OpenBook() : ShowPlayers();
+}
+
+void Squad_Slide::OpenBook() {
+  std::vector<Zarvo::Player> players = savedPlayerList_;
+  tutInProgress_ = SquadLessons::Begin(players);
+  binder->Activate(players, tutInProgress_ ? SortingOption::DONT_SORT : storedOrder());
+  SetupTutorialHand();
+}
+
+/// As soon as nothing lies over the book.
+void Squad_Slide::SetupTutorialHand() {
+  constexpr auto hint = "hint";
+  constexpr double often = 0.5;  // seconds
+  tweens().cancelCalls(*this, hint);
+  if (!tutInProgress_ && TutorialProgress::IsEventCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL)) return;
+  tween::every(
+      *this, often, often,
+      [this] {
+        if (hand_ || displayOption() != BOOK || PageManager::Instance().IsCovered() ||
+            PlayerCard::playerCard3DIsActive())
+          return;
+        using enum TutorialHandController::TutorialHandState;
+        const QPointF first = binder->places().front()->worldPosition();
+        hand_ = tutInProgress_ ? TutorialHandController::SpawnTutorialHand(first.x() + 40, first.y() - 40, CLICK)
+                               : TutorialHandController::SpawnTutorialHand(300, 0, SWIPE_LEFT);
+      },
+      hint);
+}
+
+void Squad_Slide::RemoveTutorialHand() {
+  if (hand_) PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
+  hand_.clear();
+}
+
+/// Whoever turns a page knows how.
+void Squad_Slide::CompleteTutorial() {
+  tutInProgress_ = false;
+  RemoveTutorialHand();
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL);
+  SetupTutorialHand();
+}
+
+void Squad_Slide::onDisable() {
+  RemoveTutorialHand();
+  Slide::onDisable();
 }
 
 void Squad_Slide::ShowPlayers() {
-  playerCount->setText(QString::number(savedPlayerList_.size()));
   if (displayOption() == BOOK) return binder->SortPlayers(storedOrder());
   std::vector<Zarvo::Player> sorted = savedPlayerList_;
   sortPlayers(sorted, storedOrder());

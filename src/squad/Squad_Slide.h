@@ -6,6 +6,8 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
+class TutorialHandController;
+
 class Squad_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Squad_PageBehaviour)
@@ -45,9 +47,11 @@ class Squad_Slide : public Slide {
 
  protected:
   void OnShow() override;
+  void onDisable() override;
 
  private:
   void OpenFilter();
+  void OpenBook();
   void ShowPlayers();
   void ShowView();
   void FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted);
@@ -55,5 +59,12 @@ class Squad_Slide : public Slide {
   void RemovePlayerElementFromData(qint64 playerId);
   void OnPlayerTrained(const Zarvo::Player& player);
 
+  // A hand shows new managers how to go on: by a swipe, or with the player of a lesson.
+  void SetupTutorialHand();
+  void RemoveTutorialHand();
+  void CompleteTutorial();
+
   std::vector<Zarvo::Player> savedPlayerList_;
+  QPointer<TutorialHandController> hand_;
+  bool tutInProgress_ = false;
 };

@@ -36,6 +36,8 @@ class Binder : public CustomSwipe {
   void SortPlayers(SortingOption order, bool goToFirstPage = true);
   /// The same players, one of them with new skills: nothing is dealt anew.
   void RefreshPlayer(const Zarvo::Player& player);
+  /// The cards of a spread, dealt or not.
+  std::vector<PlayerCardController2D*> places() const;
   int CurrentPlayersInBinder() const { return int(players_.size()); }
 
   void NextPage();
@@ -61,7 +63,6 @@ class Binder : public CustomSwipe {
   void componentComplete() override;
 
  private:
-  std::vector<PlayerCardController2D*> places() const;
   void PlayerSoldNumber(qint64 playerId);
   void GoToPage(int page);
   void RespawnCards(double delay);

@@ -9,9 +9,7 @@ enum class SortingOption {
   POSITION,  // from the goal to the attack
   AGE,       // the youngest first
   VALUE,
-  POTENTIAL,
-  TUTORIAL_QUALITY,
-  TUTORIAL_QUALITY_TRAINING
+  POTENTIAL
 };
 
 /// The best first. Others than the five orders leave the players as they are.

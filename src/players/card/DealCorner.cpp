@@ -5,6 +5,7 @@
 void DealCorner::componentComplete() {
   SceneItem::componentComplete();
   timer->setActive(false);
+  Point(false);
 }
 
 void DealCorner::Offer(const QString& kind, const QString& term, std::function<void()> onClick) {

@@ -11,6 +11,7 @@ class DealCorner : public SceneItem {
   WIDGET(Label, price)
   WIDGET(SceneItem, timer)
   WIDGET(Countdown, timeLeft)
+  WIDGET(SceneItem, pointer)
   WIDGET(Label, before)  // the price, or the gain, without the offer
 
  public:
@@ -21,6 +22,8 @@ class DealCorner : public SceneItem {
   void OfferNothing() { setActive(false); }
   /// Counts down beside the button; then it is gone, and `onEnd` runs.
   void ShowTimer(qint64 seconds, const QString& preText = {}, std::function<void()> onEnd = {});
+  /// For a lesson: a hand points at the button.
+  void Point(bool isOn) { pointer->setActive(isOn); }
 
  protected:
   void componentComplete() override;

@@ -11,6 +11,7 @@ DealCornerBehaviour {
     timer: timer
     timeLeft: timeLeft
     before: before
+    pointer: pointer
     width: 560
     height: 76
 
@@ -37,5 +38,21 @@ DealCornerBehaviour {
         color: Look.quiet
 
         Plate { visible: before.text !== ""; x: -5; y: 15; width: before.width + 10; height: 4; radius: 2; color: Look.danger; rotation: -5 }
+    }
+    Picture {
+        id: pointer
+
+        x: corner.width - 70
+        width: 84
+        height: 84
+        sprite: "icons/handPointer"
+
+        SequentialAnimation on y {
+            running: pointer.visible
+            loops: Animation.Infinite
+
+            NumberAnimation { from: 44; to: 24; duration: 600; easing.type: Easing.InOutSine }
+            NumberAnimation { from: 24; to: 44; duration: 600; easing.type: Easing.InOutSine }
+        }
     }
 }

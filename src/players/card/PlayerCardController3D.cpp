@@ -1,10 +1,12 @@
 #include "players/card/PlayerCardController3D.h"
 
+#include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
+#include "ui/chrome/PageAssistantButton.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -20,6 +22,7 @@ void PlayerCardController3D::componentComplete() {
   OnSwipeLeft = [this] { CardTurn(-1); };
   OnSwipeRight = [this] { CardTurn(1); };
   buttonClose->ButtonClick = [this] { ClosePlayerCard(); };
+  pageAssistantButton->setActive(false);
   besides->OnButtonClick = [this] { ClosePlayerCard(); };
   // Whoever leads the user elsewhere doesn't know of the card.
   PageManager::Instance().OnPageLeave.add(*this, [this] {
@@ -63,7 +66,21 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
   savedTimeForPriceReduction_ = gameClock().unscaledTime();
   ShowPlayer();
   SetupButtons();
-  if (isNew) StartAnimatingCard();
+  if (!isNew) return;
+  SetupPageAssistant();
+  lessons_.CardOpened();
+  StartAnimatingCard();
+}
+
+/// The help takes the card's place.
+void PlayerCardController3D::SetupPageAssistant() {
+  constexpr auto shown = PlayerPrefsEvent::PAGE_ASSISTANT_PLAYER_CARD_SHOWN;
+  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) return;
+  pageAssistantButton->Setup(PageAssistant_ModalContent::GetContentPlayerCard(), PlayerPrefsHelper::IsComplete(shown));
+  pageAssistantButton->OnClick = [this] {
+    PlayerPrefsHelper::MarkAsComplete(shown);
+    ClosePlayerCard();
+  };
 }
 
 void PlayerCardController3D::StartAnimatingCard() {
@@ -117,6 +134,7 @@ void PlayerCardController3D::CardTurn(int direction) {
   cardHolder->Turn(direction, [this, side] {
     currentCardSide_ = side;
     ShowSide();
+    lessons_.SideShown(side);
   });
 }
 
@@ -126,7 +144,9 @@ void PlayerCardController3D::ClosePlayerCard() {
 
 void PlayerCardController3D::AnimatePlayerCardAway(std::function<void()> onEnd) {
   canClose_ = false;
-  for (MainButton* button : {buttonSlideLeft, buttonSlideRight, buttonClose}) button->setActive(false);
+  for (SceneItem* button :
+       std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, buttonClose, pageAssistantButton})
+    button->setActive(false);
   cardHolder->ShrinkAway([onEnd = std::move(onEnd)] {
     PlayerCard::ClosePlayerCard3D();
     if (onEnd) onEnd();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "players/PlayerDeals.h"
+#include "players/card/CardLessons.h"
 #include "players/card/CareerSide.h"
 #include "players/card/ContractSide.h"
 #include "players/card/LargeCardFace.h"
@@ -11,12 +12,15 @@
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/Stamp.h"
 
+class PageAssistantButton;
+
 /// A player, as large as the screen. His card turns under the finger: he himself, his skills, what he costs, his
 /// career. One's own players are trained and sold here, those on offer are bought, and for all others a similar one is
 /// looked for. PlayerCard opens it from anywhere.
 class PlayerCardController3D : public CustomSwipe {
   Q_OBJECT
   QML_NAMED_ELEMENT(PlayerCardController3DBehaviour)
+  Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
   WIDGET(TurningCard, cardHolder)
   WIDGET(LargeCardFace, front)
   WIDGET(SceneItem, back)
@@ -28,6 +32,7 @@ class PlayerCardController3D : public CustomSwipe {
   WIDGET(MainButton, buttonSlideLeft)
   WIDGET(MainButton, buttonSlideRight)
   WIDGET(MainButton, buttonClose)
+  WIDGET(PageAssistantButton, pageAssistantButton)
   WIDGET(ButtonClickBehaviour, besides)  // a tap there closes the card, too
   WIDGET(SceneItem, emptyFace)
   WIDGET(Label, whyEmpty)
@@ -61,6 +66,7 @@ class PlayerCardController3D : public CustomSwipe {
 
  protected:
   void componentComplete() override;
+  void onDisable() override { lessons_.CardClosed(); }
 
  private:
   using Answer = PlayerDeals::Answer;
@@ -70,6 +76,7 @@ class PlayerCardController3D : public CustomSwipe {
   void SetupCard(Zarvo::Player player);
   void StartAnimatingCard();
   void ShowPlayer();
+  void SetupPageAssistant();
   void ShowTimeOut();
   void ShowSide();
   void AnimatePlayerCardAway(std::function<void()> onEnd = {});
@@ -93,6 +100,7 @@ class PlayerCardController3D : public CustomSwipe {
   Zarvo::Player player_;
   std::optional<Zarvo::ClubKit> preLoadedKitForPlayer_;
   std::optional<TrainingOffer> offer_;
+  CardLessons lessons_{*this};
   CardStatus cardStatus_ = CardStatus::INIT;
   int currentCardSide_ = 1;
   bool canClose_ = true;

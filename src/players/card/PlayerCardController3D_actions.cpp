@@ -118,10 +118,12 @@ void PlayerCardController3D::ReducePrices() {
 
 void PlayerCardController3D::TrainPlayer() {
   skills->deal->button->SetBusy(true);
-  PlayerDeals::Instance().TrainPlayer(player_, {*this, [this](const Answer& answer) {
-                                                  answer.isDone&& answer.player ? OnTrainSuccess(*answer.player)
-                                                                                : OnRefused(answer);
-                                                }});
+  const auto onAnswer = [this](const Answer& answer) {
+    if (answer.isDone && answer.player) return OnTrainSuccess(*answer.player);
+    lessons_.TrainingRefused();
+    OnRefused(answer);
+  };
+  PlayerDeals::Instance().TrainPlayer(player_, {*this, onAnswer});
 }
 
 void PlayerCardController3D::SellPlayer() {
@@ -161,6 +163,7 @@ void PlayerCardController3D::OnRefused(const Answer& answer) {
 
 void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   constexpr double flightTime = 0.5, gainsAreSeen = 3;  // seconds
+  lessons_.PlayerTrained();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
   person->model->PlayerAnimPose("FP_celebration_02");
   const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
@@ -187,6 +190,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
 
 void PlayerCardController3D::OnSellSuccess() {
   canClose_ = false;
+  lessons_.PlayerSold();
   if (player_.sellPrice > 0) {
     sounds().playerCardPlayerSold.Play();
     flyCash(*contract->deal->button);
@@ -201,6 +205,7 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   canClose_ = false;
   DataManager& user = DataManager::Instance();
   user.TRANSFERBOUGHT10.count();
+  lessons_.PlayerBought();
   for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
   sounds().playerCardPlayerBought.Play();
   sounds().playerCardBoughtSoldStamp.Play();

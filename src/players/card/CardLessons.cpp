@@ -1,0 +1,121 @@
+#include "players/card/CardLessons.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "players/card/PlayerCardController3D.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/effects/TutorialHandController.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum TutorialEvent;
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
+bool isAt(PageState page) { return PageManager::Instance().CurrentPageState == page; }
+/// The lesson about buying is under way.
+bool isBuyingTaught() { return isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3); }
+
+}  // namespace
+
+void CardLessons::CardOpened() {
+  if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3)) {
+    mark(TRANSFER_TUTORIAL_2);
+  }
+}
+
+void CardLessons::SideShown(int side) {
+  if (side == 2) LeaveFront();
+  if (side == 3) ReachDetails();
+  if (card_.cardStatus() != PlayerCardController3D::CardStatus::PURCHASEABLE_TRANSFER) return;
+  card_.skills->deal->Point(isBuyingTaught() && isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL));
+  card_.contract->deal->Point(isBuyingTaught());
+}
+
+void CardLessons::LeaveFront() {
+  const qint64 player = card_.player().id;
+  if (isAt(PageState::Page_Transfer) && !isDone(PLAYER_CARD_3D_SWIPE_TUTORIAL)) ShowHand();
+  if (!isAt(PageState::Page_Squad)) return;
+  if (player == playerToSellID) {
+    playerToSellID = 0;
+    ShowHand();
+    mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+  }
+  if (player == playerToTrainID) {
+    playerToTrainID = 0;
+    card_.skills->deal->Point(true);
+    mark(SQUAD_CHECK_PT_EVENT_OPENCARD);
+  }
+}
+
+/// Whoever comes here has learnt to turn the card.
+void CardLessons::ReachDetails() {
+  if (!isAt(PageState::Page_Transfer) && !isAt(PageState::Page_Squad)) return;
+  if (hand_) card_.contract->deal->Point(true);
+  RemoveHand();
+  mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
+}
+
+void CardLessons::PlayerSold() {
+  if (!isDone(SQUAD_CHECK_SELLPLAYER_EVENT)) Orvane_DeltaDNA::SendTutorialEvent(3, 11, 10);
+  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
+  mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+}
+
+void CardLessons::TrainingRefused() {
+  mark(SQUAD_CHECK_PT_EVENT);
+  RemoveHand();
+}
+
+void CardLessons::PlayerTrained() {
+  if (isDone(PERSONAL_TRAINING_DONE)) return;
+  constexpr double gainsAreSeen = 3.5;  // seconds
+  tween::after(*this, gainsAreSeen, [this] {
+    mark(PERSONAL_TRAINING_DONE);
+    const QString player = card_.player().name.lastName;
+    card_.ClosePlayerCard();
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                               translations().text("Staff/Staff_modals/first_pt_done").replace("[player]", player),
+                               translations().text("Misc/Buttons/Awesome"));
+  });
+}
+
+/// The first three signings are reported, each by itself.
+void CardLessons::PlayerBought() {
+  hasBought_ = true;
+  DataManager& user = DataManager::Instance();
+  if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
+    Orvane_DeltaDNA::SendTutEvent("tut_transfer");
+    Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
+    return mark(TRANSFER_PLAYER_BOUGHT);
+  }
+  if (user.THIRD_PLAYER_SIGNED) return;
+  Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
+  user.SECOND_PLAYER_SIGNED ? user.THIRD_PLAYER_SIGNED.mark() : user.SECOND_PLAYER_SIGNED.mark();
+}
+
+void CardLessons::CardClosed() {
+  if (hand_ && isAt(PageState::Page_Transfer)) mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
+  RemoveHand();
+  if (!hasBought_ || !isBuyingTaught() || !isDone(TRANSFER_TUTORIAL_1)) return;
+  mark(TRANSFER_TUTORIAL_3);
+  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"),
+                             translations().text("Misc/Buttons/Okay"));
+}
+
+/// It shows where the finger goes for the next side.
+void CardLessons::ShowHand() {
+  if (!hand_) {
+    hand_ = TutorialHandController::SpawnTutorialHand(300, 0, TutorialHandController::TutorialHandState::SWIPE_LEFT);
+  }
+}
+
+void CardLessons::RemoveHand() {
+  if (hand_ && PageManager::IsInstantiated()) PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
+  hand_.clear();
+}

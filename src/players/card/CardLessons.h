@@ -1,0 +1,37 @@
+#pragma once
+
+#include "platform/scene/SceneItem.h"
+
+class PlayerCardController3D;
+class TutorialHandController;
+
+/// What new managers learn on a player's card: that it turns, and that players are trained, sold and bought there. Each
+/// lesson is given once.
+class CardLessons : public Owner {
+ public:
+  /// Whom the squad's lessons are about; 0 for nobody.
+  static inline qint64 playerToSellID = 0;
+  static inline qint64 playerToTrainID = 0;
+
+  explicit CardLessons(PlayerCardController3D& card) : card_(card) {}
+  ~CardLessons() { RemoveHand(); }
+
+  void CardOpened();
+  void SideShown(int side);
+  void PlayerSold();
+  void PlayerTrained();
+  void TrainingRefused();
+  void PlayerBought();
+  /// After all else, since it may lead on to a message.
+  void CardClosed();
+
+ private:
+  void LeaveFront();
+  void ReachDetails();
+  void ShowHand();
+  void RemoveHand();
+
+  PlayerCardController3D& card_;
+  QPointer<TutorialHandController> hand_;
+  bool hasBought_ = false;
+};

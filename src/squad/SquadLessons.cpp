@@ -1,0 +1,95 @@
+#include "squad/SquadLessons.h"
+
+#include <algorithm>
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "players/binder/PlayerOrder.h"
+#include "players/card/CardLessons.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/modals/Messages.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum TutorialEvent;
+using Players = std::vector<Zarvo::Player>;
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
+
+/// The squad's badge is up, and the club is a few days old at most.
+bool isTime() {
+  constexpr qint64 hour = 3600;
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  const qint64 age = std::abs(ZarvoHelper::TimeDifferenceDates(created));
+  if (created == 0 || age <= hour || !Alerts::currentAlerts.contains(Alerts::AlertType::Squad)) return false;
+  Alerts::RemoveSquadNotif();
+  return age < 72 * hour;
+}
+
+void say(int personnelType, const char* term, const Zarvo::Player& player, const char* answer) {
+  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player.name.lastName),
+                             translations().text(answer));
+}
+
+bool teachSelling(Players& players) {
+  const Zarvo::Player* chosen = SquadLessons::playerToSell(players);
+  if (!chosen) {
+    mark(SQUAD_CHECK_SELLPLAYER_EVENT);
+    mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+    return false;
+  }
+  std::rotate(players.begin(), players.begin() + (chosen - players.data()),
+              players.begin() + (chosen - players.data()) + 1);
+  CardLessons::playerToSellID = players.front().id;
+  say(StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/sell_player", players.front(), "Misc/Buttons/Okay");
+  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
+  return true;
+}
+
+bool teachTraining(const Players& players) {
+  CardLessons::playerToTrainID = players.front().id;
+  say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/pt_player", players.front(), "Misc/Buttons/Got It");
+  mark(SQUAD_CHECK_PT_EVENT);
+  return true;
+}
+
+}  // namespace
+
+const Zarvo::Player* SquadLessons::playerToSell(const Players& bestFirst) {
+  constexpr std::size_t enough = 20, spare = 16, goalkeepersToKeep = 3;
+  if (bestFirst.size() <= enough) return nullptr;
+  const auto goalkeepers = std::ranges::count_if(bestFirst, &Zarvo::Player::isGoalkeeper);
+  if (std::size_t(goalkeepers) > goalkeepersToKeep) return &bestFirst[spare];
+  const auto found =
+      std::find_if(bestFirst.begin() + spare, bestFirst.end(), [](const auto& player) { return !player.isGoalkeeper; });
+  return found == bestFirst.end() ? &bestFirst.front() : &*found;
+}
+
+bool SquadLessons::Begin(Players& players) {
+  if (players.empty() || !isTime()) return false;
+  sortPlayers(players, SortingOption::QUALITY);
+  const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
+                               isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
+  if (!hasBegunSelling) {
+    mark(SQUAD_CHECK_SELLPLAYER_NOTIF);
+    return teachSelling(players);
+  }
+  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
+  mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+  if (isDone(SQUAD_CHECK_PT_EVENT) || isDone(SQUAD_CHECK_PT_EVENT_OPENCARD) || isDone(PERSONAL_TRAINING_DONE))
+    return false;
+  mark(SQUAD_CHECK_PT_NOTIF);
+  return teachTraining(players);
+}
+
+void SquadLessons::FirstPageTurned() {
+  if (isDone(SQUAD_EVENT)) return;
+  mark(SQUAD_EVENT);
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             translations().text("Staff/Staff_modals/Improve team by transfer or youth"),
+                             translations().text("Misc/Buttons/Got It"));
+}
