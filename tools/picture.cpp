@@ -12,6 +12,7 @@
 #include <cstdio>
 
 #include "account/DataManager.h"
+#include "clip_strips.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
@@ -100,6 +101,14 @@ void save(const QString& name, Moment moment = Moment::Settled) {
     if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
   }
+}
+
+void saveClips(const QStringList& clips) {
+  drawClipStrips(clips, [](const QString& name, const QImage& strip) {
+    const QString file = folder.filePath("clip_" + name + ".jpg");
+    if (!strip.save(file, nullptr, 80)) qFatal("cannot write %s", qPrintable(file));
+    std::printf("%s\n", qPrintable(file));
+  });
 }
 
 /// Everything taken so far in one picture, three in a row.
@@ -368,6 +377,7 @@ int main(int argc, char** argv) {
   arguments.addHelpOption();
   arguments.addOptions({{"answers", "What the server says instead, by call.", "JSON", "{}"},
                         {"cards", "Show a player's card in each rarity, and its sides."},
+                        {"clip", "Show clips of the match as strips; \"all\" for every one.", "NAME,NAME"},
                         {"folder", "Where the pictures go.", "FOLDER", "pictures"},
                         {"film", "Save what moves for so long after the last tap.", "SECONDS"},
                         {"figures", "Show players and staff in 3D."},
@@ -396,7 +406,9 @@ int main(int argc, char** argv) {
   stage.open(sizes.front());
 
   bool isDone = true;
-  if (arguments.isSet("figures"))
+  if (arguments.isSet("clip"))
+    saveClips(arguments.value("clip").split(','));
+  else if (arguments.isSet("figures"))
     showFigureSheets([](const QString& name) { save(name); });
   else if (arguments.isSet("template"))
     isDone = saveTemplate(arguments.value("template"));

@@ -4,16 +4,17 @@
 
 #include "platform/motion/FrameLoop.h"
 
+ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs)
+    : ClipCues(StoryBook::Instance().cues(action.vid.id)),
+      clipName(action.vid.id),
+      clipLenght(StoryBook::Instance().lengthOf(clipName)),
+      ClipMatchAction(action),
+      cast(castOf(StoryBook::Instance().story(clipName), action, clubs)) {}
+
 bool ClipViewer::PrepareSequenceData(const MatchActions& actions) {
   ClearData();
-  const StoryBook& book = StoryBook::Instance();
   for (std::size_t i = 0; i < actions.size(); ++i) {
-    if (!canShow(actions[i])) continue;
-    const QString& name = actions[i].vid.id;
-    ClipAction clip{book.cues(name), name, book.lengthOf(name), actions[i],
-                    castOf(book.story(name), actions[i], clubs_)};
-    clip.ClipMatchAction.indexer = int(i);
-    clips_.push_back(std::move(clip));
+    if (canShow(actions[i])) clips_.emplace_back(actions[i], clubs_).ClipMatchAction.indexer = int(i);
   }
   return !clips_.empty();
 }

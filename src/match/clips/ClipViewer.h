@@ -10,6 +10,9 @@ struct ClipAction : ClipCues {
   double clipLenght = 0;  // seconds
   MatchAction ClipMatchAction;
   std::vector<ClipPart> cast;
+
+  /// The clip of a line that has one.
+  ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs);
 };
 
 /// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: whoever shows the

@@ -28,6 +28,11 @@ class Studio {
   /// Where a joint is then.
   QVector3D placeOf(const QString& joint, const Appearance& appearance, const QString& pose) const;
 
+  // For those who move on: dressed once, posed for each picture.
+  Figure dress(const Appearance& appearance, const Outfit& outfit) const { return {wardrobe_, appearance, outfit}; }
+  const Skeleton& skeleton() const { return skeleton_; }
+  const KitPatterns& patterns() const { return patterns_; }
+
  private:
   Wardrobe wardrobe_;
   Skeleton skeleton_;

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "match/clips/ClipViewer.h"
+#include "match3d/MovingClip.h"
+#include "match3d/stadium/Performer.h"
+
+/// A clip with the match's own players, ready to be drawn on any thread, though only on one at a time.
+class ClipFilm {
+ public:
+  /// Keeps nothing of the match, which goes on meanwhile.
+  ClipFilm(const ClipAction& action, bool hasNames);
+
+  /// The first picture takes longer: everybody has to be dressed.
+  QImage draw(double seconds, QSize pixels, int samples = 1);
+
+ private:
+  MovingClip clip_;
+  std::vector<Performer> performers_;
+  int boardNumber_;
+};

@@ -1,0 +1,23 @@
+#include "match3d/ClipScreen.h"
+
+#include "match3d/ClipFilm.h"
+
+ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
+  eachFrame([this] {
+    if (!film_) return;
+    if (!viewer_->CurrentClip()) film_.reset();
+    redrawScene();
+  });
+}
+
+void ClipScreen::Show(ClipViewer& viewer) {
+  viewer_ = &viewer;
+  viewer.OnClipStarted.add(*this, [this](const QString&) {
+    film_ = std::make_shared<ClipFilm>(*viewer_->CurrentClip(), !viewer_->noNames());
+  });
+}
+
+SceneView::Drawing ClipScreen::nextDrawing() {
+  if (!film_) return [](QSize) { return QImage(); };
+  return [film = film_, seconds = viewer_->position()](QSize pixels) { return film->draw(seconds, pixels); };
+}

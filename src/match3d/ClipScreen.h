@@ -1,0 +1,30 @@
+#pragma once
+
+#include "match/clips/ClipViewer.h"
+#include "presentation3d/items/SceneView.h"
+
+class ClipFilm;
+
+/// The television picture of a match: shows whatever clip is on, with the match's own players, and nothing between the
+/// clips. A template gives the place, the screen's class the clips:
+///
+///     ClipScreen { id: rendertexture; anchors.fill: parent }
+///
+///     rendertexture->Show(sequence_.clipViewer);
+class ClipScreen : public SceneView {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit ClipScreen(QQuickItem* parent = nullptr);
+
+  /// The viewer has to live longer.
+  void Show(ClipViewer& viewer);
+
+ protected:
+  Drawing nextDrawing() override;
+
+ private:
+  const ClipViewer* viewer_ = nullptr;
+  std::shared_ptr<ClipFilm> film_;  // of the clip that is on
+};

@@ -1,0 +1,29 @@
+#include "match3d/ClipScreen.h"
+
+#include "platform/scene/Stage.h"
+#include "testing/Play.h"
+
+class ClipScreenTest : public Play {};
+
+TEST_F(ClipScreenTest, ShowsAClipWhileItIsOn) {
+  Zarvo::MatchClubs clubs;
+  clubs.home.players.resize(11);
+  clubs.away.players.resize(11);
+  ClipViewer viewer(clubs);
+  auto* screen = new ClipScreen;
+  screen->setParentItem(stage().canvas());
+  screen->setSize({320, 180});
+  screen->Show(viewer);
+  pass(0.1);
+  EXPECT_FALSE(screen->hasImage());
+
+  MatchAction goal;
+  goal.vid = {.id = "goal3", .empty = false};
+  ASSERT_TRUE(viewer.PrepareSequenceData({goal}));
+  viewer.Play(false);
+  EXPECT_TRUE(passUntil([&] { return screen->hasImage(); }));
+
+  viewer.ClearData();
+  EXPECT_TRUE(passUntil([&] { return !screen->hasImage(); }));
+  screen->destroy();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+// The pitch's measures in metres. The middle of the goal line is at 0 0, z grows into the field.
+
+constexpr float pitchLength = 105;
+constexpr float pitchHalfWidth = 34;
+constexpr float goalWidth = 7.32f;
+constexpr float goalHeight = 2.44f;
+constexpr float goalDepth = 1.9f;
+constexpr float ballRadius = 0.12f;

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "match/clips/ClipCast.h"
+#include "match3d/MovingClip.h"
+#include "presentation3d/model/Figure.h"
+
+/// Somebody of the match as he appears in a clip. He is dressed once for each face that he makes.
+class Performer {
+ public:
+  /// Keeps nothing of the player, who may change meanwhile.
+  Performer(const ClipPart& part, bool hasName);
+
+  const QString& name() const { return name_; }
+  /// What his joints do, in his own build.
+  std::vector<JointMove> moves(const MovingClip::Person& person) const;
+  Placement place(const MovingClip::Person& person, const std::vector<JointMove>& moves);
+
+ private:
+  const Figure& dressed(const QString& mouth);
+
+  Appearance appearance_;
+  Outfit outfit_;
+  QString name_;  // over his head; stand-ins and the staff have none
+  std::shared_ptr<const PatternPaint> paint_;
+  QHash<QString, Figure> dressed_;
+};
