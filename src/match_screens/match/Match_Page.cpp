@@ -74,6 +74,7 @@ void Match_Page::listen() {
 void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
+  matchSlide->rendertexture->Show(sequence_.clipViewer);
   if (controller_.forfeit) {
     const auto slides = facts();
     RemoveSlides({slides.begin(), slides.end()});

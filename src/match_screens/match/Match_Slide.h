@@ -1,5 +1,6 @@
 #pragma once
 
+#include "match3d/ClipScreen.h"
 #include "match_screens/match/MatchButtons.h"
 #include "match_screens/pitch/BoosterCards.h"
 #include "match_screens/pitch/ClubNotes.h"
@@ -14,6 +15,7 @@ class Match_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_SlideBehaviour)
   WIDGET(MatchFigures, figures)
+  WIDGET(ClipScreen, rendertexture)
   WIDGET(ClubNotes, homeNotes)
   WIDGET(ClubNotes, awayNotes)
   WIDGET(CommentaryPlate, commentary)

@@ -1,4 +1,5 @@
 import QtQuick
+import Zyk.Match3d
 import Zyk.MatchScreens
 import Zyk.Platform
 
@@ -9,6 +10,7 @@ Match_SlideBehaviour {
     readonly property real notesAt: side > 0 ? 174 : 106
 
     figures: figures
+    rendertexture: rendertexture
     homeNotes: homeNotes
     awayNotes: awayNotes
     commentary: commentary
@@ -25,6 +27,7 @@ Match_SlideBehaviour {
         loadsLater: true
     }
     MatchFigures { id: figures; width: slide.width - slide.side; height: slide.height }
+    ClipScreen { id: rendertexture; width: slide.width; height: slide.height }
     Rectangle {
         anchors.bottom: parent.bottom
         width: slide.width
