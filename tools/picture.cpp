@@ -184,8 +184,8 @@ void saveCards() {
   player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
   SceneItem& layer = *PageManager::Instance().playerCardLayer;
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
-    PlayerCardController2D& card =
-        *PlayerCard::GeneratePlayerCard2D(-450 + player.rarity % 4 * 300, player.rarity < 4 ? 170 : -170, 1, layer, player);
+    PlayerCardController2D& card = *PlayerCard::GeneratePlayerCard2D(-450 + player.rarity % 4 * 300,
+                                                                     player.rarity < 4 ? 170 : -170, 1, layer, player);
     if (player.rarity == 1) card.SetSellButton();
     if (player.rarity == 2) card.SetPriceLabel(1'200'000);
     if (player.rarity == 3) card.soldStamp->Land("Players/Stamps/Sold");
@@ -318,7 +318,7 @@ bool savePages(const QStringList& names, const QString& serverState) {
 }
 
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
-/// "players", and full time without the modal that comes with it: "pitch".
+/// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments) {
   const Owner owner;
   qint64 id = 0;
@@ -332,7 +332,11 @@ bool saveMatch(const QStringList& moments) {
     bool isMinute = false;
     const int minute = moment.toInt(&isMinute);
     const MatchController& match = page()->controller();
-    if (isMinute) {
+    if (moment == "effect") {
+      if (!passUntil([&] { return !page()->matchSlide->effects->isActive(); })) return false;
+      if (!passUntil([&] { return page()->matchSlide->effects->isActive(); })) return false;
+      pass(0.5);
+    } else if (isMinute) {
       if (!passUntil([&] { return match.currentMinute >= minute; })) return false;
     } else if (moment == "end") {
       if (!passUntil([&] { return match._matchEnded; })) return false;

@@ -26,6 +26,9 @@ void Match_Page::OnShow() {
   tabs->OnChosen = [](int tab) { PageManager::Instance().GoToSlide(tab, true); };
   PageManager::Instance().PageDataUpdated.add(*this,
                                               [this] { tabs->Choose(PageManager::Instance().CurrentSlideIndex); });
+  PageManager::Instance().OnSwipeStarted.add(*this, [this](bool isForward) {
+    if (isForward && matchSlide->IsVisible()) commentary_.effectsPresenter.EndEffect();
+  });
   listen();
   const PageOptions options = PageManager::Instance().GetPageOptions();
   const qint64 matchId = options.GetLong("matchId");

@@ -2,6 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "match_screens/match/LiveTacticsModal.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -30,6 +31,14 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (controller_->forceQuitAndCleanLiveMin) return;
   figures->Show(action, controller_->match.clubs);
   commentary->DoEffects(action.fieldhl);
+  RenewPlans();
+}
+
+void Match_Slide::RenewPlans() {
+  const bool isLive = controller_->matchRunningType == MatchRunningType::LIVEMATCH;
+  if (controller_->tacticsModalOpen && !isLive) return;
+  const bool isChanged = std::exchange(controller_->tacticalChange, false);
+  if (isChanged && controller_->tacticsModalOpen) openModal(LiveTacticsModal{.match = controller_, .wasReset = true});
 }
 
 void Match_Slide::ShowNotes() {

@@ -3,5 +3,11 @@ import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesHeaderViewBehaviour {
-    Chip { anchors.centerIn: parent; colour: Look.reward; term: "Matches/Live" }
+    LiveMatchEffect {
+        anchors.centerIn: parent
+        width: live.width
+        height: live.height
+
+        Chip { id: live; colour: Look.reward; term: "Matches/Live" }
+    }
 }

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <QtQml/qqmlregistration.h>
+
+#include "platform/scene/SceneItem.h"
+
+// Small motions that tell of a match being played. Templates wrap them around what is to move.
+
+/// Bounces for ever, as a ball does.
+class LiveBallAnimation : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double moveUpTo MEMBER moveUpTo)
+  Q_PROPERTY(double moveDownTo MEMBER moveDownTo)
+
+ public:
+  explicit LiveBallAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  // Heights from the middle of the parent.
+  double moveUpTo = -1, moveDownTo = -20;
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void Down();
+  void Up();
+};
+
+/// Swells and shrinks for ever: a badge that says "live".
+class LiveMatchEffect : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit LiveMatchEffect(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+};
+
+/// Photographers in the stands: of all that lies in it, one thing after the other flashes up, by chance.
+class BlitzHolder : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(double repeaTime MEMBER repeaTime)
+
+ public:
+  explicit BlitzHolder(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  double repeaTime = 0.3;  // seconds from one flash to the next
+
+ protected:
+  void onStart() override;
+
+ private:
+  void step();
+  void Blitz();
+
+  std::vector<SceneItem*> objectpool_;
+  SceneItem* current_ = nullptr;
+  double elapsedTime_ = 0;
+};
