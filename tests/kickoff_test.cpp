@@ -2,6 +2,7 @@
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
+#include "players/PlayerCard.h"
 
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {
@@ -40,6 +41,11 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*before->otherSide);
   EXPECT_NE(before->showingAway, wasAway);
   EXPECT_TRUE(before->gotoClub->isActive()) << "the other half leads to its club";
+
+  pass(3);
+  tap(*qobject_cast<SceneItem*>(before->awayField->innerField->childItems().constFirst()));
+  EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  PlayerCard::ClosePlayerCard3D();
 }
 
 TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {

@@ -1,52 +1,37 @@
 #pragma once
 
-#include "match_screens/pre_match/LineUp.h"
-#include "platform/items/Label.h"
-#include "presentation3d/items/PhotoShootRequester.h"
+#include "records/MatchClub.h"
+#include "tactics/pitch/FieldPositionBox.h"
 
-/// A player on the pitch: face, name, what he is worth in his place, and a sign for the best and for who cannot play.
-class MatchFieldPlayer : public SceneItem {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(MatchFieldPlayerBehaviour)
-  WIDGET(PhotoShootRequester, face)
-  WIDGET(Label, playerName)
-  WIDGET(Label, value)
-  WIDGET(Picture, sign)
-  Q_PROPERTY(QColor quality MEMBER quality_ NOTIFY shown)
-  Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY shown)
-
- public:
-  explicit MatchFieldPlayer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
-  void Show(const Zarvo::MatchPlayer& player, bool isStar);
-
- Q_SIGNALS:
-  void shown();
-
- private:
-  QColor quality_;
-  bool isOut_ = false;
-};
-
-/// One club's eleven on its half. The three best come first, large; then all take their places.
+/// One club's eleven on its half. The three best come first, large; then all take their places. A tap opens a player's
+/// card.
 class MatchField : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFieldBehaviour)
   WIDGET(SceneItem, innerField)
+  Q_PROPERTY(bool tacticsAlert MEMBER turnOnTacticsAlert NOTIFY alerted)
 
  public:
+  static constexpr double entrance = 2.2;  // seconds until everybody has his place
+
   explicit MatchField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void InitField(const Zarvo::MatchClub& club);
   /// From the left or the right, once.
   void MoveObjectsIn(bool fromLeft);
 
+  int teamStrength = 0;
+  bool turnOnTacticsAlert = false;  // the user's own line-up has a gap, or somebody who cannot play
+
+ Q_SIGNALS:
+  void alerted();
+
  protected:
   void componentComplete() override;
 
  private:
   struct Place {
-    MatchFieldPlayer* player;
+    FieldPositionBox* box;
     QPointF spot;
     int star;  // 0 the best one, -1 none
   };

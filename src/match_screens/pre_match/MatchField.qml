@@ -7,6 +7,6 @@ MatchFieldBehaviour {
 
     innerField: innerField
 
-    Picture { anchors.fill: parent; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch }
+    Picture { anchors.fill: parent; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch; tint: field.tacticsAlert ? Look.reward : Look.white }
     SceneItem { id: innerField; width: field.width; height: field.height }
 }

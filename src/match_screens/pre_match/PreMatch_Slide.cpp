@@ -12,6 +12,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
+#include "players/PlayerCard.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -101,6 +102,8 @@ void PreMatch_Slide::OnShow() {
                                      PageOptions::GetInstance("club_id", QString::number(shownClub().id)));
   };
   proceedToMatch->ButtonClick = [this] { KickOff(); };
+  PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { RemoveHand(); });
+  PlayerCard::OnPlayerCard3DDestroy.add(*this, [this] { SpawnHandSoon(); });
 }
 
 void PreMatch_Slide::onDisable() {
@@ -129,7 +132,7 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   ShowKickoff(kickoff);
   ShowSideButtons();
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
-  tween::after(*this, 0.5, [this] { SpawnHand(); });
+  SpawnHandSoon();
 }
 
 void PreMatch_Slide::ShowClubs() {
@@ -174,12 +177,13 @@ void PreMatch_Slide::ShowCompetition() {
 
 void PreMatch_Slide::ShowStrengths() {
   const auto& [home, away] = preMatchData.clubs;
-  const int ofHome = LineUp::strengthOf(LineUp::startersOf(home.players));
-  const int ofAway = LineUp::strengthOf(LineUp::startersOf(away.players));
+  const int ofHome = homeField->teamStrength, ofAway = awayField->teamStrength;
   const auto countUp = [this](Label& label, int strength, bool isBetter) {
     label.setColor(isBetter ? Look::go() : Look::white());
-    tween::value(*this, 0, strength, 0.6,
-                 [&label](double now) { label.setText(UtilityFunctions::FormatNumber(int(now))); });
+    label.setText("0");
+    tween::value(*this, 0, strength, 0.6, [&label](double now) {
+      label.setText(UtilityFunctions::FormatNumber(int(now)));
+    }).delay(MatchField::entrance);
   };
   countUp(*homeStrength, ofHome, ofHome > ofAway);
   countUp(*awayStrength, ofAway, ofAway > ofHome);
@@ -219,8 +223,7 @@ void PreMatch_Slide::ShowSideButtons() {
   const bool isOwnHalf = isOwn(shownClub());
   gotoTactics->setActive(isOwnHalf);
   gotoClub->setActive(!isOwnHalf);
-  const bool needsAttention = isOwnHalf && LineUp::needsAttention(LineUp::startersOf(shownClub().players));
-  gotoTactics->setKind(needsAttention ? "reward" : "plain");
+  gotoTactics->setKind((showingAway ? awayField : homeField)->turnOnTacticsAlert ? "reward" : "plain");
 }
 
 void PreMatch_Slide::SlideOver() {
@@ -232,6 +235,10 @@ void PreMatch_Slide::SlideOver() {
   ShowSideButtons();
   RemoveHand();
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::PREMATCH_SWIPE);
+}
+
+void PreMatch_Slide::SpawnHandSoon() {
+  tween::after(*this, 0.5, [this] { SpawnHand(); });
 }
 
 void PreMatch_Slide::SpawnHand() {

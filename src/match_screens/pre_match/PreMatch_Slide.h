@@ -99,6 +99,7 @@ class PreMatch_Slide : public Slide {
   void ShowKickoff(Kickoff kickoff);
   void ShowSideButtons();
   void SlideOver();
+  void SpawnHandSoon();
   void SpawnHand();
   void RemoveHand();
 

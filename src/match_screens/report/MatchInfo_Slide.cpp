@@ -2,9 +2,9 @@
 
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "match_screens/pre_match/LineUp.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "tactics/lineup/LineUp.h"
 
 namespace {
 
@@ -26,7 +26,7 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
   int strength = 0;
   for (const Zarvo::MatchPlayer& player : players) {
     if (player.matchPositionEnum < Zarvo::MatchPlayer::SUB1) {
-      strength += LineUp::valueAt(player, player.matchPositionEnum);
+      strength += qualityIn(lineOf(player.matchPositionEnum), player);
     }
   }
   return strength;

@@ -57,3 +57,9 @@ QPointF PitchPlaces::spotOf(LineUp::Position place, FieldStance stance, const st
   const int side = Mirror::isOn() ? -1 : 1;  // a left-back stays left in every language
   return {side * across(place, *row, shown), 1 - (distance[number] - (hangsBack ? middleBehind : 0)) / pitchLength};
 }
+
+QPointF PitchPlaces::onPitch(QPointF spot, QSizeF pitch) {
+  constexpr double farEnd = 0.74;  // its width as a share of the near one's
+  const double narrowing = farEnd + (1 - farEnd) * spot.y();
+  return {narrowing * spot.x() * pitch.width() / 2, pitch.height() * (0.5 - spot.y())};
+}

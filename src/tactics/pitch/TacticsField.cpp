@@ -10,7 +10,6 @@ namespace {
 constexpr double slideSeconds = 0.26;  // of players whose row moves
 constexpr double leaveSeconds = 0.3;   // of a team that makes room for another
 constexpr double aside = 500;          // units that it moves
-constexpr double farEnd = 0.74;        // the far end's width as a share of the near one's
 constexpr double largeFaces = 1.12;    // as long as nobody stands in another one's light
 
 /// Whether two players would hide each other's names.
@@ -152,9 +151,7 @@ void TacticsField::layOut(bool isAnimated) {
       spots.emplace_back(0, fieldBench->height() * (0.5 - (position - LineUp::Player::SUB1 + 0.5) / places));
       continue;
     }
-    const QPointF spot = PitchPlaces::spotOf(position, stance_, shown);
-    const double narrowing = farEnd + (1 - farEnd) * spot.y();
-    spots.emplace_back(narrowing * spot.x() * fieldInner->width() / 2, fieldInner->height() * (0.5 - spot.y()));
+    spots.push_back(PitchPlaces::onPitch(PitchPlaces::spotOf(position, stance_, shown), fieldInner->size()));
     if (place->isActive()) taken.push_back(spots.back());
   }
   const double scale = isCrowded(taken) ? 1 : largeFaces;
