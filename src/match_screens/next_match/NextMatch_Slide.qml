@@ -30,6 +30,10 @@ NextMatch_SlideBehaviour {
     mainActionButton: mainActionButton
 
     Stadium { anchors.fill: parent; middle: slide.width / 2 }
+    Flare { x: slide.width * 0.1; y: 150; after: 0.3; turns: 500 }
+    Flare { x: slide.width * 0.32; y: 130; after: 0.1 }
+    Flare { x: slide.width * 0.68 - width; y: 130; after: 0.2; turns: 450 }
+    Flare { x: slide.width * 0.9 - width; y: 150; after: 0.5; turns: 540 }
     Waiting {
         id: waiting
 
