@@ -178,6 +178,26 @@ TEST_F(PresetsTest, ANewTeamIsKeptThoughThePageIsLeftAtOnce) {
   EXPECT_EQ(server.requests("tactics/set-full-lineup").size(), 1u);
 }
 
+TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
+  chooseFormation(2);
+  chooseLineUp(0);
+  apply();
+  pass(LineUpSaver::quietTime + 1);
+  expectOneLineUp();
+  const auto ask = [this](const char* call, APICallManager::Fields fields) {
+    Json data;
+    APICallManager::Instance().Post(fields, call, {owner, [&](const Json& reply) { data = reply.at("data"); }});
+    EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
+    return data;
+  };
+  const auto match = ask("match/get-next-match", {})["match"]["l"]["match_id"].get<qint64>();
+  const Json info = ask("match/get-match-info", {{"match_id", QString::number(match)}});
+  const bool isHome = info["home_team"]["id"] == DataManager::Instance().CLUBID;
+  const LineUp playing(Player::MatchPlayersFromToken(info["prematch"][isHome ? "home" : "away"]["lineup"]));
+  EXPECT_EQ(playing.ids(), lineUp().ids());
+  EXPECT_EQ(QString::number(playing.strength()), slide()->strength->strength->text());
+}
+
 TEST_F(PresetsTest, AKeptLineUpComesBack) {
   const auto kept = lineUp().ids();
   chooseLineUp(1);
