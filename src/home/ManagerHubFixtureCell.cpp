@@ -21,7 +21,9 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
 /// How it went for the user's club.
 QColor resultOf(const Zarvo::Fixture& match) {
   if (!match.show_score || match.home_score == match.away_score) return Look::night();
-  const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == DataManager::Instance().CLUBID;
+  const auto isOwn = [](const auto& team) { return team && team->id == DataManager::Instance().CLUBID; };
+  const bool isHome = isOwn(match.homeTeam_Info);
+  if (!isHome && !isOwn(match.awayTeam_Info)) return Look::night();
   return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
 }
 
