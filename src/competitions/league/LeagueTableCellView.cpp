@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
-#include "ui/look/Look.h"
+#include "platform/scene/Look.h"
 
 namespace {
 
