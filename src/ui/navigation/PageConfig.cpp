@@ -22,6 +22,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
     {PageState::Page_Squad, "Squad_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tactics, "Tactics_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Tournaments, "Tournaments_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_League, "League_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_SuperLeague, "League_Page", BG::STADIUM_DEFAULT},
 };

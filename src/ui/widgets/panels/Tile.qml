@@ -40,7 +40,7 @@ MainButtonBehaviour {
                 id: picture
 
                 x: tile.isHigh ? (tile.width - width) / 2 : 16
-                y: tile.isHigh ? 10 : (tile.height - height) / 2
+                y: tile.isHigh ? Math.max(10, (tile.height - 46 - height) / 2) : (tile.height - height) / 2
                 width: tile.isHigh ? Math.min(tile.width * 0.62, tile.height - 62) : tile.height * 0.58
                 height: width
             }

@@ -1,0 +1,86 @@
+#include "competitions/hub/Tournaments_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void open(PageState page, const PageOptions& options = {}) { PageManager::Instance().ShowPage(page, options); }
+
+void openLeague(PageState league) {
+  open(league);
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TOURNAMENTS_LEAGUE_NOTIFICATION);
+}
+
+void openFixtures() {
+  DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
+  open(PageState::Page_Club);
+}
+
+void sayOfPresident(const QString& message) {
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, message, text("Misc/Buttons/Okay"));
+}
+
+/// The division at the very top, for all to see.
+void openPremierDivision() {
+  if (!DataManager::Instance().SL_ENABLED) return sayOfPresident(text("Staff/Staff_modals/Super League"));
+  open(PageState::Page_Tournaments_SuperLeague,
+       PageOptions::GetInstance("division_num", 1).Add("division_type", "pd").Add("group", 1).Add("forced_pd", true));
+}
+
+}  // namespace
+
+QString Tournaments_Page::GetPageName() const { return text("Tournaments/Tournaments"); }
+
+void Tournaments_Slide::OnShow() {
+  using League = Zarvo::Club::LeaguelLevelType;
+  const DataManager& state = DataManager::Instance();
+  // Who has no league yet begins in a normal one.
+  const bool isAbove = state.LEAGUETYPE != League::none && state.LEAGUETYPE != League::normal;
+  team->ShowOwn(state.Club.kit.value_or(Zarvo::ClubKit()));
+  team->captain->PlayerPose("lifts_cup");
+  clubLabel->setPlainText(state.Club.name);
+  buttonLeague->SetLabel(text(isAbove ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League"));
+  buttonSuperLeague->setActive(!isAbove);
+  buttonMasterLeague->setActive(isAbove);
+  comingSoonObj->setActive(!state.SL_ENABLED || isAbove);
+  bindWays();
+  const PageState league = isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League;
+  buttonLeague->ButtonClick = [league] { openLeague(league); };
+  slideIn();
+}
+
+void Tournaments_Slide::bindWays() {
+  buttonCup->ButtonClick = [] { open(PageState::Page_Tournaments_Cup); };
+  buttonChampions->ButtonClick = [] { open(PageState::Page_Tournaments_ChampionsLeagueHub); };
+  buttonFixtures->ButtonClick = openFixtures;
+  buttonSuperLeague->ButtonClick = openPremierDivision;
+  buttonMasterLeague->ButtonClick = [] {
+    sayOfPresident(text("Staff/Staff_modals/Masters League").replace("[game]", "ZYK"));
+  };
+}
+
+void Tournaments_Slide::slideIn() {
+  fadeParent->setOpacity(0);
+  tween::fadeTo(*fadeParent, 1, 0.2);
+  frameHolder->setLocalPosition({-150, 0});
+  tween::moveXTo(*frameHolder, 0, 0.1).delay(0.1);
+  starElement->setOpacity(0);
+  starElement->setLocalScale(0);
+  tween::after(*this, 0.6, [this] { StarShine(); });
+}
+
+void Tournaments_Slide::StarShine() {
+  tween::fadeTo(*starElement, 1, 0.5).ease(ease::inCubic);
+  tween::turnTo(*starElement, {0, 0, 720}, 0.7);
+  tween::scaleTo(*starElement, 1, 0.5);
+  tween::scaleTo(*starElement, 0, 0.4).delay(0.5);
+  tween::fadeTo(*starElement, 0, 0.4).delay(0.5).ease(ease::outCubic);
+}

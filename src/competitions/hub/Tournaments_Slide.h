@@ -1,0 +1,45 @@
+#pragma once
+
+#include "home/TeamFigures.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/MainButton.h"
+
+class Tournaments_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Tournaments_PageBehaviour)
+
+ public:
+  explicit Tournaments_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The door to every competition. Clubs above the normal leagues find the Super League in the first place, and the
+/// Masters League, which isn't open yet, where others find the Super League.
+class Tournaments_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Tournaments_SlideBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(Label, clubLabel)
+  WIDGET(SceneItem, starElement)
+  WIDGET(SceneItem, fadeParent)
+  WIDGET(SceneItem, frameHolder)
+  WIDGET(MainButton, buttonLeague)
+  WIDGET(MainButton, buttonCup)
+  WIDGET(MainButton, buttonChampions)
+  WIDGET(MainButton, buttonFixtures)
+  WIDGET(MainButton, buttonSuperLeague)
+  WIDGET(MainButton, buttonMasterLeague)
+  WIDGET(SceneItem, comingSoonObj)
+
+ public:
+  explicit Tournaments_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void bindWays();
+  void slideIn();
+  void StarShine();
+};
