@@ -4,9 +4,9 @@ TableColumns {
     TableColumn { width: 60 }
     TableColumn { width: 62 }
     TableColumn { term: "Clubs/Club" }
-    TableColumn { width: 50 }
-    TableColumn { width: 140 }
-    TableColumn { width: 90 }
-    TableColumn { width: 70 }
+    TableColumn { term: "Tournaments/played.abbr"; width: 50 }
+    TableColumn { term: "Tournaments/results.abbr"; width: 140 }
+    TableColumn { term: "Tournaments/goals.abbr"; width: 90 }
+    TableColumn { term: "Tournaments/difference.abbr"; width: 70 }
     TableColumn { term: "Tournaments/points.abbr_pts"; width: 80 }
 }

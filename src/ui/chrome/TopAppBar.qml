@@ -66,8 +66,8 @@ TopAppBarBehaviour {
                 Plate { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
-        Label { id: pageTitle; y: clubName.visible ? 8 : 18; width: parent.width; height: 44; font: Look.title }
-        Label { id: clubName; visible: clubMark.visible; y: 46; width: parent.width; height: 26; font: Look.note; color: Look.quiet }
+        Label { id: pageTitle; y: clubName.visible ? 3 : 18; width: parent.width; height: 44; font: Look.title }
+        Label { id: clubName; visible: clubMark.visible; y: 48; width: parent.width; height: 26; font: Look.note; color: Look.quiet }
     }
     PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }
     SceneItem {
