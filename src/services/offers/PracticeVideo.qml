@@ -15,8 +15,8 @@ PracticeVideoBehaviour {
         width: parent.width * 2
         height: parent.height * 2
         gradient: Gradient {
-            GradientStop { position: 0.25; color: "#03191c" }
-            GradientStop { position: 0.75; color: "#1d6b38" }
+            GradientStop { position: 0.25; color: Look.ink }
+            GradientStop { position: 0.75; color: Look.grass }
         }
     }
     Picture {
