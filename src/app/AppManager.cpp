@@ -65,7 +65,7 @@ QString forReport(const QByteArray& text) {
 }
 
 void say(int speaker, const QString& words) {
-  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words, text("Misc/Buttons/Okay"));
+  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words);
 }
 
 }  // namespace

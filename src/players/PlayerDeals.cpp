@@ -14,8 +14,7 @@ using Zarvo::Player;
 constexpr auto limitReached = "extra_training_limit_reached";
 
 bool say(int personnelType, const char* term, const QString& player = {}) {
-  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player),
-                             translations().text("Misc/Buttons/Okay"));
+  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player));
   return true;
 }
 

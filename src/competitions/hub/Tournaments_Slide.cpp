@@ -24,13 +24,10 @@ void openFixtures() {
   open(PageState::Page_Club);
 }
 
-void sayOfPresident(const QString& message) {
-  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, message, text("Misc/Buttons/Okay"));
-}
-
 /// The division at the very top, for all to see.
 void openPremierDivision() {
-  if (!DataManager::Instance().SL_ENABLED) return sayOfPresident(text("Staff/Staff_modals/Super League"));
+  if (!DataManager::Instance().SL_ENABLED)
+    return ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"));
   open(PageState::Page_Tournaments_SuperLeague,
        PageOptions::GetInstance("division_num", 1).Add("division_type", "pd").Add("group", 1).Add("forced_pd", true));
 }
@@ -63,7 +60,8 @@ void Tournaments_Slide::bindWays() {
   buttonFixtures->ButtonClick = openFixtures;
   buttonSuperLeague->ButtonClick = openPremierDivision;
   buttonMasterLeague->ButtonClick = [] {
-    sayOfPresident(text("Staff/Staff_modals/Masters League").replace("[game]", "ZYK"));
+    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT,
+                               text("Staff/Staff_modals/Masters League").replace("[game]", "ZYK"));
   };
 }
 

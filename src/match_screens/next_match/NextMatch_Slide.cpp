@@ -243,6 +243,5 @@ void NextMatch_Slide::FirstVisitOfWorldTour() {
   if (PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
   PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             translations().text("Staff/Staff_modals/firstworldtourtabvisit"),
-                             translations().text("Misc/Buttons/Okay"));
+                             translations().text("Staff/Staff_modals/firstworldtourtabvisit"));
 }

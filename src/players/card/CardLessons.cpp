@@ -104,8 +104,7 @@ void CardLessons::CardClosed() {
   RemoveHand();
   if (!hasBought_ || !isBuyingTaught() || !isDone(TRANSFER_TUTORIAL_1)) return;
   mark(TRANSFER_TUTORIAL_3);
-  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"),
-                             translations().text("Misc/Buttons/Okay"));
+  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"));
 }
 
 /// It shows where the finger goes for the next side.

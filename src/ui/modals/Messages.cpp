@@ -28,6 +28,10 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
   Modal_Staff::Instance().OnHide = continueTransferLesson;
 }
 
+void PopStaffModal(int personnelType, const QString& mainText) {
+  PopStaffModal(personnelType, mainText, translations().text("Misc/Buttons/Okay"));
+}
+
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick) {
   openModal<Modal_Staff>(StaffModal{.personnelType = personnelType,
                                     .mainText = mainText,

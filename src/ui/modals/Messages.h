@@ -13,6 +13,8 @@ using Action = std::function<void()>;
 /// What the staff says. The answer closes the message, and may lead to a page or act.
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText,
                    PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
+/// There is nothing to answer but "OK".
+void PopStaffModal(int personnelType, const QString& mainText);
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick);
 /// The client cannot go on: its only answer tries again, or closes the message about a club that is gone.
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub = false);
