@@ -79,7 +79,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   const Match& match = Matches::find(world, request["match_id"]);
   Json data = begun(feed, world, user, match);
   data["match_type"] = match.type;
-  data["settings"] = {{"live_clips_on", false}};
+  data["settings"] = {{"live_clips_on", true}};
   data["tournament_info"] = tournamentInfo(match);
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);

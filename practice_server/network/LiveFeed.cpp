@@ -2,12 +2,15 @@
 
 #include <stdexcept>
 
+#include "match/clips/Story.h"
+
 namespace {
 
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
+constexpr int emptyTime = 1000;
 constexpr int highestPriority = 2;
 constexpr int longestPause = 20'000;
-constexpr int longestKickOff = 10'000;  // the first minute waits so long for who started the match, at any speed
+constexpr int longestKickOff = 30'000;  // the first minute waits so long for who started the match, at any speed
 
 const Json& effectTimes() {
   static const Json times{{"whistle", 2000},  {"goal", 5000}, {"yellow", 3000},    {"red", 4000},
@@ -16,16 +19,28 @@ const Json& effectTimes() {
   return times;
 }
 
-/// As long as the client needs to show everything that happened.
+int lengthOfClip(const Json& video) {
+  const StoryBook& clips = StoryBook::Instance();
+  const QString name = video.is_object() ? QString::fromStdString(video.value("v", "")) : QString();
+  return clips.has(name) ? int(1000 * clips.lengthOf(name)) : 0;
+}
+
+/// As long as the client needs to show everything that happened. After the clips the picture rests for a line's time.
 int lengthOf(const Json& events) {
   int length = 0;
+  bool isFilmed = false;
   for (const Json& event : events) {
     if (event["priority"] > highestPriority) continue;
     for (const Json& content : event["content"]) {
-      for (const Json& text : content["texts"]) length += effectTimes().value(text.value("effect", ""), lineTime);
+      for (std::size_t line = 0; line < content["texts"].size(); ++line) {
+        const int clip = lengthOfClip(content["video"][line]);
+        if (isFilmed && clip == 0) length += lineTime;
+        isFilmed = clip > 0;
+        length += isFilmed ? clip : lineTime;
+      }
     }
   }
-  return std::max(length, lineTime);
+  return length == 0 ? emptyTime : length + isFilmed * lineTime;
 }
 
 void write(QWebSocket& to, const Json& message) { to.sendTextMessage(QString::fromStdString(message.dump())); }
@@ -65,11 +80,11 @@ LiveFeed::~LiveFeed() {
 Json LiveFeed::settings() const {
   return {{"live_url", address().toStdString()},
           {"timeout", lineTime},
-          {"timeout_empty", lineTime / 2},
+          {"timeout_empty", emptyTime},
           {"priority_level", highestPriority},
           {"effects", effectTimes()},
           {"relive_timeouts", {{"1", 1.5}, {"2", 0.5}, {"3", 0.2}, {"base", 1000}}},
-          {"live_clips_on", false}};
+          {"live_clips_on", true}};
 }
 
 void LiveFeed::start(qint64 match, Json clubs, MatchSimulation simulation, qint64 starter) {
