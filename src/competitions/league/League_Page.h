@@ -1,18 +1,13 @@
 #pragma once
 
 #include "ui/navigation/OrvanePage.h"
-#include "ui/widgets/controls/Tabs.h"
 
 /// A league: its table and its fixtures. It opens for the user's own league, or for the one that its options name.
 class League_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(League_PageBehaviour)
-  WIDGET(Tabs, tabs)
 
  public:
   explicit League_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
   QString GetPageName() const override;
-
- protected:
-  void OnShow() override;
 };

@@ -23,9 +23,6 @@ void Match_Page::OnShow() {
   PageManager::Instance().SetBlockSliding(false);
   HideSlide(*matchReportSlide);
   tabs->ShowFirst(REPORT);
-  tabs->OnChosen = [](int tab) { PageManager::Instance().GoToSlide(tab, true); };
-  PageManager::Instance().PageDataUpdated.add(*this,
-                                              [this] { tabs->Choose(PageManager::Instance().CurrentSlideIndex); });
   PageManager::Instance().OnSwipeStarted.add(*this, [this](bool isForward) {
     if (isForward && matchSlide->IsVisible()) commentary_.effectsPresenter.EndEffect();
   });

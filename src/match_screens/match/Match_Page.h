@@ -25,7 +25,6 @@ class Match_Page : public OrvanePage {
   WIDGET(MatchInfo_Slide, matchInfoSlide)
   WIDGET(Match_Stats_Slide, matchStatsSlide)
   WIDGET(Match_Report_Slide, matchReportSlide)
-  WIDGET(Tabs, tabs)
   WIDGET(MatchOutcome, outcome)
   WIDGET(MatchBar, bar)
   WIDGET(MatchPreAnimation, preAnimation)

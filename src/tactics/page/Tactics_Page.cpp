@@ -5,17 +5,10 @@
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
-#include "ui/navigation/PageManager.h"
 
 QString Tactics_Page::GetPageName() const { return translations().text("Matches/Tactics/Tactics"); }
 
 void Tactics_Page::OnShow() {
-  PageManager& pages = PageManager::Instance();
-  pages.PageDataUpdated.add(*this, [this] { tabs->Choose(row->GetSlideIndex()); });
-  tabs->OnChosen = [this, &pages](int slide) {
-    pages.GoToSlide(slide, true);
-    tabs->Choose(row->GetSlideIndex());  // it may be held
-  };
   LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});
 }
 

@@ -10,7 +10,6 @@ class Tactics_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Tactics_PageBehaviour)
   WIDGET(Waiting, waiting)
-  WIDGET(Tabs, tabs)
   WIDGET(Tactics_Slide, tacticsSlide)
   WIDGET(TacticsAdvanced_Slide, tacticsAdvancedSlide)
 

@@ -31,5 +31,16 @@ void OrvanePage::ShowSlide(Slide& slide) {
 }
 
 void OrvanePage::CheckOnShow() {
-  if (!std::exchange(onShowCalledAlready_, true)) OnShow();
+  if (std::exchange(onShowCalledAlready_, true)) return;
+  if (tabs) bindTabs();
+  OnShow();
+}
+
+void OrvanePage::bindTabs() {
+  const auto showCurrent = [this] { tabs->Choose(row->GetSlideIndex()); };
+  PageManager::Instance().PageDataUpdated.add(*this, showCurrent);
+  tabs->OnChosen = [showCurrent](int slide) {
+    PageManager::Instance().GoToSlide(slide, true);
+    showCurrent();  // it may be held
+  };
 }

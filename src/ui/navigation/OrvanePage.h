@@ -6,6 +6,7 @@
 #include "ui/navigation/PageOptions.h"
 #include "ui/navigation/PageState.h"
 #include "ui/navigation/UI_Page.h"
+#include "ui/widgets/controls/Tabs.h"
 
 class Slide;
 
@@ -14,8 +15,12 @@ class OrvanePage : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   WIDGET(UI_Page, row)
+  Q_PROPERTY(Tabs* tabs MEMBER tabs)
 
  public:
+  /// They lead to the slides, where a page has such.
+  Tabs* tabs = nullptr;
+
   explicit OrvanePage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   PageState pageState = PageState::Page_Empty;
@@ -44,5 +49,7 @@ class OrvanePage : public SceneItem {
   virtual void OnShow() {}
 
  private:
+  void bindTabs();
+
   bool onShowCalledAlready_ = false;
 };

@@ -1,0 +1,24 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Ui
+
+Finances_PageBehaviour {
+    row: row
+    tabs: tabs
+
+    UI_Page {
+        id: row
+
+        Finances_Slide {}
+    }
+    PageRoom {
+        Tabs {
+            id: tabs
+
+            width: 366
+
+            TabButton { term: "Clubs/Finances/Finances" }
+            TabButton { term: "Clubs/Finances/Sponsors" }
+        }
+    }
+}

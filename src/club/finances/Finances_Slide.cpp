@@ -1,0 +1,70 @@
+#include "club/finances/Finances_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+
+namespace {
+
+enum Period { Day, Season };
+
+QString currency(qint64 cash) { return UtilityFunctions::FormatNumber(double(cash)); }
+QString result(qint64 cash) { return (cash > 0 ? "+" : "") + currency(cash); }
+
+void showRows(const SceneItem& rows, const std::map<QString, qint64>& now, const std::map<QString, qint64>& before,
+              int sign) {
+  for (QQuickItem* item : rows.childItems()) {
+    const auto* row = qobject_cast<FinanceRow*>(item);
+    if (!row) continue;
+    row->nowLabel->setPlainText(currency(sign * now.at(row->figure)));
+    row->beforeLabel->setPlainText(currency(sign * before.at(row->figure)));
+  }
+}
+
+}  // namespace
+
+QString Finances_Slide::GetSlideName() const { return translations().text("Clubs/Finances/Finances"); }
+
+void Finances_Slide::OnShow() {
+  buttonMoneyInjection->ButtonClick = [] { openModal(CashInjectionModal{}); };
+  expenseButton->ButtonClick = [this] {
+    expenseExpanded_ = !expenseExpanded_;
+    Q_EMIT changed();
+  };
+  periodToggle->OnChosen = [this](int period) {
+    if (period == Day) return ShowPeriod(financesData_.today, financesData_.yesterday);
+    ShowPeriod(financesData_.season, financesData_.lastSeason);
+  };
+  waiting->Load<FinancesReply>({"club/get-finances"}, [this](const FinancesReply& reply) {
+    financesData_ = reply;
+    periodToggle->Choose(Day);
+    ShowPeriod(reply.today, reply.yesterday);
+    currentBalance->setPlainText(currency(DataManager::Instance().CASH));
+    finances->setOpacity(0);
+    finances->setLocalPosition({-150, 0});
+    tween::fadeTo(*finances, 1, 0.2);
+    tween::moveXTo(*finances, 0, 0.2);
+  });
+}
+
+void Finances_Slide::ShowPeriod(const FinancePeriod& now, const FinancePeriod& before) {
+  const bool isDay = periodToggle->current() == Day;
+  headerForCurrentPeriod->setPlainText(translations().text(isDay ? "Misc/Time/Today" : "Clubs/This season"));
+  headerForLastPeriod->setPlainText(translations().text(isDay ? "Misc/Time/Yesterday" : "Clubs/Last season"));
+  currentTotal->setPlainText(result(now.total()));
+  lastTotal->setPlainText(result(before.total()));
+  incomeSum->setPlainText(currency(FinancePeriod::sum(now.income)));
+  expensesSum->setPlainText(currency(-FinancePeriod::sum(now.expenses)));
+  showRows(*incomeRows, now.income, before.income, 1);
+  showRows(*expenseRows, now.expenses, before.expenses, -1);
+  hasGain_ = now.total() > 0;
+  hadGain_ = before.total() > 0;
+  bars_ = {double(FinancePeriod::sum(now.income)), double(FinancePeriod::sum(now.expenses)),
+           double(FinancePeriod::sum(before.income)), double(FinancePeriod::sum(before.expenses))};
+  const double longest = qMax(1.0, std::ranges::max(bars_));
+  for (double& bar : bars_) bar = qMax(0.0, bar / longest);
+  Q_EMIT changed();
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "club/finances/FinanceRow.h"
+#include "club/finances/FinancesReply.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/Tabs.h"
+
+/// What the club earned and spent, today or in this season, beside the period before.
+class Finances_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Finances_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Tabs, periodToggle)
+  WIDGET(SceneItem, finances)
+  WIDGET(Label, headerForCurrentPeriod)
+  WIDGET(Label, currentTotal)
+  WIDGET(Label, headerForLastPeriod)
+  WIDGET(Label, lastTotal)
+  WIDGET(Label, currentBalance)
+  WIDGET(MainButton, buttonMoneyInjection)
+  WIDGET(Label, incomeSum)
+  WIDGET(Label, expensesSum)
+  WIDGET(SceneItem, incomeRows)
+  WIDGET(SceneItem, expenseRows)
+  WIDGET(MainButton, expenseButton)
+  Q_PROPERTY(bool expenseExpanded MEMBER expenseExpanded_ NOTIFY changed)
+  Q_PROPERTY(bool hasGain MEMBER hasGain_ NOTIFY changed)
+  Q_PROPERTY(bool hadGain MEMBER hadGain_ NOTIFY changed)
+  Q_PROPERTY(QList<double> bars MEMBER bars_ NOTIFY changed)
+
+ public:
+  explicit Finances_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override;
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void ShowPeriod(const FinancePeriod& now, const FinancePeriod& before);
+
+  FinancesReply financesData_;
+  bool expenseExpanded_ = false;
+  bool hasGain_ = false;
+  bool hadGain_ = false;
+  QList<double> bars_{0, 0, 0, 0};  // in and out, now and before: shares of the longest
+};
