@@ -10,6 +10,7 @@ Finances_PageBehaviour {
         id: row
 
         Finances_Slide {}
+        Sponsor_Slide {}
     }
     PageRoom {
         Tabs {

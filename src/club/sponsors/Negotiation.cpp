@@ -1,0 +1,37 @@
+#include "club/sponsors/Negotiation.h"
+
+#include "platform/device/Preferences.h"
+
+namespace Negotiation {
+namespace {
+
+constexpr auto played = "NegotiationGamePlayed";
+constexpr auto score = "NegotiationScore";  // 100 and the bonus
+constexpr auto skipped = "NegotiationSkipped";
+constexpr auto shown = "NegotiationAnimted";
+constexpr int highest = 20;
+
+}  // namespace
+
+bool IsWaitingToBeSigned() { return preferences().getInt(played) == 1; }
+int Bonus() { return qBound(0, preferences().getInt(score) - 100, highest); }
+bool WasSkipped() { return preferences().getInt(skipped) == 1; }
+
+bool TakeNews() {
+  const bool isNews = IsWaitingToBeSigned() && preferences().getInt(shown) == 0;
+  if (isNews) preferences().setInt(shown, 1);
+  return isNews;
+}
+
+void Keep(int bonus, bool wasSkipped) {
+  preferences().setInt(score, 100 + bonus);
+  preferences().setInt(skipped, wasSkipped);
+  preferences().setInt(shown, 0);
+  preferences().setInt(played, 1);
+}
+
+void Forget() {
+  for (const char* key : {played, score, skipped}) preferences().setInt(key, 0);
+}
+
+}  // namespace Negotiation

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QtGlobal>
+
+/// What the handshake won, kept on the device until a contract is signed with it.
+namespace Negotiation {
+
+/// A negotiation has ended, and its deal waits to be signed.
+bool IsWaitingToBeSigned();
+/// The bonus on every offer, in per cent: 0 to 20.
+int Bonus();
+bool WasSkipped();
+/// Whether the bonus has yet to be shown. Asking once is enough to have seen it.
+bool TakeNews();
+
+void Keep(int bonus, bool wasSkipped);
+void Forget();
+
+/// A sum with the bonus on it.
+inline qint64 withBonus(qint64 sum, int bonus) { return sum + sum * bonus / 100; }
+
+}  // namespace Negotiation

@@ -1,0 +1,46 @@
+#include "club/sponsors/SponsorContract.h"
+
+#include "account/DataManager.h"
+#include "club/sponsors/Negotiation.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+
+namespace {
+
+QString cash(qint64 sum, int bonus) {
+  return UtilityFunctions::CashToString(double(Negotiation::withBonus(sum, bonus)), false);
+}
+
+}  // namespace
+
+void SponsorContract::ShowSums(const SponsorOffer& offer, int bonus) {
+  contractClubName->setPlainText(DataManager::Instance().CLUBNAME);
+  contractAmountMoneyLabel->setPlainText(cash(offer.totalCash, bonus));
+  contractDailyAmountMoneyLabel->setPlainText(cash(offer.cashPerDay, bonus) + " / " +
+                                              translations().text("Misc/Time/day"));
+  creditsLabel->setPlainText(offer.credits > 0 ? "+ " + QString::number(offer.credits) : QString());
+}
+
+void SponsorContract::ShowSigned() {
+  setTurn(tilt);
+  signature->setWidth(signatureWidth);
+  stamp->Land("Players/Stamps/Signed");
+}
+
+void SponsorContract::Sign(std::function<void()> onSigned) {
+  constexpr double writingTime = 1.5, stampTime = 0.5;  // seconds
+  tween::turnTo(*this, tilt, 0.4).ease(ease::outExpo);
+  ConfigManager::Instance().soundConfig.sponsorDealSigned.Play();
+  tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd([this, onSigned = std::move(onSigned)] {
+    stamp->Land("Players/Stamps/Signed");
+    tween::after(*this, stampTime, onSigned);
+  });
+}
+
+void SponsorContract::TurnBack() {
+  stamp->setActive(false);
+  signature->setWidth(0);
+  tween::turnTo(*this, rest, 0.4);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "club/sponsors/SponsorHead.h"
+#include "club/sponsors/SponsorsReply.h"
+#include "ui/widgets/panels/Stamp.h"
+
+/// The contract on the table. It is signed by hand, and then stamped.
+class SponsorContract : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SponsorContractBehaviour)
+  WIDGET(SponsorHead, head)
+  WIDGET(Label, contractClubName)
+  WIDGET(Label, contractAmountMoneyLabel)
+  WIDGET(Label, contractDailyAmountMoneyLabel)
+  WIDGET(Label, creditsLabel)
+  WIDGET(Label, signatureText)
+  WIDGET(SceneItem, signature)
+  WIDGET(Stamp, stamp)
+
+ public:
+  explicit SponsorContract(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void ShowSums(const SponsorOffer& offer, int bonus);
+  void ShowSigned();
+  /// Calls when the stamp has fallen.
+  void Sign(std::function<void()> onSigned);
+  /// The signature counts for nothing.
+  void TurnBack();
+
+ private:
+  static constexpr QVector3D rest{0, 0, 1.2}, tilt{0, 0, 3};
+  static constexpr double signatureWidth = 270;
+};

@@ -1,0 +1,11 @@
+#include "club/sponsors/SponsorOfferButton.h"
+
+#include "club/sponsors/Negotiation.h"
+#include "core/util/UtilityFunctions.h"
+
+void SponsorOfferButton::Show(const SponsorOffer& offer, int bonus) {
+  SetLabel(QString::number(offer.days));
+  cashLabel->setPlainText(
+      UtilityFunctions::CashToString(double(Negotiation::withBonus(offer.totalCash, bonus)), false));
+  creditsLabel->setPlainText(offer.credits > 0 ? "+ " + QString::number(offer.credits) : QString());
+}

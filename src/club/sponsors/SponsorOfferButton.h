@@ -1,0 +1,17 @@
+#pragma once
+
+#include "club/sponsors/SponsorsReply.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// One of the contracts to choose from: how long, and how much. The chosen one is white.
+class SponsorOfferButton : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SponsorOfferButtonBehaviour)
+  WIDGET(Label, cashLabel)
+  WIDGET(Label, creditsLabel)
+
+ public:
+  explicit SponsorOfferButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
+
+  void Show(const SponsorOffer& offer, int bonus);
+};

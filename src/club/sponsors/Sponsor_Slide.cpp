@@ -1,0 +1,221 @@
+#include "club/sponsors/Sponsor_Slide.h"
+
+#include "account/DataManager.h"
+#include "club/sponsors/Negotiation.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr qint64 day = 86'400;  // seconds
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+QString Sponsor_Slide::GetSlideName() const {
+  return text("Clubs/Finances/Finances") + " - " + text("Clubs/Finances/Sponsors");
+}
+
+void Sponsor_Slide::OnShow() {
+  for (std::size_t i = 0; i < offerButtons().size(); ++i) {
+    offerButtons()[i]->ButtonClick = [this, i] { ChangeValueOfContract(i); };
+  }
+  buttonSignContract->ButtonClick = [this] { Press(); };
+  countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
+  countdown->OnCountdownEnd.add(*this, [this](double) { waiting->Reload(); });
+  waiting->Load<SponsorsReply>({"club/get-sponsors", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
+                               [this](const SponsorsReply& reply) { ShowSponsor(reply); });
+}
+
+void Sponsor_Slide::onDisable() {
+  if (isHeld_) Hold(false);
+  Slide::onDisable();
+}
+
+void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
+  sponsorId_ = reply.sponsorId;
+  paperContract->head->Show(reply.sponsorId);
+  if (reply.expiry) return ShowRunning(reply.income, *reply.expiry);
+  if (reply.offers.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  offers_ = reply.offers;
+  for (std::size_t i = 0; i < offerButtons().size(); ++i) offerButtons()[i]->setActive(i < offers_.size());
+  contractExpiration->setActive(false);
+  contractDetails->setActive(true);
+  contractDetails->setOpacity(1);
+  paperContract->TurnBack();
+  const bool isNews = Negotiation::TakeNews();
+  shownBonus_ = isNews ? 0 : Negotiation::Bonus();
+  ChangeValueOfContract(0);
+  Enter();
+  if (isNews)
+    RevealBonus();
+  else
+    PointAtSigning();
+}
+
+void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) {
+  contractDetails->setActive(false);
+  bonusSeal->setActive(false);
+  contractExpiration->setActive(true);
+  paperContract->ShowSums(income, 0);
+  paperContract->ShowSigned();
+  countdown->ResetSeconds(double(secondsLeft)).Play();
+  ShowTimeLeft(secondsLeft);
+}
+
+/// Whole days first, a clock for the last two.
+void Sponsor_Slide::ShowTimeLeft(qint64 seconds) {
+  const bool isLong = seconds > 2 * day;
+  countdown->setActive(!isLong);
+  timeLeftText->setPlainText(
+      isLong ? text("Clubs/Finances/Expires in X days").replace("[days]", QString::number(seconds / day + 1))
+             : text("Game/Shop/Expires in"));
+}
+
+void Sponsor_Slide::ChangeValueOfContract(std::size_t tierChosen) {
+  if (tierChosen >= offers_.size()) return;
+  tierForDeal_ = tierChosen;
+  for (std::size_t i = 0; i < offers_.size() && i < offerButtons().size(); ++i) {
+    using enum MainButton::ButtonColors;
+    offerButtons()[i]->Show(offers_[i], shownBonus_);
+    offerButtons()[i]->SetButtonColor(i == tierChosen ? White : Black);
+  }
+  negotiationPerformanceLabel->setPlainText(QString::number(100 + shownBonus_) + "%");
+  paperContract->ShowSums(offers_[tierChosen], shownBonus_);
+}
+
+void Sponsor_Slide::Enter() {
+  bonusSeal->setActive(true);
+  paperContract->setOpacity(0);
+  const QPointF place = paperContract->localPosition();
+  paperContract->setLocalPosition(place - QPointF(0, 500));
+  tween::moveTo(*paperContract, place, 1).delay(0.05).ease(ease::outExpo);
+  tween::fadeTo(*paperContract, 1, 0.2).delay(0.05);
+}
+
+/// The handshake's seal flies in, and all sums count up to what it won.
+void Sponsor_Slide::RevealBonus() {
+  constexpr double flight = 0.55, counting = 1;  // seconds
+  Hold(true);
+  const QPointF place = bonusSeal->localPosition();
+  const int bonus = Negotiation::Bonus();
+  negotiationPerformanceLabel->setPlainText("+" + QString::number(bonus) + "%");
+  bonusSeal->setLocalPosition({0, 0});
+  bonusSeal->setLocalScale(2.2);
+  ConfigManager::Instance().soundConfig.teamSelectShritExplode.Play();
+  dealPimpSunsplotion->setLocalScale(0);
+  tween::scaleTo(*dealPimpSunsplotion, 1.5, 0.75).delay(1).ease(ease::inOutQuad).onEnd([this] {
+    tween::scaleTo(*dealPimpSunsplotion, 1, 0.75).ease(ease::inOutQuad);
+  });
+  tween::scaleTo(*bonusSeal, 1, flight).delay(1).ease(ease::outQuad);
+  tween::moveTo(*bonusSeal, place, flight).delay(1).ease(ease::outQuad).onEnd([this, bonus] {
+    ConfigManager::Instance().soundConfig.miniGameComplete.Play();
+    tween::value(*this, 0, bonus, counting, [this](double value) {
+      shownBonus_ = int(value);
+      ChangeValueOfContract(tierForDeal_);
+    }).onEnd([this] {
+      Hold(false);
+      PointAtSigning();
+    });
+  });
+}
+
+void Sponsor_Slide::PointAtSigning() {
+  const bool isNews = !TutorialProgress::IsEventCompleted(TutorialEvent::SPONSORSIGN_ARROW);
+  tutorialArrow->setActive(isNews);
+  if (!isNews) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SPONSORSIGN_ARROW);
+  tween::moveTo(*tutorialArrow, tutorialArrow->localPosition() + QPointF(-26, 0), 0.6).pingPong();
+}
+
+void Sponsor_Slide::Press() {
+  if (isHeld_ || tierForDeal_ >= offers_.size()) return;
+  tutorialArrow->setActive(false);
+  if (!Negotiation::IsWaitingToBeSigned()) {
+    return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
+  }
+  Hold(true);
+  tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
+  paperContract->Sign([this] { SignDeal(); });
+}
+
+void Sponsor_Slide::SignDeal() {
+  ShowLoadingOverlay();
+  const auto onReply = [this](const Json& reply) {
+    HideLoadingOverlay();
+    if (QString error; Members(reply).ifReadable("error", error)) return OnSignFailure(error, false);
+    OnSignSuccess();
+  };
+  const auto onFail = [this](const QString& told) {
+    HideLoadingOverlay();
+    OnSignFailure({}, !told.isEmpty());
+  };
+  APICallManager::Instance().PostNoRepost({{"sponsor_id", QString::number(sponsorId_)},
+                                           {"sponsor_type", QString::number(tierForDeal_)},
+                                           {"minigame_result", QString::number(100 + Negotiation::Bonus())},
+                                           {"skip", QString::number(Negotiation::WasSkipped())}},
+                                          "club/sign-sponsor", {*this, onReply}, {*this, onFail});
+}
+
+void Sponsor_Slide::OnSignSuccess() {
+  const SponsorOffer& offer = offers_[tierForDeal_];
+  const qint64 duration = offer.days * day;
+  SponsorOffer income = offer;
+  income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
+  income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);
+  Negotiation::Forget();
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, bar.buttonCash, ParticleType::Cash, 20, 0.5);
+  if (offer.credits > 0) {
+    ParticleSpawner::StaticSpawner(*paperContract->creditsLabel, bar.buttonZarvo, ParticleType::Zarvo, 20, 0.5);
+  }
+  LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::SPONSOR_EXPIRED, duration);
+  ShowRunning(income, duration);
+  tween::after(*this, 1.5, [this, &bar] {
+    Hold(false);
+    PageManager::Instance().GoToSlide(0, true);
+    using enum TutorialEvent;
+    if (!TutorialProgress::IsEventCompleted(FINANCES_ARROW_HELPONE)) {
+      TutorialProgress::MarkEventAsCompleted(FINANCES_ARROW_HELPONE);
+      bar.ActivateTutorialArrow();
+    }
+    if (TutorialProgress::IsEventCompleted(SPONSORSIGN_EVENT)) return;
+    Orvane_DeltaDNA::SendTutEvent("tut_sponsorSign");
+    TutorialProgress::MarkEventAsCompleted(SPONSORSIGN_EVENT);
+    Orvane_DeltaDNA::SendTutorialEvent(3, 3, 20);
+    ModalConfig::PopStaffModal(StaffMembers::FINANCIAL_DIRECTOR,
+                               text("Staff/Staff_modals/sign new sponsor deal once old expires"),
+                               text("Misc/Buttons/Okay"));
+  });
+}
+
+void Sponsor_Slide::OnSignFailure(const QString& error, bool isTold) {
+  Hold(false);
+  if (error == "not_enough_credits") {  // for the skipped negotiation, whose result is void
+    Negotiation::Forget();
+    DataManager::Instance().CLUBSLIDETOOPEN = "Overview";
+    return PageManager::Instance().ShowPage(PageState::Page_Club);
+  }
+  if (!isTold) ModalConfig::PopFailure();
+  paperContract->TurnBack();
+  contractDetails->setActive(true);
+  tween::fadeTo(*contractDetails, 1, 0.4);
+}
+
+/// Nothing else can be done while the seal flies or the contract is signed.
+void Sponsor_Slide::Hold(bool isHeld) {
+  isHeld_ = isHeld;
+  PageManager::Instance().topAppBar->SetTopBarBlocking(isHeld);
+  PageManager::Instance().SetHardBlockSliding(isHeld);
+}
