@@ -1,8 +1,9 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "competitions/hub/Tournaments_Slide.h"
-#include "competitions/league/LeagueTable_Slide.h"
+#include "competitions/table/LeagueTable_Slide.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
 
 class CompetitionsTest : public HubTest {
  protected:
@@ -14,6 +15,17 @@ class CompetitionsTest : public HubTest {
     EXPECT_TRUE(passUntil([] { return slideOf<Tournaments_Slide>() && !PageManager::Instance().IsLoading(); }));
     pass(0.5);
     return slideOf<Tournaments_Slide>();
+  }
+  /// The page of a league, as soon as the server has told it.
+  template <typename T = LeagueTable_Slide>
+  T* open(PageState page, const PageOptions& options = {}) {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(page, options);
+    EXPECT_TRUE(passUntil([&] {
+      return !before && slideOf<T>() && slideOf<T>()->waiting->stage() >= Waiting::Stage::Empty;
+    }));
+    pass(0.5);
+    return slideOf<T>();
   }
   template <typename T>
   static T* slideOf() {
@@ -46,5 +58,71 @@ TEST_F(CompetitionsTest, WhatIsClosedIsExplained) {
     pass(1);
     PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
     pass(1);
+  }
+}
+
+TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
+  using enum PageState;
+  struct Case {
+    const char* code;  // none: the user's own league
+    int division;
+    Zarvo::Club::LeaguelLevelType own;
+    PageState page;
+  };
+  using League = Zarvo::Club::LeaguelLevelType;
+  for (const auto& [code, division, own, page] : {Case{"sl", 3, League::normal, Page_Tournaments_SuperLeague},
+                                                  {"ll", 2, League::gold, Page_Tournaments_League},
+                                                  {nullptr, 0, League::normal, Page_Tournaments_League},
+                                                  {nullptr, 0, League::bronze, Page_Tournaments_SuperLeague}}) {
+    DataManager::Instance().LEAGUETYPE = own;
+    PageOptions options;
+    if (code) options.Add("division_num", division).Add("division_type", code).Add("group", 1);
+    open(PageState::Page_League_Redirect, options);
+    EXPECT_EQ(PageManager::Instance().CurrentPageState, page);
+    EXPECT_EQ(PageManager::Instance().GetPageOptions().GetInt("division_num"), division);
+    EXPECT_TRUE(PageManager::Instance().GoBackHistory());
+    pass(1);
+    EXPECT_EQ(PageManager::Instance().CurrentPageState, Page_ManagerHub) << "back leads past the redirect";
+  }
+}
+
+TEST_F(CompetitionsTest, TheTableTellsOfTheMatchesThatItsFixturesShow) {
+  const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+  ASSERT_EQ(slide->scroller->GetNumberOfCells(), 14);
+  for (const auto& row : slide->scroller->GetRows()) {
+    const Zarvo::Club& club = static_cast<const LeagueTableCellData&>(*row).club;
+    std::map<Zarvo::Club::outcome, int> form;
+    for (const auto outcome : club.club_form) ++form[outcome];
+    EXPECT_EQ(form[Zarvo::Club::outcome::win], club.league_info->won);
+    EXPECT_EQ(form[Zarvo::Club::outcome::draw], club.league_info->drawn);
+    EXPECT_EQ(form[Zarvo::Club::outcome::loss], club.league_info->lost);
+  }
+}
+
+TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::LEAGUE_EVENT);
+  const auto says = [] { return qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent()); };
+  open(PageState::Page_Tournaments_League);
+  for (const char* term : {"Staff/Staff_modals/league_firstvisit2", "Staff/Staff_modals/Finish top 7"}) {
+    ASSERT_TRUE(passUntil(says)) << term;
+    pass(1);
+    EXPECT_EQ(says()->mainLabel->text(), translations().text(term).replace("[day]", "3"));
+    tap(*says()->mainButton);
+    pass(0.1);
+  }
+  pass(1);
+  open(PageState::Page_Tournaments_League);
+  EXPECT_FALSE(says());
+}
+
+TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
+  for (const auto& [answer, words] : {std::pair{Json{{"league_status", "not_entered"}, {"wt_amount", 3}},
+                                                "Play 3 world tour matches to earn your place in a league."},
+                                      {Json{{"league_status", "entered"}, {"season_update", true}},
+                                       "The season is being wound up. The new table will be here in a moment."}}) {
+    server.alter("tournament/get-league-2", {{"data", answer}});
+    const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+    EXPECT_EQ(slide->waiting->words(), words);
+    EXPECT_FALSE(slide->side->isActiveInScene());
   }
 }

@@ -52,7 +52,9 @@ Json getLeagueFixtures(World& world, Json& user, const Request& request) {
   const int league = leagueOf(world, user, request);
   Json fixtures = Json::array();
   for (const Match* match : Season::matches(world, "l")) {
-    if (world.clubs()[std::size_t(match->home)].league == league) fixtures.push_back(Matches::fixture(world, *match));
+    if (world.clubs()[std::size_t(match->home)].league != league) continue;
+    fixtures.push_back(Matches::fixture(world, *match));
+    if (!match->has(user["club"])) fixtures.back()["play_info"]["play_now"] = false;  // others do that
   }
   return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};
 }

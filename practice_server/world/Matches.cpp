@@ -94,7 +94,7 @@ std::string remarkOn(int own, int theirs, qint64 match) {
   return remarks.result + std::to_string(1 + match % remarks.count);
 }
 
-/// Only what is played for points or a cup brings money, cards and form.
+/// Only what is played for points or a cup brings money and cards.
 bool counts(const Match& match) { return match.type == "l" || isCup(match); }
 
 /// What a match means for who was in it.
@@ -167,10 +167,11 @@ void conclude(World& world, Match& match, int homeGoals, int awayGoals) {
       }
     }
     if (!counts(match)) continue;
+    if (own > theirs) pay(*club, PrizeMoney, Rules::winBonus);
+    if (match.type != "l") continue;  // the table and the form beside it tell of the same matches
+    club->tally.count(own, theirs);
     club->form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
     if (club->form.size() > 5) club->form.erase(club->form.begin());
-    if (match.type == "l") club->tally.count(own, theirs);
-    if (own > theirs) pay(*club, PrizeMoney, Rules::winBonus);
   }
   if (match.tickets > 0) pay(home, Stadium, match.tickets);
 }

@@ -122,7 +122,7 @@ struct Club {
       each("goals", self.goals), each("against", self.against);
     }
   } tally;                           // of the league's season
-  std::vector<int> form;             // the last five matches: 3, 1 or 0 points
+  std::vector<int> form;             // the last five of the league: 3, 1 or 0 points
   int experience = 0;                // the manager's
   std::map<std::string, int> deeds;  // how often he has done what quests and achievements count
   Json history = Json::array();      // a row for each season

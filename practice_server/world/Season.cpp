@@ -175,6 +175,7 @@ void turn(World& world) {
   award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
   for (Club& club : world.clubs()) {
     club.tally = {};
+    club.form.clear();
     club.tour.seasonPoints = 0;
     club.books.lastSeason = std::exchange(club.books.season, {});
     grow(world, club);

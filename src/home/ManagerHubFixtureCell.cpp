@@ -9,19 +9,21 @@
 
 namespace {
 
+bool isOwn(const std::optional<Zarvo::Fixture::Team_Info>& team) {
+  return team && team->id == DataManager::Instance().CLUBID;
+}
+
 void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, Label& manager, ShirtPicture& shirt) {
-  const bool isOwn = team && team->id == DataManager::Instance().CLUBID;
   name.setText(team ? RichText::plain(team->name_medium) + InlineFlags::getFlag(team->country) : "-");
   manager.setPlainText(team ? team->manager_name : "");
-  name.setColor(isOwn ? Look::own() : Look::white());
-  manager.setColor(isOwn ? Look::own() : Look::quiet());
+  name.setColor(isOwn(team) ? Look::own() : Look::white());
+  manager.setColor(isOwn(team) ? Look::own() : Look::quiet());
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
 }
 
 /// How it went for the user's club.
 QColor resultOf(const Zarvo::Fixture& match) {
   if (!match.show_score || match.home_score == match.away_score) return Look::night();
-  const auto isOwn = [](const auto& team) { return team && team->id == DataManager::Instance().CLUBID; };
   const bool isHome = isOwn(match.homeTeam_Info);
   if (!isHome && !isOwn(match.awayTeam_Info)) return Look::night();
   return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
@@ -31,16 +33,19 @@ QColor resultOf(const Zarvo::Fixture& match) {
 
 void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   const Zarvo::Fixture& fixture = row.fixture;
-  matchType->setText(competitionName(fixture.match_type_text, "-"));
+  matchType->setText(row.isOfLeague ? QString() : competitionName(fixture.match_type_text, "-"));
   showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
   showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
   const QString score =
       fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
-  scoreLabel->setText(fixture.is_live ? QString() : score);
+  const bool isOpen = fixture.is_live || row.canPlay;
+  scoreLabel->setText(isOpen ? QString() : score);
   result_ = resultOf(fixture);
-  Q_EMIT resultChanged();
-  playMatchButton->setActive(fixture.is_live);
-  if (!fixture.is_live) return;
+  isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
+  Q_EMIT changed();
+  playMatchButton->setActive(isOpen);
+  if (!isOpen) return;
+  playMatchLabel->setTerm(fixture.is_live ? "Matches/Live" : "Matches/Play");
   playMatchButton->setLocalScale(0.9);
   tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong();
 }

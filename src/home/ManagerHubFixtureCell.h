@@ -8,6 +8,8 @@
 struct ManagerHubCellData : ScrollerData {
   explicit ManagerHubCellData(Zarvo::Fixture match) : fixture(std::move(match)) {}
   Zarvo::Fixture fixture;
+  bool canPlay = false;     // now
+  bool isOfLeague = false;  // a list of one league: only the own matches stand out, and none names the competition
 };
 
 /// A match of the club: played, waiting, or live now.
@@ -23,7 +25,9 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
   WIDGET(ShirtPicture, awayShirt)
   WIDGET(Label, scoreLabel)
   WIDGET(SceneItem, playMatchButton)
-  Q_PROPERTY(QColor result MEMBER result_ NOTIFY resultChanged)
+  WIDGET(Label, playMatchLabel)
+  Q_PROPERTY(QColor result MEMBER result_ NOTIFY changed)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
   explicit ManagerHubFixtureCell(QQuickItem* parent = nullptr) : CellView(parent) {}
@@ -31,11 +35,12 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
   void SetData(const ManagerHubCellData& row) override;
 
  Q_SIGNALS:
-  void resultChanged();
+  void changed();
 
  protected:
   void onDisable() override;
 
  private:
   QColor result_;
+  bool isOwn_ = false;
 };

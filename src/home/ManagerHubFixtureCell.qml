@@ -14,6 +14,7 @@ ManagerHubFixtureCellBehaviour {
     awayShirt: fixture.away.shirt
     scoreLabel: fixture.score
     playMatchButton: fixture.live
+    playMatchLabel: fixture.live.words
 
-    Fixture { id: fixture; anchors.fill: parent; isPressed: cell.isPressed; result: cell.result }
+    Fixture { id: fixture; anchors.fill: parent; isOwn: cell.isOwn; isPressed: cell.isPressed; result: cell.result }
 }

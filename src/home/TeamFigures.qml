@@ -7,6 +7,7 @@ TeamFiguresBehaviour {
     id: team
 
     property bool isRight: false
+    property bool hasMates: true
     readonly property int side: isRight ? 1 : -1
     readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
@@ -24,8 +25,8 @@ TeamFiguresBehaviour {
         facing: 12 * team.looksTo
     }
 
-    Mate { id: second; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
-    Mate { id: third; active: Look.isWide; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
+    Mate { id: second; active: team.hasMates; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
+    Mate { id: third; active: team.hasMates && Look.isWide; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
     PlayerModel {
         id: captain
 

@@ -109,6 +109,12 @@ def golden_star(p):
     p.solid(star(48, 51, 43, 21, soft=5), GOLD)
 
 
+def zone(p, colour, turn=0):
+    """What a place in the table brings: up or down."""
+    with p.group(transform=f'rotate({turn} 48 48)'):
+        p.solid(polygon((48, 14), (82, 50), (62, 50), (62, 82), (34, 82), (34, 50), (14, 50), soft=3), colour)
+
+
 COLOURED = {
     'clock': clock,
     'normalLeague': lambda p: league(p, '#2E9B45', SILVER, 1),
@@ -134,6 +140,9 @@ COLOURED = {
     'handPointer': hand_pointer,
     'spinner': spinner,
     'star': golden_star,
+    'zoneCup': lambda p: trophy(p, SILVER),
+    'zoneUp': lambda p: zone(p, '#8CF47E'),
+    'zoneDown': lambda p: zone(p, WHITE, 180),
 }
 
 
@@ -185,6 +194,10 @@ def lock(p):
 
 def white_tick(p):
     p.bar('M14 52L38 76L82 24', 16)
+
+
+def dash(p):
+    p.bar('M24 48H72', 16)
 
 
 def info(p):
@@ -240,7 +253,7 @@ def round_arrows(p):
 TINTED = {
     'expandPanelExpand': expand, 'expandPanelCollapse': collapse,
     'singleArrow': single_arrow, 'doubleArrow': double_arrow, 'roundArrows': round_arrows,
-    'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'grip': grip, 'tick': white_tick, 'info': info,
+    'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'grip': grip, 'tick': white_tick, 'dash': dash, 'info': info,
     'warning': warning, 'noConnection': no_connection, 'reload': reload, 'whistle': white_whistle,
 }
 

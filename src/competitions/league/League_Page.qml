@@ -12,11 +12,11 @@ League_PageBehaviour {
         LeagueTable_Slide {}
         LeagueFixtures_Slide {}
     }
-    PageRoom {
-        Tabs {
+    LeagueRoom {
+        tabs: Tabs {
             id: tabs
 
-            width: 520
+            width: parent.width
 
             TabButton { term: "Tournaments/Table" }
             TabButton { term: "Tournaments/Fixtures" }

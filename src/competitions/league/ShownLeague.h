@@ -5,9 +5,16 @@
 
 /// The league that a page was opened for; without one named, that of the user's club.
 struct ShownLeague {
-  Zarvo::Club::LeaguelLevelType type;
-  int division;
-  APICallManager::Fields fields;  // name it to the server
+  using Level = Zarvo::Club::LeaguelLevelType;
+
+  Level type = Level::none;
+  int division = 0;
+  int group = 0;
+  bool isOwn = true;
+  APICallManager::Fields fields = {};  // name it to the server
 
   static ShownLeague current();
+
+  bool isAboveNormal() const { return type > Level::normal; }
+  QString name() const;
 };

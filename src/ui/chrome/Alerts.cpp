@@ -60,11 +60,7 @@ bool tournamentsWait() {
   const std::optional<qint64> age = accountAge();
   const bool isNewPlayerDue = isDone(FIRST_MATCH_DONE) && !isDone(LEAGUE_EVENT) &&
                               DataManager::Instance().WorldTourPoints > 0 && age && *age > 7 * day;
-  const qint64 lastVisit = preferences().getText("LEAGUE_VISITED", "0").toLongLong();
-  const bool isVisitDue = isDone(LEAGUE_EVENT) &&
-                          DateAndTimeHelper::CurrentDateTimeInSeconds() - lastVisit >= 4 * hour &&
-                          !isDone(PlayerPrefsEvent::SUPERLEAGUE_VISITED) && age && *age <= 7 * day;
-  return isNewPlayerDue || isVisitDue;
+  return isNewPlayerDue || Alerts::IsSuperLeagueNews();
 }
 
 void addLocalAlerts() {
@@ -108,6 +104,12 @@ std::set<Type> Alerts::currentAlerts;
 Event<>& Alerts::Changed() {
   static Event<> changed;
   return changed;
+}
+
+bool Alerts::IsSuperLeagueNews() {
+  const qint64 lastVisit = preferences().getText("LEAGUE_VISITED", "0").toLongLong();
+  return isDone(LEAGUE_EVENT) && DateAndTimeHelper::CurrentDateTimeInSeconds() - lastVisit >= 4 * hour &&
+         !isDone(PlayerPrefsEvent::SUPERLEAGUE_VISITED) && accountAge().value_or(8 * day) <= 7 * day;
 }
 
 bool Alerts::IsAt(int slot) {

@@ -67,6 +67,8 @@ class Alerts {
   static void UpdateAlerts(const Json& alertData);
   /// Applies the client's own rules and refreshes the badges.
   static void AlertHandler();
+  /// Whether a new user who knows his league has yet to hear of the Super League.
+  static bool IsSuperLeagueNews();
   /// Whether the squad waits, as long as the lessons about it last. The badges look again with the next refresh.
   static void SquadTutorialAlertHandler();
 

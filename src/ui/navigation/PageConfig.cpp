@@ -15,6 +15,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Club_Finances, "Finances_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
+    {PageState::Page_League_Redirect, "LeagueRedirect_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_MatchCenter, "Match_Page", BG::STADIUM_DEFAULT, false},
     {PageState::Page_MatchRedirect, "MatchRedirect_Page", BG::STADIUM_DEFAULT},

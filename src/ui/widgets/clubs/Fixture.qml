@@ -55,7 +55,7 @@ ListRow {
         Side { id: home }
         Side { id: away; isRight: true }
         Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -3 : 4; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-        Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: 31; width: 72; colour: fixture.result }
-        Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: 29; height: 38; colour: Look.reward; sign: "icons/play"; term: "Matches/Live" }
+        Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 31 : 19; width: 72; colour: fixture.result }
+        Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: "icons/play" }
     }
 }

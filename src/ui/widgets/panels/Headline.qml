@@ -5,6 +5,7 @@ import Zyk.Platform
 Item {
     property alias text: words.text
     property alias term: words.term
+    readonly property alias words: words
 
     implicitWidth: words.width + 26
     implicitHeight: 36

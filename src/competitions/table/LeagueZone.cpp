@@ -1,4 +1,4 @@
-#include "competitions/league/LeagueZone.h"
+#include "competitions/table/LeagueZone.h"
 
 using League = Zarvo::Club::LeaguelLevelType;
 

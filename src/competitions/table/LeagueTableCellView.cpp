@@ -1,42 +1,26 @@
-#include "competitions/league/LeagueTableCellView.h"
+#include "competitions/table/LeagueTableCellView.h"
 
 #include "account/DataManager.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
-#include "platform/scene/Look.h"
-
-namespace {
-
-QColor colourOf(LeagueZone zone) {
-  switch (zone) {
-    case LeagueZone::Up:
-      return Look::go();
-    case LeagueZone::SecondUp:
-      return Look::plain();
-    case LeagueZone::Stay:
-      return Look::night();
-    case LeagueZone::Down:
-      return Look::danger();
-  }
-  return {};
-}
-
-}  // namespace
 
 void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   const Zarvo::Club& club = row.club;
   const Zarvo::Club::League_info info = club.league_info.value_or(Zarvo::Club::League_info());
   const int difference = info.goals - info.goals_against;
-  positionLabel->setText(QString::number(row.position));
+  place->Show(row.position, row.zone);
   shirtTexture->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   clubOwnerLabel->setPlainText(club.managerName);
   goalPointsLabel->setText(QString::number(info.games_played));
-  resultsLabel->setText(QStringLiteral("%1-%2-%3").arg(info.won).arg(info.drawn).arg(info.lost));
+  winsLabel->setText(QString::number(info.won));
+  drawsLabel->setText(QString::number(info.drawn));
+  lossesLabel->setText(QString::number(info.lost));
   goalsForGoalsAgainstLabel->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
   goalDifferenceLabel->setText((difference > 0 ? "+" : "") + QString::number(difference));
+  const std::array boxes{rec1, rec2, rec3, rec4, rec5};
+  for (std::size_t i = 0; i < boxes.size(); ++i) boxes[i]->SetRecColor(club.club_form[i]);
   playedLabel->setText(QString::number(info.points));
   isOwn_ = club.id == DataManager::Instance().CLUBID;
-  zone_ = colourOf(row.zone);
   Q_EMIT shown();
 }

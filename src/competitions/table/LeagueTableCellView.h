@@ -1,6 +1,7 @@
 #pragma once
 
-#include "competitions/league/LeagueZone.h"
+#include "competitions/table/FormBox.h"
+#include "competitions/table/LeaguePlace.h"
 #include "platform/items/Label.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/lists/Scroller.h"
@@ -11,21 +12,27 @@ struct LeagueTableCellData : ScrollerData {
   Zarvo::Club club;
 };
 
-/// A club in the table of its league: its place on the colour of what it brings, its results and points.
+/// A club in the table of its league: its place, its matches and goals, the form of its last five matches, its points.
 class LeagueTableCellView : public CellView, public ScrollerCellView<LeagueTableCellData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueTableCellViewBehaviour)
-  WIDGET(Label, positionLabel)
+  WIDGET(LeaguePlace, place)
   WIDGET(ShirtPicture, shirtTexture)
   WIDGET(Label, clubNameLabel)
   WIDGET(Label, clubOwnerLabel)
-  WIDGET(Label, goalPointsLabel)
-  WIDGET(Label, resultsLabel)
+  WIDGET(Label, goalPointsLabel)  // the matches played
+  WIDGET(Label, winsLabel)
+  WIDGET(Label, drawsLabel)
+  WIDGET(Label, lossesLabel)
   WIDGET(Label, goalsForGoalsAgainstLabel)
   WIDGET(Label, goalDifferenceLabel)
-  WIDGET(Label, playedLabel)
+  WIDGET(FormBox, rec1)
+  WIDGET(FormBox, rec2)
+  WIDGET(FormBox, rec3)
+  WIDGET(FormBox, rec4)
+  WIDGET(FormBox, rec5)
+  WIDGET(Label, playedLabel)  // the points
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
-  Q_PROPERTY(QColor zone MEMBER zone_ NOTIFY shown)
 
  public:
   explicit LeagueTableCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
@@ -37,5 +44,4 @@ class LeagueTableCellView : public CellView, public ScrollerCellView<LeagueTable
 
  private:
   bool isOwn_ = false;
-  QColor zone_;
 };

@@ -1,16 +1,17 @@
 #pragma once
 
-#include "competitions/league/LeagueTableReply.h"
+#include "competitions/table/LeagueSide.h"
+#include "competitions/table/LeagueTableReply.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-#include "ui/widgets/lists/Scroller.h"
-#include "ui/widgets/lists/Table.h"
 
-/// The table of a league. A tap on a club leads to its page.
+/// The table of a league, and where the own club stands in it. A tap on a club leads to its page.
 class LeagueTable_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueTable_SlideBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(LeagueSide, side)
+  WIDGET(Label, teammanagerLabel)
   WIDGET(Scroller, scroller)
 
  public:
@@ -21,5 +22,8 @@ class LeagueTable_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void ShowTable(const LeagueTableReply& reply);
+  void OnDataSuccess(const LeagueTableReply& reply);
+  void FillData(const LeagueTableReply& reply);
+
+  ShownLeague league_;
 };

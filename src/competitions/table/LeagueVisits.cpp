@@ -1,0 +1,98 @@
+#include "competitions/table/LeagueVisits.h"
+
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/Tween.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using enum TutorialEvent;
+
+namespace LeagueVisits {
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void offer() {
+  using namespace Zarvo::DeltaDNA_Engage;
+  if (isReadyForEngage()) Engage(DecisionPoints::LEAGUE);
+}
+
+/// The second message follows when the first one has been answered.
+void FirstTimeModal(const Slide& slide, int seasonDay) {
+  TutorialProgress::MarkEventAsCompleted(LEAGUE_EVENT);
+  ModalConfig::PopStaffModal(
+      StaffMembers::ASSISTANT_MANAGER,
+      text("Staff/Staff_modals/league_firstvisit2").replace("[day]", QString::number(seasonDay)),
+      text("Misc/Buttons/Got It"));
+  Modal_Staff::Instance().Hidden = [watched = QPointer<const Slide>(&slide)] {
+    if (!watched) return;
+    tween::after(*watched, 0.2, [] {
+      ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
+                                 text("Misc/Buttons/Okay"));
+      Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10);
+    });
+  };
+}
+
+/// Whoever has played for a while without an account elsewhere could lose his club with the device.
+bool mayLoseClub() {
+  constexpr qint64 day = 86'400;
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  const qint64 age = created == 0 ? 0 : std::abs(DateAndTimeHelper::TimeDifferenceDates(created));
+  const bool isDue = age >= 30 * day || (age >= 8 * day && !TutorialProgress::IsEventCompleted(LEAGUE_CONNECT_EVENT_ONCE));
+  using OrvaneGames::GooglePlayGames;
+  const Orvane_FBModule& network = Orvane_FBModule::Instance();
+  return isDue && GooglePlayGames::IsAvailable() && !GooglePlayGames::Instance().IsAuthenticated() &&
+         network.Orvane_FBIsInitialized() && network.GetAccessToken().isEmpty();
+}
+
+void remindToConnect() {
+  if (Modal_Staff::Instance().IsVisible() ||
+      std::exchange(DataManager::Instance().HasCheckLeagueConnectedStatus, true) || !mayLoseClub())
+    return;
+  TutorialProgress::MarkEventAsCompleted(LEAGUE_CONNECT_EVENT_ONCE);
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Users/Settings/Connect to never lose your club"),
+                             text("Users/Connect"), PageState::Page_Settings, 1);
+}
+
+}  // namespace
+
+void begin(bool isSuperLeague) {
+  if (isSuperLeague) {
+    if (!Modal::Instance().IsVisible() && !Modal_Staff::Instance().IsVisible()) offer();
+    return;
+  }
+  using enum PlayerPrefsEvent;
+  PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_POSTMATCH_ARROW_ON_TOURNAMENTS_BUTTON);
+  if (PlayerPrefsHelper::IsNotComplete(SUPERLEAGUE_VISITED)) {
+    preferences().setText("LEAGUE_VISITED", QString::number(DateAndTimeHelper::CurrentDateTimeInSeconds()));
+  }
+  if (TutorialProgress::IsEventCompleted(LEAGUE_EVENT)) offer();
+  TutorialProgress::MarkEventAsCompleted(TOURNAMENTS_LEAGUE_NOTIFICATION);
+}
+
+void speak(const Slide& slide, bool isSuperLeague, bool hasTable, int seasonDay) {
+  if (!isSuperLeague) {
+    if (hasTable && !TutorialProgress::IsEventCompleted(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
+    return remindToConnect();
+  }
+  if (!hasTable) return;
+  if (Alerts::IsSuperLeagueNews()) {
+    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"),
+                               text("Players/Training/MiniGame/Cool"));
+  }
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED);
+}
+
+}  // namespace LeagueVisits
