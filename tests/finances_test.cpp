@@ -1,5 +1,9 @@
 #include "AtTheHub.h"
 #include "club/finances/Finances_Slide.h"
+#include "club/sponsors/MinigameHandshake.h"
+#include "club/sponsors/Negotiation.h"
+#include "club/sponsors/Sponsor_Slide.h"
+#include "core/util/UtilityFunctions.h"
 
 class FinancesTest : public HubTest {
  protected:
@@ -34,4 +38,85 @@ TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
     EXPECT_NE(figure(*slide->incomeSum), 0);
   }
   EXPECT_NE(slide->currentTotal->text(), day);
+}
+
+class SponsorTest : public FinancesTest {
+ protected:
+  void SetUp() override {
+    FinancesTest::SetUp();
+    server.alter("club/get-sponsors", offers);
+  }
+
+  template <class T>
+  static T* current() {
+    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
+  }
+  Sponsor_Slide* openContract() {
+    PageManager::Instance().ShowPage(PageState::Page_Club_Finances, {}, true, 1);
+    EXPECT_TRUE(passUntil([] {
+      const auto* slide = current<Sponsor_Slide>();
+      return slide && slide->waiting->stage() == Waiting::Stage::Done;
+    }));
+    pass(2);
+    return current<Sponsor_Slide>();
+  }
+
+  const Json offers = Json::parse(R"({"data": {"sponsors": {"sponsor_id": 3, "sponsor_expiry": null, "deal_info": [
+      {"days": 3, "total_cash": 90000, "cash_per_day": 30000, "bonus_percent": 0},
+      {"days": 7, "total_cash": 250000, "cash_per_day": 35714, "bonus_percent": 0, "credits": 4}]}}})");
+};
+
+TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
+  tap(*openContract()->buttonSignContract);  // nothing is negotiated yet
+  ASSERT_TRUE(passUntil([] { return current<MinigameHandshake>(); }));
+  auto* game = current<MinigameHandshake>();
+  pass(1);
+  tap(*game->startNegotiationButton);
+  pass(2);
+  tap(*game->skipHowTo);  // the first one begins with a lesson
+  ASSERT_TRUE(passUntil([game] { return game->stage() == MinigameHandshake::Stage::Play; }));
+  const auto grip = [game] { return game->playerHand->worldPosition() - QPointF(200, 0); };
+  QPointF finger = grip();
+  press(finger);
+  for (int i = 0; i < 700 && game->stage() == MinigameHandshake::Stage::Play; ++i) {
+    if (const auto loud = game->distractedBy().indexOf(true); loud >= 0) {
+      lift();
+      tap(*qobject_cast<SceneItem*>(game->distractions->childItems()[loud]));
+      press(finger = grip());
+    }
+    finger.rx() += qBound(-40.0, game->his() + 440 - game->own(), 40.0);
+    moveTo(finger);
+    frame();
+  }
+  lift();
+  pass(1);
+  const int bonus = Negotiation::Bonus();
+  EXPECT_GE(bonus, 10);
+  ASSERT_TRUE(passUntil([] { return current<Sponsor_Slide>(); }));
+
+  Sponsor_Slide* slide = openContract();
+  pass(4);
+  tap(*slide->secondOffer);
+  pass(0.5);
+  EXPECT_EQ(slide->paperContract->contractAmountMoneyLabel->text(),
+            UtilityFunctions::CashToString(double(250000 + 2500 * bonus), false));
+  server.alter("club/sign-sponsor", {{"error", nullptr}, {"data", {{"success", true}}}});
+  tap(*slide->buttonSignContract);
+  EXPECT_TRUE(passUntil([slide] { return slide->contractExpiration->isActive(); }));
+  EXPECT_EQ(Negotiation::Bonus(), 0);
+  EXPECT_TRUE(passUntil([] { return current<Finances_Slide>(); }));
+}
+
+TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
+  Negotiation::Keep(12, false);
+  Sponsor_Slide* slide = openContract();
+  pass(4);
+  server.alter("club/sign-sponsor", {{"error", "no_such_deal"}});
+  tap(*slide->buttonSignContract);
+  pass(4);
+  EXPECT_TRUE(passUntil([slide] { return slide->contractDetails->isActive(); }));
+  EXPECT_FALSE(slide->paperContract->stamp->isActive());
+  EXPECT_EQ(Negotiation::Bonus(), 12);
+  Modal::Instance().Hide();
+  pass(1);
 }

@@ -19,6 +19,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_ManagerHub, "ManagerHub_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_MatchCenter, "Match_Page", BG::STADIUM_DEFAULT, false},
     {PageState::Page_MatchRedirect, "MatchRedirect_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Negotiation_Game, "NegotiationGame_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Next_Match, "NextMatch_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_PreMatch, "PreMatch_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},

@@ -1,0 +1,66 @@
+#include "club/sponsors/HandshakeLesson.h"
+
+#include "platform/motion/Tween.h"
+
+namespace {
+
+using enum HandshakeLesson::Shows;
+using Step = HandshakeLesson::Step;
+
+constexpr double away = 700;     // out of the picture
+constexpr double dragGoal = 23;  // as far as the first drag has to come
+
+constexpr std::array steps{
+    Step{"Clubs/Sponsor/tut_txt1", -away, away, 0.5, Hands},
+    Step{"Clubs/Sponsor/tut_txt2", -away, 412, 0.83, Hands},
+    Step{"Clubs/Sponsor/tut_txt3", -412, 412, 0.83, Hands},
+    Step{"Clubs/Sponsor/tut_txt4", -412, 412, 1, Deal},
+    Step{"Clubs/Sponsor/tut_txt5", -412, 412, 0, Drag},
+    Step{"Clubs/Sponsor/tut_txt6", -308, 127, 2.75, Deal},
+    Step{"Clubs/Sponsor/tut_txt7", -308, 127, 0.5, Deal},
+    Step{"Clubs/Sponsor/tut_txt8", -366, 127, 0.5, Distraction},
+    Step{"Clubs/Sponsor/tut_txt9", -366, 127, 0.5, Hands},
+    Step{"Clubs/Sponsor/tut_txt10", -366, 127, 1, Time},
+    Step{"Clubs/Sponsor/tut_txt11", -281, 127, 1.5, Touch},
+    Step{"Clubs/Sponsor/tut_txt12", -412, 412, 1.75, Hands},
+};
+
+}  // namespace
+
+const Step& HandshakeLesson::current() const { return steps[step_ - 1]; }
+
+void HandshakeLesson::Begin(HandshakeGame& game) {
+  game_ = &game;
+  game.Place(-away, away);
+  step_ = 0;
+  Next();
+}
+
+void HandshakeLesson::End() {
+  if (!std::exchange(game_, nullptr)) return;
+  tweens().cancel(*this);
+  OnEnd();
+}
+
+void HandshakeLesson::Next() {
+  tweens().cancel(*this);
+  if (step_ == steps.size()) return End();
+  const Step& step = steps[step_++];
+  isReady_ = false;
+  OnStep(step);
+  tween::value(*this, 0, 1, step.seconds, [this, &step, his = game_->his(), own = game_->own()](double way) {
+    game_->Place(his + (step.his - his) * way, own + (step.own - own) * way);
+  }).onEnd([this] { isReady_ = true; });
+}
+
+void HandshakeLesson::Tap() {
+  if (game_ && isReady_ && current().shows != Drag && current().shows != Distraction) Next();
+}
+
+void HandshakeLesson::Dragged() {
+  if (game_ && isReady_ && current().shows == Drag && game_->own() <= dragGoal) Next();
+}
+
+void HandshakeLesson::Dismissed() {
+  if (game_ && current().shows == Distraction) Next();
+}

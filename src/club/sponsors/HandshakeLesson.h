@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+
+#include "club/sponsors/HandshakeGame.h"
+#include "platform/Owner.h"
+
+/// Shows the handshake step by step before the first one counts: it moves both hands by itself, says what happens, and
+/// waits for a tap, or for the user to do what was said.
+class HandshakeLesson : public Owner {
+ public:
+  enum class Shows { Hands, Deal, Drag, Distraction, Time, Touch };
+
+  struct Step {
+    const char* term;
+    double his, own;  // where the hands go
+    double seconds;   // how long they take
+    Shows shows;
+  };
+
+  /// What the step shows appears now; the hands are moved by the lesson.
+  std::function<void(const Step&)> OnStep;
+  std::function<void()> OnEnd;
+
+  void Begin(HandshakeGame& game);
+  void End();
+  bool isRunning() const { return game_; }
+  bool isReady() const { return isReady_; }
+
+  void Tap();
+  /// Both are told to the lesson by whoever sees them.
+  void Dragged();
+  void Dismissed();
+
+ private:
+  const Step& current() const;
+  void Next();
+
+  HandshakeGame* game_ = nullptr;
+  std::size_t step_ = 0;
+  bool isReady_ = false;
+};

@@ -1,0 +1,188 @@
+#include "club/sponsors/MinigameHandshake.h"
+
+#include "club/sponsors/Negotiation.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ConfettiController.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/ZarvoMotions.h"
+
+namespace {
+
+constexpr auto isNew = "NegotiationTutorialCompleted";  // 1 until the first negotiation
+constexpr auto skipCost = "NegotiationGameSkipCost";
+constexpr int skippedBonus = 10, goodBonus = 10, greatBonus = 19;  // per cent
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+const char* praise(int bonus) {
+  return bonus <= 0   ? "Players/Training/MiniGame/More Practice Needed"
+         : bonus < 10 ? "Players/Training/MiniGame/Well Done"
+         : bonus < 16 ? "Players/Training/MiniGame/Great"
+         : bonus < 20 ? "Players/Training/MiniGame/Awesome"
+                      : "Players/Training/MiniGame/Fantastic";
+}
+
+}  // namespace
+
+QString NegotiationGame_Page::GetPageName() const { return translations().text("Clubs/Finances/Sponsor"); }
+
+void MinigameHandshake::OnShow() {
+  const bool isNewToIt = preferences().getInt(isNew, 1) == 1;
+  const auto begin = [this, isNewToIt](bool withLesson) {
+    if (isNewToIt && preferences().getInt(isNew, 1) == 1) {
+      isFirst_ = true;
+      preferences().setInt(isNew, 0);
+      if (!withLesson) Orvane_DeltaDNA::SendTutorialEvent(3, 3, 10);
+      withLesson = true;
+    }
+    PageManager::Instance().topAppBar->LiftTopBarUp();
+    withLesson ? StartLesson() : GameIntro();
+  };
+  startNegotiationButton->ButtonClick = [begin] { begin(false); };
+  howToPlayButton->ButtonClick = [begin] { begin(true); };
+  skipNegotiation->ButtonClick = [this] {
+    sounds().miniGameSkipped.Play();
+    DealStruck(skippedBonus, !isFirst_);
+  };
+  skipHowTo->ButtonClick = [this] { lesson_.End(); };
+  retryOnceButton->ButtonClick = [this] { GameIntro(); };
+  proceedOnceButton->ButtonClick = [this] { ChangeToSponsor(); };
+  tutorialHolder->OnButtonClick = [this] { lesson_.Tap(); };
+  playerHand->OnOnBeginDrag = [this](const PointerEvent& event) {
+    dragOffset_ = game_.own() - table->mapFromScene(event.scenePosition).x();
+  };
+  playerHand->OnOnDrag = [this](const PointerEvent& event) { Drag(event); };
+  const QList<QQuickItem*> things = distractions->childItems();
+  for (std::size_t i = 0; i < std::size_t(things.size()); ++i) {
+    if (auto* thing = qobject_cast<ButtonClickBehaviour*>(things[int(i)])) {
+      thing->OnButtonDown = [this, i] { Dismiss(i); };
+    }
+  }
+  lesson_.OnStep = [this](const HandshakeLesson::Step& step) {
+    Say(step.term);
+    if (step.shows == HandshakeLesson::Shows::Distraction) game_.Distract(HandshakeGame::thingsOnTheTable - 1);
+    wasDragged_ = step.shows != HandshakeLesson::Shows::Drag;
+  };
+  lesson_.OnEnd = [this] { GameIntro(); };
+  eachFrame([this] { Step(); });
+  PageManager::Instance().SetHardBlockSliding(true);  // the finger belongs to the hand
+  ResetGameState();
+}
+
+void MinigameHandshake::onDisable() {
+  if (PageManager::IsInstantiated()) {
+    PageManager::Instance().SetHardBlockSliding(false);
+    if (stage_ != Stage::Menu) PageManager::Instance().topAppBar->LiftTopBarDown();
+  }
+  Slide::onDisable();
+}
+
+void MinigameHandshake::ResetGameState() {
+  game_ = HandshakeGame();
+  stepsOwed_ = 0;
+  wasDragged_ = false;
+  Say(nullptr);
+  enter(Stage::Menu);
+}
+
+void MinigameHandshake::StartLesson() {
+  ResetGameState();
+  enter(Stage::Lesson);
+  lesson_.Begin(game_);
+}
+
+/// The hands come in, and "Go!" starts the clock.
+void MinigameHandshake::GameIntro() {
+  constexpr double away = 700, coming = 0.83;  // seconds
+  ResetGameState();
+  enter(Stage::Intro);
+  goStartGameObj->setLocalScale(0);
+  tween::value(*this, 0, 1, coming, [this](double way) {
+    const double place = away + (HandshakeGame::start - away) * way;
+    game_.Place(-place, place);
+  }).ease(ease::outCubic);
+  tween::after(*this, coming, [] { sounds().miniGameStarted.Play(); });
+  tween::scaleTo(*goStartGameObj, 1, 0.5).delay(coming).ease(ease::outBack).onEnd([this] {
+    tween::scaleTo(*goStartGameObj, 0, 0.15).delay(0.5).onEnd([this] { enter(Stage::Play); });
+  });
+}
+
+void MinigameHandshake::Step() {
+  if (stage_ == Stage::Play) {
+    const bool wasWarning = game_.isWarning(), wasDistracted = game_.isDistracted();
+    stepsOwed_ += gameClock().deltaTime() / HandshakeGame::step;
+    for (; stepsOwed_ >= 1 && !game_.isOver(); --stepsOwed_) game_.Advance();
+    if (game_.isDistracted() && !wasDistracted) sounds().miniGameTackled.Play();
+    if (game_.isWarning() && !wasWarning) {
+      sounds().miniGameTackled.Play();
+      ZarvoHelper::ScreenShake(*table, 20);
+      Say("Clubs/Sponsor/tut_txt13");
+    }
+    if (game_.isOver()) DealStruck(game_.bonus(), false);
+  }
+  Q_EMIT changed();
+}
+
+void MinigameHandshake::Drag(const PointerEvent& event) {
+  if (stage_ != Stage::Play && stage_ != Stage::Lesson) return;
+  const double place = dragOffset_ + table->mapFromScene(event.scenePosition).x();
+  if (stage_ == Stage::Lesson) {
+    if (wasDragged_) return;  // only where the lesson asks for it
+    game_.Drag(place);
+    return lesson_.Dragged();
+  }
+  const bool wasWarning = game_.isWarning();
+  game_.Drag(place);
+  if (wasWarning && !game_.isWarning()) Say(nullptr);
+  wasDragged_ = true;
+}
+
+void MinigameHandshake::Dismiss(std::size_t thing) {
+  if (!game_.isDistractedBy(thing)) return;
+  sounds().reportPointsAddedOnField.Play();
+  game_.Dismiss(thing);
+  lesson_.Dismissed();
+}
+
+void MinigameHandshake::Say(const char* term) {
+  tutorialHolder->setActive(term);
+  tutorialHolder->isInteractable = lesson_.isRunning();
+  tutorialTextBox->setPlainText(term ? translations().text(term) : QString());
+}
+
+void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
+  if (stage_ != Stage::Play) return;
+  Say(nullptr);
+  enter(Stage::Done);
+  Negotiation::Keep(bonus, wasSkipped);
+  praiseLabel->setPlainText(translations().text(praise(bonus)));
+  wonLabel->setPlainText("+" + QString::number(bonus) + "%");
+  finalDealTextBox->setLocalScale(0.6);
+  tween::scaleTo(*finalDealTextBox, 1, 0.4).ease(ease::outBack);
+  const bool isGreat = bonus >= greatBonus;
+  (isGreat ? sounds().reportTotalTiAppears : sounds().trainingExplosion).Play();
+  if (isGreat) copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+  const bool mayTryAgain = isFirst_ && bonus < goodBonus;
+  retryOnce->setActive(mayTryAgain);
+  if (!mayTryAgain) tween::after(*this, isGreat ? 4 : 2, [this] { ChangeToSponsor(); });
+}
+
+void MinigameHandshake::ChangeToSponsor() {
+  PageManager::Instance().ShowPage(PageState::Page_Club_Finances, {}, true, 1);
+}
+
+void MinigameHandshake::enter(Stage stage) {
+  stage_ = stage;
+  if (stage == Stage::Play) {
+    QString words = translations().text("Clubs/Sponsor/Skip");
+    words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
+    skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : preferences().getInt(skipCost, -1), words);
+  }
+  Q_EMIT changed();
+}

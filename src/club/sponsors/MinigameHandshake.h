@@ -1,0 +1,95 @@
+#pragma once
+
+#include "club/sponsors/HandshakeGame.h"
+#include "club/sponsors/HandshakeLesson.h"
+#include "ui/chrome/OnDragEventComponent.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/controls/MainButton.h"
+
+class NegotiationGame_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(NegotiationGame_PageBehaviour)
+
+ public:
+  explicit NegotiationGame_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The table at which the deal with a sponsor is struck: see HandshakeGame. What is won waits on the sponsor's
+/// contract.
+class MinigameHandshake : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MinigameHandshakeBehaviour)
+  WIDGET(OnDragEventComponent, playerHand)
+  WIDGET(SceneItem, distractions)  // holds a ClickableRow for each
+  WIDGET(SceneItem, table)
+  WIDGET(SceneItem, goStartGameObj)
+  WIDGET(ButtonClickBehaviour, tutorialHolder)
+  WIDGET(Label, tutorialTextBox)
+  WIDGET(MainButton, startNegotiationButton)
+  WIDGET(MainButton, howToPlayButton)
+  WIDGET(MainButton, skipNegotiation)
+  WIDGET(MainButton, skipHowTo)
+  WIDGET(SceneItem, finalDealTextBox)
+  WIDGET(Label, praiseLabel)
+  WIDGET(Label, wonLabel)
+  WIDGET(SceneItem, confettiHolder)
+  WIDGET(SceneItem, retryOnce)
+  WIDGET(MainButton, retryOnceButton)
+  WIDGET(MainButton, proceedOnceButton)
+  Q_PROPERTY(Stage stage MEMBER stage_ NOTIFY changed)
+  Q_PROPERTY(double his READ his NOTIFY changed)
+  Q_PROPERTY(double own READ own NOTIFY changed)
+  Q_PROPERTY(int deal READ deal NOTIFY changed)  // per cent
+  Q_PROPERTY(double timeLeft READ timeLeft NOTIFY changed)
+  Q_PROPERTY(bool isDistracted READ isDistracted NOTIFY changed)
+  Q_PROPERTY(QList<bool> distractedBy READ distractedBy NOTIFY changed)
+  Q_PROPERTY(bool isWarning READ isWarning NOTIFY changed)
+  Q_PROPERTY(bool wasDragged MEMBER wasDragged_ NOTIFY changed)
+
+ public:
+  enum class Stage { Menu, Lesson, Intro, Play, Done };
+  Q_ENUM(Stage)
+
+  explicit MinigameHandshake(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  double his() const { return game_.his(); }
+  double own() const { return game_.own(); }
+  int deal() const { return 100 + game_.bonus(); }
+  double timeLeft() const { return game_.timeLeft(); }
+  bool isDistracted() const { return game_.isDistracted(); }
+  QList<bool> distractedBy() const {
+    return {game_.isDistractedBy(0), game_.isDistractedBy(1), game_.isDistractedBy(2)};
+  }
+  bool isWarning() const { return game_.isWarning(); }
+  Stage stage() const { return stage_; }
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void OnShow() override;
+  void onDisable() override;
+
+ private:
+  void ResetGameState();
+  void StartLesson();
+  void GameIntro();
+  void Step();
+  void Drag(const PointerEvent& event);
+  void Dismiss(std::size_t thing);
+  void Say(const char* term);
+  void DealStruck(int bonus, bool wasSkipped);
+  void ChangeToSponsor();
+  void enter(Stage stage);
+
+  HandshakeGame game_;
+  HandshakeLesson lesson_;
+  Stage stage_ = Stage::Menu;
+  double stepsOwed_ = 0;
+  double dragOffset_ = 0;
+  bool wasDragged_ = false;
+  bool isFirst_ = false;  // the first negotiation may be skipped for free, and tried again
+};
