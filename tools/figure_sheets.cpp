@@ -6,6 +6,8 @@
 #include "platform/scene/Templates.h"
 #include "practice_server/calls/Forms.h"
 #include "presentation3d/items/PlayerModelForMatch.h"
+#include "presentation3d/model/HeadShape.h"
+#include "presentation3d/model/fromRecords.h"
 #include "ui/players/FavPos.h"
 #include "ui/players/SkillCircleSetup.h"
 #include "ui/players/SkillNumbers.h"
@@ -60,6 +62,23 @@ void showPlayers(World& world, const std::function<void(const QString&)>& save) 
     sheet.addPlayer(squad[std::size_t(i * 5 % 18)], QRectF(i % 12 * 105 + 5, i / 12 * 355 + 5, 115, 350));
   }
   save("figures_players");
+}
+
+/// Every head and every hair style, from near.
+void showHeads(World& world, const std::function<void(const QString&)>& save) {
+  Sheet sheet(ground);
+  Zarvo::Player player = players(world, 0, 1).front();
+  player.isGoalkeeper = false;
+  for (int i = 0; i < hairStyles; ++i) {
+    player.appearance->head_type = i % playerHeads;
+    player.appearance->hair_style = i + 1;
+    player.appearance->skin_color = i * 3 % skinColours;
+    auto& model = sheet.add(new PlayerModel, QRectF(i % 7 * 182 + 4, i / 7 * 179 + 4, 176, 172));
+    model.setViewMode(PhotoShootRequester::HEAD);
+    model.setFacing(-12);
+    model.SetPlayer(player);
+  }
+  save("figures_heads");
 }
 
 /// Whoever speaks for the club, then the faces that managers have.
@@ -123,6 +142,7 @@ void showNextMatch(World& world, const std::function<void(const QString&)>& save
 void showFigureSheets(const std::function<void(const QString& name)>& save) {
   World world{{}};
   showPlayers(world, save);
+  showHeads(world, save);
   showStaff(save);
   showList(world, save);
   showNextMatch(world, save);

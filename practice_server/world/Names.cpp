@@ -5,9 +5,12 @@
 namespace Names {
 namespace {
 
-constexpr std::array firstNames{"Arlo", "Benno", "Cass", "Dario", "Edo",  "Finn", "Goran", "Hal",  "Ivo",
-                                "Jory", "Kaj",   "Lino", "Milo",  "Nils", "Orin", "Paco",  "Quin", "Ruben",
-                                "Sami", "Tavi",  "Ugo",  "Viggo", "Wim",  "Yaro", "Zeno"};
+constexpr std::array men{"Arlo", "Benno", "Cass", "Dario", "Edo",  "Finn", "Goran", "Hal",  "Ivo",
+                         "Jory", "Kaj",   "Lino", "Milo",  "Nils", "Orin", "Paco",  "Quin", "Ruben",
+                         "Sami", "Tavi",  "Ugo",  "Viggo", "Wim",  "Yaro", "Zeno"};
+constexpr std::array women{"Alba",  "Bente", "Carla", "Dilara", "Elin", "Fenna", "Greta", "Hedda", "Ines",
+                           "Jule",  "Kaya",  "Lotte", "Mira",   "Nora", "Oda",   "Pilar", "Romy",  "Saga",
+                           "Tilda", "Una",   "Vera",  "Wanda",  "Ylva", "Zoe",   "Amani"};
 constexpr std::array lastNames{
     "Adderlo",  "Brakkan",    "Coldwen",   "Drummel",   "Estrano",   "Farrowin",  "Gantero",    "Hollvik",   "Isserby",
     "Jantola",  "Kordalen",   "Lumbrik",   "Marothal",  "Norwend",   "Ostravey",  "Pellaro",    "Quessen",   "Rimakuhn",
@@ -32,9 +35,15 @@ std::string club(Dice& dice, const std::string& city) {
   return city + " " + dice.oneOf(kinds);
 }
 
-std::string person(Dice& dice) { return std::string(dice.oneOf(firstNames)) + " " + dice.oneOf(lastNames); }
+std::string person(Dice& dice) {
+  const auto first = std::size_t(dice.pick(0, int(women.size() + men.size()) - 1));
+  return std::string(first < women.size() ? women[first] : men[first - women.size()]) + " " + dice.oneOf(lastNames);
+}
+
+bool isWoman(qint64 player) { return Dice{std::uint64_t(player) * 31}() % 2 == 0; }
 
 Player player(qint64 id) {
+  const auto& firstNames = isWoman(id) ? women : men;
   return {firstNames[std::size_t(id * 7 / 3) % firstNames.size()], lastNames[std::size_t(id) % lastNames.size()]};
 }
 

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <sstream>
 
+#include "practice_server/world/Looks.h"
 #include "practice_server/world/Names.h"
 
 namespace {
@@ -40,37 +41,6 @@ int worthAt(const std::string& place, const Player& player) {
   const SkillSum skill = skillSumOf(player);
   if (place == "gk") return skill.goal;
   return isForward(place) ? skill.attack : isDefender(place) ? skill.defence : skill.midfield;
-}
-
-Json appearance(const Player& player) {
-  static constexpr std::array hair{"2B1B10", "5A3A1E", "A85530", "D9B26A", "111111", "8C8C8C"};
-  static constexpr std::array eyes{"AC5D20", "1E946D", "3C6FA8", "4A2F1A"};
-  static constexpr std::array leather{"FFFFFF", "0041FF", "D81E2C", "F5C518", "1A1A1A"};
-  Dice dice{std::uint64_t(player.id)};
-  const auto share = [&] { return dice.pick(0, 100) / 100.0; };
-  Json looks{{"skin_color", dice.pick(0, 7)},
-             {"hair_color", dice.oneOf(hair)},
-             {"eye_color", dice.oneOf(eyes)},
-             {"hair_style", dice.pick(1, 28)},
-             {"facial_hair", dice.pick(0, 4) == 0 ? dice.pick(1, 9) : 0},
-             {"head_type", dice.pick(0, 11)}};
-  if (dice.pick(0, 9) == 0) looks["hair_band"] = dice.pick(0, 3);
-  for (const char* part :
-       {"head", "ears", "nose_top", "nose_mid", "nose_base", "nose_sides", "lips_side", "lips_inf", "maxilars"}) {
-    looks["face"][part] = share();
-  }
-  for (const char* part : {"height", "feet", "hands", "gluteus", "forearms", "arms", "upper_legs", "legs", "shoulders",
-                           "lower_back", "lower_back_belly", "spine", "spine1", "neck", "chest"}) {
-    looks["body"][part] = 0.3 + share() * 0.4;
-  }
-  const Json colours{{"color1", dice.oneOf(leather)}, {"color2", dice.oneOf(leather)}, {"color3", dice.oneOf(leather)}};
-  looks["boots"] = colours;
-  looks["boots"]["pattern"] = dice.pick(0, 3);
-  if (player.isKeeper()) {
-    looks["gloves"] = colours;
-    looks["gloves"]["pattern"] = 0;
-  }
-  return looks;
 }
 
 Json statistics(const World& world, const Club& club, const Player::Season& season) {
@@ -221,7 +191,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"extra_training_cost", Rules::trainingCost(best)},
             {"training_blocked", player.trainings >= Rules::trainingsInRound},
             {"stats", statistics(world, club, player.season)},
-            {"appearance", appearance(player)}};
+            {"appearance", looksOf(player)}};
   const Player::Season& season = player.season;
   card.update({{"player_goals", season.goals},
                {"player_assists", season.assists},
