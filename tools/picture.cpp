@@ -165,6 +165,7 @@ void saveCards() {
   player.country = "gb";
   player.age = {27, 4};
   player.clubID = DataManager::Instance().CLUBID;
+  player.appearance->kit = DataManager::Instance().CLUBKIT;
   player.skillSum = {.attack = 62, .midfield = 97, .defense = 168};
   player.sellPrice = 2'400'000;
   player.wage = 18'500;

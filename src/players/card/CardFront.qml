@@ -36,9 +36,10 @@ LargeCardFace {
 
         x: (front.width - width) / 2 - front.tilt * 0.8  // he stands before the card
         y: -34 * front.unit
-        width: 232 * front.unit
+        width: 330 * front.unit  // his arms reach beyond it, too
         height: 221 * front.unit
         viewMode: PhotoShootRequester.UPPER_BODY
+        facing: front.tilt
     }
     Rectangle {
         x: 10 * front.unit

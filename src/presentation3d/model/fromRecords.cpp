@@ -48,6 +48,8 @@ constexpr Widening<Face> faceWidenings[]{{&Face::head, "Head", 0.04f},
                                          {&Face::nose_mid, "NoseMiddleAdjust", 0.15f},
                                          {&Face::nose_base, "NoseBaseAdjust", 0.15f},
                                          {&Face::nose_sides, "*NoseAdjust", 0.2f},
+                                         {&Face::lips_side, "LipsSuperiorAdjust", 0.12f},
+                                         {&Face::lips_inf, "LipsInferiorAdjust", 0.12f},
                                          {&Face::maxilars, "*LowMaxilarAdjust", 0.06f}};
 
 void widen(JointScales& scales, const QString& joint, float factor) { scales[joint] = scales.value(joint, 1) * factor; }
