@@ -4,6 +4,12 @@
 
 namespace {
 
+/// Who has missed a season is welcomed back with something.
+void welcomeBack(const World& world, Json& user) {
+  if (world.round() - user.value("last_login", world.round()) >= Rules::roundsInSeason) user["is_back"] = true;
+  user["last_login"] = world.round();
+}
+
 Json connect(World& world, Json&, const Request& request) {
   const QString token = request["token"];
   if (token.isEmpty()) throw Error{"auth_failed"};
@@ -19,6 +25,8 @@ Json connect(World& world, Json&, const Request& request) {
     data.update(franchiseList(world));
   } else {
     data["club"] = ownClubCard(world, user);
+    welcomeBack(world, user);
+    if (user.contains("is_back")) data["welcome_back_reward"] = {"chest"};
   }
   return data;
 }
@@ -68,6 +76,13 @@ Json deleteUser(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
+Json claimWelcome(World& world, Json& user, const Request& request) {
+  if (request["type"] != "welcome_back" || user.erase("is_back") == 0) throw Error{"nothing_to_claim"};
+  const Json rewards{{{"type", "cash"}, {"amount", 1'000'000}}, {{"type", "credits"}, {"amount", 20}}};
+  for (const Json& row : rewards) reward(world, user, row);
+  return {{"rewards", rewards}, {"rarity", 2}};
+}
+
 Json claimGift(World& world, Json& user, const Request& request) {
   const QString type = request["gift_type"] + request["type"];
   Json& claimed = user["gifts"][type.toStdString()];
@@ -106,5 +121,6 @@ Endpoints accountEndpoints() {
           {"user/set-language", setLanguage},
           {"user/delete-user", deleteUser},
           {"user/get-page-assistant", pageAssistant},
+          {"club/claim-gifts", claimWelcome},
           {"tutorial/claim-gift2", claimGift}};
 }

@@ -1,4 +1,4 @@
-// Other people: the inbox, friends, and the fan clubs that many teams share.
+// Other people: the inbox and friends.
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Inbox.h"
@@ -75,6 +75,42 @@ Endpoint listing(const char* list, bool isOn) {
   };
 }
 
+constexpr int giftValue = 1;  // credits
+
+/// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
+/// round later.
+int giftsFor(const World& world, const Json& user) {
+  int gifts = user.value("gifts_received", 0);
+  for (const Json& sent : user.value("gifts_sent", Json::object())) gifts += sent < world.round();
+  return gifts;
+}
+
+Json sendGifts(World& world, Json& user, const Request& request) {
+  for (int i = 0; request.fields.contains(QStringLiteral("user_ids[%1]").arg(i)); ++i) {
+    const std::string friendId = request[QStringLiteral("user_ids[%1]").arg(i)].toStdString();
+    if (!user.contains("friends") || !user["friends"].contains(friendId)) continue;
+    const auto isHe = [&](auto& other) { return other.second["profile"]["id"].dump() == friendId; };
+    const auto other = std::ranges::find_if(world.users(), isHe);
+    if (other != world.users().end())
+      other->second["gifts_received"] = other->second.value("gifts_received", 0) + 1;
+    else
+      user["gifts_sent"].emplace(friendId, world.round());  // one at a time for each
+  }
+  return {{"success", true}};
+}
+
+Json claimGifts(World& world, Json& user, const Request&) {
+  const int gifts = giftsFor(world, user);
+  if (gifts == 0) throw Error{"nothing_to_claim"};
+  pay(user["credits"], gifts * giftValue);
+  user["gifts_received"] = 0;
+  if (Json& sent = user["gifts_sent"]; sent.is_object()) {
+    for (auto gift = sent.begin(); gift != sent.end();)
+      gift = *gift < world.round() ? sent.erase(gift) : std::next(gift);
+  }
+  return {{"success", true}};
+}
+
 Json getFriends(World& world, Json& user, const Request& request) {
   constexpr std::size_t friendsOnPage = 20;
   std::vector<const Club*> all;
@@ -89,116 +125,15 @@ Json getFriends(World& world, Json& user, const Request& request) {
   }
   Json own = rivalCard(world, world.clubOf(user));
   own["rank"] = ranksOf(world, world.clubOf(user))["world"];
-  return {{"total", all.size()}, {"own_club", own}, {"friends", page}, {"gifts_credits", 0}, {"gift_value", 1}};
-}
-
-struct Fans {
-  const Json* franchise = nullptr;
-  std::vector<const Club*> clubs = {};
-  double quality = 0;
-};
-
-/// All fan clubs, the one with the best teams first.
-std::vector<Fans> fanClubs(const World& world) {
-  std::vector<Fans> all;
-  for (const Json& franchise : world.franchises()) {
-    Fans fans{&franchise};
-    for (const Club& club : world.clubs()) {
-      if (club.card["franchise_id"] == franchise["id"]) fans.clubs.push_back(&club);
-    }
-    std::ranges::stable_sort(fans.clubs, std::greater(), [](const Club* club) { return qualityOf(*club); });
-    for (const Club* club : fans.clubs) fans.quality += qualityOf(*club) / double(fans.clubs.size());
-    all.push_back(std::move(fans));
-  }
-  std::ranges::stable_sort(all, std::greater(), &Fans::quality);
-  return all;
-}
-
-Json fansCard(const Fans& fans, std::size_t rank) {
-  Json card = *fans.franchise;
-  card["clubs_count"] = card["reputation"] = fans.clubs.size();
-  card["rank"] = card["world_rank"] = rank;
-  int won = 0, drawn = 0;
-  for (const Club* club : fans.clubs) won += club->tally.won, drawn += club->tally.drawn;
-  card["won"] = won;
-  card["draw"] = drawn;
-  card["p"] = card["fan_score"] = 3 * won + drawn;
-  return card;
-}
-
-qint64 franchiseIn(World& world, Json& user, const Request& request) {
-  const qint64 id = request["franchise_id"].toLongLong();
-  return id > 0 ? id : world.clubOf(user).card["franchise_id"].get<qint64>();
-}
-
-Json getFanRanks(World& world, Json& user, const Request& request) {
-  const std::vector<Fans> all = fanClubs(world);
-  const qint64 id = franchiseIn(world, user, request);
-  const auto own = std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == id; });
-  if (own == all.end()) throw Error{"no_franchise"};
-  const auto isBetterAtHome = [&](const Fans& fans) {
-    return fans.quality > own->quality && (*fans.franchise)["country"] == (*own->franchise)["country"];
-  };
-  Json clubs = Json::array();
-  for (std::size_t i = 0; i < std::min<std::size_t>(own->clubs.size(), 5); ++i) {
-    clubs.push_back(rivalCard(world, *own->clubs[i]));
-    clubs.back()["ranks"] = {{"club", i + 1}, {"franchise", i + 1}};
-  }
-  const std::size_t rank = std::size_t(own - all.begin()) + 1;
-  return {{"franchise", fansCard(*own, rank)},
-          {"rank_info",
-           {{"clubs_count", own->clubs.size()},
-            {"clubs_ranks", {{"clubs", clubs}}},
-            {"world_rank", std::to_string(rank)},
-            {"country_rank", std::to_string(1 + std::ranges::count_if(all, isBetterAtHome))}}},
-          {"new_clubs", clubs}};
-}
-
-Json getFanStandings(World& world, Json& user, const Request& request) {
-  const std::vector<Fans> all = fanClubs(world);
-  const std::string country = request["country"].toLower().toStdString();
-  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
-  Json rows = Json::array(), own, countries = Json::array();
-  std::size_t place = 0;
-  for (std::size_t i = 0; i < all.size(); ++i) {
-    const Json& franchise = *all[i].franchise;
-    if (std::ranges::find(countries, franchise["country"]) == countries.end())
-      countries.push_back(franchise["country"]);
-    const Json card = fansCard(all[i], i + 1);
-    if (franchise["id"] == world.clubOf(user).card["franchise_id"]) own = card;
-    if (!country.empty() && country != "world" && franchise["country"] != country) continue;
-    if (place >= offset && place < offset + limit) rows.push_back(card);
-    ++place;
-  }
-  return {{"franchises", rows}, {"own", own}, {"countries", countries}};
-}
-
-Json getFanLeague(World& world, Json& user, const Request& request) {
-  constexpr std::size_t clubsInFanLeague = 10;
-  const std::vector<Fans> all = fanClubs(world);
-  const qint64 id = franchiseIn(world, user, request);
-  const auto own = std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == id; });
-  if (own == all.end()) throw Error{"franchise_inactive"};
-  const std::size_t from = std::size_t(own - all.begin()) / clubsInFanLeague * clubsInFanLeague;
-  Json standings = Json::array();
-  for (std::size_t i = from; i < std::min(from + clubsInFanLeague, all.size()); ++i) {
-    standings.push_back(fansCard(all[i], i - from + 1));
-  }
-  std::stable_sort(standings.begin(), standings.end(), [](const Json& a, const Json& b) { return a["p"] > b["p"]; });
-  for (std::size_t i = 0; i < standings.size(); ++i) standings[i]["rank"] = i + 1;
-  const int points = world.clubOf(user).tally.points();
-  return {{"tournament_countdown", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
-          {"data", {{"standings", standings}}},
-          {"rewards",
-           {{"personal", {{"gift_rarity", 1}, {"claimable", false}}},
-            {"team", {{"gift_rarity", 2}, {"claimable", false}}}}},
-          {"personal_score", {{"points", points}, {"franchise_points", fansCard(*own, 0)["p"]}}}};
+  return {{"total", all.size()},
+          {"own_club", own},
+          {"friends", page},
+          {"gifts_credits", giftsFor(world, user) * giftValue},
+          {"gift_value", giftValue}};
 }
 
 Json getLinks(World&, Json&, const Request&) { return {{"news", ""}, {"int", ""}}; }
 Json getInvitable(World&, Json&, const Request&) { return {{"fb_data", {{"data", Json::array()}}}}; }
-Json sendGifts(World&, Json&, const Request&) { return {{"success", true}}; }
-Json refuseClaim(World&, Json&, const Request&) { throw Error{"nothing_to_claim"}; }
 
 }  // namespace
 
@@ -213,12 +148,8 @@ Endpoints communityEndpoints() {
           {"user/delete-friend", listing("friends", false)},
           {"user/block-user", listing("blocked", true)},
           {"user/unblock-user", listing("blocked", false)},
-          {"user/claim-friend-gifts", refuseClaim},
+          {"user/claim-friend-gifts", claimGifts},
           {"user/send-friend-gifts", sendGifts},
           {"user/get-facebook-invitable-friends", getInvitable},
-          {"user/get-community-links", getLinks},
-          {"club/get-club-fan-ranks2", getFanRanks},
-          {"club/get-fan-league-standings", getFanStandings},
-          {"tournament/get-fan-league-2", getFanLeague},
-          {"tournament/claim-fan-league-reward", refuseClaim}};
+          {"user/get-community-links", getLinks}};
 }

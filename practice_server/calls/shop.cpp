@@ -10,9 +10,10 @@ struct Product {
   int credits;
   qint64 cash;
 };
+constexpr int starterPack = 14;
 constexpr std::array products{Product{1, "credits_100", "credits", "credits_1.png", 100, 0},
                               Product{2, "credits_500", "credits", "credits_2.png", 500, 0},
-                              Product{14, "starter_pack", "first", "starter.png", 150, 2'000'000}};
+                              Product{starterPack, "starter_pack", "first", "starter.png", 150, 2'000'000}};
 
 Json skus(World&, Json&, const Request&) {
   Json all = Json::array();
@@ -21,10 +22,12 @@ Json skus(World&, Json&, const Request&) {
 }
 
 Json productCard(const Product& product, const Json& user) {
-  Json card{
-      {"id", product.id},         {"can_buy", product.id != 14 || !user["profile"].contains("starter_pack_purchased")},
-      {"sku", product.sku},       {"section", product.section},
-      {"image", product.picture}, {"value", Json::array({{{"type", "credits"}, {"amount", product.credits}}})}};
+  Json card{{"id", product.id},
+            {"can_buy", product.id != starterPack || !user["profile"].contains("starter_pack_purchased")},
+            {"sku", product.sku},
+            {"section", product.section},
+            {"image", product.picture},
+            {"value", Json::array({{{"type", "credits"}, {"amount", product.credits}}})}};
   if (product.cash > 0) card["value"].push_back({{"type", "cash"}, {"amount", product.cash}});
   return card;
 }
@@ -93,20 +96,64 @@ Json buyCash(World& world, Json& user, const Request&) {
   return {{"success", true}};
 }
 
-Json getPromoGames(World&, Json&, const Request&) {
-  return {{"games", Json::object()}, {"promos_enabled", Json::array()}, {"promo_codes", Json::object()}};
+// Other games of the house: their codes bring credits here, and this one has a code for each of them.
+constexpr std::array otherGames{"zarvo", "kavelund"};
+constexpr int promoCredits = 25;
+
+/// What such a game would show its players.
+std::string promoCode(const std::string& game) {
+  std::string code = game + "-2025";
+  for (char& letter : code) letter = char(std::toupper(letter));
+  return code;
 }
 
-Json validatePayment(World&, Json& user, const Request& request) {
+std::string gameIn(const Request& request) {
+  const auto game = std::ranges::find(otherGames, request["game"]);
+  if (game == otherGames.end()) throw Error{"unknown_game"};
+  return *game;
+}
+
+Json getPromoGames(World&, Json& user, const Request&) {
+  Json games = Json::object(), codes = Json::object();
+  const Json promos = user.value("promos", Json::object());
+  for (const std::string game : otherGames) {
+    games[game] = {{"claimed", promos.contains(game)}, {"reward", promoCredits}};
+    if (promos.contains("for " + game))
+      codes[game] = {{"code", promos["for " + game]}, {"claimed", false}, {"show", true}};
+  }
+  return {{"games", games}, {"promos_enabled", otherGames}, {"promo_codes", codes}};
+}
+
+Json getPromoCode(World&, Json& user, const Request& request) {
+  const std::string code = "ZYK-" + user["profile"]["id"].dump();
+  user["promos"]["for " + gameIn(request)] = code;
+  return {{"promo", {{"code", code}}}};
+}
+
+Json claimPromo(World& world, Json& user, const Request& request) {
+  const std::string game = gameIn(request);
+  if (request["code"].trimmed().toUpper().toStdString() != promoCode(game)) throw Error{"invalid_code"};
+  if (user["promos"].contains(game)) throw Error{"already_claimed"};
+  user["promos"][game] = true;
+  const Json row{{"type", "credits"}, {"amount", promoCredits}};
+  reward(world, user, row);
+  return {{"success", true}, {"rewards", Json::array({row})}};
+}
+
+/// A receipt of the practice store begins with what was bought.
+Json validatePayment(World& world, Json& user, const Request& request) {
   const std::string receipt = request["payload"].toStdString();
-  if (receipt.empty()) throw Error{"invalid_receipt"};
+  const auto isPaid = [&](const Product& product) { return receipt.starts_with(std::string(product.sku) + " "); };
+  const auto product = std::ranges::find_if(products, isPaid);
+  if (product == products.end()) throw Error{"invalid_receipt"};
   // One that is shown again was rewarded already; the store has yet to hear of it.
   Json purchase{{"success", true}};
   Json& used = user["receipts"][receipt];
   if (used.is_null()) {
     used = true;
-    pay(user["credits"], 100);
-    purchase["rewards"] = {{{"type", "credits"}, {"amount", 100}}};
+    purchase["rewards"] = productCard(*product, user)["value"];
+    for (const Json& row : purchase["rewards"]) reward(world, user, row);
+    if (product->id == starterPack) user["profile"]["starter_pack_purchased"] = true;
   }
   return {{"purchase", purchase}};
 }
@@ -140,6 +187,8 @@ Endpoints shopEndpoints() {
           {"club/get-cash-buy", getCashBuy},
           {"club/buy-cash", buyCash},
           {"user/get-promo-games", getPromoGames},
+          {"user/get-promo-code", getPromoCode},
+          {"user/claim-promo", claimPromo},
           {"shop/validate-payment", validatePayment},
           {"delta-dna/request-engagement", requestEngagement},
           {"delta-dna/claim-engagement", claimEngagement}};

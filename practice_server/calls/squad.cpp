@@ -51,7 +51,8 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   const qint64 id = request["player_id"].toLongLong();
   Club* seller = Market::sellerOf(world, id);
   if (!seller || seller == &club) throw Error{"player_not_for_sale"};
-  const qint64 price = Market::askingPrice(world, *std::ranges::find(seller->squad, id, &Player::id));
+  const qint64 asked = Market::askingPrice(world, *std::ranges::find(seller->squad, id, &Player::id));
+  const qint64 price = asked * (100 - club.boost(SportingDirector)) / 100;  // he haggles
   if (int(club.squad.size()) >= Rules::largestSquad) throw Error{"squad_is_full"};
   if (club.cash < price) throw Error{"not_enough_cash"};
   if (wagesOf(club) > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};

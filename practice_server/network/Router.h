@@ -27,6 +27,7 @@ Endpoints accountEndpoints();
 Endpoints clubEndpoints();
 Endpoints communityEndpoints();
 Endpoints competitionEndpoints();
+Endpoints fanEndpoints();
 Endpoints fileEndpoints();
 Endpoints financeEndpoints();
 Endpoints homeEndpoints();

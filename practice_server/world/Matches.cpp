@@ -114,7 +114,8 @@ void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHo
     season.mom += man.id == simulation.manOfTheMatch();
     season.ratings += std::clamp(man.rating, 3.0, 10.0);
     if (man.isHurt) {
-      player->fitAgain = world.round() + 1 + world.dice().pick(1, Rules::longestInjury);
+      const int longest = Rules::longestInjury - club.boost(Physio) / 3;
+      player->fitAgain = world.round() + 1 + world.dice().pick(1, longest);
       Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
     }
     if (man.isSentOff) player->ban = Rules::redBan;
@@ -193,8 +194,7 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   const std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
-  const int boost =
-      100 + Stadiums::boost(home, "match_revenue") + Rules::staffEffect[std::size_t(home.staff[StadiumManager])];
+  const int boost = 100 + Stadiums::boost(home, "match_revenue") + home.boost(StadiumManager);
   match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
   return teams;

@@ -140,6 +140,8 @@ struct Club {
   std::vector<Json> messages;   // the oldest first
 
   qint64 id() const { return card["id"]; }
+  /// What a member of the staff makes better, in per cent.
+  int boost(StaffRole role) const { return Rules::staffEffect[std::size_t(staff[role])]; }
   static void members(auto&& each, auto& self) {
     each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);

@@ -26,18 +26,14 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
   }
 }
 
-/// What a member of the staff saves or earns, in per cent.
-qint64 with(qint64 amount, const Club& club, StaffRole role, int sign) {
-  return amount * (100 + sign * Rules::staffEffect[std::size_t(club.staff[role])]) / 100;
-}
-
 void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
-  if (club.sponsor.until > world.round()) pay(club, Sponsor, with(club.sponsor.perRound, club, President, 1));
+  if (club.sponsor.until > world.round())
+    pay(club, Sponsor, club.sponsor.perRound * (100 + club.boost(President)) / 100);
   if (club.sponsor.until == world.round()) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
   pay(club, Maintenance, -Rules::maintenance);
-  pay(club, Wages, -with(wagesOf(club), club, FinancialDirector, -1));
+  pay(club, Wages, -wagesOf(club) * (100 - club.boost(FinancialDirector)) / 100);
 }
 
 /// Between two rounds.
@@ -58,11 +54,12 @@ void grow(World& world, Club& club) {
     const int age = ageOf(world, player);
     if (age > Rules::lastAge) {  // a youngster takes his place
       Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
-      const int level = Rules::strengthOf(club.league) - Rules::youthLacks + dice.pick(-6, 6);
+      const int level = Rules::strengthOf(club.league) - Rules::youthLacks + dice.pick(-6, 6) + club.boost(YouthCoach);
       player = makePlayer(world, player.place, level, Rules::youthAge);
       continue;
     }
-    for (int& skill : player.skills) skill = std::clamp(skill + Rules::growth(age) + dice.pick(-1, 1), 1, 120);
+    const int growth = Rules::growth(age) + club.boost(AssistantManager) / 6;
+    for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
   }
   if (!club.isManaged) chooseLineup(world, club);
 }
@@ -170,6 +167,9 @@ void turn(World& world) {
   }
   for (int league = 0; league + 1 < int(tables.size()); ++league) {
     exchange(world, league, tables[std::size_t(league)], tables[std::size_t(league + 1)]);
+  }
+  for (auto& [token, user] : world.users()) {
+    if (World::hasClub(user)) pay(user["credits"], world.clubOf(user).boost(Secretary));
   }
   award(world, "ladder", [](const Club& club) { return club.ladder; });
   award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });

@@ -59,7 +59,7 @@ void Store::buy(const QString& productId) {
     tween::after(owner_, 0, [=, this] { listener_->OnPurchaseFailed(productId, FailureReason::Cancelled); });
     return;
   }
-  const QString transaction = QUuid::createUuid().toString(QUuid::WithoutBraces);
+  const QString transaction = productId + " " + QUuid::createUuid().toString(QUuid::WithoutBraces);
   paid_.setText(transaction, productId);
   paid_.flush();
   tween::after(owner_, 0, [=, this] { deliver(transaction); });

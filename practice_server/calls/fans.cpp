@@ -1,0 +1,198 @@
+// Fan clubs: a team that many managers support together, and what they win with it.
+
+#include <cmath>
+
+#include "practice_server/calls/Forms.h"
+
+namespace {
+
+struct Fans {
+  const Json* franchise = nullptr;
+  std::vector<const Club*> clubs = {};
+  double quality = 0;
+};
+
+/// All fan clubs, the one with the best teams first.
+std::vector<Fans> fanClubs(const World& world) {
+  std::vector<Fans> all;
+  for (const Json& franchise : world.franchises()) {
+    Fans fans{&franchise};
+    for (const Club& club : world.clubs()) {
+      if (club.card["franchise_id"] == franchise["id"]) fans.clubs.push_back(&club);
+    }
+    std::ranges::stable_sort(fans.clubs, std::greater(), [](const Club* club) { return qualityOf(*club); });
+    for (const Club* club : fans.clubs) fans.quality += qualityOf(*club) / double(fans.clubs.size());
+    all.push_back(std::move(fans));
+  }
+  std::ranges::stable_sort(all, std::greater(), &Fans::quality);
+  return all;
+}
+
+Json fansCard(const Fans& fans, std::size_t rank) {
+  Json card = *fans.franchise;
+  card["clubs_count"] = card["reputation"] = fans.clubs.size();
+  card["rank"] = card["world_rank"] = rank;
+  int won = 0, drawn = 0;
+  for (const Club* club : fans.clubs) won += club->tally.won, drawn += club->tally.drawn;
+  card["won"] = won;
+  card["draw"] = drawn;
+  card["p"] = card["fan_score"] = 3 * won + drawn;
+  return card;
+}
+
+qint64 franchiseIn(World& world, Json& user, const Request& request) {
+  const qint64 id = request["franchise_id"].toLongLong();
+  return id > 0 ? id : world.clubOf(user).card["franchise_id"].get<qint64>();
+}
+
+std::vector<Fans>::const_iterator find(const std::vector<Fans>& all, qint64 franchise) {
+  return std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == franchise; });
+}
+
+/// How often the teams of a fan club have won in the international cup.
+int winsAbroad(const World& world, const Fans& fans) {
+  int wins = 0;
+  for (const Match& match : world.matches()) {
+    if (!match.type.starts_with("cl") || !match.isPlayed()) continue;
+    for (const Club* club : fans.clubs) {
+      const int number = world.numberOf(*club);
+      wins += match.has(number) && match.goalsOf(number) > match.goalsAgainst(number);
+    }
+  }
+  return wins;
+}
+
+/// In a duel it meets the next one of the ranking.
+const Fans& rivalOf(const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
+  return own + 1 == all.end() ? all.front() : own[1];
+}
+
+double averagePoints(const Fans& fans) {
+  int points = 0;
+  for (const Club* club : fans.clubs) points += club->tally.points();
+  return points / double(fans.clubs.size());
+}
+
+/// What a manager can win with his fan club. Each reward is paid once a season, in its second half.
+struct FanReward {
+  const char* type;
+  int rarity, credits;
+  qint64 cash;
+};
+constexpr std::array fanRewards{FanReward{"fan", 1, 3, 250'000}, FanReward{"personal", 1, 3, 250'000},
+                                FanReward{"team", 2, 8, 750'000}};
+
+bool isWon(const World& world, const Json& user, const std::string& type) {
+  constexpr int winners = 5;
+  const std::vector<Fans> all = fanClubs(world);
+  const auto own = find(all, world.clubOf(user).card["franchise_id"]);
+  if (own == all.end()) return false;
+  if (type == "fan") return winsAbroad(world, *own) > winsAbroad(world, rivalOf(all, own));
+  if (type == "personal") return world.clubOf(user).tally.points() > averagePoints(*own);
+  return std::ranges::count_if(all, [&](const Fans& fans) { return averagePoints(fans) > averagePoints(*own); }) <
+         winners;
+}
+
+bool isClaimable(const World& world, const Json& user, const std::string& type) {
+  const bool isClaimed = user.value("fan_rewards", Json::object()).value(type, -1) == world.season();
+  return !isClaimed && world.roundOfSeason() >= Rules::roundsInSeason / 2 && isWon(world, user, type);
+}
+
+Json claimFanReward(World& world, Json& user, const Request& request) {
+  for (const auto& [type, rarity, credits, cash] : fanRewards) {
+    if (request["reward_type"] != type || !isClaimable(world, user, type)) continue;
+    user["fan_rewards"][type] = world.season();
+    const Json rewards{{{"type", "credits"}, {"amount", credits}}, {{"type", "cash"}, {"amount", cash}}};
+    for (const Json& row : rewards) reward(world, user, row);
+    return {{"rewards", rewards}, {"rarity", rarity}};
+  }
+  throw Error{"nothing_to_claim"};
+}
+
+Json duel(const World& world, const Json& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
+  const Fans& rival = rivalOf(all, own);
+  return {
+      {"quest",
+       {{"type", "cl_wins"},
+        {"ends", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+        {"score", {winsAbroad(world, *own), winsAbroad(world, rival)}},
+        {"replace", Json::object()}}},
+      {"rewards", Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isClaimable(world, user, "fan")}}})},
+      {"franchises", {*own->franchise, *rival.franchise}}};
+}
+
+Json getFanRanks(World& world, Json& user, const Request& request) {
+  const std::vector<Fans> all = fanClubs(world);
+  const qint64 id = franchiseIn(world, user, request);
+  const auto own = find(all, id);
+  if (own == all.end()) throw Error{"no_franchise"};
+  const auto isBetterAtHome = [&](const Fans& fans) {
+    return fans.quality > own->quality && (*fans.franchise)["country"] == (*own->franchise)["country"];
+  };
+  Json clubs = Json::array();
+  for (std::size_t i = 0; i < std::min<std::size_t>(own->clubs.size(), 5); ++i) {
+    clubs.push_back(rivalCard(world, *own->clubs[i]));
+    clubs.back()["ranks"] = {{"club", i + 1}, {"franchise", i + 1}};
+  }
+  const std::size_t rank = std::size_t(own - all.begin()) + 1;
+  return {{"franchise", fansCard(*own, rank)},
+          {"rank_info",
+           {{"clubs_count", own->clubs.size()},
+            {"clubs_ranks", {{"clubs", clubs}}},
+            {"world_rank", std::to_string(rank)},
+            {"country_rank", std::to_string(1 + std::ranges::count_if(all, isBetterAtHome))}}},
+          {"new_clubs", clubs},
+          {"quest_info", duel(world, user, all, own)}};
+}
+
+Json getFanStandings(World& world, Json& user, const Request& request) {
+  const std::vector<Fans> all = fanClubs(world);
+  const std::string country = request["country"].toLower().toStdString();
+  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
+  Json rows = Json::array(), own, countries = Json::array();
+  std::size_t place = 0;
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    const Json& franchise = *all[i].franchise;
+    if (std::ranges::find(countries, franchise["country"]) == countries.end())
+      countries.push_back(franchise["country"]);
+    const Json card = fansCard(all[i], i + 1);
+    if (franchise["id"] == world.clubOf(user).card["franchise_id"]) own = card;
+    if (!country.empty() && country != "world" && franchise["country"] != country) continue;
+    if (place >= offset && place < offset + limit) rows.push_back(card);
+    ++place;
+  }
+  return {{"franchises", rows}, {"own", own}, {"countries", countries}};
+}
+
+Json getFanLeague(World& world, Json& user, const Request& request) {
+  constexpr std::size_t clubsInFanLeague = 10;
+  const std::vector<Fans> all = fanClubs(world);
+  const qint64 id = franchiseIn(world, user, request);
+  const auto own = find(all, id);
+  if (own == all.end()) throw Error{"franchise_inactive"};
+  const std::size_t from = std::size_t(own - all.begin()) / clubsInFanLeague * clubsInFanLeague;
+  Json standings = Json::array();
+  for (std::size_t i = from; i < std::min(from + clubsInFanLeague, all.size()); ++i) {
+    standings.push_back(fansCard(all[i], i - from + 1));
+  }
+  std::stable_sort(standings.begin(), standings.end(), [](const Json& a, const Json& b) { return a["p"] > b["p"]; });
+  for (std::size_t i = 0; i < standings.size(); ++i) standings[i]["rank"] = i + 1;
+  const auto chest = [&](const FanReward& won) {
+    return Json{{"gift_rarity", won.rarity}, {"claimable", isClaimable(world, user, won.type)}};
+  };
+  return {{"tournament_countdown", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+          {"data", {{"standings", standings}}},
+          {"rewards", {{"personal", chest(fanRewards[1])}, {"team", chest(fanRewards[2])}}},
+          {"personal_score",
+           {{"points", world.clubOf(user).tally.points()},
+            {"franchise_points", std::round(averagePoints(*own) * 10) / 10}}}};
+}
+
+}  // namespace
+
+Endpoints fanEndpoints() {
+  return {{"club/get-club-fan-ranks2", getFanRanks},
+          {"club/get-fan-league-standings", getFanStandings},
+          {"tournament/get-fan-league-2", getFanLeague},
+          {"tournament/claim-fan-league-reward", claimFanReward}};
+}
