@@ -266,15 +266,21 @@ bool walkRoad(bool savesPictures) {
   return true;
 }
 
-bool tap(const QString& words) {
+MainButton* buttonThatSays(const QString& words) {
   for (MainButton* button : stage().canvas()->findChildren<MainButton*>()) {
     const bool isIt = button->labelText && !button->labelText->text().compare(words, Qt::CaseInsensitive);
-    if (!isIt || !button->isActiveInScene() || !button->IsInteractable()) continue;
-    button->pointerClick({});
-    return true;
+    if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
   }
-  qCritical("there is no button \"%s\"", qPrintable(words));
-  return false;
+  return nullptr;
+}
+
+/// Some buttons only come at the end of a show.
+bool tap(const QString& words) {
+  for (int second = 0; second < 15 && !buttonThatSays(words); ++second) pass(1);
+  MainButton* button = buttonThatSays(words);
+  if (!button) qCritical("there is no button \"%s\"", qPrintable(words));
+  if (button) button->pointerClick({});
+  return button;
 }
 
 /// What moves, ten pictures a second.

@@ -33,13 +33,15 @@ qint64 valueOf(const World& world, const Club& club) {
   return sum;
 }
 
-/// Everybody gets better in some of the skills that matter to him; the young learn more.
-Json train(World& world, Club& club, int effort) {
+/// Everybody gets better in some of the skills that matter to him; the young learn more. The effort is what others
+/// learn.
+Json train(World& world, Club& club, double effort) {
   Json all = Json::object();
   for (Player& player : club.squad) {
     const SkillSum before = skillSumOf(player);
     std::array<int, 10> gains{};
-    const int lessons = effort * (ageOf(world, player) < 24 ? 2 : 1);
+    const double worth = effort * (ageOf(world, player) < 24 ? 2 : 1);
+    const int lessons = int(worth) + world.dice().happens(worth - int(worth));
     for (int i = 0; i < lessons; ++i) ++gains[std::size_t(world.dice().oneOf(mainSkillsOf(player)))];
     Json& gained = all[std::to_string(player.id)] = Json::object();
     for (std::size_t i = 0; i < gains.size(); ++i) {
@@ -71,14 +73,25 @@ Json useCamp(World& world, Json& user, const Request& request) {
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];
   const qint64 before = valueOf(world, club);
-  user["gains"] = train(world, club, 1 + int(camp));
+  const int score = std::clamp(request["minigame"].toInt(), 100, 120);  // of the dribbling game
+  user["gains"] = train(world, club, 2 * double(1 + camp) * score / 100);
   return {{"players", playerCards(world, club)},
           {"gains", user["gains"]},
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};
 }
 
+/// The players' sums are told without the gains, which whoever asks puts on top.
 Json getGains(World& world, Json& user, const Request&) {
-  return {{"players", playerCards(world, world.clubOf(user))}, {"gains", user.value("gains", Json::object())}};
+  const Json gains = user.value("gains", Json::object());
+  Json players = playerCards(world, world.clubOf(user));
+  for (Json& player : players) {
+    const auto gained = gains.find(std::to_string(player["id"].get<qint64>()));
+    if (gained == gains.end()) continue;
+    for (const auto& [quality, gain] : (*gained)["skill_sum_increases"].items()) {
+      player["skill_sum"][quality] = player["skill_sum"][quality].get<int>() - gain.get<int>();
+    }
+  }
+  return {{"players", players}, {"gains", gains}};
 }
 
 }  // namespace

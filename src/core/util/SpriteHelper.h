@@ -9,6 +9,7 @@ inline const QString CASH_NOTES = "<sprite=3>";
 inline const QString CASH_COIN = "<sprite=4>";
 inline const QString CREDIT_COIN = "<sprite=5>";
 inline const QString TRAINING_POINTS = "<sprite=7>";
+inline const QString TRAINING_GAIN = "<sprite=8>";
 inline const QString MANAGER = "<sprite=10>";
 inline const QString CREDIT_PRICE = "<sprite=12>";
 inline const QString GOAL_BALL = "<sprite=18>";

@@ -1,0 +1,19 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Presentation3d
+
+// The team comes running towards who looks at it.
+TeamFiguresBehaviour {
+    id: team
+
+    captain: captain
+    second: second
+    third: third
+
+    component Runner: PlayerModel { width: height; viewMode: PhotoShootRequester.FULL }
+
+    Runner { id: second; x: team.width * 0.17 - width / 2; y: team.height * 0.1; height: team.height * 0.68; brightness: 0.8; facing: 12 }
+    Runner { id: third; x: team.width * 0.83 - width / 2; y: team.height * 0.06; height: team.height * 0.62; brightness: 0.75; facing: -14 }
+    Runner { id: captain; x: (team.width - width) / 2; height: team.height; facing: 4 }
+}

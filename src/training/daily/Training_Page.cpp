@@ -1,0 +1,35 @@
+#include "training/daily/Training_Page.h"
+
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "training/result/SquadTraining.h"
+#include "ui/navigation/PageManager.h"
+
+QString Training_Page::GetPageName() const { return translations().text("Players/Training/Training"); }
+
+void Training_Slide::OnShow() {
+  team->ShowOwn(DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit()));
+  double stride = 0;
+  for (PlayerModel* player : {team->captain, team->second, team->third}) {
+    player->PlayerAnimPoseShifted("MG_run_loop", stride);
+    stride += 0.3;  // nobody runs in step with his mates
+  }
+  startDailyTrainingMainButton->ButtonClick = [this] { StartDailyTraining(); };
+  const auto leadTo = [](MainButton& button, PageState page) {
+    button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
+  };
+  leadTo(*buttonCamp, PageState::Page_Training_Camp);
+  leadTo(*buttonPersonal, PageState::Page_Training_Personal);
+  leadTo(*buttonReport, PageState::Page_Training_Report);
+
+  const double rest = frames->localPosition().x();
+  frames->setLocalPosition({rest + frames->width(), frames->localPosition().y()});
+  tween::moveXTo(*frames, rest, 0.25).delay(0.1).ease(ease::outCubic);
+}
+
+void Training_Slide::StartDailyTraining() {
+  // When nobody can tell whether the team has trained, the server is asked once more.
+  const auto onFailure = [] { PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false); };
+  SquadTraining::Start({}, {*this, onFailure});
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "home/TeamFigures.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/MainButton.h"
+
+class Training_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Training_PageBehaviour)
+
+ public:
+  explicit Training_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// Today's training: the team comes running, and one tap trains it. Beside it lie the ways to all other training.
+class Training_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Training_SlideBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(SceneItem, frames)
+  WIDGET(MainButton, startDailyTrainingMainButton)
+  WIDGET(MainButton, buttonCamp)
+  WIDGET(MainButton, buttonPersonal)
+  WIDGET(MainButton, buttonReport)
+
+ public:
+  explicit Training_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void StartDailyTraining();
+};

@@ -1,0 +1,53 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Training
+import Zyk.Ui
+
+Training_SlideBehaviour {
+    id: slide
+
+    readonly property real sideWidth: Look.isWide ? 440 : 404
+    readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 20
+
+    team: team
+    frames: ways
+    startDailyTrainingMainButton: start
+    buttonCamp: buttonCamp
+    buttonPersonal: buttonPersonal
+    buttonReport: buttonReport
+
+    PageRoom {
+        id: room
+
+        RunningTeam { id: team; x: -Look.edge; y: 60; width: slide.heroWidth + Look.edge; height: room.height - 60 }
+        Slant { x: -Look.edge; width: 480 + Look.edge; height: 88; isLeftStraight: true }
+        Label { x: 4; y: 4; width: 430; height: 46; font: Look.title; color: Look.clubInk; term: "Players/Training/Today" }
+        Label { x: 4; y: 50; width: 420; height: 30; font: Look.note; color: Look.clubInk; term: "Players/Training/Whole team" }
+
+        MainButton { id: start; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Train" }
+
+        // All other training
+        SceneItem {
+            id: ways
+
+            readonly property real low: 152
+
+            x: room.width - width
+            width: slide.sideWidth
+            height: room.height
+
+            Panel {
+                width: parent.width
+                height: parent.height - ways.low - Look.gap
+                inset: 14
+                isOwn: true
+                term: "Players/Training/TrainingCamp"
+
+                CampPicture { width: parent.width; height: parent.height - 84; camp: 1 }
+                MainButton { id: buttonCamp; y: parent.height - height; width: parent.width; height: 68; term: "Players/Training/Choose a camp" }
+            }
+            Tile { id: buttonPersonal; y: ways.height - ways.low; width: (ways.width - Look.gap) / 2; height: ways.low; icon: "icons/squad"; term: "Players/Training/PersonalTraining" }
+            Tile { id: buttonReport; x: ways.width - width; y: buttonPersonal.y; width: buttonPersonal.width; height: ways.low; icon: "icons/training"; term: "Players/TrainingTrainingReport" }
+        }
+    }
+}

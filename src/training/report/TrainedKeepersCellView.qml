@@ -1,0 +1,14 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Training
+import Zyk.Ui
+
+TrainedKeepersCellViewBehaviour {
+    id: head
+
+    nameOnly: nameOnly
+    allSkills: allSkills
+
+    Headline { id: nameOnly; x: 4; y: 20; term: "Players/Goalkeepers" }
+    TableHead { id: allSkills; x: 20; y: 24; width: head.width - 156; columns: SkillColumns { areGoalkeepers: true } }
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Presentation3d
+import Zyk.Training
+import Zyk.Ui
+
+TrainingReportCellViewBehaviour {
+    id: cell
+
+    readonly property real totalWidth: 120
+
+    playerProfileTexture: face
+    playerNameText: name
+    playerAgeText: age
+    totalGainText: total
+    defenseCircle: defence
+    midCircle: midfield
+    attackCircle: attack
+    keeperCircle: goal
+    skills: cells
+
+    ListRow {
+        anchors.fill: parent
+        isEven: cell.isEven
+        isPressed: cell.isPressed
+
+        Portrait { id: face; x: -10; y: 4; width: 64; backgroundColor: Look.night }
+        Label { id: name; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: Look.heading }
+        SceneItem {
+            width: parent.width
+            height: parent.height
+            opacity: cell.showsSkills ? 0 : 1
+
+            Behavior on opacity { NumberAnimation { duration: Look.calm } }
+
+            CircleSkill { id: attack; x: parent.width - 420; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[0] } }
+            CircleSkill { id: midfield; x: parent.width - 330; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[1] } }
+            CircleSkill { id: defence; x: parent.width - 240; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[2] } }
+            CircleSkill { id: goal; x: parent.width - 330; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[3] } }
+        }
+        TableCells {
+            id: cells
+
+            width: parent.width - cell.totalWidth
+            height: parent.height
+            opacity: cell.showsSkills ? 1 : 0
+            columns: SkillColumns {}
+
+            Behavior on opacity { NumberAnimation { duration: Look.calm } }
+
+            SceneItem {}
+            Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Repeater {
+                model: 10
+
+                SkillNumbers {
+                    id: skill
+
+                    required property int index
+
+                    inset: 3
+
+                    Gain { x: skill.width - width + 4; y: 0; width: 36; height: 26; value: cell.skillGains[skill.index] }
+                }
+            }
+        }
+        Label { id: total; x: parent.width - width; width: cell.totalWidth; height: parent.height; align: Label.Align.Right; font: Look.title }
+    }
+}

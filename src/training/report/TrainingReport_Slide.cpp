@@ -1,0 +1,175 @@
+#include "training/report/TrainingReport_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "players/PlayerCard.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "training/daily/NextTraining.h"
+#include "training/report/TrainingReportCellView.h"
+#include "training/report/reportLessons.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+struct StaffReply {
+  std::vector<PersonnelDataClass> personnel;
+};
+void read(const Json& json, StaffReply& staff) { Members{json}("personnel", staff.personnel); }
+
+}  // namespace
+
+QString TrainingReport_Page::GetPageName() const { return translations().text("Players/TrainingTrainingReport"); }
+
+void TrainingReport_Slide::OnShow() {
+  isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);
+  squadValueLabel->setText(SpriteHelper::CASH_COIN + "+" + std::exchange(clubValueIncrease, {}));
+  squadValueHolder->setActive(isFromCamp_);
+
+  constexpr double rowHeight = 78;
+  scroller->AddKind<TrainingReportCellView>(
+      rowHeight, [](const TrainingReportCellData& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
+  scroller->AddKind<TrainedKeepersCellView>(rowHeight);
+  BindButtons();
+  LoadStaff();
+
+  const std::optional<Json>& known = PageManager::Instance().GetPageOptions().Data();
+  if (known && JsonUtilityFunctions::CheckIfJTokenExists(*known, "data", "seconds")) {
+    waiting->ShowContent();
+    return StartCountdown((*known)["data"]);
+  }
+  waiting->LoadWhole({"training/get-next-training"}, [this](const Json& reply) { StartCountdown(reply.at("data")); });
+}
+
+void TrainingReport_Slide::BindButtons() {
+  const auto leadTo = [](MainButton& button, PageState page) {
+    button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
+  };
+  leadTo(*buttonCamp, PageState::Page_Training_Camp);
+  leadTo(*buttonPersonal, PageState::Page_Training_Personal);
+  leadTo(*buttonDailyTraining, PageState::Page_Training_Redirect);
+  buttonExpand->ButtonClick = [this] { Expand(); };
+  campBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::TrainingCamp));
+  personalBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::Personal_Training));
+}
+
+/// The personal training depends on what the staff can do.
+void TrainingReport_Slide::LoadStaff() {
+  const auto onReply = [](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
+    DataManager::Instance().Staff = recordFrom<StaffReply>(reply["data"]).personnel;
+  };
+  APICallManager::Instance().PostInBackground({}, "personnel/get-personnel2", {*this, onReply});
+}
+
+void TrainingReport_Slide::StartCountdown(const Json& next) {
+  const auto seconds = double(recordFrom<NextTraining>(next).seconds);
+  const auto showWay = [this](bool isDue) {
+    countdownHolder->setActive(!isDue);
+    buttonDailyTraining->setActive(isDue);
+  };
+  longestWait_ = std::max(longestWait_, seconds);
+  const auto showTimeLeft = [this, seconds](double passed) {
+    countdown->setText(DateAndTimeHelper::SecondsToHours(qint64(seconds - passed)));
+    timeLeft_ = (seconds - passed) / std::max(1.0, longestWait_);
+    Q_EMIT timeLeftChanged();
+  };
+  showWay(seconds <= 0);
+  showTimeLeft(0);
+  countdown->OnCountdownUpdate.set(*this, showTimeLeft);
+  countdown->OnCountdownEnd.set(*this, [showWay](double) { showWay(true); });
+  countdown->ResetSeconds(seconds).Play();
+  gains->Load<TrainedSquad>({"training/get-player-gains"}, [this](const TrainedSquad& squad) { ShowGains(squad); });
+}
+
+void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {
+  if (squad.players.empty()) return gains->ShowEmpty(translations().text("Players/Training/Nobody trained"));
+  players_.clear();
+  for (const Zarvo::Player& player : squad.players) players_.push_back(withSumsChanged(player, 1));
+  sortByGain(players_);
+  ShowPlayers();
+  ShowOverview();
+  AskForOffer();
+}
+
+void TrainingReport_Slide::ShowPlayers() {
+  Scroller::Rows rows;
+  const auto add = [&](bool areGoalkeepers) {
+    for (const Zarvo::Player& player : players_) {
+      if (player.isGoalkeeper != areGoalkeepers) continue;
+      rows.push_back(std::make_shared<TrainingReportCellData>(player, rows.size() % 2 == 0, isExpanded_));
+    }
+  };
+  add(false);
+  if (std::ranges::any_of(players_, &Zarvo::Player::isGoalkeeper)) {
+    rows.push_back(std::make_shared<TrainedKeepersData>(isExpanded_));
+  }
+  add(true);
+  scroller->SetRows(std::move(rows), true);
+}
+
+void TrainingReport_Slide::Expand() {
+  isExpanded_ = !isExpanded_;
+  buttonExpand->labelText->setTerm(isExpanded_ ? "Players/Training/Less" : "Players/Training/All skills");
+  Q_EMIT expandedChanged();
+  ShowPlayers();
+}
+
+void TrainingReport_Slide::ShowOverview() {
+  totalLabel->setText("+" + QString::number(totalGain(players_)) + SpriteHelper::TRAINING_GAIN);
+  Zarvo::Player::SkillSum sum;
+  for (const Zarvo::Player& player : players_) {
+    const Zarvo::Player::SkillSum gained = gainedSums(player);
+    sum.attack += gained.attack;
+    sum.midfield += gained.midfield;
+    sum.defense += gained.defense;
+    sum.goalkeeper += gained.goalkeeper;
+  }
+  attack->Show(sum.attack);
+  midfield->Show(sum.midfield);
+  defence->Show(sum.defense);
+  goalkeeping->Show(sum.goalkeeper);
+  if (PageManager::Instance().GetPageOptions().Has("animate")) LandOneByOne();
+}
+
+void TrainingReport_Slide::LandOneByOne() {
+  double delay = 1;
+  for (QualityBubble* bubble : {goalkeeping, defence, midfield, attack}) {
+    bubble->Appear(delay);
+    delay += 0.5;
+  }
+  const auto grow = [](SceneItem& figure, double after) {
+    figure.setLocalScale(0);
+    tween::scaleTo(figure, 1, 0.5).ease(ease::outElastic).delay(after).onStart([] {
+      sounds().reportTotalTiAppears.Play();
+    });
+  };
+  grow(*totalHolder, 3);
+  if (isFromCamp_) grow(*squadValueHolder, 3.1);
+
+  flare->setActive(true);
+  flare->setLocalScale(0);
+  flare->setOpacity(1);
+  tween::scaleTo(*flare, 1, 0.5).delay(3.25);
+  tween::turnTo(*flare, {0, 0, -600}, 2).delay(3.25);
+  tween::fadeTo(*flare, 0, 0.5).delay(4.75);
+  tween::after(*this, 4.25, [] { sounds().reportFeelGoodAfterTraining.Play(); });
+
+  PageManager& pages = PageManager::Instance();
+  pages.ShowTopBar(!ReportLessons::isFirst());
+  tween::after(*this, 5, [this, &pages] {
+    pages.ShowTopBar(true);
+    ReportLessons::AfterTraining(isFromCamp_);
+  });
+}
+
+void TrainingReport_Slide::AskForOffer() {
+  using namespace Zarvo::DeltaDNA_Engage;
+  if (ReportLessons::areDone(isFromCamp_) && isReadyForEngage()) Engage(DecisionPoints::TRAINING);
+}

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "training/report/QualityBubble.h"
+#include "training/result/TrainedSquad.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
+
+class TrainingReport_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TrainingReport_PageBehaviour)
+
+ public:
+  explicit TrainingReport_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// What the last training did: the gains of each line on the pitch, every player beside it, and the time until the next
+/// one. After a training the figures land one by one.
+class TrainingReport_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TrainingReport_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Waiting, gains)
+  WIDGET(SceneItem, totalHolder)
+  WIDGET(Label, totalLabel)
+  WIDGET(SceneItem, flare)
+  WIDGET(SceneItem, squadValueHolder)
+  WIDGET(Label, squadValueLabel)
+  WIDGET(QualityBubble, goalkeeping)
+  WIDGET(QualityBubble, defence)
+  WIDGET(QualityBubble, midfield)
+  WIDGET(QualityBubble, attack)
+  WIDGET(Scroller, scroller)
+  WIDGET(MainButton, buttonExpand)
+  WIDGET(SceneItem, countdownHolder)
+  WIDGET(Countdown, countdown)
+  WIDGET(MainButton, buttonDailyTraining)
+  WIDGET(MainButton, buttonCamp)
+  WIDGET(SceneItem, campBadge)
+  WIDGET(MainButton, buttonPersonal)
+  WIDGET(SceneItem, personalBadge)
+  Q_PROPERTY(bool isExpanded READ isExpanded NOTIFY expandedChanged)
+  Q_PROPERTY(double timeLeft MEMBER timeLeft_ NOTIFY timeLeftChanged)  // share of the longest wait so far
+
+ public:
+  explicit TrainingReport_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+  bool isExpanded() const { return isExpanded_; }
+
+  // What the training behind the next report was. Shown once.
+  static inline bool trainingDataIsFromCamp = false;
+  static inline QString clubValueIncrease;
+
+ Q_SIGNALS:
+  void expandedChanged();
+  void timeLeftChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void BindButtons();
+  void LoadStaff();
+  void StartCountdown(const Json& next);
+  void ShowGains(const TrainedSquad& squad);
+  void ShowPlayers();
+  void Expand();
+  void ShowOverview();
+  void LandOneByOne();
+  void ShowTutorialMessages();
+  void AskForOffer();
+
+  static inline double longestWait_ = 0;  // seconds
+
+  std::vector<Zarvo::Player> players_;  // who has gained most comes first
+  bool isFromCamp_ = false;
+  bool isExpanded_ = false;
+  double timeLeft_ = 0;
+};

@@ -1,0 +1,109 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Training
+import Zyk.Ui
+
+TrainingReport_SlideBehaviour {
+    id: report
+
+    readonly property real sideWidth: Look.isWide ? 560 : 470
+
+    waiting: waiting
+    gains: gains
+    totalHolder: field.totalHolder
+    totalLabel: field.totalLabel
+    flare: field.flare
+    squadValueHolder: field.squadValueHolder
+    squadValueLabel: field.squadValueLabel
+    goalkeeping: field.goalkeeping
+    defence: field.defence
+    midfield: field.midfield
+    attack: field.attack
+    scroller: players
+    buttonExpand: buttonExpand
+    countdownHolder: clock
+    countdown: countdown
+    buttonDailyTraining: buttonDailyTraining
+    buttonCamp: buttonCamp
+    campBadge: campBadge
+    buttonPersonal: buttonPersonal
+    personalBadge: personalBadge
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/training"
+
+        PageRoom {
+            id: room
+
+            Panel {
+                y: room.height - height
+                width: report.sideWidth
+                height: 160
+                inset: 14
+
+                SceneItem {
+                    id: clock
+
+                    width: parent.width
+                    height: 62
+
+                    Picture { width: 42; height: 42; sprite: "icons/clock" }
+                    Label { x: 52; width: 190; height: 42; font: Look.label; term: "Players/Training/Next training" }
+                    Countdown { id: countdown; x: 250; width: parent.width - 250; height: 42; align: Label.Align.Right; font: Look.title; showText: false }
+                    Progress { y: 48; width: parent.width; height: 14; share: report.timeLeft; colour: Look.plain }
+                }
+                MainButton { id: buttonDailyTraining; width: parent.width; height: 62; kind: "go"; pulses: true; term: "Players/Training/Start today" }
+                MainButton {
+                    id: buttonCamp
+
+                    y: 72
+                    width: (parent.width - Look.gap) / 2
+                    height: 60
+                    term: "Players/Training/TrainingCamp"
+
+                    Badge { id: campBadge; x: parent.width - 24; y: -8 }
+                }
+                MainButton {
+                    id: buttonPersonal
+
+                    x: width + Look.gap
+                    y: 72
+                    width: buttonCamp.width
+                    height: 60
+                    term: "Players/Training/Personal"
+
+                    Badge { id: personalBadge; x: parent.width - 24; y: -8 }
+                }
+            }
+            Waiting {
+                id: gains
+
+                width: room.width
+                height: room.height
+                picture: "icons/training"
+
+                GainField { id: field; width: report.sideWidth; height: room.height - 172 }
+                Panel {
+                    id: list
+
+                    x: room.width - width
+                    width: report.isExpanded ? room.width : room.width - report.sideWidth - 16
+                    height: room.height
+                    inset: 14
+                    isOwn: true
+                    term: report.isExpanded ? "" : "Players/Players"
+                    head: MainButton { id: buttonExpand; x: parent.width - width; width: 170; height: 46; kind: "quiet"; term: "Players/Training/All skills" }
+
+                    Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.OutSine } }
+
+                    TableHead { visible: report.isExpanded; x: 20; y: -40; width: parent.width - 156; columns: SkillColumns {} }
+                    Scroller { id: players; anchors.fill: parent }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+#include "training/report/reportLessons.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum TutorialEvent;
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+
+/// Who has trained a few times, or has been here for some days.
+bool isExpert() {
+  constexpr qint64 daysToLearn = 5;
+  return isDone(MINIGAME_EASYSCORE3) ||
+         ZarvoHelper::TimeDifferenceTwoDates(DataManager::Instance().CREATED_DATE, false) > daysToLearn;
+}
+
+struct Lesson {
+  TutorialEvent event;
+  int speaker;
+  const char *term, *answer;
+};
+constexpr std::array lessons{
+    Lesson{TRAINING_REPORT_EVENT, StaffMembers::ASSISTANT_MANAGER,
+           "Staff/Staff_modals/The younger the faster development", "Misc/Buttons/Okay"},
+    Lesson{TRAINING_REPORT_EVENT_TWO, StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/2nd_training",
+           "Misc/Buttons/Got It"},
+    Lesson{TRAINING_REPORT_EVENT_THREE, StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/3rd_training",
+           "Misc/Buttons/Got It"},
+    Lesson{TRAINING_CAMP_EVENT, StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/first_camp",
+           "Misc/Buttons/Got It"},
+};
+
+}  // namespace
+
+bool ReportLessons::isFirst() { return !isDone(TRAINING_REPORT_EVENT); }
+
+void ReportLessons::AfterTraining(bool isFromCamp) {
+  const auto next = std::ranges::find_if(lessons, [isFromCamp](const Lesson& lesson) {
+    return !isDone(lesson.event) && (isFromCamp || lesson.event != TRAINING_CAMP_EVENT);
+  });
+  if (next != lessons.end()) {
+    if (next->event == TRAINING_REPORT_EVENT) Orvane_DeltaDNA::SendTutEvent("tut_training");
+    TutorialProgress::MarkEventAsCompleted(next->event);
+    ModalConfig::PopStaffModal(next->speaker, translations().text(next->term), translations().text(next->answer));
+  }
+  if (isDone(TRAINING_REPORT_ARROW)) return;
+  TutorialProgress::MarkEventAsCompleted(TRAINING_REPORT_ARROW);
+  PageManager::Instance().topAppBar->ActivateTutorialArrow();
+}
+
+bool ReportLessons::areDone(bool isFromCamp) {
+  return isExpert() && isDone(TRAINING_REPORT_EVENT_THREE) && (!isFromCamp || isDone(TRAINING_CAMP_EVENT));
+}

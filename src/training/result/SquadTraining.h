@@ -1,0 +1,21 @@
+#pragma once
+
+#include <optional>
+
+#include "core/net/Callback.h"
+
+/// Sends the whole team to train: daily, after the dribbling game, or to a camp. The server is asked once and decides
+/// what it costs; meanwhile nothing can be tapped, and afterwards the result is shown.
+namespace SquadTraining {
+
+struct Order {
+  int camp = 0;        // 1 to 3; the daily training has none
+  double score = 100;  // of the dribbling game, 100 to 120
+  bool skipsGame = false;
+  std::optional<qint64> bonusPack;  // which pays for the camp
+};
+
+/// The callback runs when the team hasn't trained, or nobody knows: the asker had better look how things are now.
+void Start(const Order& order, const Callback<>& onFailure);
+
+}  // namespace SquadTraining

@@ -1,0 +1,156 @@
+#include "training/result/StatOverlayScript.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/ZarvoMotions.h"
+
+static const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+void StatOverlayScript::Open(const TrainedSquad& squad, double score) {
+  auto* overlay =
+      qobject_cast<StatOverlayScript*>(fillWithTemplate("Overlays/StatOverlayScript", PageManager::Instance().topView));
+  if (overlay) overlay->StartOverlay(squad, score);
+}
+
+void StatOverlayScript::onEnable() {
+  PageManager& pages = PageManager::Instance();
+  pages.ShowTopBar(false);
+  pages.BlockBackButton = true;
+  PageManager::BlockSliding();
+  // Whatever leads to another page ends the show.
+  pages.OnPageLeave.add(*this, [this] {
+    setActive(false);
+    destroy();
+  });
+}
+
+void StatOverlayScript::onDisable() {
+  if (!PageManager::IsInstantiated()) return;
+  PageManager& pages = PageManager::Instance();
+  pages.OnPageLeave.remove(*this);
+  pages.ShowTopBar(true);
+  pages.BlockBackButton = false;
+  PageManager::UnblockSliding();
+}
+
+void StatOverlayScript::StartOverlay(const TrainedSquad& squad, double score) {
+  std::vector<Zarvo::Player> players = squad.players;
+  sortByGain(players);
+  for (TrainingStar* star : {best, second, third}) {
+    star->setActive(stars_.size() < players.size());
+    if (!star->isActive()) continue;
+    star->SetPlayer(players[stars_.size()]);
+    stars_.push_back(star);
+  }
+  total_ = totalGain(players);
+  bonus_ = std::max(0.0, score - 100);
+  extraTotal_ = int(float(total_) * bonus_ / (100 + bonus_));
+  total_ -= extraTotal_;
+
+  for (SceneItem* part : {totalGroup, bonus}) part->setOpacity(0);
+  proceedButton->setActive(false);
+  proceedButton->ButtonClick = [this] { Proceed(); };
+  frameLoop().start(*this, Play());
+}
+
+Routine StatOverlayScript::Play() {
+  if (bonus_ > 0) {
+    ShowBonus();
+    co_await seconds(1);
+  }
+  co_await seconds(0.5);
+  CountTotal();
+  co_await seconds(1.5);
+  for (std::size_t number = 0; number < stars_.size(); ++number) {
+    ShowStar(number);
+    co_await seconds(0.65);
+  }
+  for (TrainingStar* star : stars_) {
+    star->StartFlex();
+    co_await seconds(0.5);
+  }
+  co_await seconds(TrainingFlex::experienceFlies + TrainingFlex::flight - 0.5);
+  sounds().trainingPointsAllocated.Play();
+  for (TrainingStar* star : stars_) {
+    star->ShowGains();
+    star->ShowGainBox();
+    co_await seconds(0.3);
+  }
+  ShowTutorialPrompt();
+  proceedButton->setActive(true);
+  proceedButton->setOpacity(0);
+  tween::fadeTo(*proceedButton, 1, 0.3);
+}
+
+void StatOverlayScript::ShowBonus() {
+  bonusLabel->setText("+" + UtilityFunctions::FormatNumber(bonus_) + "%");
+  bonus->setLocalScale(0.5);
+  tween::scaleTo(*bonus, 1, 0.5).ease(ease::outBack).delay(0.5);
+  tween::fadeTo(*bonus, 1, 0.3).ease(ease::outCubic).delay(0.5);
+}
+
+void StatOverlayScript::CountTotal() {
+  sounds().reportPointsAddedOnFieldLoud.Play();
+  totalGroup->setLocalScale(2.4);
+  tween::fadeTo(*totalGroup, 1, 0.2);
+  tween::scaleTo(*totalGroup, 1, 0.2).ease(ease::inCubic);
+  CountTo(0, total_, 0.1);
+  if (extraTotal_ == 0) return;
+  // What the game has added flies in.
+  tween::moveToItem(*bonus, *totalGroup, 0.5).ease(ease::outCubic).delay(0.6);
+  tween::fadeTo(*bonus, 0, 0.3).delay(0.8);
+  CountTo(total_, total_ + extraTotal_, 1);
+}
+
+void StatOverlayScript::CountTo(int from, int to, double delay) {
+  tween::value(
+      *this, from, to, 0.5,
+      [this](double count) { totalLabel->setText("+" + QString::number(int(count)) + SpriteHelper::TRAINING_GAIN); })
+      .ease(ease::outQuad)
+      .delay(delay);
+}
+
+void StatOverlayScript::ShowStar(std::size_t number) {
+  sounds().trainingPlayerCardsAppear.Play();
+  stars_[number]->Appear([this] { Explode(); });
+}
+
+void StatOverlayScript::Explode() {
+  sounds().trainingExplosion.Play();
+  ZarvoHelper::ScreenShake(*movementHolder, 10);
+}
+
+void StatOverlayScript::ShowTutorialPrompt() {
+  if (stars_.empty() || TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_MODAL_EVENT)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TRAINING_MODAL_EVENT);
+  const auto potential = [](const TrainingStar* star) { return star->player().potentialLeft; };
+  const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->player().name;
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             translations()
+                                 .text("Staff/Staff_modals/Great training. Train every day")
+                                 .replace("[player]", name.firstName + " " + name.lastName),
+                             translations().text("Misc/Buttons/Got It"));
+}
+
+void StatOverlayScript::Proceed() {
+  proceedButton->SetBusy(true);
+  const auto onReply = [](const Json& reply) {
+    PageManager::Instance().ShowPage(PageState::Page_Training_Report,
+                                     PageOptions::GetInstance("animate", true).SetData(reply), false);
+  };
+  const auto onFail = [this](const QString& told) {
+    proceedButton->SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().Post("training/get-next-training", {*this, onReply}, {*this, onFail});
+}
