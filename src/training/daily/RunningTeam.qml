@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Home
-import Zyk.Platform
 import Zyk.Presentation3d
 
 // The team comes running towards who looks at it.

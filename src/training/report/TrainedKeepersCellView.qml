@@ -9,6 +9,6 @@ TrainedKeepersCellViewBehaviour {
     nameOnly: nameOnly
     allSkills: allSkills
 
-    Headline { id: nameOnly; x: 4; y: 20; term: "Players/Goalkeepers" }
+    SceneItem { id: nameOnly; Headline { x: 4; y: 20; term: "Players/Goalkeepers" } }
     TableHead { id: allSkills; x: 20; y: 24; width: head.width - 156; columns: SkillColumns { areGoalkeepers: true } }
 }
