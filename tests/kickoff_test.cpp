@@ -67,14 +67,17 @@ TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
   EXPECT_EQ(server.requests("match/get-next-match").size(), asked + 1);
 }
 
-TEST_F(KickoffTest, TheShirtsFlyInAndMakeWayForTheMatch) {
+TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
   PreMatch_Slide* before = toPreMatch();
   ASSERT_TRUE(before);
   tap(*before->proceedToMatch);
   ASSERT_TRUE(passUntil([&] { return page() && page()->preAnimation->isActive(); }));
+  ASSERT_TRUE(passUntil([&] { return page()->intro->homeManager->isActive(); }));
+  ASSERT_TRUE(passUntil([&] { return page()->intro->awayLineUp->isActive(); }));
+  EXPECT_TRUE(page()->intro->rendertexture->hasImage()) << "the film goes on meanwhile";
   ASSERT_TRUE(passUntil([&] { return page()->controller().matchActive; }));
   pass(1);
-  EXPECT_FALSE(page()->preAnimation->isActive());
+  EXPECT_FALSE(page()->preAnimation->isActive() || page()->intro->isActive());
 }
 
 TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {

@@ -40,7 +40,7 @@ class WatchingTest : public HubTest {
     return words.join("\n");
   }
 
-  PracticeServer stadium{{.matchSpeed = 60}};
+  PracticeServer stadium{{.matchSpeed = 120}};
   qint64 match = 0;
 };
 

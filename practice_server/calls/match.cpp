@@ -9,6 +9,14 @@ namespace {
 
 qint64 ownClub(World& world, const Json& user) { return world.clubOf(user).id(); }
 
+Json clubsBefore(World& world, const Match& match) {
+  Json clubs = Matches::clubsOf(world, match);
+  for (const auto& [side, number] : {std::pair("home", match.home), std::pair("away", match.away)}) {
+    clubs[side]["ranks"] = ranksOf(world, world.clubs()[std::size_t(number)]);
+  }
+  return clubs;
+}
+
 /// A match as it is played or played again.
 Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
   Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
@@ -50,7 +58,7 @@ Json assistantsWord(const Json& own, const Json& other) {
 }
 
 void addPreparation(Json& data, World& world, const Json& user, const Match& match) {
-  const Json clubs = Matches::clubsOf(world, match);
+  const Json clubs = clubsBefore(world, match);
   const bool isHome = match.home == user["club"];
   const qint64 toKickOff = Matches::secondsToKickOff(world, match);
   data["prematch"] = {
@@ -91,7 +99,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
 Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
   Match& match = Matches::find(world, request["match_id"]);
   if (!feed.find(match.id) && !match.isPlayed()) {
-    const Json clubs = Matches::clubsOf(world, match);
+    const Json clubs = clubsBefore(world, match);
     if (Matches::secondsToKickOff(world, match) > 0) {
       return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
     }

@@ -9,6 +9,7 @@ namespace {
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
 constexpr int highestPriority = 2;
+constexpr int timeToKickOff = 3000;  // after whoever started the match is there
 constexpr int longestPause = 20'000;
 constexpr int longestKickOff = 30'000;  // the first minute waits so long for who started the match, at any speed
 
@@ -163,7 +164,7 @@ void LiveFeed::subscribe(QWebSocket& from, const Watcher& watcher) {
     missed["min_total"] = broadcast.simulation.minutesPlayed();
     write(from, missed);
   } else if (watcher.club == broadcast.starter) {
-    broadcast.next.start(wait(lineTime));
+    broadcast.next.start(wait(timeToKickOff));
   }
   if (broadcast.end.is_null()) send(watcher.match, {{"online", online(broadcast)}});
 }

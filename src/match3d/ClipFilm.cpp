@@ -1,6 +1,17 @@
 #include "match3d/ClipFilm.h"
 
+#include <QtMath>
+
 #include "match3d/stadium/Stadium.h"
+
+/// On a narrow screen one sees more above and below, not less aside.
+static void fit(Camera& camera, QSize pixels) {
+  constexpr float usual = 16.0f / 9;
+  const float format = float(pixels.width()) / float(pixels.height());
+  if (format >= usual) return;
+  const float slope = std::tan(qDegreesToRadians(camera.fieldOfView / 2)) * usual / format;
+  camera.fieldOfView = 2 * qRadiansToDegrees(std::atan(slope));
+}
 
 ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
     : clip_(action.clipName), boardNumber_(action.ClipMatchAction.vid.property) {
@@ -8,5 +19,7 @@ ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
 }
 
 QImage ClipFilm::draw(double seconds, QSize pixels, int samples) {
-  return Stadium::Instance().draw(clip_.at(seconds), performers_, boardNumber_, pixels, samples);
+  MovingClip::Moment moment = clip_.at(seconds);
+  fit(moment.camera, pixels);
+  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, samples);
 }

@@ -48,13 +48,13 @@ void Match_Page::listen() {
   controller_.OnMatchLoad.add(*this, [this](const auto&, const auto&) {
     if (controller_.forfeit) return;       // nobody comes out
     notice->Set(State::Preparing, false);  // the opening says it better
-    preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
+    if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](const auto&, const auto&, qint64 timeToStart) {
     bar->ShowClubs(controller_.match.clubs);
     finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
   });
-  controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { controller_.SetMatchData(); });
+  controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { MatchAvailable(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 
@@ -71,6 +71,21 @@ void Match_Page::listen() {
   controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
 }
 
+void Match_Page::MatchAvailable() {
+  if (!MatchIntro::isFor(controller_.match, controller_.matchType)) return controller_.SetMatchData();
+  frameLoop().start(*this, IntoAnim());
+}
+
+Routine Match_Page::IntoAnim() {
+  const Zarvo::MatchClubs& clubs = controller_.match.clubs;
+  bar->ShowClubs(clubs);
+  preAnimation->Setup(clubs, controller_.matchTypeAndDescription);
+  co_await seconds(2.5);
+  intro->OnCaptainsMet.add(*this, [this] { controller_.SetMatchData(); });
+  intro->Play(clubs);
+  preAnimation->SendTShirtsToName();
+}
+
 void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
@@ -84,6 +99,7 @@ void Match_Page::SetPages() {
   for (MatchFacts_Slide* slide : facts()) slide->OnData(controller_);
   controller_.textShown = true;
   controller_.Play();
+  intro->End();
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
 }
 

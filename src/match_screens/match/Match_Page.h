@@ -6,6 +6,7 @@
 #include "match_screens/match/MatchNotice.h"
 #include "match_screens/match/Match_Slide.h"
 #include "match_screens/opening/MatchFinalePreparation.h"
+#include "match_screens/opening/MatchIntro.h"
 #include "match_screens/opening/MatchPreAnimation.h"
 #include "match_screens/report/MatchInfo_Slide.h"
 #include "match_screens/report/Match_Players_Slide.h"
@@ -27,6 +28,7 @@ class Match_Page : public OrvanePage {
   WIDGET(Match_Report_Slide, matchReportSlide)
   WIDGET(MatchOutcome, outcome)
   WIDGET(MatchBar, bar)
+  WIDGET(MatchIntro, intro)
   WIDGET(MatchPreAnimation, preAnimation)
   WIDGET(MatchFinalePreparation, finalePrepared)
   WIDGET(MatchNotice, notice)
@@ -47,6 +49,8 @@ class Match_Page : public OrvanePage {
 
  private:
   void listen();
+  void MatchAvailable();
+  Routine IntoAnim();
   void SetPages();
   std::vector<MatchFacts_Slide*> facts() const {
     return {playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};

@@ -17,6 +17,7 @@ Match_PageBehaviour {
     tabs: tabs
     outcome: outcome
     bar: bar
+    intro: intro
     preAnimation: preAnimation
     finalePrepared: finalePrepared
     notice: notice
@@ -46,6 +47,7 @@ Match_PageBehaviour {
     }
     MatchOutcome { id: outcome; x: page.width - width - Look.edge; y: 106; width: Look.isWide ? 360 : 300; height: page.height - y - 16; active: false; isBesideThePitch: tabs.current === 0 }
     MatchFinalePreparation { id: finalePrepared; width: page.width; height: page.height }
+    MatchIntro { id: intro; width: page.width; height: page.height }
     MatchPreAnimation { id: preAnimation; width: page.width; height: page.height }
     MatchBar { id: bar; width: page.width; hasRoomBelow: !tabs.visible }
     MatchNotice { id: notice; x: (page.width - width) / 2; y: 170 }

@@ -46,6 +46,18 @@ void MatchPreAnimation::PlayTShirtSound() {
   }
 }
 
+void MatchPreAnimation::SendTShirtsToName() {
+  tween::scaleTo(*versus, 0, 0.3).ease(ease::inBack);
+  tween::fadeTo(*ground, 0, 0.5);
+  constexpr double small = 150, aside = 66;
+  for (MatchPreAnimation_ShirtRotate* shirt : {shirtHome, shirtAway}) {
+    const double out = width() / 2 - aside;
+    const double low = home->localPosition().y() + home->height() / 2 - 46;
+    tween::scaleTo(*shirt, small / shirt->width(), 0.3);
+    tween::moveTo(*shirt, {shirt == shirtHome ? -out : out, low}, 0.8).ease(ease::outExpo).delay(0.05);
+  }
+}
+
 void MatchPreAnimation::EndAnimation(SceneItem& homePlace, SceneItem& awayPlace) {
   if (!isActive()) return;
   for (SceneItem* one : {versus, labels}) {

@@ -21,6 +21,8 @@ class MatchPreAnimation : public SceneItem {
   explicit MatchPreAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Setup(const Zarvo::MatchClubs& clubs, const QString& matchTypeAndDescription);
+  /// For a film: all that stays are the clubs, each with its shirt beside its name.
+  void SendTShirtsToName();
   /// The shirts end where the score bar has its own.
   void EndAnimation(SceneItem& homePlace, SceneItem& awayPlace);
 

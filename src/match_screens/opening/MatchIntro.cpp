@@ -1,0 +1,69 @@
+#include "match_screens/opening/MatchIntro.h"
+
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+
+namespace {
+
+/// Two panels of one kind, which wait outside at their clubs' sides.
+void moveIn(SceneItem& home, SceneItem& away) {
+  for (SceneItem* panel : {&home, &away}) {
+    const double inside = panel->localPosition().x();
+    panel->setLocalPosition({inside * 2.5, panel->localPosition().y()});
+    panel->setActive(true);
+    tween::moveXTo(*panel, inside, 0.8).ease(ease::outExpo);
+  }
+}
+
+void moveOut(SceneItem& home, SceneItem& away) {
+  for (SceneItem* panel : {&home, &away}) {
+    tween::moveXTo(*panel, panel->localPosition().x() * 2.5, 0.5).ease(ease::inQuad).onEnd([panel] {
+      panel->setActive(false);
+    });
+  }
+}
+
+}  // namespace
+
+bool MatchIntro::isFor(const Zarvo::Match& match, const QString& matchType) {
+  static const QStringList unfilmed{"wt", "wt2", "ld", "f"};
+  constexpr std::size_t eleven = 11;
+  const auto& [home, away] = match.clubs;
+  return match.settings->liveClipsOn && !unfilmed.contains(matchType) && home.players.size() >= eleven &&
+         away.players.size() >= eleven;
+}
+
+void MatchIntro::Play(const Zarvo::MatchClubs& clubs) {
+  clubs_ = clubs;
+  setActive(true);
+  homeManager->Show(clubs_.home);
+  awayManager->Show(clubs_.away);
+  homeLineUp->Show(clubs_.home);
+  awayLineUp->Show(clubs_.away);
+  rendertexture->Show(clipViewer_);
+  clipViewer_.OnClipComplete.add(*this, [this](const QString& clip) {
+    if (clip == "intro3") OnCaptainsMet.raise();
+  });
+  clipViewer_.PrepareSequenceData(introActions(clubs_.home, clubs_.away).front());
+  clipViewer_.Play(true);
+  frameLoop().start(*this, introduce());
+}
+
+Routine MatchIntro::introduce() {
+  co_await seconds(1.7);
+  moveIn(*homeManager, *awayManager);
+  co_await seconds(3);
+  moveOut(*homeManager, *awayManager);
+  co_await seconds(0.4);
+  moveIn(*homeLineUp, *awayLineUp);
+  co_await seconds(5);
+  moveOut(*homeLineUp, *awayLineUp);
+}
+
+void MatchIntro::End() {
+  if (!isActive()) return;
+  tween::fadeTo(*this, 0, 0.5).onEnd([this] {
+    clipViewer_.ClearData();
+    setActive(false);
+  });
+}

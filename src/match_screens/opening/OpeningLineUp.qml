@@ -1,0 +1,39 @@
+import QtQuick
+import Zyk.MatchScreens
+import Zyk.Platform
+import Zyk.Ui
+
+OpeningLineUpBehaviour {
+    id: lineUp
+
+    tacticsScript: field
+    goalKeeperSkill: goalkeeping
+    defenseSkill: defence
+    midfieldSkill: midfield
+    attackSkill: attack
+
+    Panel {
+        id: panel
+
+        anchors.fill: parent
+        inset: 10
+
+        MatchField {
+            id: field
+
+            width: 612
+            height: (panel.height - 94) / scale
+            scale: (panel.width - 20) / width
+            transformOrigin: Item.TopLeft
+        }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+            spacing: (panel.width - 20 - 4 * 62) / 4
+
+            CircleSkill { id: goalkeeping; width: 62 }
+            CircleSkill { id: defence; width: 62 }
+            CircleSkill { id: midfield; width: 62 }
+            CircleSkill { id: attack; width: 62 }
+        }
+    }
+}
