@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.MatchScreens
-import Zyk.Platform
 import Zyk.Ui
 
 OpeningLineUpBehaviour {
