@@ -101,7 +101,7 @@ TEST_F(ContentServerTest, WhatIsNoPictureIsAFailureAndNotKept) {
 
 TEST_F(ContentServerTest, CleaningKeepsWhatIsFresh) {
   load("/shop/old.png");
-  gameClock().setWallTime(gameClock().utcNow().addSecs(CDNManager::cacheLifeMinutes * 60));
+  gameClock().setWallTime(gameClock().utcNow().addSecs(CDNManager::cacheLifeMinutes * 60 + 60));
   QFile fresh(dataFolder() + "/cache/settings/manager.png");
   CDNManager::SaveToCache("settings/manager.png", "fresh");
   ASSERT_TRUE(fresh.open(QIODevice::ReadWrite));

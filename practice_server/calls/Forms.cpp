@@ -71,20 +71,6 @@ Json rivalCard(const World& world, const Club& club) {
   return card;
 }
 
-Json kitsOf(const Club& club) {
-  if (club.card.contains("kits")) return club.card["kits"];
-  const Json& primary = club.card["kit"];
-  Json secondary = primary, keeper = primary;
-  for (const char* part : {"shirt", "shorts", "socks"}) {
-    const std::string first = std::string(part) + "_color_1", second = std::string(part) + "_color_2";
-    secondary[first] = primary[second];
-    secondary[second] = primary[first];
-    keeper[first] = "2FB56A";
-  }
-  if (secondary["shirt_color_1"] == primary["shirt_color_1"]) secondary["shirt_color_1"] = "FFFFFF";
-  return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
-}
-
 double qualityOf(const Club& club) {
   double sum = club.league;  // between equals the higher league counts
   for (const Player& player : club.squad) {

@@ -212,9 +212,9 @@ Json MatchSimulation::attack(Side& side) {
                   {"team", side.id},       {"target", isOnTarget ? "on" : "off"},
                   {"goal", isGoal},        {"set_piece", isSetPiece},
                   {"penalty", false}};
-  return event(isGoal ? "goal" : "shot", side,
-               Json::array({tell(side, Moment::BuildUp, shooter, helper), tell(side, end, shooter, helper)}),
-               Json::array({{{"shot", shot}}}));
+  Json content = Json::array({tell(side, Moment::BuildUp, shooter, helper), tell(side, end, shooter, helper)});
+  if (isGoal) content.push_back(tell(side, Moment::Joy, shooter, helper));
+  return event(isGoal ? "goal" : "shot", side, std::move(content), Json::array({{{"shot", shot}}}));
 }
 
 Json MatchSimulation::penalty(Side& side, Man& taker) {

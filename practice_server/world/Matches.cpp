@@ -52,6 +52,7 @@ Json clubInMatch(World& world, const Team& team) {
   const Club& club = *world.findClub(team.club);
   Json card = clubCard(world, club);
   card.erase("cash");
+  card["kits"] = kitsOf(club);
   card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
   card["lineup"] = Json::array();
   for (const Team::Man& man : team.men) {

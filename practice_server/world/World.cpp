@@ -290,6 +290,33 @@ Json managerLevel(const Club& club) {
           {"available_boosters", boostersLeft(club, level)}};
 }
 
+static int distance(const std::string& colour, const std::string& other) {
+  const auto part = [](const std::string& from, std::size_t at) { return std::stoi(from.substr(at, 2), nullptr, 16); };
+  int sum = 0;
+  for (const std::size_t at : {0, 2, 4}) sum += std::abs(part(colour, at) - part(other, at));
+  return sum;
+}
+
+Json kitsOf(const Club& club) {
+  if (club.card.contains("kits")) return club.card["kits"];
+  const Json& primary = club.card["kit"];
+  const auto difference = [&](const std::string& colour) {
+    return std::min(distance(colour, primary["shirt_color_1"]), distance(colour, primary["shirt_color_2"]));
+  };
+  const std::string keeperColour =
+      std::ranges::max(std::array<std::string, 4>{"2FB56A", "F2B632", "7A3FB8", "E8552D"}, {}, difference);
+  Json secondary = primary, keeper = primary;
+  for (const char* part : {"shirt", "shorts", "socks"}) {
+    const std::string first = std::string(part) + "_color_1", second = std::string(part) + "_color_2";
+    secondary[first] = primary[second];
+    secondary[second] = primary[first];
+    keeper[first] = keeperColour;
+  }
+  keeper["shirt_color_2"] = "1B2430";
+  if (secondary["shirt_color_1"] == primary["shirt_color_1"]) secondary["shirt_color_1"] = "FFFFFF";
+  return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
+}
+
 Json clubCard(const World& world, const Club& club) {
   Json card = club.card;
   const Rules::League& league = Rules::leagues[club.league];

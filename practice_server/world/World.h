@@ -106,5 +106,7 @@ void pay(Json& credits, qint64 amount);
 
 /// A club as its manager sees it, and as matches and fixtures show it.
 Json clubCard(const World& world, const Club& club);
+/// Its three kits. The goalkeeper's differs from the team's.
+Json kitsOf(const Club& club);
 Json teamInfo(const Club& club);
 Json managerLevel(const Club& club);

@@ -9,13 +9,30 @@ constexpr double step = 0.1;  // seconds
 
 QVector3D feet(const MovingClip::Person& person) { return person.standing.map(QVector3D()); }
 
+bool isInPicture(const Camera& camera, QVector3D place) {
+  const QVector4D seen = camera.projection({1280, 720}) * QVector4D(place, 1);
+  return seen.w() > 0 && std::abs(seen.x()) < seen.w() && std::abs(seen.y()) < seen.w();
+}
+
+bool isInGoal(const std::optional<QVector3D>& ball) {
+  return ball && ball->z() < 0 && std::abs(ball->x()) < goalWidth / 2 && ball->y() < goalHeight;
+}
+
+/// The last cut may come too late to be seen.
+const Story::CameraShot& shotAt(double storySeconds, const Story& story, double length) {
+  const double now = std::min(storySeconds, story.storyTime(length - 0.45));
+  const auto next = std::ranges::find_if(story.shots, [=](const auto& shot) { return shot.from > now; });
+  return next == story.shots.begin() ? *next : *(next - 1);
+}
+
 }  // namespace
 
-TEST(MovingClipTest, EveryClipIsPlayedByHumanBeings) {
+TEST(MovingClipTest, EveryClipIsPlayedByHumanBeingsAndFilmedByOneWhoKeepsThemInThePicture) {
   constexpr double fastest = 9.5;  // metres a second
   for (const QString& name : StoryBook::Instance().clips()) {
     SCOPED_TRACE(name.toStdString());
     const MovingClip clip(name);
+    const Story story = StoryBook::Instance().story(name);
     MovingClip::Moment before = clip.at(0);
     for (double seconds = step; seconds < clip.length(); seconds += step) {
       const MovingClip::Moment now = clip.at(seconds);
@@ -24,6 +41,16 @@ TEST(MovingClipTest, EveryClipIsPlayedByHumanBeings) {
         EXPECT_LT(way, fastest * (now.seconds - before.seconds) + 0.01) << "person " << i << " at " << seconds;
       }
       if (now.ball) EXPECT_GE(now.ball->y(), ballRadius - 0.001f) << "at " << seconds;
+
+      const Story::CameraShot& shot = shotAt(now.seconds, story, clip.length());
+      const auto hero = std::ranges::find(story.people, shot.whom, [](const auto& person) { return person.first; });
+      if (hero != story.people.end()) {
+        const QVector3D head = now.people[std::size_t(hero - story.people.begin())].crown;
+        EXPECT_TRUE(isInPicture(now.camera, head)) << shot.whom.toStdString() << "'s head at " << seconds;
+      }
+      if (shot.camera == "net_wide" && isInGoal(now.ball)) {
+        EXPECT_TRUE(isInPicture(now.camera, *now.ball)) << "the ball at " << seconds;
+      }
       before = now;
     }
   }

@@ -26,6 +26,10 @@ void read(const Json& json, MatchClub& club) {
       club.players = MatchPlayer::MatchPlayersFromToken(json[lineup]);
     }
   }
+  if (!club.kits || !club.kits->keeper) return;
+  for (MatchPlayer& player : club.players) {
+    if (player.isGoalkeeper && player.appearance) player.appearance->kit = club.kits->keeper;
+  }
 }
 
 void read(const Json& json, MatchClubs& clubs) {
