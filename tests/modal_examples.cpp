@@ -13,6 +13,7 @@
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
+#include "training/personal/CustomTraining_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Messages.h"
@@ -72,6 +73,12 @@ constexpr ModalExample examples[]{
     {"ladder_match_won", [] { showFullTime("1-0", true); }},
     {"line_up", [] { openModal(TacticsPresetModal{.lineUp = LineUp(), .onApply = {}}); }},
     {"line_up_record", [] { openModal(TacticsLineupConfettiModal{.strength = 1546, .stars = {}}); }},
+    {"training_plan",
+     [] {
+       Zarvo::Player player;
+       player.customTraining = Zarvo::Player::CustomTraining{.specialistSkill = 7, .regime = {{2, 1, 2}}};
+       openModal(CustomTrainingModal{.player = player, .onChanged = {}});
+     }},
     {"line_up_role",
      [] {
        openModal(TacticsPlayerSelectModal{.lineUp = LineUp(), .role = Role::Captain, .holder = 0, .onChosen = {}});

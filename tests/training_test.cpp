@@ -1,9 +1,16 @@
 #include "AtTheHub.h"
+#include "account/DataManager.h"
 #include "practice_server/world/Squads.h"
+#include "training/camps/TrainingCamp_Page.h"
 #include "training/daily/Training_Page.h"
+#include "training/dribble/DoubleDribbleUI.h"
+#include "training/personal/PersonalTrainingCellView.h"
+#include "training/personal/TrainingPersonal_Page.h"
 #include "training/report/TrainingReportCellView.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/widgets/TutorialProgress.h"
 
 /// The daily training is due.
 class TrainingTest : public HubTest {
@@ -130,3 +137,146 @@ static const std::array troubles{
 };
 INSTANTIATE_TEST_SUITE_P(Answers, TroubledTrainingTest, testing::ValuesIn(troubles),
                          [](const auto& info) { return std::string(info.param.name); });
+
+/// The other ways to train.
+class MoreTrainingTest : public TrainingTest {
+ protected:
+  template <class Expected>
+  void open(PageState page) {
+    PageManager::Instance().ShowPage(page);
+    ASSERT_TRUE(
+        passUntil([] { return slide<Expected>() && slide<Expected>()->waiting->stage() == Waiting::Stage::Done; }));
+    pass(1);
+  }
+  static qint64 credits() { return DataManager::Instance().ZARVO; }
+};
+
+TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
+  server.change(
+      [](World& world) { world.skipDays((5 - world.round() / Rules::roundsInDay % 4) % 4); });  // cheaper today
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  const TrainingCamp& camp = *slide<TrainingCamp_Slide>()->campMiddle;
+  ASSERT_TRUE(camp.oldPrice->isActive());
+  const int price = camp.buttonTrain->property("price").value<Label*>()->shownText().trimmed().toInt();
+  const qint64 before = credits();
+  for (int i = 0; i < 3; ++i) tap(*camp.buttonTrain);
+  ASSERT_TRUE(passUntil([] { return result(); }));
+  EXPECT_EQ(trainings(), 1);
+  EXPECT_EQ(before - credits(), price);
+  PageManager::Instance().ShowPage(PageState::Page_Training_Report);
+  ASSERT_TRUE(reportIsThere());
+  EXPECT_TRUE(slide<TrainingReport_Slide>()->squadValueHolder->isActive());
+
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  EXPECT_FALSE(slide<TrainingCamp_Slide>()->campMiddle->buttonTrain->isActive());
+  EXPECT_TRUE(slide<TrainingCamp_Slide>()->campMiddle->inactive->isActive());
+}
+
+TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown) {
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const TrainingPersonal_Slide& page = *slide<TrainingPersonal_Slide>();
+  tap(*page.scroller->CellViewAt(1));
+  pass(0.5);
+  const auto chosen = [&] { return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[1]); };
+  ASSERT_TRUE(chosen().isChosen);
+  const Zarvo::Player before = chosen().player;
+  const qint64 creditsBefore = credits(), price = chosen().price;
+  for (int i = 0; i < 3; ++i) tap(*page.chosen->buttonUpgrade);
+  ASSERT_TRUE(passUntil([&] { return chosen().player.skills != before.skills; }));
+  pass(2);
+  EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+  EXPECT_EQ(creditsBefore - credits(), price);
+  EXPECT_EQ(chosen().player.id, before.id);
+}
+
+TEST_F(MoreTrainingTest, ALostPersonalTrainingIsLookedUp) {
+  open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
+  const TrainingPersonal_Slide& page = *slide<TrainingPersonal_Slide>();
+  const auto skills = [&] {
+    return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[0]).player.skills;
+  };
+  const auto before = skills();
+  server.rework([](const Request& request, Answer answer) {
+    return request.path.endsWith("extra-train-player") ? Answer{.isCut = true} : answer;
+  });
+  tap(*page.chosen->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Reset();
+  EXPECT_TRUE(passUntil([&] { return skills() != before; }));
+  EXPECT_FALSE(page.chosen->buttonUpgrade->isBusy());
+}
+
+/// The dribbling game, by somebody who knows it.
+class DribbleTest : public TrainingTest {
+ protected:
+  void SetUp() override {
+    TrainingTest::SetUp();
+    TutorialProgress::MarkALLEventsAsCompleted();
+    openTraining();
+    tap(*slide<Training_Slide>()->startGameBtn);
+    pass(0.1);
+    ASSERT_TRUE(game());
+  }
+  static DoubleDribbleUI* game() { return PageManager::Instance().findChild<DoubleDribbleUI*>(); }
+};
+
+TEST_F(DribbleTest, TheRunnerChangesHisLaneInTheFrameOfTheTap) {
+  pass(1.6);
+  ASSERT_FALSE(game()->isPaused);
+  press({300, -100});
+  frame();
+  EXPECT_EQ(game()->run().lane(), 1);
+  lift();
+}
+
+TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
+  pass(1.6);
+  server.change([](World& world) { world.users().begin()->second["credits"] = 0; });
+  tap(*game()->payToWinBtn);
+  ASSERT_TRUE(
+      passUntil([] { return PageManager::Instance().modal->IsVisible() || Modal_Staff::Instance().IsVisible(); }));
+  const double stoppedAt = game()->run().time();
+  pass(3);
+  EXPECT_EQ(game()->run().time(), stoppedAt);
+  Modal::Instance().Reset();
+  Modal_Staff::Instance().Reset();
+  pass(1);
+  EXPECT_EQ(game()->run().time(), stoppedAt);  // it says "Get ready!" first
+  pass(1);
+  EXPECT_GT(game()->run().time(), stoppedAt);
+
+  frameLoop().wasAway.raise(60);
+  const double leftAt = game()->run().time();
+  pass(1);
+  EXPECT_EQ(game()->run().time(), leftAt);
+  pass(1);
+  EXPECT_GT(game()->run().time(), leftAt);
+}
+
+TEST_F(DribbleTest, ABonusSurvivesALostRequestAndCountsOnce) {
+  server.fail(call, {.isCut = true});
+  pass(1.6);
+  while (game()->currentGameState != DoubleDribbleUI::GameState::EndScreen) {
+    tap({-300, -100});
+    frame();
+  }
+  ASSERT_TRUE(passUntil([] { return game()->proceedBtn->isActive(); }));
+  Modal::Instance().Reset();
+  pass(1);
+  tap(*game()->proceedBtn);
+  ASSERT_TRUE(passUntil([] { return result(); }));
+  const auto requests = server.requests(call);
+  ASSERT_EQ(requests.size(), 2u);
+  EXPECT_EQ(requests[0]["minigame"], requests[1]["minigame"]);
+  pass(0.1);
+  EXPECT_FALSE(game());
+}
+
+TEST_F(DribbleTest, LeavingBringsTheTopBarBack) {
+  pass(2);
+  EXPECT_TRUE(PageManager::Instance().topAppBar->isTopBarUp);
+  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+  pass(1);
+  EXPECT_FALSE(game());
+  EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+}

@@ -13,14 +13,23 @@ Json getPlayers(World& world, Json& user, const Request& request) {
 /// Every other round personal training costs a quarter less.
 int trainingDiscount(const World& world) { return world.round() % 2 == 0 ? 25 : 0; }
 
+void addOffer(const World& world, Json& reply) {
+  const int discount = trainingDiscount(world);
+  if (discount == 0) return;
+  reply["offer"] = {{"type", "training_price"},
+                    {"price_off", discount},
+                    {"expires_in", world.startOf(world.round() + 1) - world.now()}};
+}
+
 Json getPlayer(World& world, Json& user, const Request& request) {
   Json reply{{"player", playerCard(world, request["player_id"].toLongLong())}};
-  const int discount = trainingDiscount(world);
-  if (discount > 0 && reply["player"]["club_id"] == world.clubOf(user).id()) {
-    reply["offer"] = {{"type", "training_price"},
-                      {"price_off", discount},
-                      {"expires_in", world.startOf(world.round() + 1) - world.now()}};
-  }
+  if (reply["player"]["club_id"] == world.clubOf(user).id()) addOffer(world, reply);
+  return reply;
+}
+
+Json getTrainingCosts(World& world, Json& user, const Request&) {
+  Json reply{{"players", playerCards(world, world.clubOf(user))}};
+  addOffer(world, reply);
   return reply;
 }
 
@@ -60,20 +69,24 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};
 }
 
-/// One hour with the coach: two of the skills that matter to the player get better.
+/// One hour with the coach: the skills that matter to the player get better. Who comes from the academy may take two.
 Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   Player& player = playerOf(club, request);
   if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
   const SkillSum before = skillSumOf(player);
-  charge(user, Rules::trainingCost(before.best()) * (100 - trainingDiscount(world)) / 100);
+  const bool isHomegrown = request["training_type"] == "2";
+  if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"not_homegrown"};
+  const int hours = isHomegrown ? 2 : 1;
+  charge(user, isHomegrown ? Rules::homegrownCost(before.best())
+                           : Rules::trainingCost(before.best()) * (100 - trainingDiscount(world)) / 100);
   ++player.trainings;
 
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
   for (const int skill : mainSkillsOf(player)) {
-    gains[std::size_t(skill)] = 1;
-    ++player.skills[std::size_t(skill)];
+    gains[std::size_t(skill)] = hours;
+    player.skills[std::size_t(skill)] += hours;
   }
   const SkillSum after = skillSumOf(player);
   Json card = playerCard(world, club, player);
@@ -110,6 +123,6 @@ Endpoints squadEndpoints() {
           {"club/get-worst-players", getWorstPlayers},
           {"club/get-wages", getWages},
           {"training/extra-train-player", extraTrainPlayer},
-          {"training/get-extra-training-squad-cost", getPlayers},
+          {"training/get-extra-training-squad-cost", getTrainingCosts},
           {"training/set-player-custom-training", setCustomTraining}};
 }

@@ -9,6 +9,31 @@ namespace {
 constexpr std::array<std::array<int, 3>, 3> campValues{{{1, 1, 1}, {2, 2, 2}, {3, 3, 3}}};
 constexpr std::array campCosts{0, 0, 40, 100};  // camp 0 is the daily training
 
+/// Now and then a camp costs less, or does more.
+struct CampOffer {
+  int priceOff = 0, boost = 0;  // per cent, of camps 2 and 3
+};
+CampOffer offerIn(const World& world) {
+  const int day = world.round() / Rules::roundsInDay % 4;
+  return {.priceOff = day == 1 ? 30 : 0, .boost = day == 3 ? 30 : 0};
+}
+
+qint64 costOf(const World& world, std::size_t camp) { return campCosts[camp] * (100 - offerIn(world).priceOff) / 100; }
+
+Json offerCard(const World& world) {
+  const CampOffer offer = offerIn(world);
+  const qint64 day = qint64(Rules::roundsInDay);
+  Json card{{"expires_in", world.startOf(int((world.round() / day + 1) * day)) - world.now()}};
+  if (offer.priceOff > 0) {
+    card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});
+  } else {
+    card.update({{"type", "training_camp_ti"},
+                 {"ti", {{"2", offer.boost}, {"3", offer.boost}}},
+                 {"bonus_values", {{0, 0, 0}, {1, 1, 1}, {1, 1, 1}}}});
+  }
+  return card;
+}
+
 qint64 secondsToTraining(const World& world, const Json& user) {
   const int next = user.value("next_training", 0);
   return next > world.round() ? world.startOf(next) - world.now() : 0;
@@ -20,11 +45,14 @@ Json getNextTraining(World& world, Json& user, const Request&) {
 
 Json getCampCost(World& world, Json& user, const Request&) {
   const bool isOpen = user.value("next_camp", 0) <= world.round();
-  return {{"cost",
-           {{"camp_open", {false, isOpen, isOpen, isOpen}},
-            {"camp_cost", campCosts},
-            {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
-          {"training_values", campValues}};
+  Json reply{{"cost",
+              {{"camp_open", {false, isOpen, isOpen, isOpen}},
+               {"camp_cost", campCosts},
+               {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
+             {"training_values", campValues}};
+  const auto [priceOff, boost] = offerIn(world);
+  if (priceOff > 0 || boost > 0) reply["offer"] = offerCard(world);
+  return reply;
 }
 
 qint64 valueOf(const World& world, const Club& club) {
@@ -68,13 +96,14 @@ Json useCamp(World& world, Json& user, const Request& request) {
     user["next_training"] = world.round() + Rules::roundsInDay;
   } else {
     if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
-    charge(user, campCosts[camp]);
+    charge(user, costOf(world, camp));
     user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];
   const qint64 before = valueOf(world, club);
   const int score = std::clamp(request["minigame"].toInt(), 100, 120);  // of the dribbling game
-  user["gains"] = train(world, club, 2 * double(1 + camp) * score / 100);
+  const int boost = camp > 1 ? offerIn(world).boost : 0;
+  user["gains"] = train(world, club, 2 * double(1 + camp) * score / 100 * (100 + boost) / 100);
   return {{"players", playerCards(world, club)},
           {"gains", user["gains"]},
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};

@@ -119,6 +119,7 @@ Json pullYouth(World& world, Json& user, const Request& request) {
     const std::string place =
         position > 0 ? places[std::size_t(position - 1) % places.size()] : world.dice().oneOf(places);
     club.squad.push_back(makePlayer(world, place, quality, Rules::youthAge));
+    club.squad.back().more["training_type"] = "homegrown";
   }
   for (auto player = club.squad.end() - players; player != club.squad.end(); ++player) {
     cards.push_back(playerCard(world, club, *player));

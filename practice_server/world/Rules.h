@@ -69,6 +69,7 @@ constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 
 // Credits
 constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }
+constexpr int homegrownCost(int quality) { return 3 * trainingCost(quality); }
 constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
 
 // Clubs

@@ -65,7 +65,9 @@ PlayerDeals& PlayerDeals::Instance() {
 }
 
 void PlayerDeals::ask(const QString& path, const Player& player, Refuse refuse,
-                      std::function<void(const Answer&)> onDone, OnAnswer onAnswer) {
+                      std::function<void(const Answer&)> onDone, OnAnswer onAnswer, const QString& trainingType) {
+  APICallManager::Fields fields{{"player_id", QString::number(player.id)}};
+  if (!trainingType.isEmpty()) fields.push_back({"training_type", trainingType});
   const auto onReply = [=](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
     if (answer.isDone) {
@@ -80,8 +82,7 @@ void PlayerDeals::ask(const QString& path, const Player& player, Refuse refuse,
     if (told.isEmpty()) ModalConfig::PopFailure();
     onAnswer({});
   };
-  APICallManager::Instance().PostNoRepost({{"player_id", QString::number(player.id)}}, path, {*this, onReply},
-                                          {*this, onFail});
+  APICallManager::Instance().PostNoRepost(fields, path, {*this, onReply}, {*this, onFail});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
@@ -94,7 +95,7 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
   ask("player/buy-player", player, refusePurchase, onDone, std::move(onAnswer));
 }
 
-void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer) {
+void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHomegrown) {
   if (player.trainingBlocked) {
     Answer answer;
     answer.error = limitReached;
@@ -104,5 +105,5 @@ void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer) {
   const auto onDone = [this](const Answer& answer) {
     if (answer.player) OnPlayerTrained.raise(*answer.player);
   };
-  ask("training/extra-train-player", player, refuseTraining, onDone, std::move(onAnswer));
+  ask("training/extra-train-player", player, refuseTraining, onDone, std::move(onAnswer), isHomegrown ? "2" : "");
 }

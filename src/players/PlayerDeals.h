@@ -23,7 +23,8 @@ class PlayerDeals : public Owner {
 
   void SellPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
   void BuyPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
-  void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
+  /// Who has grown up at the club has a second, stronger training.
+  void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer, bool isHomegrown = false);
 
   /// By the player's id.
   Event<qint64> OnPlayerSold;
@@ -36,7 +37,7 @@ class PlayerDeals : public Owner {
 
   PlayerDeals() = default;
   void ask(const QString& path, const Zarvo::Player& player, Refuse refuse, std::function<void(const Answer&)> onDone,
-           OnAnswer onAnswer);
+           OnAnswer onAnswer, const QString& trainingType = {});
 };
 
 void read(const Json& json, PlayerDeals::Answer& answer);

@@ -30,8 +30,8 @@ def sea():
         p.fill(box(x, y, width, 4, 2), WHITE, 0.35)
     p.fill('M0 300Q180 288 360 300T720 298V470H0Z', WHITE, 0.7)
     p.fill('M0 308Q180 296 360 308T720 306V470H0Z', p.fade('#F6DFA6', '#D9AC62'))
-    palm(p, 54, 400, 250, 46)
-    palm(p, 676, 410, 270, -50)
+    palm(p, 130, 400, 250, 30)
+    palm(p, 600, 410, 270, -30)
     p.save('training/camp1.svg')
 
 
@@ -74,7 +74,7 @@ def city():
                 if dice.random() < 0.5:
                     p.fill(box(x + 6 + column * 16, 314 - height + row * 22, 7, 11, 1), '#FFD36B', 0.85)
         x += width + dice.randint(2, 8)
-    for x in (70, 650):
+    for x in (140, 580):
         p.fill(circle(x, 76, 110), p.glow(('#DCEBFF', 0.55), ('#DCEBFF', 0)))
         p.fill(box(x - 5, 90, 10, 230), '#0D0B24')
         for column in range(3):

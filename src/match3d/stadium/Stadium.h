@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "match3d/stadium/Arena.h"
 #include "match3d/stadium/Performer.h"
 
@@ -8,11 +10,17 @@ class Shadows;
 /// Draws the moments of clips: players, ball, goal, pitch and stands.
 class Stadium {
  public:
+  /// What lies on this pitch and on no other.
+  struct Additions {
+    std::vector<Placement> things;
+    std::function<void(QPainter&, const Lens&)> marks;  // painted on the grass
+  };
+
   static const Stadium& Instance();
 
   /// The performers play the moment's people, in their order. More samples smooth the edges.
   QImage draw(const MovingClip::Moment& moment, std::vector<Performer>& performers, int boardNumber, QSize pixels,
-              int samples = 1) const;
+              int samples = 1, const Additions& additions = {}) const;
 
  private:
   Stadium();

@@ -76,13 +76,20 @@ void CardLessons::PlayerTrained() {
   if (isDone(PERSONAL_TRAINING_DONE)) return;
   constexpr double gainsAreSeen = 3.5;  // seconds
   tween::after(*this, gainsAreSeen, [this] {
-    mark(PERSONAL_TRAINING_DONE);
-    const QString player = card_.player().name.lastName;
+    const Zarvo::Player player = card_.player();
     card_.ClosePlayerCard();
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                               translations().text("Staff/Staff_modals/first_pt_done").replace("[player]", player),
-                               translations().text("Misc/Buttons/Awesome"));
+    PraiseFirstTraining(player);
   });
+}
+
+void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
+  mark(SQUAD_CHECK_PT_EVENT);
+  if (isDone(PERSONAL_TRAINING_DONE)) return;
+  mark(PERSONAL_TRAINING_DONE);
+  ModalConfig::PopStaffModal(
+      StaffMembers::ASSISTANT_MANAGER,
+      translations().text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
+      translations().text("Misc/Buttons/Awesome"));
 }
 
 /// The first three signings are reported, each by itself.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/scene/SceneItem.h"
+#include "records/Player.h"
 
 class PlayerCardController3D;
 class TutorialHandController;
@@ -20,6 +21,8 @@ class CardLessons : public Owner {
   void SideShown(int side);
   void PlayerSold();
   void PlayerTrained();
+  /// The assistant is proud of the very first one, wherever it was.
+  static void PraiseFirstTraining(const Zarvo::Player& player);
   void TrainingRefused();
   void PlayerBought();
   /// After all else, since it may lead on to a message.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/items/Label.h"
+#include "records/Player.h"
 #include "ui/players/SkillNumbers.h"
 
 /// One skill: its name, its figure, and how far it has come.
@@ -29,3 +30,12 @@ class SkillBar : public SceneItem {
   int value_ = 0;
   int gain_ = 0;
 };
+
+/// The bars that a template holds, in the order of Player::Skill.
+std::vector<SkillBar*> skillBarsIn(const QQuickItem& holder);
+void showSkills(const std::vector<SkillBar*>& bars, const Zarvo::Player& player);
+/// What a training has added, beside the skills.
+void showGains(const std::vector<SkillBar*>& bars, const Zarvo::Player::Skills& gains);
+
+/// What a skill is called; goalkeepers have others.
+QString skillTerm(int skill, bool isGoalkeeper);

@@ -2,7 +2,6 @@
 
 #include "players/card/DealCorner.h"
 #include "players/card/SkillBar.h"
-#include "records/Player.h"
 
 /// The side of a player's card with his ten skills.
 class SkillsSide : public SceneItem {
@@ -17,7 +16,7 @@ class SkillsSide : public SceneItem {
 
   void GenerateStatsPage(const Zarvo::Player& player);
   /// What a training has added, beside the skills.
-  void ShowGains(const Zarvo::Player::Skills& gains);
+  void ShowGains(const Zarvo::Player::Skills& gains) { showGains(bars(), gains); }
   /// In the order of Player::Skill.
-  std::vector<SkillBar*> bars() const;
+  std::vector<SkillBar*> bars() const { return skillBarsIn(*skills); }
 };

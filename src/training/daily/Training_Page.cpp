@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"
 #include "ui/navigation/PageManager.h"
 
@@ -16,6 +17,11 @@ void Training_Slide::OnShow() {
     stride += 0.3;  // nobody runs in step with his mates
   }
   startDailyTrainingMainButton->ButtonClick = [this] { StartDailyTraining(); };
+  const auto play = [](bool withLessons) {
+    DoubleDribbleUI::Open(PageManager::Instance().GetPageOptions().GetInt("skip_cost"), withLessons);
+  };
+  startGameBtn->ButtonClick = [play] { play(false); };
+  howToPlayBtn->ButtonClick = [play] { play(true); };
   const auto leadTo = [](MainButton& button, PageState page) {
     button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
   };
@@ -29,7 +35,9 @@ void Training_Slide::OnShow() {
 }
 
 void Training_Slide::StartDailyTraining() {
-  // When nobody can tell whether the team has trained, the server is asked once more.
-  const auto onFailure = [] { PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false); };
-  SquadTraining::Start({}, {*this, onFailure});
+  const auto onEnd = [](SquadTraining::Outcome outcome) {
+    if (outcome == SquadTraining::Outcome::Trained) return;
+    PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);  // which asks how things are
+  };
+  SquadTraining::Start({}, {*this, onEnd});
 }

@@ -14,12 +14,15 @@ class Training_Page : public OrvanePage {
   QString GetPageName() const override;
 };
 
-/// Today's training: the team comes running, and one tap trains it. Beside it lie the ways to all other training.
+/// Today's training: the team comes running, and dribbles or trains at once. Beside it lie the ways to all other
+/// training.
 class Training_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Training_SlideBehaviour)
   WIDGET(TeamFigures, team)
   WIDGET(SceneItem, frames)
+  WIDGET(MainButton, startGameBtn)
+  WIDGET(MainButton, howToPlayBtn)
   WIDGET(MainButton, startDailyTrainingMainButton)
   WIDGET(MainButton, buttonCamp)
   WIDGET(MainButton, buttonPersonal)

@@ -11,7 +11,9 @@ Training_SlideBehaviour {
 
     team: team
     frames: ways
-    startDailyTrainingMainButton: start
+    startGameBtn: play
+    howToPlayBtn: help
+    startDailyTrainingMainButton: plainly
     buttonCamp: buttonCamp
     buttonPersonal: buttonPersonal
     buttonReport: buttonReport
@@ -24,7 +26,22 @@ Training_SlideBehaviour {
         Label { x: 4; y: 4; width: 430; height: 46; font: Look.title; color: Look.clubInk; term: "Players/Training/Today" }
         Label { x: 4; y: 50; width: 420; height: 30; font: Look.note; color: Look.clubInk; term: "Players/Training/Whole team" }
 
-        MainButton { id: start; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Train" }
+        Plate {
+            x: 400
+            y: 18
+            width: 230
+            height: 60
+            radius: 14
+            color: Look.reward
+            edge: Look.ink
+            edgeWidth: 3
+            rotation: -3
+
+            Label { anchors { fill: parent; margins: 8 } align: Label.Align.Center; font: Look.heading; color: Look.ink; term: "Players/Training/Up to" }
+        }
+        MainButton { id: play; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train" }
+        MainButton { id: plainly; x: 346; y: room.height - height; width: 250; height: 64; term: "Players/Training/No game" }
+        IconButton { id: help; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help" }
 
         // All other training
         SceneItem {

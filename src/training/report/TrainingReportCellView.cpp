@@ -2,7 +2,6 @@
 
 #include "core/util/SpriteHelper.h"
 #include "training/result/TrainedSquad.h"
-#include "ui/players/SkillCircleSetup.h"
 #include "ui/players/SkillNumbers.h"
 
 void TrainingReportCellView::SetData(const TrainingReportCellData& row) {
@@ -12,17 +11,14 @@ void TrainingReportCellView::SetData(const TrainingReportCellData& row) {
   playerAgeText->setText(QString::number(player.age.ageInYears));
   const int total = totalGain(player);
   totalGainText->setText(total > 0 ? "+" + QString::number(total) + SpriteHelper::TRAINING_GAIN : QString());
-  SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
-                                         {defenseCircle, midCircle, attackCircle, keeperCircle},
-                                         CircleSkill::Scale::PLAYER);
+  qualities->Show(player);
+  qualities->ShowGains(gainedSums(player));
   std::size_t skill = 0;
   for (QQuickItem* item : skills->childItems()) {
     if (auto* number = qobject_cast<SkillNumbers*>(item)) number->SetSkill(player.skills[skill++]);
   }
   const auto gains = player.trainingGains.value_or(Zarvo::Player::Skills());
-  const auto sums = gainedSums(player).SkillSumArray();
   skillGains_ = QList<int>(gains.begin(), gains.end());
-  sumGains_ = QList<int>(sums.begin(), sums.end());
   isEven_ = row.isEven;
   showsSkills_ = row.showsSkills;
   Q_EMIT changed();

@@ -2,8 +2,7 @@
 
 #include "platform/items/Label.h"
 #include "presentation3d/items/PhotoShootRequester.h"
-#include "records/Player.h"
-#include "ui/players/CircleSkill.h"
+#include "training/TrainedQualities.h"
 #include "ui/widgets/lists/Scroller.h"
 
 /// A player with what he has gained. The row shows his qualities, or all ten skills.
@@ -23,15 +22,11 @@ class TrainingReportCellView : public CellView, public ScrollerCellView<Training
   WIDGET(Label, playerNameText)
   WIDGET(Label, playerAgeText)
   WIDGET(Label, totalGainText)
-  WIDGET(CircleSkill, defenseCircle)
-  WIDGET(CircleSkill, midCircle)
-  WIDGET(CircleSkill, attackCircle)
-  WIDGET(CircleSkill, keeperCircle)
+  WIDGET(TrainedQualities, qualities)
   WIDGET(QQuickItem, skills)  // holds a place for each
   Q_PROPERTY(bool isEven MEMBER isEven_ NOTIFY changed)
   Q_PROPERTY(bool showsSkills MEMBER showsSkills_ NOTIFY changed)
   Q_PROPERTY(QList<int> skillGains MEMBER skillGains_ NOTIFY changed)
-  Q_PROPERTY(QList<int> sumGains MEMBER sumGains_ NOTIFY changed)  // attack, midfield, defence, goalkeeping
 
  public:
   explicit TrainingReportCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
@@ -45,7 +40,6 @@ class TrainingReportCellView : public CellView, public ScrollerCellView<Training
   bool isEven_ = false;
   bool showsSkills_ = false;
   QList<int> skillGains_ = QList<int>(10);
-  QList<int> sumGains_ = QList<int>(4);
 };
 
 /// Stands above the goalkeepers, whose skills have other names.

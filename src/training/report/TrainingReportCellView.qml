@@ -14,10 +14,7 @@ TrainingReportCellViewBehaviour {
     playerNameText: name
     playerAgeText: age
     totalGainText: total
-    defenseCircle: defence
-    midCircle: midfield
-    attackCircle: attack
-    keeperCircle: goal
+    qualities: qualities
     skills: cells
 
     ListRow {
@@ -27,17 +24,15 @@ TrainingReportCellViewBehaviour {
 
         Portrait { id: face; x: -10; y: 4; width: 64; backgroundColor: Look.night }
         Label { id: name; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: Look.heading }
-        SceneItem {
-            width: parent.width
-            height: parent.height
+        TrainedQualities {
+            id: qualities
+
+            x: parent.width - 420
+            y: 8
+            between: 90
             opacity: cell.showsSkills ? 0 : 1
 
             Behavior on opacity { NumberAnimation { duration: Look.calm } }
-
-            CircleSkill { id: attack; x: parent.width - 420; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[0] } }
-            CircleSkill { id: midfield; x: parent.width - 330; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[1] } }
-            CircleSkill { id: defence; x: parent.width - 240; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[2] } }
-            CircleSkill { id: goal; x: parent.width - 330; y: 7; width: 56; Gain { x: 36; y: -6; value: cell.sumGains[3] } }
         }
         TableCells {
             id: cells

@@ -1,6 +1,5 @@
 #include "training/report/TrainingReport_Slide.h"
 
-#include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
@@ -8,6 +7,7 @@
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "training/TrainingStaff.h"
 #include "training/daily/NextTraining.h"
 #include "training/report/TrainingReportCellView.h"
 #include "training/report/reportLessons.h"
@@ -17,11 +17,6 @@
 namespace {
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
-
-struct StaffReply {
-  std::vector<PersonnelDataClass> personnel;
-};
-void read(const Json& json, StaffReply& staff) { Members{json}("personnel", staff.personnel); }
 
 }  // namespace
 
@@ -37,7 +32,7 @@ void TrainingReport_Slide::OnShow() {
       rowHeight, [](const TrainingReportCellData& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
   scroller->AddKind<TrainedKeepersCellView>(rowHeight);
   BindButtons();
-  LoadStaff();
+  TrainingStaff::Load({*this, [] {}});  // for the personal training
 
   const std::optional<Json>& known = PageManager::Instance().GetPageOptions().Data();
   if (known && JsonUtilityFunctions::CheckIfJTokenExists(*known, "data", "seconds")) {
@@ -57,15 +52,6 @@ void TrainingReport_Slide::BindButtons() {
   buttonExpand->ButtonClick = [this] { Expand(); };
   campBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::TrainingCamp));
   personalBadge->setActive(Alerts::currentAlerts.contains(Alerts::AlertType::Personal_Training));
-}
-
-/// The personal training depends on what the staff can do.
-void TrainingReport_Slide::LoadStaff() {
-  const auto onReply = [](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
-    DataManager::Instance().Staff = recordFrom<StaffReply>(reply["data"]).personnel;
-  };
-  APICallManager::Instance().PostInBackground({}, "personnel/get-personnel2", {*this, onReply});
 }
 
 void TrainingReport_Slide::StartCountdown(const Json& next) {

@@ -64,7 +64,6 @@ class TrainingReport_Slide : public Slide {
 
  private:
   void BindButtons();
-  void LoadStaff();
   void StartCountdown(const Json& next);
   void ShowGains(const TrainedSquad& squad);
   void ShowPlayers();

@@ -11,8 +11,7 @@
 namespace {
 
 APICallManager::Fields fieldsOf(const SquadTraining::Order& order) {
-  APICallManager::Fields fields{{"camp_id", QString::number(order.camp)},
-                                {"minigame", QString::number(int(order.score))}};
+  APICallManager::Fields fields{{"camp_id", QString::number(order.camp)}, {"minigame", QString::number(order.score)}};
   if (order.bonusPack) fields.push_back({"bonus_pack_id", QString::number(*order.bonusPack)});
   if (order.skipsGame) fields.push_back({"skip", "1"});
   return fields;
@@ -20,28 +19,29 @@ APICallManager::Fields fieldsOf(const SquadTraining::Order& order) {
 
 }  // namespace
 
-void SquadTraining::Start(const Order& order, const Callback<>& onFailure) {
+void SquadTraining::Start(const Order& order, const Callback<Outcome>& onEnd) {
   PageManager::ShowLoadingOverlay();
-  const auto onReply = [order, onFailure](const Json& reply) {
+  const auto onReply = [order, onEnd](const Json& reply) {
     PageManager::HideLoadingOverlay();
     QString error;
     Members(reply).ifReadable("error", error);
-    if (error == "not_enough_credits") return;  // which is told wherever credits are missing
-    if (!error.isEmpty() || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) {
+    if (error == "not_enough_credits") return onEnd(Outcome::TooFewCredits);  // told wherever credits are missing
+    if (!error.isEmpty()) {
       ModalConfig::PopFailure();
-      return onFailure();
+      return onEnd(Outcome::Refused);
     }
-    const auto squad = recordFrom<TrainedSquad>(reply["data"]);
+    const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
     TrainingReport_Slide::trainingDataIsFromCamp = order.camp > 0;
     TrainingReport_Slide::clubValueIncrease =
         order.camp > 0 ? UtilityFunctions::CashToString(double(squad.valueGain), true) : QString();
     StatOverlayScript::Open(squad, order.score);
+    onEnd(Outcome::Trained);
   };
-  const auto onFail = [onFailure](const QString& told) {
+  const auto onFail = [onEnd](const QString& told) {
     PageManager::HideLoadingOverlay();
     if (told.isEmpty()) ModalConfig::PopFailure();
-    onFailure();
+    onEnd(Outcome::Unknown);
   };
   APICallManager::Instance().PostNoRepost(fieldsOf(order), "training/use-training-camp",
-                                          onFailure.with<const Json&>(onReply), onFailure.with<const QString&>(onFail));
+                                          onEnd.with<const Json&>(onReply), onEnd.with<const QString&>(onFail));
 }

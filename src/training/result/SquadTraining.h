@@ -9,13 +9,20 @@
 namespace SquadTraining {
 
 struct Order {
-  int camp = 0;        // 1 to 3; the daily training has none
-  double score = 100;  // of the dribbling game, 100 to 120
+  int camp = 0;     // 1 to 3; the daily training has none
+  int score = 100;  // of the dribbling game, 100 to 120
   bool skipsGame = false;
   std::optional<qint64> bonusPack;  // which pays for the camp
 };
 
-/// The callback runs when the team hasn't trained, or nobody knows: the asker had better look how things are now.
-void Start(const Order& order, const Callback<>& onFailure);
+enum class Outcome {
+  Trained,  // and the result is being shown
+  TooFewCredits,
+  Refused,
+  Unknown  // the answer was lost: the asker had better look how things are now
+};
+
+/// What went wrong has been told when the callback runs.
+void Start(const Order& order, const Callback<Outcome>& onEnd);
 
 }  // namespace SquadTraining

@@ -4,7 +4,6 @@
 #include "core/net/APICallManager.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -16,7 +15,7 @@
 
 static const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
-void StatOverlayScript::Open(const TrainedSquad& squad, double score) {
+void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
   auto* overlay =
       qobject_cast<StatOverlayScript*>(fillWithTemplate("Overlays/StatOverlayScript", PageManager::Instance().topView));
   if (overlay) overlay->StartOverlay(squad, score);
@@ -43,7 +42,7 @@ void StatOverlayScript::onDisable() {
   PageManager::UnblockSliding();
 }
 
-void StatOverlayScript::StartOverlay(const TrainedSquad& squad, double score) {
+void StatOverlayScript::StartOverlay(const TrainedSquad& squad, int score) {
   std::vector<Zarvo::Player> players = squad.players;
   sortByGain(players);
   for (TrainingStar* star : {best, second, third}) {
@@ -53,8 +52,8 @@ void StatOverlayScript::StartOverlay(const TrainedSquad& squad, double score) {
     stars_.push_back(star);
   }
   total_ = totalGain(players);
-  bonus_ = std::max(0.0, score - 100);
-  extraTotal_ = int(float(total_) * bonus_ / (100 + bonus_));
+  bonus_ = std::max(0, score - 100);
+  extraTotal_ = total_ * bonus_ / (100 + bonus_);
   total_ -= extraTotal_;
 
   for (SceneItem* part : {totalGroup, bonus}) part->setOpacity(0);
@@ -93,7 +92,7 @@ Routine StatOverlayScript::Play() {
 }
 
 void StatOverlayScript::ShowBonus() {
-  bonusLabel->setText("+" + UtilityFunctions::FormatNumber(bonus_) + "%");
+  bonusLabel->setText("+" + QString::number(bonus_) + "%");
   bonus->setLocalScale(0.5);
   tween::scaleTo(*bonus, 1, 0.5).ease(ease::outBack).delay(0.5);
   tween::fadeTo(*bonus, 1, 0.3).ease(ease::outCubic).delay(0.5);

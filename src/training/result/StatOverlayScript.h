@@ -24,14 +24,14 @@ class StatOverlayScript : public SceneItem {
   explicit StatOverlayScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// With the score of the dribbling game: from 100 up to 120 per cent.
-  static void Open(const TrainedSquad& squad, double score);
+  static void Open(const TrainedSquad& squad, int score);
 
  protected:
   void onEnable() override;
   void onDisable() override;
 
  private:
-  void StartOverlay(const TrainedSquad& squad, double score);
+  void StartOverlay(const TrainedSquad& squad, int score);
   Routine Play();
   void ShowBonus();
   void CountTotal();
@@ -44,5 +44,5 @@ class StatOverlayScript : public SceneItem {
   std::vector<TrainingStar*> stars_;  // as many as have trained, three at most
   int total_ = 0;                     // without what the game has added
   int extraTotal_ = 0;
-  double bonus_ = 0;  // per cent
+  int bonus_ = 0;  // per cent
 };

@@ -29,6 +29,8 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Tournaments_League, "League_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_SuperLeague, "League_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Training, "Training_Page", BG::TRAINING},
+    {PageState::Page_Training_Camp, "TrainingCamp_Page", BG::TRAINING},
+    {PageState::Page_Training_Personal, "TrainingPersonal_Page", BG::TRAINING},
     {PageState::Page_Training_Redirect, "TrainingRedirect_Page", BG::TRAINING},
     {PageState::Page_Training_Report, "TrainingReport_Page", BG::TRAINING},
 };

@@ -1,0 +1,15 @@
+#include "training/TrainedQualities.h"
+
+#include "ui/players/SkillCircleSetup.h"
+
+void TrainedQualities::Show(const Zarvo::Player& player) {
+  SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
+                                         {defenseCircle, midCircle, attackCircle, keeperCircle},
+                                         CircleSkill::Scale::PLAYER);
+}
+
+void TrainedQualities::ShowGains(const Zarvo::Player::SkillSum& gained) {
+  const auto sums = gained.SkillSumArray();
+  gains_ = QList<int>(sums.begin(), sums.end());
+  Q_EMIT changed();
+}

@@ -1,0 +1,33 @@
+#include "training/TrainingStaff.h"
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "core/util/StaffMembers.h"
+
+namespace {
+
+struct StaffReply {
+  std::vector<PersonnelDataClass> personnel;
+};
+void read(const Json& json, StaffReply& staff) { Members{json}("personnel", staff.personnel); }
+
+int levelOf(int member) {
+  const auto& staff = DataManager::Instance().Staff;
+  const auto found = std::ranges::find(staff, member, &PersonnelDataClass::personnelType);
+  return found == staff.end() ? 0 : found->personnelLevel;
+}
+
+}  // namespace
+
+void TrainingStaff::Load(const Callback<>& onLoaded) {
+  const auto onReply = [onLoaded](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
+    DataManager::Instance().Staff = recordFrom<StaffReply>(reply["data"]).personnel;
+    onLoaded();
+  };
+  APICallManager::Instance().PostInBackground({}, "personnel/get-personnel2", onLoaded.with<const Json&>(onReply));
+}
+
+bool TrainingStaff::teachesFocus() { return levelOf(StaffMembers::ASSISTANT_MANAGER) > 6; }
+bool TrainingStaff::teachesHomegrown() { return levelOf(StaffMembers::YOUTH_ACADEMY_COACH) > 5; }

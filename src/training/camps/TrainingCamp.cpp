@@ -1,0 +1,23 @@
+#include "training/camps/TrainingCamp.h"
+
+#include "core/util/SpriteHelper.h"
+
+void TrainingCamp::Show(const CampsReply::Camp& camp, const QString& opensIn, const std::function<void()>& onStart) {
+  isOpen_ = camp.isOpen;
+  isFree_ = camp.isOpen && camp.price == 0;
+  balls_ = QList<int>(camp.balls.begin(), camp.balls.end());
+  bonusBalls_ = QList<int>(camp.bonusBalls.begin(), camp.bonusBalls.end());
+  offer_ = camp.priceOff > 0 ? QStringLiteral("-%1%").arg(camp.priceOff)
+           : camp.boost > 0  ? QStringLiteral("+%1%").arg(camp.boost)
+                             : QString();
+  buttonTrain->setActive(isOpen_ && !isFree_);
+  buttonTrain->SetLabelZarvo(camp.reducedPrice());
+  buttonTrainFree->setActive(isFree_);
+  for (MainButton* button : {buttonTrain, buttonTrainFree}) button->ButtonClick = onStart;
+  const bool isReduced = buttonTrain->isActive() && camp.priceOff > 0;
+  oldPrice->setActive(isReduced);
+  oldPrice->setText(SpriteHelper::CREDIT_PRICE + QString::number(camp.price));
+  inactive->setActive(!isOpen_);
+  inactive->setText(opensIn);
+  Q_EMIT changed();
+}

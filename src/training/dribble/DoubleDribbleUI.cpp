@@ -1,0 +1,292 @@
+#include "training/dribble/DoubleDribbleUI.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Mirror.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "training/result/SquadTraining.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/ZarvoMotions.h"
+
+namespace {
+
+using enum TutorialEvent;
+
+constexpr auto readySoon = "ready soon";
+constexpr double readyTime = 1.3;  // seconds
+constexpr int goodResult = 110;    // with which a first run needs no second one
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+QString text(const QString& term) { return translations().text(term); }
+
+/// The first five runs of a manager are easy, repeated ones too.
+bool isEasyRun() {
+  for (const TutorialEvent day :
+       {MINIGAME_EASYSCORE1, MINIGAME_EASYSCORE2, MINIGAME_EASYSCORE3, MINIGAME_EASYSCORE4, MINIGAME_EASYSCORE5}) {
+    if (TutorialProgress::IsEventCompleted(day)) continue;
+    TutorialProgress::MarkEventAsCompleted(day);
+    return true;
+  }
+  return false;
+}
+
+/// How a run was, in words.
+const char* praiseFor(int result) {
+  if (result <= 100) return "More Practice Needed";
+  if (result <= 107) return "Decent Skills";
+  if (result <= 113) return "Nice Run";
+  if (result <= 117) return "Great Flair";
+  return result < 120 ? "Amazing Skills" : "World Class";
+}
+
+void reportLesson(int substep) { Orvane_DeltaDNA::SendTutorialEvent(3, 2, substep); }
+
+}  // namespace
+
+void DoubleDribbleUI::Open(int skipCost, bool withLessons) {
+  auto* game =
+      qobject_cast<DoubleDribbleUI*>(fillWithTemplate("Overlays/DoubleDribbleUI", PageManager::Instance().topView));
+  if (!game) return;
+  game->payToWinBtn->SetLabelZarvo(skipCost);
+  game->firstTimePlayed_ = !TutorialProgress::IsEventCompleted(MINIGAME_DRIBBLE);
+  game->StartGame(withLessons || game->firstTimePlayed_);
+}
+
+void DoubleDribbleUI::onEnable() {
+  PageManager& pages = PageManager::Instance();
+  pages.topAppBar->LiftTopBarUp();
+  PageManager::BlockSliding();
+  pages.OnPageLeave.add(*this, [this] { Close(); });
+  frameLoop().wasAway.add(*this, [this](double) { Pause(); });
+  payToWinBtn->ButtonClick = [this] { SkipGame(); };
+  retryBtn->ButtonClick = [this] { StartGame(false); };
+  proceedBtn->ButtonClick = [this] { ProceedGame(); };
+  eachFrame([this] { Step(); });
+}
+
+void DoubleDribbleUI::onDisable() {
+  if (!PageManager::IsInstantiated()) return;
+  PageManager& pages = PageManager::Instance();
+  pages.OnPageLeave.remove(*this);
+  pages.topAppBar->LiftTopBarDown();
+  PageManager::UnblockSliding();
+}
+
+void DoubleDribbleUI::Close() {
+  setActive(false);
+  destroy();
+}
+
+void DoubleDribbleUI::StartGame(bool withLessons) {
+  DataManager::Instance().DOUBLEDRIBBLE10.count();
+  run_.emplace(isEasyRun(), *QRandomGenerator::global());
+  lesson_.reset();
+  if (withLessons) {
+    lesson_.emplace();
+    reportLesson(10);
+  }
+  duelsShown_ = 0;
+  owed_ = 0;
+  endOverlay->setActive(false);
+  gameMenu->setActive(true);
+  impactFlash->setOpacity(0);
+  praise->setOpacity(0);
+  ShowLesson();
+  Q_EMIT runChanged();
+  Pause();
+  currentGameState = withLessons ? GameState::Tutorial : GameState::Playing;
+}
+
+// --- The run ---
+
+void DoubleDribbleUI::Step() {
+  if (currentGameState != GameState::Playing && currentGameState != GameState::Tutorial) return;
+  if (PageManager::Instance().IsCovered()) {
+    Pause();
+  } else if (isPaused && !isGettingReady_) {
+    GetReady();
+  }
+  if (!isPaused) {
+    TakeTaps();
+    for (owed_ += gameClock().deltaTime(); owed_ >= DribbleRun::step; owed_ -= DribbleRun::step) {
+      lesson_ ? lesson_->advance() : run_->advance();
+    }
+    ShowDuels();
+  }
+  pitch->Show(lesson_ ? *lesson_ : *run_);
+  scoreCountText->setText(
+      QString::number(lesson_ ? DribbleRun::leastScore + int(pulse() * DribbleRun::span) : run_->shownScore()));
+  Q_EMIT changed();
+  if (run_->isOver()) EndGame();
+}
+
+void DoubleDribbleUI::Pause() {
+  isPaused = true;
+  isGettingReady_ = false;
+  tweens().cancelCalls(*this, readySoon);
+}
+
+void DoubleDribbleUI::GetReady() {
+  isGettingReady_ = true;
+  if (!lesson_) Say(text("Players/Training/MiniGame/Get ready"), readyTime);
+  if (!lesson_) sounds().miniGameStarted.Play();
+  tween::after(*this, lesson_ ? 0 : readyTime, [this] { isPaused = isGettingReady_ = false; }).named(readySoon);
+}
+
+/// All fingers count, each where it comes down. Pictures are never mirrored, so the sides aren't either.
+void DoubleDribbleUI::TakeTaps() {
+  const double middle = stage().window().width() / 2.0;
+  for (const Touch& touch : pointer().touches()) {
+    if (touch.phase != Touch::Phase::Began || pointer().itemUnder<MainButton>(touch.position)) continue;
+    Tap((touch.position.x() > middle) != Mirror::isOn());
+  }
+}
+
+void DoubleDribbleUI::Tap(bool onRightHalf) {
+  sounds().miniGamePulseTabs.Play();
+  scoreCountText->setLocalScale(1 + pulse());
+  tweens().cancel(*scoreCountText);
+  tween::scaleTo(*scoreCountText, 1, 1).ease(ease::outCirc);
+  if (!lesson_) return run_->tap(onRightHalf);
+  lesson_->tap(onRightHalf);
+  ShowLesson();
+}
+
+void DoubleDribbleUI::ShowLesson() {
+  if (lesson_ && lesson_->part() == DribbleLesson::Part::Over) {
+    lesson_.reset();
+    currentGameState = GameState::Playing;
+    Pause();
+  }
+  lesson->setActive(lesson_.has_value());
+  payToWinBtn->setActive(!lesson_ && !firstTimePlayed_);
+  if (!lesson_) return;
+  constexpr int encouragedAt = 7;  // taps left
+  const bool isTapping = lesson_->part() == DribbleLesson::Part::Tapping;
+  lessonText->setTerm(QString("Game/MinigameExplain/") +
+                      (isTapping ? lesson_->tapsLeft() > encouragedAt ? "Tap repeatedly to gain points" : "Faster"
+                       : lesson_->part() == DribbleLesson::Part::Dodging ? "Dogde the tackles"
+                                                                         : "Reach the goal to collect your bonus"));
+}
+
+void DoubleDribbleUI::ShowDuels() {
+  for (; duelsShown_ < run_->duels().size(); ++duelsShown_) {
+    switch (run_->duels()[duelsShown_]) {
+      case DribbleRun::Duel::Easy:
+        sounds().miniGameDribblesEasy.Play();
+        break;
+      case DribbleRun::Duel::Close:
+        sounds().miniGameDibblesCloseSuccess.Play();
+        PraisePlayer();
+        break;
+      case DribbleRun::Duel::Tackle:
+        HitObstacle();
+    }
+  }
+}
+
+/// Never the same words twice in a row.
+void DoubleDribbleUI::PraisePlayer() {
+  static constexpr std::array words{"Amazing Skills", "Awesome",     "Cool",     "Fantastic",
+                                    "Great",          "Great Flair", "Well Done"};
+  lastChosenPraise_ =
+      (lastChosenPraise_ + QRandomGenerator::global()->bounded(1, int(words.size()))) % int(words.size());
+  Say(text(QString("Players/Training/MiniGame/") + words[std::size_t(lastChosenPraise_)]), 0.9);
+}
+
+void DoubleDribbleUI::Say(const QString& words, double seconds) {
+  praiseText->setText(words);
+  tweens().cancel(*praise);
+  praise->setOpacity(1);
+  praise->setLocalScale(0.6);
+  tween::scaleTo(*praise, 1, 0.25).ease(ease::outBack);
+  tween::fadeTo(*praise, 0, 0.2).delay(seconds - 0.2);
+}
+
+void DoubleDribbleUI::HitObstacle() {
+  sounds().miniGameTackled.Play();
+  ZarvoHelper::ScreenShake(*pitch, 14);
+  tweens().cancel(*impactFlash);
+  tween::fadeTo(*impactFlash, 0.5, 0.1);
+  tween::fadeTo(*impactFlash, 0, 0.3).delay(0.15);
+}
+
+double DoubleDribbleUI::pulse() const { return lesson_ ? lesson_->pulse() : run_ ? run_->pulse() : 0; }
+double DoubleDribbleUI::way() const { return run_ ? std::min(1.0, run_->time() / run_->length()) : 0; }
+
+QList<double> DoubleDribbleUI::defendersAt() const {
+  constexpr double wayToRunner = 2.2;  // seconds
+  QList<double> places;
+  if (!run_) return places;
+  for (const double arrival : run_->arrivals()) places.append((arrival + wayToRunner) / run_->length());
+  return places;
+}
+
+int DoubleDribbleUI::dodgeTo() const {
+  const bool isWanted = lesson_ ? lesson_->part() == DribbleLesson::Part::Dodging : run_ && run_->isThreatened();
+  const int lane = lesson_ ? lesson_->lane() : run_ ? run_->lane() : 0;
+  return !isWanted ? 0 : lane == 0 ? 1 : -1;
+}
+
+// --- The end ---
+
+void DoubleDribbleUI::EndGame() {
+  constexpr double isReadIn = 2;  // seconds
+  currentGameState = GameState::EndScreen;
+  sounds().miniGameComplete.Play();
+  result_ = run_->result();
+  const Zarvo::ClubKit kit = DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit());
+  winner->RandomizeModel(PlayerModelData{1, 3, 1, 1, 0, true, true, false, 0});
+  winner->SetShirtOnActivePlayer(kit);
+  winner->PlayerPose("FP_Pose_17");
+  resultText->setText(text(QString("Players/Training/MiniGame/") + praiseFor(result_)));
+  bonusText->setText(result_ > 100 ? QStringLiteral("+%1%").arg(result_ - 100)
+                                   : text("Matches/MotivationalSpeech/No Boost"));
+  gameMenu->setActive(false);
+  endOverlay->setActive(true);
+  const bool mayTryAgain = firstTimePlayed_ && result_ < goodResult;
+  retryBtn->setActive(mayTryAgain);
+  proceedBtn->setActive(mayTryAgain);
+  if (!mayTryAgain) tween::after(*this, isReadIn, [this] { ProceedGame(); });
+}
+
+void DoubleDribbleUI::ProceedGame() {
+  if (std::exchange(firstTimePlayed_, false)) {
+    TutorialProgress::MarkEventAsCompleted(MINIGAME_DRIBBLE);
+    reportLesson(20);
+  }
+  SquadTraining::Start({.score = result_}, {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});
+}
+
+void DoubleDribbleUI::SkipGame() {
+  sounds().miniGameSkipped.Play();
+  SquadTraining::Start({.score = 120, .skipsGame = true},
+                       {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});
+}
+
+void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
+  using enum SquadTraining::Outcome;
+  switch (outcome) {
+    case Trained:
+      return Close();
+    case TooFewCredits:
+      return;  // the run goes on when the shop has closed
+    case Refused:
+      return PageManager::Instance().ShowPage(PageState::Page_Training_Report);
+    case Unknown:
+      if (currentGameState != GameState::EndScreen) {
+        return PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
+      }
+      // What was played for isn't lost.
+      retryBtn->setActive(false);
+      proceedBtn->setActive(true);
+  }
+}

@@ -1,0 +1,90 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Training
+import Zyk.Ui
+
+DoubleDribbleUIBehaviour {
+    id: game
+
+    pitch: pitch
+    gameMenu: menu
+    scoreCountText: score
+    impactFlash: flash
+    praise: praise
+    praiseText: praiseText
+    payToWinBtn: skip
+    lesson: lesson
+    lessonText: lessonText
+    endOverlay: end
+    winner: end.winner
+    resultText: end.resultText
+    bonusText: end.bonusText
+    retryBtn: end.retryBtn
+    proceedBtn: end.proceedBtn
+    takesTaps: true
+
+    Rectangle { anchors.fill: parent; color: Look.night }
+    DribblePitch { id: pitch; x: -20; y: -20; width: game.width + 40; height: game.height + 40; fit: Picture.Fit.Cover }
+    SceneItem { id: flash; width: game.width; height: game.height; Rectangle { anchors.fill: parent; color: Look.danger } }
+    SceneItem {
+        id: menu
+
+        width: game.width
+        height: game.height
+
+        Rectangle {
+            width: parent.width
+            height: 130
+            gradient: Gradient {
+                GradientStop { position: 0; color: Qt.alpha(Look.ink, 0.9) }
+                GradientStop { position: 1; color: Qt.alpha(Look.ink, 0) }
+            }
+        }
+        DribbleWay { x: (parent.width - width) / 2; y: 30; width: Look.isWide ? 720 : 520; way: game.way; defenders: game.defendersAt }
+        PulseMeter { x: Look.edge; y: 126; height: parent.height - 330; pulse: game.pulse }
+        Plate { x: Look.edge; y: 26; width: 150; height: 88; radius: 18; color: Look.ink }
+        Label { id: score; x: Look.edge; y: 26; width: 150; height: 88; align: Label.Align.Center; font: Look.number; color: game.pulse > 0.5 ? Look.reward : Look.white }
+        PriceButton { id: skip; x: parent.width - width - Look.edge; y: 18; width: 210; height: 62; kind: "quiet"; term: "Players/Training/MiniGame/Skip" }
+        DodgeSign { side: -1; isWanted: game.dodgeTo < 0; x: Look.edge + 10; y: parent.height - height - 16 }
+        DodgeSign { side: 1; isWanted: game.dodgeTo > 0; x: parent.width - width - Look.edge - 10; y: parent.height - height - 16 }
+        SceneItem {
+            id: lesson
+
+            x: (parent.width - width) / 2
+            y: parent.height - height - 30
+            width: 560
+            height: 130
+
+            Panel { anchors.fill: parent }
+            Picture {
+                x: 16
+                y: 10
+                width: 110
+                height: 110
+                sprite: "icons/handPointer"
+
+                SequentialAnimation on scale {
+                    running: lesson.visible
+                    loops: Animation.Infinite
+
+                    NumberAnimation { to: 0.82; duration: 130 }
+                    NumberAnimation { to: 1; duration: 130 }
+                }
+            }
+            Label { id: lessonText; x: 140; y: 10; width: parent.width - 160; height: 110; wraps: true; font: Look.heading }
+        }
+        SceneItem {
+            id: praise
+
+            x: (parent.width - width) / 2
+            y: parent.height * 0.3
+            width: 520
+            height: 90
+            rotation: -3
+
+            Slant { anchors.fill: parent; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
+            Label { id: praiseText; anchors { fill: parent; leftMargin: 40; rightMargin: 40 } align: Label.Align.Center; font: Look.face(true, 50); color: Look.ink }
+        }
+    }
+    DribbleEnd { id: end; width: game.width; height: game.height }
+}

@@ -1,0 +1,18 @@
+#include "training/dribble/DribblePitch.h"
+
+#include "account/DataManager.h"
+#include "training/dribble/DribbleFilm.h"
+
+void DribblePitch::Show(const DribbleRun& run) {
+  if (!film_) {
+    const Zarvo::ClubKit own = DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit());
+    film_ = std::make_shared<DribbleFilm>(own);
+  }
+  run_ = run;
+  redrawScene();
+}
+
+SceneView::Drawing DribblePitch::nextDrawing() {
+  if (!run_) return [](QSize) { return QImage(); };
+  return [film = film_, run = *run_](QSize pixels) { return film->draw(run, pixels); };
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "presentation3d/items/SceneView.h"
+#include "training/dribble/DribbleRun.h"
+
+class DribbleFilm;
+
+/// The pitch of the dribbling game. It shows a run as it stands when a picture is begun.
+class DribblePitch : public SceneView {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit DribblePitch(QQuickItem* parent = nullptr) : SceneView(parent) {}
+
+  /// In the colours of the user's club.
+  void Show(const DribbleRun& run);
+
+ protected:
+  Drawing nextDrawing() override;
+
+ private:
+  std::optional<DribbleRun> run_;
+  std::shared_ptr<DribbleFilm> film_;
+};

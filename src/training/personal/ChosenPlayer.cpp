@@ -1,0 +1,63 @@
+#include "training/personal/ChosenPlayer.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "training/TrainingStaff.h"
+#include "training/personal/customTrainingWords.h"
+#include "training/result/TrainedSquad.h"
+
+static constexpr auto gainPops = "gain pops";
+
+void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
+  if (std::exchange(shown_, player.id) != player.id) model->SetPlayer(player, "FP_Pose_10");
+  playerNameText->setPlainText(player.name.lastName);
+  qualities->Show(player);
+  qualities->ShowGains({});
+  tweens().cancelCalls(*this, gainPops);
+  const auto bars = skillBarsIn(*skills);
+  showSkills(bars, player);
+  showGains(bars, {});
+  const bool hasFocus = TrainingStaff::teachesFocus();
+  buttonFocus->setActive(hasFocus);
+  if (hasFocus) customTrainingFocus->setText(customTrainingWords(player));
+  ShowPrices(player, offer);
+}
+
+void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
+  for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) {
+    button->CancelConfirmAnimation(true);  // of somebody else's price
+  }
+  const qint64 cost = player.trainingCost;
+  const bool isOffered = cost >= 0 && !player.trainingBlocked;
+  const qint64 price = offer ? offer->priceOf(cost) : cost;
+  buttonUpgrade->SetLabel(translations().text(isOffered ? "Players/Training/Train" : "Players/Training/Too good"));
+  buttonUpgrade->SetLabelZarvo(isOffered ? price : -1);
+  buttonUpgrade->setKind(isOffered ? "go" : "quiet");
+  oldPriceLabel->setActive(isOffered && price < cost);
+  oldPriceLabel->setText(SpriteHelper::CREDIT_PRICE + QString::number(cost));
+
+  upgradeHomeGrown->setActive(isOffered && player.trainingCostHomegrown >= 0 && TrainingStaff::teachesHomegrown());
+  upgradeHomeGrown->SetLabel("+" + QString::number(player.homegrown_ti) + SpriteHelper::TRAINING_POINTS);
+  upgradeHomeGrown->SetLabelZarvo(player.trainingCostHomegrown);
+}
+
+void ChosenPlayer::ShowGains(const Zarvo::Player& trained) {
+  constexpr double between = 0.05, linesAfter = 0.6;  // seconds
+  const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
+  const auto bars = skillBarsIn(*skills);
+  double delay = between;
+  for (std::size_t i = bars.size(); i-- > 0;) {
+    if (gains[i] == 0) continue;
+    tween::after(*this, delay, [bar = bars[i], gain = gains[i]] { bar->ShowGain(gain); }).named(gainPops);
+    delay += between;
+  }
+  tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->ShowGains(sums); }).named(gainPops);
+  model->PlayerAnimPose("FP_celebration_02");
+  ConfigManager::Instance().soundConfig.playerCardTrainEffectFlexmanAnimation.Play();
+}
+
+void ChosenPlayer::SetBusy(bool isBusy) {
+  for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->SetBusy(isBusy);
+}

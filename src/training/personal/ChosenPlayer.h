@@ -1,0 +1,37 @@
+#pragma once
+
+#include "players/card/SkillBar.h"
+#include "players/card/TrainingOffer.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "training/TrainedQualities.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The player whose turn it is: he stands there with his ten skills, and a button trains him. Who has grown up at the
+/// club has a second, stronger training; with the best assistant the user also says what a player works at.
+class ChosenPlayer : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ChosenPlayerBehaviour)
+  WIDGET(PlayerModel, model)
+  WIDGET(Label, playerNameText)
+  WIDGET(TrainedQualities, qualities)
+  WIDGET(QQuickItem, skills)  // holds a bar for each
+  WIDGET(MainButton, buttonFocus)
+  WIDGET(Label, customTrainingFocus)
+  WIDGET(Label, oldPriceLabel)
+  WIDGET(MainButton, buttonUpgrade)
+  WIDGET(MainButton, upgradeHomeGrown)
+
+ public:
+  explicit ChosenPlayer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
+  /// What the training has added pops up figure by figure, and stays until another player is shown.
+  void ShowGains(const Zarvo::Player& trained);
+  /// Until the server has answered.
+  void SetBusy(bool isBusy);
+
+ private:
+  void ShowPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
+
+  qint64 shown_ = 0;
+};

@@ -1,0 +1,93 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Training
+import Zyk.Ui
+
+ChosenPlayerBehaviour {
+    id: hero
+
+    readonly property int bar: 46
+
+    model: model
+    playerNameText: name
+    qualities: qualities
+    skills: skills
+    buttonFocus: buttonFocus
+    customTrainingFocus: focus
+    oldPriceLabel: oldPrice
+    buttonUpgrade: train
+    upgradeHomeGrown: homegrown
+
+    Glow { x: -Look.edge - 80; y: -60; width: parent.width + 240; height: 560; colour: Look.club; strength: 0.8 }
+    Item {  // he stands behind his name
+        x: -Look.edge
+        y: -Look.gap
+        width: hero.width + Look.edge
+        height: plate.y - y + 10
+        clip: true
+
+        PlayerModel { id: model; x: hero.width * 0.66 + Look.edge - width / 2; y: 4; width: height; height: Math.max(360, parent.height * 1.3); viewMode: PhotoShootRequester.UPPER_BODY }
+    }
+    Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
+    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: buttonFocus.visible ? 46 : 70; font: Look.title; color: Look.clubInk }
+    TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }
+    Panel {
+        id: panel
+
+        y: train.y - height - Look.gap
+        width: hero.width
+        height: 5 * hero.bar + 22
+        inset: 12
+
+        Grid {
+            id: skills
+
+            columns: 2
+            rows: 5
+            flow: Grid.TopToBottom
+            columnSpacing: 8
+            rowSpacing: 4
+
+            Repeater {
+                model: 10
+
+                SkillLine { width: (hero.width - 32) / 2; height: hero.bar - 4 }
+            }
+        }
+    }
+    MainButtonBehaviour {
+        id: buttonFocus
+
+        x: 2
+        y: plate.y + 38
+        width: name.width
+        height: 44
+        buttonGraphics: words
+        labelText: focus
+
+        SceneItem {
+            id: words
+
+            width: parent.width
+            height: 32
+
+            Label { id: focus; width: parent.width; height: parent.height; font: Look.note; color: Look.clubInk }
+        }
+    }
+    PriceButton { id: train; y: hero.height - height; width: homegrown.visible ? hero.width - homegrown.width - Look.gap : hero.width; height: 80 }
+    PriceButton { id: homegrown; x: hero.width - width; y: train.y; width: 210; height: 80; kind: "reward" }
+    Label {
+        id: oldPrice
+
+        x: train.width - 92
+        y: train.y - 20
+        width: 96
+        height: 36
+        align: Label.Align.Center
+        font: Look.tag
+
+        Plate { z: -1; anchors.fill: parent; radius: 10; color: Look.ink }
+        Plate { x: 8; y: 16; width: 80; height: 4; radius: 2; color: Look.danger; rotation: -8 }
+    }
+}

@@ -1,0 +1,71 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Training
+import Zyk.Ui
+
+CustomTraining_ModalContentBehaviour {
+    id: question
+
+    f1: f1
+    f2: f2
+    f3: f3
+    skills: skills
+    updateButton: update
+    buttonClose: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 820
+        height: 640
+        titleTerm: "Players/Training/Training plan"
+        buttons: MainButton { id: update; width: 300; height: 68; kind: "go"; term: "Misc/Buttons/Update" }
+
+        Column {
+            width: parent.width
+            spacing: 14
+
+            Tabs {
+                id: f1
+
+                width: parent.width
+
+                TabButton { term: "Players/Technical" }
+                TabButton { term: "Players/Tactical" }
+                TabButton { term: "Players/Physical" }
+            }
+            Tabs {
+                id: f2
+
+                width: parent.width
+
+                TabButton { term: "Players/Offensive" }
+                TabButton { term: "Players/Balanced" }
+                TabButton { term: "Matches/Mentality/Defensive" }
+            }
+            Tabs {
+                id: f3
+
+                width: parent.width
+
+                TabButton { term: "Players/Winger" }
+                TabButton { term: "Matches/FocusSide/Central" }
+            }
+            Label { width: parent.width; height: 34; font: Look.label; color: Look.quiet; term: "Players/Training/Above all" }
+            Grid {
+                id: skills
+
+                columns: 5
+                columnSpacing: 10
+                rowSpacing: 10
+
+                Repeater {
+                    model: 10
+
+                    MainButton { width: (panel.width - 52 - 40) / 5; height: 58; kind: "quiet" }
+                }
+            }
+        }
+    }
+}

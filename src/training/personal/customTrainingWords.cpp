@@ -1,0 +1,33 @@
+#include "training/personal/customTrainingWords.h"
+
+#include <QStringList>
+
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "players/card/SkillBar.h"
+
+namespace {
+
+/// Numbers begin at 1; others have no words.
+template <std::size_t count>
+QString wordFor(int number, const std::array<const char*, count>& terms) {
+  return number >= 1 && number <= int(count) ? translations().text(terms[std::size_t(number - 1)]) : QString();
+}
+
+}  // namespace
+
+QString customTrainingWords(const Zarvo::Player& player) {
+  static constexpr std::array first{"Players/Technical", "Players/Tactical", "Players/Physical"};
+  static constexpr std::array second{"Players/Offensive", "Players/Balanced", "Matches/Mentality/Defensive"};
+  static constexpr std::array third{"Players/Winger", "Matches/FocusSide/Central"};
+  const auto text = [](const QString& term) { return translations().text(term); };
+  const QString type = text(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int))) + " - ";
+  if (!player.customTraining || !player.customTraining->regime || player.customTraining->regime->focus1 <= 0) {
+    return type + text("Players/No focus chosen");
+  }
+  const auto& [focus1, focus2, focus3] = *player.customTraining->regime;
+  QStringList focuses{wordFor(focus1, first)};
+  if (!player.isGoalkeeper) focuses << wordFor(focus2, second) << wordFor(focus3, third);
+  return type + focuses.join(" / ") + " + " +
+         text(skillTerm(player.customTraining->specialistSkill, player.isGoalkeeper));
+}
