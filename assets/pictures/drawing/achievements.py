@@ -53,16 +53,6 @@ def promotion(p):
         up_arrow(p)
 
 
-def globe(p, x=48, y=48, radius=42):
-    p.solid(circle(x, y, radius), BLUE)
-    with p.group(transform=f'translate({x} {y}) scale({number(radius / 42)})'):
-        land = ('M-34 -22C-28 -34 -12 -40 -4 -36C0 -28 -10 -26 -8 -18C-4 -12 -18 -12 -18 -2C-14 4 -22 8 -26 0C-30 -6 -38 -10 -34 -22Z'
-                'M-12 8C-2 4 8 12 6 20C2 28 -4 38 -10 36C-14 28 -20 14 -12 8ZM10 -30C24 -30 36 -16 38 -2C30 -4 28 6 20 2C18 -8 6 -8 8 -16C14 -20 6 -26 10 -30Z'
-                'M22 14C30 12 34 16 30 24C24 28 18 20 22 14Z')
-        p.fill(land, p.fade(lighter(GREEN, 0.15), darker(GREEN, 0.15)))
-    p.stroke(arc(x, y, radius * 0.8, -70, -15), WHITE, 4, 0.6)
-
-
 def world_beater(p):
     globe(p, 48, 58, 34)
     with p.inset(22, 0, 0.54):
@@ -74,13 +64,6 @@ def screen(p):
     p.fill(box(13, 22, 70, 44, 4), p.fade('#2FA4F2', '#1B4F9C'))
     p.solid(polygon((38, 28), (64, 44), (38, 60), soft=3), WHITE, outline=3)
     p.rod('M32 85H64', '#52666F', 6)
-
-
-def cone(p):
-    p.solid(box(7, 74, 82, 15, 6), darker(ORANGE, 0.2))
-    p.solid(polygon((40, 7), (56, 7), (75, 78), (21, 78), soft=4), ORANGE)
-    p.fill(polygon((35.5, 26), (60.5, 26), (65, 43), (31, 43)), WHITE)
-    p.fill(polygon((28.5, 54), (67.5, 54), (71, 67), (25, 67)), WHITE)
 
 
 def tent(p):
@@ -104,15 +87,6 @@ def youngster(p):
     p.solid('M18 34C34 24 54 24 76 36C78 42 70 42 64 40C50 34 34 34 20 39C16 39 16 36 18 34Z', darker(BLUE, 0.2), outline=3, rim=1)
     with p.inset(52, 46, 0.46):
         golden_star(p)
-
-
-def contract(p):
-    p.solid(polygon((12, 6), (60, 6), (78, 24), (78, 90), (12, 90), soft=5), '#F3F8F6')
-    p.stroke('M24 26H50M24 38H64M24 50H64', '#8FAEB2', 5)
-    p.stroke('M22 74C28 62 32 64 32 72S40 76 44 66S52 74 58 72', BLUE, 4)
-    with p.inset(36, 22, 0.66, 45):
-        p.solid(polygon((38, 2), (58, 2), (58, 72), (48, 92), (38, 72), soft=3), ORANGE)
-        p.fill(polygon((40, 73), (56, 73), (48, 90)), '#FFE7C2')
 
 
 def money_bag(p):

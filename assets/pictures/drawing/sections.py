@@ -4,32 +4,6 @@ from .canvas import *
 from .motifs import *
 
 
-def cone(p):
-    p.solid(box(7, 74, 82, 15, 6), darker(ORANGE, 0.2))
-    p.solid(polygon((40, 7), (56, 7), (75, 78), (21, 78), soft=4), ORANGE)
-    p.fill(polygon((35.5, 26), (60.5, 26), (65, 43), (31, 43)), WHITE)
-    p.fill(polygon((28.5, 54), (67.5, 54), (71, 67), (25, 67)), WHITE)
-
-
-def contract(p):
-    p.solid(polygon((12, 6), (60, 6), (78, 24), (78, 90), (12, 90), soft=5), '#F3F8F6')
-    p.stroke('M24 26H50M24 38H64M24 50H64', '#8FAEB2', 5)
-    p.stroke('M22 74C28 62 32 64 32 72S40 76 44 66S52 74 58 72', BLUE, 4)
-    with p.inset(36, 22, 0.66, 45):
-        p.solid(polygon((38, 2), (58, 2), (58, 72), (48, 92), (38, 72), soft=3), ORANGE)
-        p.fill(polygon((40, 73), (56, 73), (48, 90)), '#FFE7C2')
-
-
-def globe(p, x=48, y=48, radius=42):
-    p.solid(circle(x, y, radius), BLUE)
-    with p.group(transform=f'translate({x} {y}) scale({number(radius / 42)})'):
-        land = ('M-34 -22C-28 -34 -12 -40 -4 -36C0 -28 -10 -26 -8 -18C-4 -12 -18 -12 -18 -2C-14 4 -22 8 -26 0C-30 -6 -38 -10 -34 -22Z'
-                'M-12 8C-2 4 8 12 6 20C2 28 -4 38 -10 36C-14 28 -20 14 -12 8ZM10 -30C24 -30 36 -16 38 -2C30 -4 28 6 20 2C18 -8 6 -8 8 -16C14 -20 6 -26 10 -30Z'
-                'M22 14C30 12 34 16 30 24C24 28 18 20 22 14Z')
-        p.fill(land, p.fade(lighter(GREEN, 0.15), darker(GREEN, 0.15)))
-    p.stroke(arc(x, y, radius * 0.8, -70, -15), WHITE, 4, 0.6)
-
-
 SHIRT = ('M34 8C40 15 56 15 62 8L78 14C84 17 88 24 92 38L76 45L73 36V84Q73 89 68 89H28Q23 89 23 84V36L20 45L4 38'
          'C8 24 12 17 18 14Z')
 
