@@ -5,6 +5,8 @@
 
 class ChantTest : public Play {
  protected:
+  ~ChantTest() override { delete &chant; }  // it would take the taps of the tests to come
+
   MotivationHitSystem& chant = *copyTemplate<MotivationHitSystem>("Games/MotivationHitSystem", stage().canvas());
 };
 

@@ -181,14 +181,16 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     return found;
   }
 
-  /// What answers to a finger in its middle.
+  /// What answers to a finger in its middle, which is on the screen.
   static std::vector<SceneItem*> tappable() {
     std::vector<SceneItem*> items = visible<SceneItem>();
     std::erase_if(items, [](SceneItem* item) {
       if (!dynamic_cast<PressHandler*>(item)) return true;
       const auto* button = qobject_cast<MainButton*>(item);
       if (button && !button->IsInteractable()) return true;
-      QQuickItem* hit = pointer().itemAt(item->mapToScene({item->width() / 2, item->height() / 2}));
+      const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
+      if (!QRectF(QPointF(), stage().window().size()).contains(middle)) return true;
+      QQuickItem* hit = pointer().itemAt(middle);
       while (hit && hit != item) hit = hit->parentItem();
       return !hit;
     });
