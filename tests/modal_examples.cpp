@@ -24,10 +24,17 @@ namespace {
 
 QString text(const char* term) { return translations().text(term); }
 
+/// Two clubs as they play each other.
+Json clubsOfAMatch() {
+  World world{{}};
+  return Matches::clubsOf(world, {.home = 0, .away = 1, .type = "l"});
+}
+
+LineUp lineUp() { return LineUp(recordFrom<Zarvo::MatchClubs>(clubsOfAMatch()).home.players); }
+
 /// The user's club has played at home.
 void showFullTime(const char* score, bool isLadder = false) {
-  World world{{}};
-  Json clubs = Matches::clubsOf(world, {.home = 0, .away = 1, .type = "l"});
+  Json clubs = clubsOfAMatch();
   clubs["home"]["id"] = DataManager::Instance().CLUBID;
   const Json earned{{"score", score},
                     {"xp", {{"home", {{"total_xp", 85}, {"breakdown", {{"match_win", 50}, {"match_goals", 35}}}}}}},
@@ -71,7 +78,7 @@ constexpr ModalExample examples[]{
     {"match_drawn", [] { showFullTime("2-2"); }},
     {"match_lost", [] { showFullTime("0-2"); }},
     {"ladder_match_won", [] { showFullTime("1-0", true); }},
-    {"line_up", [] { openModal(TacticsPresetModal{.lineUp = LineUp(), .onApply = {}}); }},
+    {"line_up", [] { openModal(TacticsPresetModal{.lineUp = lineUp(), .onApply = {}}); }},
     {"line_up_record", [] { openModal(TacticsLineupConfettiModal{.strength = 1546, .stars = {}}); }},
     {"training_plan",
      [] {
@@ -81,7 +88,10 @@ constexpr ModalExample examples[]{
      }},
     {"line_up_role",
      [] {
-       openModal(TacticsPlayerSelectModal{.lineUp = LineUp(), .role = Role::Captain, .holder = 0, .onChosen = {}});
+       const LineUp eleven = lineUp();
+       const qint64 captain = eleven.starters().front()->id;
+       openModal(TacticsPlayerSelectModal{
+           .lineUp = eleven, .role = Role::Captain, .holder = captain, .onChosen = {}});
      }},
 };
 
