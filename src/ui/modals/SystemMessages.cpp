@@ -34,6 +34,8 @@ void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
 
 void ConfirmModal_ModalContent::SetContent(const QString& message, Action onConfirm, Action onCancel) {
   mainLabel->setTerm(message);
+  const bool givesUpClub = message.startsWith("Users/confirm_");
+  confirmButton->SetButtonColor(givesUpClub ? MainButton::ButtonColors::Red : MainButton::ButtonColors::Green);
   confirmButton->ButtonClick = std::move(onConfirm);
   cancelButton->ButtonClick = closeButton->ButtonClick = [onCancel = std::move(onCancel)] {
     Modal::Instance().Hide();
