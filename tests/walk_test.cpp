@@ -6,6 +6,7 @@
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
 #include "tests/modal_examples.h"
+#include "tests/page_examples.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
@@ -71,7 +72,7 @@ class WalkToPage : public Walk, public testing::WithParamInterface<PageUIDefinit
 
   bool open() {
     const QPointer<OrvanePage> before = pages().CurrentPage;
-    pages().ShowPage(GetParam().pageState);
+    pages().ShowPage(GetParam().pageState, pageExample());
     return passUntil([&] { return !before && pages().CurrentPage; });
   }
 

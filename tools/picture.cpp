@@ -32,6 +32,7 @@
 #include "practice_server/PracticeServer.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/modal_examples.h"
+#include "tests/page_examples.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
@@ -237,7 +238,7 @@ bool settleAt(PageState state) {
 }
 
 bool show(PageState state, bool waitsForServer) {
-  PageManager::Instance().ShowPage(state);
+  PageManager::Instance().ShowPage(state, pageExample());
   if (waitsForServer) return settleAt(state);
   pass(2);
   return true;

@@ -5,12 +5,14 @@ import Zyk.Ui
 
 ClubCard_ModalContentBehaviour {
     name: name
-    closeButton: closeButton
+    closeButton: panel.close
 
     ModalPanel {
-        anchors.centerIn: parent
+        id: panel
 
-        Label { id: name; anchors { fill: parent; margins: 40; bottomMargin: 130 } align: Label.Align.Center; font: Look.title }
-        MainButton { id: closeButton; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 } term: "Misc/Buttons/Okay" }
+        anchors.centerIn: parent
+        titleTerm: "Clubs/Club"
+
+        Label { id: name; anchors.fill: parent; align: Label.Align.Center; font: Look.title }
     }
 }
