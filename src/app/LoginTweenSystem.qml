@@ -11,7 +11,7 @@ LoginTweenSystemBehaviour {
         height: 64
         opacity: 0
 
-        Rectangle { anchors.fill: parent; color: "white" }
+        Rectangle { anchors.fill: parent; color: Look.white }
     }
     component LoginButton: MainButton {
         id: button

@@ -4,6 +4,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "platform/items/Pictures.h"
+#include "platform/scene/Look.h"
 
 static constexpr QSize pixels{220, 310};  // light is soft: it needs no more
 
@@ -16,7 +17,7 @@ void CardFoil::light() {
   constexpr double bandWidth = 130;
   const PlayerCardRarityTier tier = ConfigManager::Instance().playerCardConfig.playerCardRarityTier(rarity_);
   const auto shine = [&](double hue, double strength) {
-    QColor colour = rarity_ == 6 ? QColor::fromHsvF(float(hue), 0.5F, 1) : QColor(Qt::white);
+    QColor colour = rarity_ == 6 ? QColor::fromHsvF(float(hue), 0.5F, 1) : Look::white();
     colour.setAlphaF(float(strength * tier.frameFoilStrengthTier));
     return colour;
   };

@@ -2,14 +2,17 @@
 
 #include <QMetaEnum>
 
+#include "platform/scene/Look.h"
+
 using Positions = Zarvo::MatchPlayer::FieldPositions;
 
-static const char* colourOf(Positions position) {
-  if (position >= Positions::DL && position <= Positions::DR) return "#29abe2";
-  if (position >= Positions::DML && position <= Positions::OMR) return "#f7931e";
-  if (position >= Positions::FCL && position <= Positions::FCR) return "#c1272d";
-  if (position >= Positions::SUB1 && position <= Positions::SUB5) return "#606060";
-  return "#93278f";
+static QColor colourOf(Positions position) {
+  const QList<QColor>& qualities = Look::qualities();
+  if (position >= Positions::DL && position <= Positions::DR) return qualities[3];
+  if (position >= Positions::DML && position <= Positions::OMR) return qualities[2];
+  if (position >= Positions::FCL && position <= Positions::FCR) return qualities[1];
+  if (position >= Positions::SUB1 && position <= Positions::SUB5) return qualities[0];
+  return qualities[4];
 }
 
 void FavPos::SetFavPos(Positions position) {

@@ -30,20 +30,20 @@ ListRow {
 
         ShirtPicture { id: shirt; x: side.isRight ? side.width - 38 : -16; anchors.verticalCenter: parent.verticalCenter; width: 54; height: 54 }
         Item {
-            x: side.isRight ? -4 : 40
-            width: side.width - 36
+            x: side.isRight ? 2 : 40
+            width: side.width - 42
             height: parent.height
 
             Label {
                 id: club
 
-                y: fixture.hasLongNote ? 21 : 6
+                y: fixture.hasLongNote ? 19 : 6
                 width: parent.width
                 height: 30
                 align: side.isRight ? Label.Align.Right : Label.Align.Left
                 font: Look.label
             }
-            Label { id: manager; y: fixture.hasLongNote ? 45 : 35; width: parent.width; height: 26; align: club.align; font: Look.note }
+            Label { id: manager; y: fixture.hasLongNote ? 42 : 35; width: parent.width; height: 26; align: club.align; font: Look.note }
         }
     }
 
@@ -54,7 +54,7 @@ ListRow {
 
         Side { id: home }
         Side { id: away; isRight: true }
-        Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -3 : 4; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 4; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 31 : 19; width: 72; colour: fixture.result }
         Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: "icons/play" }
     }
