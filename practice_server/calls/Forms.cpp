@@ -106,6 +106,7 @@ Json playerCard(World& world, qint64 id) {
     if (Market::isForSale(world, *player)) card["transfer"] = Market::listing(world, *player);
     card["history"] = player->career;
     card["history"].insert(card["history"].begin(), seasonOf(world, club, *player));
+    for (Json& season : careerBefore(world, *player)) card["history"].push_back(std::move(season));
     return card;
   }
   return playerCard(world, world.clubs().front(), Player{.id = id, .place = "mcl"});

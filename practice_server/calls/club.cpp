@@ -132,8 +132,8 @@ Json bestPlayer(const World& world, const Club& club, Worth worth) {
   return {{"player_id", best->id},
           {"player_name", Names::player(best->id).last},
           {"amount", std::llround(worth(*best))},
-          {"player_country", club.card["country"]},
-          {"season", world.season() + 1}};
+          {"player_country", Names::countryOf(best->id)},
+          {"season", world.seasonNumber()}};
 }
 
 Json dearestTransfer(const World& world, const Club& club, bool isPurchase) {
@@ -143,7 +143,7 @@ Json dearestTransfer(const World& world, const Club& club, bool isPurchase) {
     dearest = {{"player_id", transfer.player},
                {"player_name", Names::player(transfer.player).last},
                {"amount", transfer.price},
-               {"season", world.season() + 1}};
+               {"season", world.seasonNumber()}};
   }
   return dearest;
 }
@@ -199,7 +199,7 @@ Json getHistory(World& world, Json& user, const Request& request) {
   for (const Json& season : seasonsOf(world, club)) {
     for (auto& [key, value] : total.items()) value = value.get<int>() + season[key].get<int>();
     const int rank = season["rank"];
-    if (rank <= 3 && season["season"] <= world.season()) {
+    if (rank <= 3 && season["season"] < world.seasonNumber()) {
       Json& count = trophies["1"][std::to_string(rank)];
       count = count.get<int>() + 1;
     }

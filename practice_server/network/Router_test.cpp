@@ -116,6 +116,34 @@ TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
   EXPECT_EQ(money(), before);
 }
 
+TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
+  const QString rival = QString::fromStdString(world.clubs()[5].card["user_id"].dump());
+  data("user/add-friend", {{"user_id", rival}});
+  data("user/send-friend-gifts", {{"user_ids[0]", rival}, {"user_ids[1]", "1"}});
+  world.skip(Rules::roundsInSeason * world.roundLength());
+  EXPECT_TRUE(data("public/connect").contains("welcome_back_reward"));
+
+  struct Gift {
+    const char* call;
+    QMap<QString, QString> fields;
+    int credits;
+  };
+  for (const auto& [call, fields, credits] :
+       {Gift{"shop/validate-payment", {{"payload", "credits_500 7"}}, 500},
+        Gift{"shop/validate-payment", {{"payload", "starter_pack 8"}}, 150},
+        Gift{"shop/validate-payment", {{"payload", "nothing"}}, 0},
+        Gift{"user/claim-promo", {{"game", "zarvo"}, {"code", "zarvo-2025"}}, 25},
+        Gift{"user/claim-promo", {{"game", "kavelund"}, {"code", "guessed"}}, 0},
+        Gift{"user/claim-friend-gifts", {}, 1}, Gift{"club/claim-gifts", {{"type", "welcome_back"}}, 20}}) {
+    const Json& owned = (*world.user("me"))["credits"];
+    const qint64 before = owned;
+    for (int times = 0; times < 2; ++times) {
+      ask(call, fields);
+      EXPECT_EQ(owned, before + credits) << call;
+    }
+  }
+}
+
 TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const std::string lineup = playerCards(world, own()).dump();
   const qint64 keeper = std::ranges::find(own().squad, "gk", &Player::position)->id;

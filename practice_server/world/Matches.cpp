@@ -269,7 +269,7 @@ Json fixture(const World& world, const Match& match) {
                {"match_type_text", match.type},
                {"match_type_text_long", nameOf(match.type)},
                {"match_time", world.startOf(match.round)},
-               {"season", match.round / Rules::roundsInSeason + 1},
+               {"season", Rules::seasonsBefore + 1 + match.round / Rules::roundsInSeason},
                {"show_score", match.isPlayed()},
                {"is_live", match.isLive},
                {"play_info", playInfo(world, match)},

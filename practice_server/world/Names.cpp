@@ -42,6 +42,8 @@ std::string person(Dice& dice) {
 
 bool isWoman(qint64 player) { return Dice{std::uint64_t(player) * 31}() % 2 == 0; }
 
+std::string countryOf(qint64 player) { return countries[Dice{std::uint64_t(player) * 37}() % countries.size()]; }
+
 Player player(qint64 id) {
   const auto& firstNames = isWoman(id) ? women : men;
   return {firstNames[std::size_t(id * 7 / 3) % firstNames.size()], lastNames[std::size_t(id) % lastNames.size()]};

@@ -14,8 +14,10 @@ std::string city(Dice& dice);
 std::string club(Dice& dice, const std::string& city);
 std::string person(Dice& dice);
 
-/// Women and men play side by side; a player's first name goes with the face.
+/// Women and men from everywhere play side by side; a first name goes with the face.
 bool isWoman(qint64 player);
+
+std::string countryOf(qint64 player);
 
 /// Players whose ids follow each other have different last names: the commentator calls them by it.
 struct Player {

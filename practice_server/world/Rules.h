@@ -27,6 +27,7 @@ constexpr int roundsInDay = 2;
 constexpr int roundsInSeason = roundsInDay * (clubsInLeague - 1);
 constexpr int lifeDaysInRound = 14;   // so that a season makes players a year older
 constexpr int roundsBeforeStart = 5;  // already played in a new world
+constexpr int seasonsBefore = 12;     // of which only players' careers tell
 
 // Clubs
 constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;

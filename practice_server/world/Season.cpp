@@ -48,7 +48,7 @@ void grow(World& world, Club& club) {
   Dice& dice = world.dice();
   for (Player& player : club.squad) {
     Json played = seasonOf(world, club, player);
-    played["season"] = world.season();  // the next one has just begun
+    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
     player.career.insert(player.career.begin(), std::move(played));
     player.season = {};
     const int age = ageOf(world, player);
@@ -129,7 +129,7 @@ void close(World& world, int league, const std::vector<int>& clubs) {
     const int place = int(i) + 1;
     pay(club, PrizeMoney, Rules::leaguePrize(league, place));
     club.history.push_back(review(world, club));
-    club.history.back()["season"] = world.season();  // the next one has just begun
+    club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
     if (!club.isManaged) continue;
     club.evaluation = evaluate(place, Rules::leagues[std::size_t(league)]);
     if (place == 1) ++club.deeds["champion"];
@@ -204,7 +204,7 @@ std::vector<int> table(const World& world, int league) {
 Json review(const World& world, const Club& club) {
   const std::vector<int> clubs = table(world, club.league);
   const Club::Tally& tally = club.tally;
-  return {{"season", world.season() + 1},
+  return {{"season", world.seasonNumber()},
           {"division", Rules::leagues[std::size_t(club.league)].division},
           {"league_type", Rules::leagues[std::size_t(club.league)].type},
           {"matches", tally.played()},

@@ -45,7 +45,7 @@ int worthAt(const std::string& place, const Player& player) {
 
 Json statistics(const World& world, const Club& club, const Player::Season& season) {
   const double average = season.matches == 0 ? 0 : std::round(season.ratings / season.matches * 10) / 10;
-  return {{"season", world.season() + 1},
+  return {{"season", world.seasonNumber()},
           {"goals", season.goals},
           {"assists", season.assists},
           {"cards", season.cards},
@@ -67,6 +67,28 @@ Json seasonOf(const World& world, const Club& club, const Player& player) {
   season["club"]["league_type"] = season["type"];
   season["club"]["league_division"] = season["division"];
   return season;
+}
+
+Json careerBefore(const World& world, const Player& player) {
+  constexpr int firstAge = 18, seasonsInClub = 3;
+  Json career = Json::array();
+  const int age = -player.born / Rules::roundsInSeason;  // when the world began
+  for (int back = 1; back <= std::min(age - firstAge, Rules::seasonsBefore); ++back) {
+    const int season = Rules::seasonsBefore + 1 - back;
+    Dice club{std::uint64_t(player.id + season / seasonsInClub)}, dice{std::uint64_t(player.id * 100 + season)};
+    Player then = player;
+    const int matches = dice.pick(8, Rules::roundsInSeason);
+    const int goals = isForward(player.place) ? 2 : player.isKeeper() ? 0 : isDefender(player.place) ? 12 : 5;
+    then.season = {.matches = matches,
+                   .goals = goals == 0 ? 0 : dice.pick(0, matches / goals),
+                   .assists = player.isKeeper() ? 0 : dice.pick(0, matches / 4),
+                   .cards = dice.pick(0, 5),
+                   .mom = dice.pick(0, 3),
+                   .ratings = matches * dice.pick(50, 75) / 10.0};
+    career.push_back(seasonOf(world, club.oneOf(world.clubs()), then));
+    career.back()["season"] = season;
+  }
+  return career;
 }
 
 Player makePlayer(World& world, const std::string& place, int quality, int age) {
@@ -157,7 +179,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"is_gk", player.isKeeper()},
             {"fp", player.place},
             {"field_position", player.position},
-            {"country", club.card["country"]},
+            {"country", Names::countryOf(player.id)},
             {"skills", player.skills},
             {"skill_sum", sums},
             {"development", 1 + player.id / 3 % 3},

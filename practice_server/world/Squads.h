@@ -23,6 +23,8 @@ Player* findPlayer(World& world, qint64 id);
 Json playerCard(const World& world, const Club& club, const Player& player);
 /// What the player does for the club this season, as his career tells it.
 Json seasonOf(const World& world, const Club& club, const Player& player);
+/// His seasons from before the world began, the latest first: they follow from who he is, so that nobody keeps them.
+Json careerBefore(const World& world, const Player& player);
 
 /// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
 /// and a substitute takes his place.

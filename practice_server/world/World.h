@@ -58,6 +58,7 @@ class World {
 
   int round() const { return state_.round; }
   int season() const { return state_.round / Rules::roundsInSeason; }
+  int seasonNumber() const { return Rules::seasonsBefore + 1 + season(); }  // as the client is told
   int roundOfSeason() const { return state_.round % Rules::roundsInSeason; }
   int roundLength() const { return options_.roundLength; }
   qint64 now() const;
