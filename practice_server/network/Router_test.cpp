@@ -135,11 +135,10 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
         Gift{"user/claim-promo", {{"game", "zarvo"}, {"code", "zarvo-2025"}}, 25},
         Gift{"user/claim-promo", {{"game", "kavelund"}, {"code", "guessed"}}, 0},
         Gift{"user/claim-friend-gifts", {}, 1}, Gift{"club/claim-gifts", {{"type", "welcome_back"}}, 20}}) {
-    const Json& owned = (*world.user("me"))["credits"];
-    const qint64 before = owned;
+    const qint64 before = (*world.user("me"))["credits"];
     for (int times = 0; times < 2; ++times) {
       ask(call, fields);
-      EXPECT_EQ(owned, before + credits) << call;
+      EXPECT_EQ((*world.user("me"))["credits"], before + credits) << call;
     }
   }
 }
