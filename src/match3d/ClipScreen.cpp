@@ -4,9 +4,7 @@
 
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] {
-    if (!film_) return;
-    if (!viewer_->CurrentClip()) film_.reset();
-    redrawScene();
+    if (film_) redrawScene();
   });
 }
 
@@ -15,6 +13,11 @@ void ClipScreen::Show(ClipViewer& viewer) {
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     film_ = std::make_shared<ClipFilm>(*viewer_->CurrentClip(), !viewer_->noNames());
   });
+}
+
+void ClipScreen::Clear() {
+  film_.reset();
+  redrawScene();
 }
 
 SceneView::Drawing ClipScreen::nextDrawing() {

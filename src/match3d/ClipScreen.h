@@ -5,8 +5,8 @@
 
 class ClipFilm;
 
-/// The television picture of a match: shows whatever clip is on, with the match's own players, and nothing between the
-/// clips. A template gives the place, the screen's class the clips:
+/// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
+/// stays there until the next one, or until it is cleared. A template gives the place, the screen's class the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
@@ -20,11 +20,12 @@ class ClipScreen : public SceneView {
 
   /// The viewer has to live longer.
   void Show(ClipViewer& viewer);
+  void Clear();
 
  protected:
   Drawing nextDrawing() override;
 
  private:
   const ClipViewer* viewer_ = nullptr;
-  std::shared_ptr<ClipFilm> film_;  // of the clip that is on
+  std::shared_ptr<ClipFilm> film_;  // of the clip that is on, or was last
 };

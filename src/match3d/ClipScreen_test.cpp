@@ -5,7 +5,7 @@
 
 class ClipScreenTest : public Play {};
 
-TEST_F(ClipScreenTest, ShowsAClipWhileItIsOn) {
+TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
   Zarvo::MatchClubs clubs;
   clubs.home.players.resize(11);
   clubs.away.players.resize(11);
@@ -24,6 +24,9 @@ TEST_F(ClipScreenTest, ShowsAClipWhileItIsOn) {
   EXPECT_TRUE(passUntil([&] { return screen->hasImage(); }));
 
   viewer.ClearData();
+  pass(0.5);
+  EXPECT_TRUE(screen->hasImage());
+  screen->Clear();
   EXPECT_TRUE(passUntil([&] { return !screen->hasImage(); }));
   screen->destroy();
 }

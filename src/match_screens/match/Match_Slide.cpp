@@ -29,6 +29,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (controller_->forceQuitAndCleanLiveMin) return;
+  if (!controller_->useMatchSequence || !ClipViewer::canShow(action)) rendertexture->Clear();
   figures->Show(action, controller_->match.clubs);
   commentary->DoEffects(action.fieldhl);
   RenewPlans();
@@ -48,6 +49,7 @@ void Match_Slide::ShowNotes() {
 
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
+  rendertexture->Clear();
   commentary->setActive(false);
   const auto& earned = controller_->postMatchData;
   if (!controller_->IsMyTeamPlaying() || !earned) return;

@@ -25,7 +25,7 @@ MatchFiguresBehaviour {
         colour: Look.ink
         strength: 0.9
     }
-    component Figure: PlayerModel { width: height; viewMode: PhotoShootRequester.FULL }
+    component Figure: PlayerModel { active: false; width: height; viewMode: PhotoShootRequester.FULL }
 
     MatchGoal { x: (figures.width - width) / 2; y: figures.horizon - height + 30; width: 500; height: 170 }
     Shadow { of: keeper }
