@@ -5,6 +5,7 @@
 #include "core/util/StaffMembers.h"
 #include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
@@ -68,6 +69,12 @@ constexpr ModalExample examples[]{
     {"squad_view",
      [] {
        openModal(SquadFilterModal{0, SortingOption::QUALITY, [](int) {}, [](SortingOption) {}});
+     }},
+    {"transfer_types",
+     [] {
+       openModal(TransferSelectValueModal{.type = TransferSelectValueModal::PLAYER_TYPE,
+                                          .title = text("Players/Transfer/selectplayertypes"),
+                                          .types = std::vector{3, 9}});
      }},
     {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",

@@ -97,13 +97,13 @@ Json playerCards(const World& world, const Club& club) {
   return cards;
 }
 
-Json playerCard(World& world, qint64 id) {
+Json playerCard(World& world, qint64 id, const Club* buyer) {
   for (const Club& club : world.clubs()) {
     const auto player = std::ranges::find(club.squad, id, &Player::id);
     if (player == club.squad.end()) continue;
     Json card = playerCard(world, club, *player);
     card["club"] = teamInfo(club);
-    if (Market::isForSale(world, *player)) card["transfer"] = Market::listing(world, *player);
+    if (buyer && Market::isForSale(world, *player)) card["transfer"] = Market::listing(world, *player, *buyer);
     card["history"] = player->career;
     card["history"].insert(card["history"].begin(), seasonOf(world, club, *player));
     for (Json& season : careerBefore(world, *player)) card["history"].push_back(std::move(season));

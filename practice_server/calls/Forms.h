@@ -26,7 +26,7 @@ double qualityOf(const Club& club);
 
 Json playerCards(const World& world, const Club& club);
 /// A player wherever he is now, or as much as is known of one who has retired.
-Json playerCard(World& world, qint64 id);
+Json playerCard(World& world, qint64 id, const Club* buyer = nullptr);
 
 /// The teams to choose from, by country.
 Json franchiseList(const World& world);

@@ -22,7 +22,7 @@ void addOffer(const World& world, Json& reply) {
 }
 
 Json getPlayer(World& world, Json& user, const Request& request) {
-  Json reply{{"player", playerCard(world, request["player_id"].toLongLong())}};
+  Json reply{{"player", playerCard(world, request["player_id"].toLongLong(), &world.clubOf(user))}};
   if (reply["player"]["club_id"] == world.clubOf(user).id()) addOffer(world, reply);
   return reply;
 }
@@ -60,11 +60,12 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   const qint64 id = request["player_id"].toLongLong();
   Club* seller = Market::sellerOf(world, id);
   if (!seller || seller == &club) throw Error{"player_not_for_sale"};
-  const qint64 asked = Market::askingPrice(world, *std::ranges::find(seller->squad, id, &Player::id));
-  const qint64 price = asked * (100 - club.boost(SportingDirector)) / 100;  // he haggles
+  const Player& player = *std::ranges::find(seller->squad, id, &Player::id);
+  const qint64 price = Market::priceFor(club, Market::askingPrice(world, player)),
+               wage = Rules::wage(skillSumOf(player).best());
   if (int(club.squad.size()) >= Rules::largestSquad) throw Error{"squad_is_full"};
   if (club.cash < price) throw Error{"not_enough_cash"};
-  if (wagesOf(club) > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
+  if (wagesOf(club) + wage > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
   Market::transfer(world, *seller, id, club, price);
   return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};
 }

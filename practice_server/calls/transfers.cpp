@@ -6,60 +6,75 @@
 
 namespace {
 
-constexpr std::size_t playersOnPage = 20;
+constexpr std::size_t playersOnPage = 16;
 
-Json cardOnList(const World& world, const Club& club, const Player& player) {
+/// Players above this don't come to a club of that league.
+int highestQuality(const Club& club) { return (Rules::strengthOf(club.league) + 40) / 5 * 5; }
+
+Json cardOnList(const World& world, const Club& club, const Player& player, const Club& buyer) {
   Json card = playerCard(world, club, player);
-  card["transfer"] = Market::listing(world, player);
+  card["transfer"] = Market::listing(world, player, buyer);
   card["club"] = teamInfo(club);
   return card;
 }
 
-bool isWanted(const World& world, const Player& player, const Request& request, qint64 budget) {
+/// Skills are to be beaten, all else is a limit that still counts.
+bool isWanted(const World& world, const Player& player, const Request& request, const Club& buyer) {
   const SkillSum skill = skillSumOf(player);
   for (const auto& [field, value] : {std::pair("att_skill", skill.attack), std::pair("mid_skill", skill.midfield),
                                      std::pair("def_skill", skill.defence), std::pair("gk_skill", skill.goal)}) {
-    if (request[field].toInt() > 0 && value < request[field].toInt()) return false;
+    if (request[field].toInt() > 0 && value <= request[field].toInt()) return false;
   }
   const int age = ageOf(world, player), oldest = request["max_age"].toInt();
   if (age < request["min_age"].toInt() || (oldest > 0 && age > oldest)) return false;
   if (Rules::rarity(skill.best()) < request["min_rarity"].toInt()) return false;
   const QStringList types = request["player_types"].split(',', Qt::SkipEmptyParts);
   if (!types.isEmpty() && !types.contains(QString::number(typeOf(player)))) return false;
-  const qint64 price = Market::askingPrice(world, player), highest = request["max_price"].toLongLong();
-  return request["affordable"] == "1" ? price <= budget : highest == 0 || price <= highest;
+  const qint64 price = Market::priceFor(buyer, Market::askingPrice(world, player));
+  const qint64 highest = request["max_price"].toLongLong();
+  return request["affordable"] == "1" ? price <= buyer.cash : highest == 0 || price <= highest;
 }
 
+/// The cheapest first.
 Json searchPlayers(World& world, Json& user, const Request& request) {
+  struct Offer {
+    qint64 price;
+    const Club* club;
+    const Player* player;
+  };
   const Club& own = world.clubOf(user);
-  std::vector<std::pair<const Club*, const Player*>> found;
+  std::vector<Offer> found;
   for (const Club& club : world.clubs()) {
     if (&club == &own) continue;
     for (const Player& player : club.squad) {
-      if (Market::isForSale(world, player) && isWanted(world, player, request, own.cash)) {
-        found.emplace_back(&club, &player);
+      const bool isThere = Market::isForSale(world, player) && skillSumOf(player).best() < highestQuality(own);
+      if (isThere && isWanted(world, player, request, own)) {
+        found.push_back({Market::askingPrice(world, player), &club, &player});
       }
     }
   }
-  std::ranges::stable_sort(found, std::greater(), [](const auto& entry) { return skillSumOf(*entry.second).best(); });
+  std::ranges::stable_sort(found, {}, &Offer::price);
   Json transfers = Json::array();
   const std::size_t offset = request["offset"].toUInt();
   for (std::size_t i = offset; i < std::min(offset + playersOnPage, found.size()); ++i) {
-    transfers.push_back(cardOnList(world, *found[i].first, *found[i].second));
+    transfers.push_back(cardOnList(world, *found[i].club, *found[i].player, own));
   }
   return {
       {"transfers", transfers}, {"maximum_budget", Rules::wageBudget(own.league)}, {"current_budget", wagesOf(own)}};
 }
 
-/// Somebody like the own players, to compare others with.
-Json getTransfer(World& world, Json& user, const Request& request) {
-  Json data = searchPlayers(world, user, {request.method, request.path, {{"affordable", "1"}}, {}});
-  if (data["transfers"].empty()) data = searchPlayers(world, user, {});
-  int best = 0;
-  for (const Club& club : world.clubs()) {
-    for (const Player& player : club.squad) best = std::max(best, skillSumOf(player).best());
+/// Who of the own eleven is to be replaced first.
+Json getTransfer(World& world, Json& user, const Request&) {
+  const Club& club = world.clubOf(user);
+  const Player* weakest = nullptr;
+  const auto quality = [](const Player& player) { return skillSumOf(player).best(); };
+  for (const Player& player : club.squad) {
+    const bool starts = isOnPitch(player.position) && canPlay(world, player);
+    if (starts && (!weakest || quality(player) < quality(*weakest))) weakest = &player;
   }
-  return {{"max_potential", best}, {"transfers", data["transfers"]}};
+  Json transfers = Json::array();
+  if (weakest) transfers.push_back(playerCard(world, club, *weakest));
+  return {{"max_potential", highestQuality(club)}, {"transfers", transfers}};
 }
 
 struct Pull {

@@ -101,6 +101,7 @@ TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
   };
   Player& wanted = world.clubs()[5].squad[4];
   const qint64 id = wanted.id;
+  wanted.listedUntil = 0;
   EXPECT_EQ(refusal("player/buy-player", {{"player_id", text(id)}}), "player_not_for_sale");
   Market::offer(world, wanted);
   own().cash = 0;
@@ -182,4 +183,55 @@ TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   data("user/send-message", {{"club_id", text(club["id"])}, {"content", "Welcome!"}});
   const QMap<QString, QString> page{{"token", "new"}, {"limit", "10"}};
   EXPECT_EQ(data("user/get-messages", page)["messages"][0]["content"], "Welcome!");
+}
+
+/// What is searched for, and what every player who is found must be.
+struct MarketSearch {
+  const char* name;
+  QMap<QString, QString> fields;
+  std::function<bool(const Json&)> fits;
+  int atLeast;  // more than so many are found; 0 for none at all
+};
+
+TEST_F(RouterTest, TheMarketIsDeepAndItsPagesAgreeWithTheSearch) {
+  own().cash = 1'000'000;
+  const auto priceOf = [](const Json& player) { return player["transfer"]["price"].get<qint64>(); };
+  const std::vector<MarketSearch> searches{
+      {"everybody", {}, [](const Json&) { return true; }, 1000},
+      {"skill", {{"mid_skill", "60"}}, [](const Json& card) { return card["skill_sum"]["m"] > 60; }, 50},
+      {"goalkeepers", {{"gk_skill", "1"}}, [](const Json& card) { return card["is_gk"] == true; }, 50},
+      {"age",
+       {{"min_age", "20"}, {"max_age", "22"}},
+       [](const Json& card) { return card["age"]["years"] >= 20 && card["age"]["years"] <= 22; },
+       50},
+      {"price", {{"max_price", "5000000"}}, [&](const Json& card) { return priceOf(card) <= 5'000'000; }, 100},
+      {"affordable",
+       {{"affordable", "1"}, {"max_price", "0"}},
+       [&](const Json& card) { return priceOf(card) <= 1'000'000; },
+       5},
+      {"rarity", {{"min_rarity", "3"}}, [](const Json& card) { return card["rarity"] >= 3; }, 50},
+      {"types",
+       {{"player_types", "3,9"}},
+       [](const Json& card) { return card["type_int"] == 3 || card["type_int"] == 9; },
+       20},
+      {"nobody", {{"att_skill", "250"}}, [](const Json&) { return false; }, 0}};
+  for (const MarketSearch& search : searches) {
+    SCOPED_TRACE(search.name);
+    std::set<qint64> seen;
+    qint64 before = 0;
+    const auto from = [&](int offset) {
+      QMap<QString, QString> fields = search.fields;
+      fields["offset"] = text(offset);
+      return data("transfer/get-transfer-list", fields)["transfers"];
+    };
+    EXPECT_EQ(from(search.atLeast).empty(), search.atLeast == 0);
+    for (int page = 0; page < 4; ++page) {
+      for (const Json& card : from(16 * page)) {
+        EXPECT_TRUE(search.fits(card)) << card["name"];
+        EXPECT_TRUE(seen.insert(card["id"].get<qint64>()).second) << "told twice";
+        EXPECT_GE(priceOf(card), before);
+        before = priceOf(card);
+      }
+    }
+  }
 }

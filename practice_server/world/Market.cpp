@@ -28,18 +28,24 @@ qint64 askingPrice(const World& world, const Player& player) {
   return value * (Rules::lastPrice + (Rules::firstPrice - Rules::lastPrice) * left / whole) / 100;
 }
 
-Json listing(const World& world, const Player& player) {
+qint64 priceFor(const Club& buyer, qint64 askingPrice) {
+  return askingPrice * (100 - buyer.boost(SportingDirector)) / 100;
+}
+
+Json listing(const World& world, const Player& player, const Club& buyer) {
   const qint64 whole = qint64(Rules::roundsOnList) * world.roundLength(), value = priceOf(world, player);
   const qint64 expiry = world.startOf(player.listedUntil), left = std::max<qint64>(0, expiry - world.now());
-  return {{"price", askingPrice(world, player)},
-          {"initial_price", value * Rules::firstPrice / 100},
+  const qint64 first = priceFor(buyer, value * Rules::firstPrice / 100);
+  const qint64 last = priceFor(buyer, value * Rules::lastPrice / 100);
+  return {{"price", priceFor(buyer, askingPrice(world, player))},
+          {"initial_price", first},
           {"expiry", expiry},
           {"time_left", left},
           {"time_on_list", whole - left},
           {"max_time_on_list", whole},
           {"market_price", value},
-          {"min_price", value * Rules::lastPrice / 100},
-          {"drop_per_second", value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole}};
+          {"min_price", last},
+          {"drop_per_second", (first - last) / whole}};
 }
 
 bool sell(World& world, Club& from, qint64 id) {
@@ -78,9 +84,11 @@ void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
 
 void trade(World& world) {
   Dice& dice = world.dice();
+  for (Club& club : world.clubs()) {
+    for (int i = 0; i < Rules::offersInRound && maySell(club); ++i) offer(world, dice.oneOf(club.squad));
+  }
   for (int i = 0; i < Rules::tradesInRound; ++i) {
     Club &seller = dice.oneOf(world.clubs()), &buyer = dice.oneOf(world.clubs());
-    if (maySell(seller)) offer(world, dice.oneOf(seller.squad));
     if (&seller == &buyer) continue;
     for (Player& player : seller.squad) {
       const qint64 price = askingPrice(world, player);

@@ -9,8 +9,10 @@ namespace Market {
 void offer(World& world, Player& player);
 bool isForSale(const World& world, const Player& player);
 qint64 askingPrice(const World& world, const Player& player);
-/// What his card tells of it.
-Json listing(const World& world, const Player& player);
+/// What a club pays for him: its sporting director haggles.
+qint64 priceFor(const Club& buyer, qint64 askingPrice);
+/// What his card tells that club of it.
+Json listing(const World& world, const Player& player, const Club& buyer);
 
 /// Sells him at once for his value to a rival who can use and pay him; false when there is none.
 bool sell(World& world, Club& from, qint64 player);

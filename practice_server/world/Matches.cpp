@@ -60,7 +60,6 @@ Json clubInMatch(World& world, const Team& team) {
     Json player = playerCard(world, club, known ? *known : Player{.id = man.id, .place = man.place});
     player["field_position"] = player["match_position"] = man.place;
     for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
-    player["appearance"]["kit"] = club.card["kit"];  // or he would wear the kit of whoever watches
     card["lineup"].push_back(std::move(player));
   }
   return card;

@@ -64,7 +64,8 @@ constexpr qint64 leaguePrize(int league, int place) { return wagesIn(league) * (
 constexpr qint64 wageBudget(int league) { return 2 * wagesIn(league); }
 
 // The market. Who is on the list gets cheaper day by day.
-constexpr int roundsOnList = 8, tradesInRound = 12;
+constexpr int roundsOnList = 5, tradesInRound = 12;
+constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;
 constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 

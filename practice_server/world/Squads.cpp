@@ -222,6 +222,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
                {"player_matches", season.matches},
                {"player_average_rating", card["stats"]["avg_rating"]},
                {"display_league_avg_rating", season.matches > 0}});
+  card["appearance"]["kit"] = club.card["kit"];  // or he would wear that of whoever looks at him
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {
     card.update({{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 10}});

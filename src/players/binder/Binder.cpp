@@ -46,6 +46,7 @@ void Binder::Activate(std::vector<Zarvo::Player> players, SortingOption order) {
   constexpr double riseTime = 0.2;
   players_ = std::move(players);
   continousLoadEndReached_ = players_.size() <= lastReplySize;
+  requestForMorePlayersSent_ = false;
   sortingOption_ = order;
   currentPage_ = 0;
   sortPlayers(players_, order);

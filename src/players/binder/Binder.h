@@ -33,6 +33,8 @@ class Binder : public CustomSwipe {
   void Activate(std::vector<Zarvo::Player> players, SortingOption order);
   /// More of a list that goes on.
   void UpdatePlayersData(const std::vector<Zarvo::Player>& more, bool goToNextPage);
+  /// They didn't come: turning the last page asks again.
+  void RequestFailed() { requestForMorePlayersSent_ = false; }
   void SortPlayers(SortingOption order, bool goToFirstPage = true);
   /// The same players, one of them with new skills: nothing is dealt anew.
   void RefreshPlayer(const Zarvo::Player& player);

@@ -8,6 +8,9 @@ import Zyk.Ui
 BinderBehaviour {
     id: binder
 
+    property bool buttonsAtBottom: false  // where something else stands beside the book
+    readonly property real buttonsAt: buttonsAtBottom ? height - 112 : (height - 112) / 2
+
     book: book
     leftPage: leftPage
     singlePage: singlePage
@@ -29,9 +32,9 @@ BinderBehaviour {
         height: table.height
     }
 
-    IconButton { id: buttonLeft; x: table.x - 112; y: (binder.height - height) / 2; width: 88; height: 112; sign: "icons/back"; isInteractable: binder.currentPage > 0 }
-    IconButton { id: buttonRight; x: table.x + table.width + 24; y: (binder.height - height) / 2; width: 88; height: 112; sign: "icons/singleArrow"; kind: "plain"; isInteractable: binder.goesOn }
-    Label { x: buttonLeft.x; y: binder.height - 48; width: 88; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; text: (binder.currentPage + 1) + " / " + Math.max(1, binder.numberOfPages) }
+    IconButton { id: buttonLeft; x: table.x - 112; y: binder.buttonsAt; width: 88; height: 112; sign: "icons/back"; isInteractable: binder.currentPage > 0 }
+    IconButton { id: buttonRight; x: table.x + table.width + 24; y: binder.buttonsAt; width: 88; height: 112; sign: "icons/singleArrow"; kind: "plain"; isInteractable: binder.goesOn }
+    Label { x: buttonLeft.x; y: binder.buttonsAtBottom ? binder.buttonsAt - 48 : binder.height - 48; width: 88; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; text: (binder.currentPage + 1) + " / " + Math.max(1, binder.numberOfPages) }
     SceneItem {
         id: table
 

@@ -1,19 +1,19 @@
 #pragma once
 
-#include "squad/lists/SquadCellView.h"
+#include "players/rows/PlayerCellView.h"
 
-struct AdvancedScrollerData : SquadRow {
-  using SquadRow::SquadRow;
+struct AdvancedScrollerData : PlayerRow {
+  using PlayerRow::PlayerRow;
 };
 
 /// A player's ten skills.
-class AdvancedCellView : public SquadCellView, public ScrollerCellView<AdvancedScrollerData> {
+class AdvancedCellView : public PlayerCellView, public ScrollerCellView<AdvancedScrollerData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(AdvancedCellViewBehaviour)
   WIDGET(QQuickItem, skills)  // holds a place for each
 
  public:
-  explicit AdvancedCellView(QQuickItem* parent = nullptr) : SquadCellView(parent) {}
+  explicit AdvancedCellView(QQuickItem* parent = nullptr) : PlayerCellView(parent) {}
 
   void SetData(const AdvancedScrollerData& row) override;
 };

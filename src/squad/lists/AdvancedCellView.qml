@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.Platform
+import Zyk.Players
 import Zyk.Squad
 import Zyk.Ui
 
@@ -24,7 +25,7 @@ AdvancedCellViewBehaviour {
             anchors.fill: parent
             columns: SkillColumns {}
 
-            SquadPerson { id: person; rarity: cell.rarity }
+            RowPerson { id: person; rarity: cell.rarity }
             Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
             Repeater {
                 model: 10

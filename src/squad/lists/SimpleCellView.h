@@ -1,14 +1,14 @@
 #pragma once
 
-#include "squad/lists/SquadCellView.h"
+#include "players/rows/PlayerCellView.h"
 #include "ui/players/CircleSkill.h"
 
-struct SimpleScrollerData : SquadRow {
-  using SquadRow::SquadRow;
+struct SimpleScrollerData : PlayerRow {
+  using PlayerRow::PlayerRow;
 };
 
 /// A player's qualities and his season.
-class SimpleCellView : public SquadCellView, public ScrollerCellView<SimpleScrollerData> {
+class SimpleCellView : public PlayerCellView, public ScrollerCellView<SimpleScrollerData> {
   Q_OBJECT
   QML_NAMED_ELEMENT(SimpleCellViewBehaviour)
   WIDGET(CircleSkill, defenseCircle)
@@ -23,7 +23,7 @@ class SimpleCellView : public SquadCellView, public ScrollerCellView<SimpleScrol
   WIDGET(Label, cardsText)
 
  public:
-  explicit SimpleCellView(QQuickItem* parent = nullptr) : SquadCellView(parent) {}
+  explicit SimpleCellView(QQuickItem* parent = nullptr) : PlayerCellView(parent) {}
 
   void SetData(const SimpleScrollerData& row) override;
 };

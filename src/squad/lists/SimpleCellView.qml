@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.Platform
+import Zyk.Players
 import Zyk.Squad
 import Zyk.Ui
 
@@ -37,7 +38,7 @@ SimpleCellViewBehaviour {
             anchors.fill: parent
             columns: SimpleColumns {}
 
-            SquadPerson { id: person; rarity: cell.rarity }
+            RowPerson { id: person; rarity: cell.rarity }
             Figure { id: age }
             SceneItem {
                 CircleSkill { id: defence; x: 10; y: 8; width: 54 }

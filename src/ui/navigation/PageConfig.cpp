@@ -33,6 +33,8 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Training_Personal, "TrainingPersonal_Page", BG::TRAINING},
     {PageState::Page_Training_Redirect, "TrainingRedirect_Page", BG::TRAINING},
     {PageState::Page_Training_Report, "TrainingReport_Page", BG::TRAINING},
+    {PageState::Page_Transfer, "Transfer_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_TransferSelectSuggestedPlayer, "TransferSelect_Page", BG::STADIUM_DEFAULT},
 };
 
 std::map<PageState, PageUIDefinition> added;

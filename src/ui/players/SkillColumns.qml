@@ -5,10 +5,10 @@ TableColumns {
     id: columns
 
     property bool areGoalkeepers: false
-    readonly property real each: 76
+    property real each: 76
 
     TableColumn { term: columns.areGoalkeepers ? "Players/Goalkeepers" : "Players/Headers/Name" }
-    TableColumn { term: columns.areGoalkeepers ? "" : "Players/Headers/Age"; width: 56 }
+    TableColumn { term: "Players/Headers/Age"; width: 56 }
     TableColumn { term: "Players/Attributes/Strength.abbr"; width: columns.each }
     TableColumn { term: "Players/Attributes/Stamina.abbr"; width: columns.each }
     TableColumn { term: "Players/Attributes/Pace.abbr"; width: columns.each }

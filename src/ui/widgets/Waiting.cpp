@@ -47,7 +47,8 @@ void Waiting::OnReply(const Json& reply) {
   const bool hasFailed = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
   if (hasFailed && !takesErrors_) return OnFail();
   ShowContent();
-  show_(reply);
+  const Show show = show_;  // it may ask for more
+  show(reply);
 }
 
 void Waiting::OnFail() {

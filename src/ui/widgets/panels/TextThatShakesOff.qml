@@ -2,5 +2,6 @@ import Zyk.Platform
 
 Label {
     font: Look.heading
-    color: Look.danger
+    color: Look.go
+    isOutlined: true
 }

@@ -5,16 +5,16 @@
 #include "records/Player.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// A player in one of the squad's lists.
-struct SquadRow : ScrollerData {
-  SquadRow(const Zarvo::Player& player, std::size_t index) : playerData(player), isEven(index % 2 == 0) {}
+/// A player in a list.
+struct PlayerRow : ScrollerData {
+  PlayerRow(const Zarvo::Player& player, std::size_t index) : playerData(player), isEven(index % 2 == 0) {}
 
   Zarvo::Player playerData;
   bool isEven;
 };
 
-/// What both lists tell of him: his face, his name, his age, and his rarity as a colour.
-class SquadCellView : public CellView {
+/// What every list tells of him: his face, his name, his age, and his rarity as a colour.
+class PlayerCellView : public CellView {
   Q_OBJECT
   QML_ANONYMOUS
   WIDGET(PhotoShootRequester, playerProfileTexture)
@@ -26,13 +26,15 @@ class SquadCellView : public CellView {
   Q_PROPERTY(bool isEven MEMBER isEven_ NOTIFY changed)
 
  public:
-  explicit SquadCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+  explicit PlayerCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
 
  Q_SIGNALS:
   void changed();
 
  protected:
-  void ShowPlayer(const SquadRow& row);
+  void ShowPlayer(const PlayerRow& row);
+  /// In the places that the cells hold for them.
+  static void ShowSkills(const QQuickItem& cells, const Zarvo::Player& player);
 
  private:
   int rarity_ = 0;

@@ -1,0 +1,45 @@
+import QtQuick
+import Zyk.Market
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Ui
+
+AttributesCellViewBehaviour {
+    id: cell
+
+    playerProfileTexture: person.face
+    firstName: person.firstName
+    playerNameText: person.surname
+    playerAgeText: age
+    retiringObj: person.retires
+    skills: cells
+    playerSkillCircle: quality
+    priceTag: price
+
+    ListRow {
+        anchors.fill: parent
+        isEven: cell.isEven
+        isPressed: cell.isPressed
+
+        TableCells {
+            id: cells
+
+            anchors.fill: parent
+            columns: MarketColumns {}
+
+            RowPerson { id: person; rarity: cell.rarity }
+            Label { id: age; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+            Repeater {
+                model: 10
+
+                SkillNumbers { inset: 3 }
+            }
+            SceneItem { CircleSkill { id: quality; x: 4; y: 8; width: 54 } }
+            SceneItem {
+                id: priceCell
+
+                Label { id: price; width: priceCell.width; height: priceCell.height; align: Label.Align.Center; font: Look.heading }
+            }
+        }
+    }
+}

@@ -1,0 +1,12 @@
+import QtQuick
+import Zyk.Market
+import Zyk.Ui
+
+AttributesScrollerControllerBehaviour {
+    id: table
+
+    attributeScroller: scroller
+
+    TableHead { x: 20; width: table.width - 36; columns: MarketColumns { areGoalkeepers: table.areGoalkeepers } }
+    Scroller { id: scroller; anchors { fill: parent; topMargin: 36 } }
+}

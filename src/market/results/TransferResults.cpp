@@ -1,0 +1,117 @@
+#include "market/results/TransferResults.h"
+
+#include "core/util/ZarvoHelper.h"
+#include "market/search/TransferSearch.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "players/PlayerDeals.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr auto market = "transfer/get-transfer-list";
+
+}  // namespace
+
+void read(const Json& json, TransferListReply& reply) {
+  const Members member(json);
+  reply.transfers = Zarvo::Player::PlayersFromToken(json.at("transfers"));
+  member("maximum_budget", reply.maximumBudget);
+  member("current_budget", reply.currentBudget);
+}
+
+void TransferResults::componentComplete() {
+  SceneItem::componentComplete();
+  buttonBackToSearch->ButtonClick = [] { backToSearch(); };
+  buttonView->ButtonClick = [this] { SwitchView(); };
+  binder->OnAdditionalPlayersRequest = [this] { LoadAdditionalEntries(); };
+  attributes->OnShowMoreCellView = [this] { LoadAdditionalEntries(); };
+  PlayerDeals::Instance().OnPlayerBought.add(*this, [this](qint64 player) { Remove(player); });
+}
+
+void TransferResults::backToSearch() { PageManager::Instance().ShowPage(PageState::Page_Transfer, {}, false); }
+
+void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
+  request_ = request;
+  areGoalkeepers_ = forGoalkeepers;
+  waiting->Load<TransferListReply>({market, request}, [this](const TransferListReply& reply) { PlayersFound(reply); });
+}
+
+void TransferResults::PlayersFound(const TransferListReply& reply) {
+  if (reply.transfers.empty()) {
+    const auto text = [](const char* term) { return translations().text(term); };
+    return waiting->ShowEmpty(
+        text("Players/Transfer/NoPlayersFound_TransferSearch") + "\n" + text("Players/Transfer/GobackToAdjust"),
+        text("Misc/Buttons/Back"), backToSearch);
+  }
+  players_ = reply.transfers;
+  received_ = int(players_.size());
+  hasMore_ = received_ >= resultsPerLoad;
+  pricesFrom_ = gameClock().unscaledTime();
+  wages->setActive(reply.maximumBudget.has_value());
+  const double budget = reply.maximumBudget.value_or(0);
+  wages->SetWagesStats(budget, reply.currentBudget, budget <= 0);
+  ShowView();
+}
+
+void TransferResults::SwitchView() {
+  AgePrices();
+  showsTable_ = !showsTable_;
+  ShowView();
+}
+
+void TransferResults::ShowView() {
+  binder->setActive(!showsTable_);
+  attributes->setActive(showsTable_);
+  Q_EMIT viewChanged();
+  if (showsTable_) {
+    attributes->Clear(areGoalkeepers_);
+    return attributes->FillSquadAttributeData(players_, hasMore_);
+  }
+  binder->enableContinousLoading = hasMore_;
+  binder->Activate(players_, SortingOption::DONT_SORT);
+}
+
+void TransferResults::LoadAdditionalEntries() {
+  PageManager::ShowLoadingOverlay();
+  const auto onReply = [this](const Json& reply) {
+    PageManager::HideLoadingOverlay();
+    const bool isThere = JsonUtilityFunctions::CheckIfJTokenExists(reply, "data");
+    if (!isThere || JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return binder->RequestFailed();
+    OnAdditionalPlayersLoadSuccess(recordFrom<TransferListReply>(reply.at("data")));
+  };
+  const auto onFail = [this](const QString&) {
+    PageManager::HideLoadingOverlay();
+    binder->RequestFailed();
+  };
+  APICallManager::Instance().Post(TransferSearch::continued(request_, received_), market, {*this, onReply},
+                                  {*this, onFail});
+}
+
+void TransferResults::OnAdditionalPlayersLoadSuccess(const TransferListReply& reply) {
+  received_ += int(reply.transfers.size());
+  hasMore_ = int(reply.transfers.size()) >= resultsPerLoad;
+  std::vector<Zarvo::Player> more = reply.transfers;
+  // The market moves meanwhile, and may tell of somebody twice.
+  std::erase_if(more,
+                [this](const auto& player) { return std::ranges::count(players_, player.id, &Zarvo::Player::id); });
+  AgePrices();
+  players_.insert(players_.end(), more.begin(), more.end());
+  if (showsTable_) return attributes->FillSquadAttributeData(more, hasMore_);
+  binder->enableContinousLoading = hasMore_;
+  binder->UpdatePlayersData(more, true);
+}
+
+void TransferResults::AgePrices() {
+  const double now = gameClock().unscaledTime();
+  const double elapsed = now - std::exchange(pricesFrom_, now);
+  for (Zarvo::Player& player : players_) {
+    if (player.transfer)
+      player.transfer->price -= ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *player.transfer);
+  }
+}
+
+void TransferResults::Remove(qint64 player) {
+  received_ -= int(std::erase_if(players_, [=](const auto& known) { return known.id == player; }));
+  attributes->Remove(player);  // the book does so by itself
+}

@@ -1,0 +1,72 @@
+#include "market/search/TransferSelectValue_ModalContent.h"
+
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+
+void TransferSelectValue_ModalContent::Set(const TransferSelectValueModal& asked) {
+  asked_ = asked;
+  Q_EMIT opened();
+  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  savePlayerType->setActive(areTypes());
+  if (areTypes()) return TickTypes();
+  ButtonsSetup();
+  if (asked.skillCap > 0) LockSkills();
+}
+
+std::vector<ChoiceButton*> TransferSelectValue_ModalContent::buttons() const {
+  std::vector<ChoiceButton*> found;
+  for (const QQuickItem* holder : {figures, rarities, playerTypes}) {
+    for (QQuickItem* item : holder->childItems()) {
+      if (auto* button = qobject_cast<ChoiceButton*>(item)) found.push_back(button);
+    }
+  }
+  return found;
+}
+
+void TransferSelectValue_ModalContent::ButtonsSetup() {
+  const std::vector<ChoiceButton*> all = buttons();
+  for (int i = 0; i < int(all.size()); ++i) {
+    all[i]->setChosen(i == asked_->marked);
+    all[i]->ButtonClick = [this, all, i] {
+      for (ChoiceButton* button : all) button->setChosen(button == all[i]);
+      asked_->OnValue(i);
+      CloseModal();
+    };
+  }
+}
+
+void TransferSelectValue_ModalContent::LockSkills() {
+  for (ChoiceButton* button : buttons()) {
+    if (button->labelText->text().toInt() < asked_->skillCap) continue;
+    button->lock();
+    button->ButtonClick = [] {
+      ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
+                                 translations().text("Staff/Staff_modals/transfer_skillblock"));
+    };
+  }
+}
+
+void TransferSelectValue_ModalContent::TickTypes() {
+  int type = firstType();
+  for (ChoiceButton* button : buttons()) {
+    button->setChosen(!asked_->types || std::ranges::count(*asked_->types, type++) > 0);
+    button->ButtonClick = [button] { button->setChosen(!button->isChosen()); };
+  }
+  savePlayerType->ButtonClick = [this] { PlayerTypeSaving(); };
+}
+
+void TransferSelectValue_ModalContent::PlayerTypeSaving() {
+  std::vector<int> chosen;
+  int type = firstType();
+  for (const ChoiceButton* button : buttons()) {
+    if (button->isChosen()) chosen.push_back(type);
+    ++type;
+  }
+  asked_->OnValueList(chosen);
+  CloseModal();
+}
+
+/// So that the user sees what he has chosen.
+void TransferSelectValue_ModalContent::CloseModal() {
+  tween::after(*this, 0.1, [] { Modal::Instance().Hide(); });
+}

@@ -1,0 +1,202 @@
+#include "market/search/Transfer_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "market/search/TransferSelectValue_ModalContent.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr int rarities = 7;
+
+QString text(const char* term) { return translations().text(term); }
+
+QString priceText(qint64 price) {
+  if (price == TransferSearch::affordable) return text("Players/Transfer/affordable");
+  if (price == TransferSearch::anyPrice) return text("Players/Transfer/Any");
+  return UtilityFunctions::CashToString(double(price), true);
+}
+
+template <class Values, class Describe>
+QStringList captionsOf(const Values& values, Describe describe) {
+  QStringList captions;
+  for (const auto value : values) captions << describe(value);
+  return captions;
+}
+
+/// The button of the highest value that isn't above the given one.
+template <class Values, class Value>
+int buttonOf(const Values& values, Value value) {
+  return int(std::ranges::upper_bound(values, value) - values.begin()) - 1;
+}
+
+}  // namespace
+
+QString Transfer_Page::GetPageName() const { return text("Players/Transfer/Transfer"); }
+
+void Transfer_Slide::componentComplete() {
+  Slide::componentComplete();
+  results->setActive(false);
+  buttonSelectPlayer->ButtonClick = [] {
+    PageManager::Instance().ShowPage(PageState::Page_TransferSelectSuggestedPlayer);
+  };
+  for (int i = 0; i < 4; ++i) {
+    const auto position = TransferSearch::Position(i);
+    SkillChoice* choice = positions()[std::size_t(i)];
+    choice->ButtonClick = [this, choice, position] {
+      choice->isChosen() ? AskForSkill(position) : TogglePosition(position);
+    };
+    choice->buttonClear->ButtonClick = [this, position] { TogglePosition(position); };
+  }
+  buttonMinAge->ButtonClick = [this] { AskForAge(true); };
+  buttonMaxAge->ButtonClick = [this] { AskForAge(false); };
+  buttonPrice->ButtonClick = [this] { AskForPrice(); };
+  buttonRarity->ButtonClick = [this] { AskForRarity(); };
+  buttonPlayerTypes->ButtonClick = [this] { AskForTypes(); };
+  buttonClear->ButtonClick = [this] { ClearFilters(); };
+  buttonSearch->ButtonClick = [this] { SearchForPlayers(); };
+}
+
+void Transfer_Slide::OnShow() { LoadData(); }
+
+void Transfer_Slide::onDisable() {
+  PageManager::Instance().interceptBack = nullptr;
+  Slide::onDisable();
+}
+
+void Transfer_Slide::LoadData() {
+  waiting->Load<TransferReply>({"transfer/get-transfer", {{"offset", "0"}}},
+                               [this](const TransferReply& reply) { OnDataSuccess(reply); });
+}
+
+void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
+  DataManager& user = DataManager::Instance();
+  user.QUALITYSEARCHCAP = reply.maxPotential;
+  const auto& chosen = user.CURRENTTRANSFERSEARCHCOMPARISON;
+  isWeakest_ = !chosen;
+  Q_EMIT referenceChanged();
+  referenceCaption->setTerm(isWeakest_ ? "Players/Transfer/weakestlink" : "Players/Transfer/selectedplayer");
+  playerCard->setActive(chosen || !reply.transfers.empty());
+  search_ = {};
+  if (playerCard->isActive()) ShowReference(chosen ? *chosen : reply.transfers.front());
+  if (user.CURRENT_TRANSFER_PARAMETERS) search_.restore(*user.CURRENT_TRANSFER_PARAMETERS);
+  ShowSearch();
+}
+
+void Transfer_Slide::ShowReference(const Zarvo::Player& player) {
+  playerCard->GenerateCardInfo(player);
+  search_.beat(player);
+}
+
+void Transfer_Slide::ShowSearch() {
+  for (int i = 0; i < 4; ++i) {
+    static constexpr std::array qualities{CircleSkill::ATTACK, CircleSkill::MIDFIELD, CircleSkill::DEFENSE,
+                                          CircleSkill::GOAKEEPER};
+    positions()[std::size_t(i)]->Show(qualities[std::size_t(i)], search_.values[std::size_t(i)], search_.position == i);
+  }
+  const auto showAge = [](FilterButton& button, int age) {
+    button.Show(age > 0 ? QString::number(age) : text("Players/Transfer/Any"), age > 0);
+  };
+  showAge(*buttonMinAge, search_.minAge);
+  showAge(*buttonMaxAge, search_.maxAge);
+  const qint64 price = search_.maxPrice.value_or(TransferSearch::anyPrice);
+  buttonPrice->Show(priceText(price), price != TransferSearch::anyPrice);
+  const int rarity = search_.minRarity.value_or(0);
+  buttonRarity->Show(ZarvoHelper::GetPlayerRarityName(rarity), rarity > 0);
+  buttonPlayerTypes->Show(
+      search_.types ? text("Players/Transfer/amountchosen").replace("[amount]", QString::number(search_.types->size()))
+                    : text("Players/Transfer/all"),
+      search_.types.has_value());
+}
+
+void Transfer_Slide::TogglePosition(TransferSearch::Position position) {
+  search_.choosePosition(search_.position == position ? std::nullopt : std::optional(position));
+  ShowSearch();
+}
+
+void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
+  const QString title = positions()[position]->labelText->text() + ": " + text("Players/Transfer/Select minimum skill");
+  openModal(TransferSelectValueModal{
+      .type = TransferSelectValueModal::VALUE,
+      .title = title,
+      .captions = captionsOf(TransferSearch::skills, [](int skill) { return QString::number(skill); }),
+      .marked = buttonOf(TransferSearch::skills, search_.values[position]),
+      .skillCap = DataManager::Instance().QUALITYSEARCHCAP,
+      .OnValue = [this, position](int button) {
+        search_.setSkill(position, TransferSearch::skills[std::size_t(button)]);
+        ShowSearch();
+      }});
+}
+
+void Transfer_Slide::AskForAge(bool isLeast) {
+  QStringList ages;
+  for (int age = TransferSearch::youngest; age <= TransferSearch::oldest; ++age) ages << QString::number(age);
+  openModal(TransferSelectValueModal{
+      .type = TransferSelectValueModal::AGE,
+      .title = text(isLeast ? "Players/Transfer/selectminage" : "Players/Transfer/selectmaxage"),
+      .captions = ages,
+      .marked = (isLeast ? search_.minAge : search_.maxAge) - TransferSearch::youngest,
+      .OnValue = [this, isLeast](int button) {
+        const int age = button + TransferSearch::youngest;
+        isLeast ? search_.setMinAge(age) : search_.setMaxAge(age);
+        ShowSearch();
+      }});
+}
+
+void Transfer_Slide::AskForPrice() {
+  openModal(TransferSelectValueModal{
+      .type = TransferSelectValueModal::PRICE,
+      .title = text("Players/Transfer/selectmaxprice"),
+      .captions = captionsOf(TransferSearch::prices, priceText),
+      .marked = buttonOf(TransferSearch::prices, search_.maxPrice.value_or(TransferSearch::anyPrice)),
+      .OnValue = [this](int button) {
+        search_.maxPrice = TransferSearch::prices[std::size_t(button)];
+        ShowSearch();
+      }});
+}
+
+void Transfer_Slide::AskForRarity() {
+  QStringList names;
+  for (int rarity = 0; rarity < rarities; ++rarity) names << ZarvoHelper::GetPlayerRarityName(rarity);
+  openModal(TransferSelectValueModal{.type = TransferSelectValueModal::RARITY,
+                                     .title = text("Players/Transfer/selectminimumrarity"),
+                                     .captions = names,
+                                     .marked = search_.minRarity.value_or(0),
+                                     .OnValue = [this](int rarity) {
+                                       search_.minRarity = rarity;
+                                       ShowSearch();
+                                     }});
+}
+
+void Transfer_Slide::AskForTypes() {
+  openModal(TransferSelectValueModal{.type = TransferSelectValueModal::PLAYER_TYPE,
+                                     .title = text("Players/Transfer/selectplayertypes"),
+                                     .isGoalkeeper = search_.position == TransferSearch::Goalkeeper,
+                                     .types = search_.types,
+                                     .OnValueList = [this](const std::vector<int>& types) {
+                                       search_.types = types;
+                                       ShowSearch();
+                                     }});
+}
+
+void Transfer_Slide::SearchForPlayers() {
+  DataManager::Instance().CURRENT_TRANSFER_PARAMETERS = search_.parameters();
+  filters->setActive(false);
+  results->setActive(true);
+  PageManager& pages = PageManager::Instance();
+  pages.interceptBack = [] {
+    TransferResults::backToSearch();
+    return true;
+  };
+  pages.CurrentPageName = text("Players/Transfer/Transfer List");
+  pages.PageDataUpdated.raise();
+  results->Search(search_.request(), search_.position == TransferSearch::Goalkeeper);
+}
+
+/// Back to the player whom the server suggests.
+void Transfer_Slide::ClearFilters() {
+  DataManager::Instance().SetTransferSearchComparison(nullptr);
+  LoadData();
+}

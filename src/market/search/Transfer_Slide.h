@@ -1,0 +1,83 @@
+#pragma once
+
+#include "market/results/TransferResults.h"
+#include "market/search/FilterButton.h"
+#include "market/search/SkillChoice.h"
+#include "market/search/TransferReply.h"
+#include "market/search/TransferSearch.h"
+#include "players/small/PlayerCardController2D.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+class Transfer_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Transfer_PageBehaviour)
+
+ public:
+  explicit Transfer_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The transfer market. At the left stands the player who is to be replaced, at the right what the new one must bring;
+/// then the market shows who fits. The search is kept for the next visit.
+class Transfer_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Transfer_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, filters)
+  WIDGET(Label, referenceCaption)
+  WIDGET(PlayerCardController2D, playerCard)
+  WIDGET(MainButton, buttonSelectPlayer)
+  WIDGET(SkillChoice, attack)
+  WIDGET(SkillChoice, midfield)
+  WIDGET(SkillChoice, defense)
+  WIDGET(SkillChoice, goalkeeper)
+  WIDGET(FilterButton, buttonMinAge)
+  WIDGET(FilterButton, buttonMaxAge)
+  WIDGET(FilterButton, buttonPrice)
+  WIDGET(FilterButton, buttonRarity)
+  WIDGET(FilterButton, buttonPlayerTypes)
+  WIDGET(MainButton, buttonClear)
+  WIDGET(MainButton, buttonSearch)
+  WIDGET(TransferResults, results)
+  Q_PROPERTY(bool isWeakest READ isWeakest NOTIFY referenceChanged)
+
+ public:
+  explicit Transfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override { return {}; }
+  const TransferSearch& search() const { return search_; }
+  /// Whether the player to beat is the one whom the server suggests.
+  bool isWeakest() const { return isWeakest_; }
+
+ Q_SIGNALS:
+  void referenceChanged();
+
+ protected:
+  void componentComplete() override;
+  void OnShow() override;
+  void onDisable() override;
+
+ private:
+  std::array<SkillChoice*, 4> positions() const { return {attack, midfield, defense, goalkeeper}; }
+
+  void LoadData();
+  void OnDataSuccess(const TransferReply& reply);
+  void ShowReference(const Zarvo::Player& player);
+  void ShowSearch();
+  void TogglePosition(TransferSearch::Position position);
+
+  // What is behind the filters.
+  void AskForSkill(TransferSearch::Position position);
+  void AskForAge(bool isLeast);
+  void AskForPrice();
+  void AskForRarity();
+  void AskForTypes();
+
+  void SearchForPlayers();
+  void ClearFilters();
+
+  TransferSearch search_;
+  bool isWeakest_ = true;
+};

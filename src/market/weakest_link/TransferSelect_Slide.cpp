@@ -1,0 +1,73 @@
+#include "market/weakest_link/TransferSelect_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "market/search/TransferReply.h"
+#include "platform/Translations.h"
+#include "tactics/page/TacticsReply.h"
+#include "ui/navigation/PageManager.h"
+
+QString TransferSelect_Page::GetPageName() const { return translations().text("Players/Transfer/Select Player"); }
+
+void TransferSelect_Slide::componentComplete() {
+  Slide::componentComplete();
+  arrow->setActive(false);
+  mainObject->setActive(false);
+  selectButton->ButtonClick = [this] { SelectNewPlayer(); };
+  playersOnField->OnPositionClickedOnField = [this](LineUp::Position place) {
+    if (const LineUp::Player* player = playersOnField->lineUp().at(place)) SelectPlayer(*player);
+  };
+}
+
+void TransferSelect_Slide::OnShow() {
+  waiting->Load<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
+    if (!weakest.transfers.empty()) currentSelectedPlayer_ = weakest.transfers.front();
+    suggested_ = currentSelectedPlayer_ ? currentSelectedPlayer_->id : 0;
+    waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
+  });
+}
+
+void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
+  constexpr bool isOnlyShown = true;  // nothing that happens here changes the line-up
+  mainObject->setActive(true);
+  playersOnField->InitField(reply.players, isOnlyShown);
+  playersOnField->SetFieldStance(reply.tactics.mentality);
+  ShowChoice();
+}
+
+void TransferSelect_Slide::SelectPlayer(const Zarvo::Player& player) {
+  ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+  currentSelectedPlayer_ = player;
+  ShowChoice();
+}
+
+void TransferSelect_Slide::ShowChoice() {
+  for (SceneItem* item : std::initializer_list<SceneItem*>{playerCard, selectButton}) {
+    item->setActive(currentSelectedPlayer_.has_value());
+  }
+  weakestSign->setActive(currentSelectedPlayer_ && currentSelectedPlayer_->id == suggested_);
+  if (!currentSelectedPlayer_) return;
+  playerCard->GenerateCardInfo(*currentSelectedPlayer_);
+  for (const LineUp::Position position : LineUp::places()) {
+    FieldPositionBox* place = playersOnField->At(position);
+    const LineUp::Player* player = playersOnField->lineUp().at(position);
+    const bool isChosen = player && player->id == currentSelectedPlayer_->id;
+    isChosen ? place->SelectedCircle() : place->NormalCircle();
+    if (isChosen) PointAt(*place);
+  }
+}
+
+/// From above, but for the forwards, who stand at the upper edge.
+void TransferSelect_Slide::PointAt(FieldPositionBox& place) {
+  const bool isForward = lineOf(place.GetBoxPosition()) == Line::Attack && !LineUp::isBench(place.GetBoxPosition());
+  arrow->setActive(!LineUp::isBench(place.GetBoxPosition()));
+  arrow->setSceneParent(&place, false);
+  arrow->setLocalPosition({0, isForward ? -62.0 : 66.0});
+  arrow->setTurn({0, 0, isForward ? 180.0f : 0.0f});
+}
+
+void TransferSelect_Slide::SelectNewPlayer() {
+  if (!currentSelectedPlayer_) return;
+  DataManager::Instance().SetTransferSearchComparison(std::make_shared<Zarvo::Player>(*currentSelectedPlayer_));
+  PageManager::Instance().ShowPage(PageState::Page_Transfer);
+}

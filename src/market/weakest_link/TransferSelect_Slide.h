@@ -1,0 +1,51 @@
+#pragma once
+
+#include "players/small/PlayerCardController2D.h"
+#include "tactics/pitch/TacticsField.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+struct TacticsReply;
+
+class TransferSelect_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TransferSelect_PageBehaviour)
+
+ public:
+  explicit TransferSelect_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// Who is to be replaced? The line-up stands on its pitch, and the server suggests its weakest player. A tap on another
+/// one shows his card; then the market is searched for somebody better.
+class TransferSelect_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TransferSelect_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, mainObject)  // the content, until all of it is known
+  WIDGET(TacticsField, playersOnField)
+  WIDGET(SceneItem, arrow)  // hangs over the chosen player
+  WIDGET(SceneItem, weakestSign)
+  WIDGET(PlayerCardController2D, playerCard)
+  WIDGET(MainButton, selectButton)
+
+ public:
+  explicit TransferSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override { return {}; }
+  void SelectPlayer(const Zarvo::Player& player);
+  void SelectNewPlayer();
+
+ protected:
+  void componentComplete() override;
+  void OnShow() override;
+
+ private:
+  void ShowTeam(const TacticsReply& reply);
+  void ShowChoice();
+  void PointAt(FieldPositionBox& place);
+
+  qint64 suggested_ = 0;
+  std::optional<Zarvo::Player> currentSelectedPlayer_;
+};
