@@ -244,6 +244,7 @@ void World::giveClub(Json& user) {
   });
   if (club->isManaged) throw std::runtime_error("every club has its manager");
   club->isManaged = true;
+  for (Player& player : club->squad) player.listedUntil = 0;  // from now on nobody is sold without being asked
   club->card["user_id"] = user["profile"]["id"];
   user["club"] = club - clubs().begin();
   user["profile"]["name"] = club->card["manager_name"];
