@@ -1,7 +1,5 @@
 #include "players/TrainingFlex.h"
 
-#include "core/config/ConfigManager.h"
-#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
@@ -20,7 +18,6 @@ void TrainingFlex::StartFlex(int gain, const std::vector<SceneItem*>& grown) {
   Show(*personCanvas, 0.25, 0.3);
   Show(*cone, 0.3, 0.5);
 
-  ConfigManager::Instance().soundConfig.trainingFlexmanAppears.Play();
   const std::vector<QPointer<SceneItem>> goals(grown.begin(), grown.end());
   tween::after(*this, experienceFlies, [this, goals] { SendExperience(goals); });
 }

@@ -74,7 +74,7 @@ void CardLessons::TrainingRefused() {
 
 void CardLessons::PlayerTrained() {
   if (isDone(PERSONAL_TRAINING_DONE)) return;
-  constexpr double gainsAreSeen = 3.5;  // seconds
+  constexpr double gainsAreSeen = 5;  // seconds
   tween::after(*this, gainsAreSeen, [this] {
     const Zarvo::Player player = card_.player();
     card_.ClosePlayerCard();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "players/PlayerDeals.h"
+#include "players/TrainingFlex.h"
 #include "players/card/CardLessons.h"
 #include "players/card/CareerSide.h"
 #include "players/card/ContractSide.h"
@@ -28,6 +29,7 @@ class PlayerCardController3D : public CustomSwipe {
   WIDGET(SkillsSide, skills)
   WIDGET(ContractSide, contract)
   WIDGET(CareerSide, career)
+  WIDGET(TrainingFlex, flexMan)
   WIDGET(Stamp, stamp)
   WIDGET(MainButton, buttonSlideLeft)
   WIDGET(MainButton, buttonSlideRight)

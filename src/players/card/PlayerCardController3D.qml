@@ -15,6 +15,7 @@ PlayerCardController3DBehaviour {
     skills: skills
     contract: contract
     career: career
+    flexMan: flexMan
     stamp: stamp
     buttonSlideLeft: buttonSlideLeft
     buttonSlideRight: buttonSlideRight
@@ -82,6 +83,7 @@ PlayerCardController3DBehaviour {
             SkillsSide { id: skills; x: 346; y: 118; width: back.width - 376; height: 492 }
             ContractSide { id: contract; x: 346; y: 118; width: back.width - 376; height: 492 }
             CareerSide { id: career; x: 346; y: 118; width: back.width - 376; height: 492 }
+            TrainingFlex { id: flexMan; x: 70; y: 236; scale: 1.2 }
             Stamp { id: stamp; x: 30; y: 330; width: 280 }
         }
     }

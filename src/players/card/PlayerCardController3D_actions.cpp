@@ -1,5 +1,7 @@
 // What the user can do with the player of a card.
 
+#include <numeric>
+
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
@@ -162,17 +164,18 @@ void PlayerCardController3D::OnRefused(const Answer& answer) {
 }
 
 void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
-  constexpr double flightTime = 0.5, gainsAreSeen = 3;  // seconds
+  constexpr double gainsCome = TrainingFlex::experienceFlies + TrainingFlex::flight, gainsAreSeen = 2.5;  // seconds
   lessons_.PlayerTrained();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
-  person->model->PlayerAnimPose("FP_celebration_02");
+  person->model->PlayerAnimPose("strongman");
   const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
   const auto bars = skills->bars();
+  std::vector<SceneItem*> grown;
   for (std::size_t i = 0; i < bars.size(); ++i) {
-    if (gains[i] <= 0) continue;
-    ParticleSpawner::StaticSpawner(*person->model, bars[i]->number, ParticleType::TrainingTi, 3, flightTime);
+    if (gains[i] > 0) grown.push_back(bars[i]->number);
   }
-  tween::after(*this, flightTime + 0.5, [this, trained, gains] {
+  flexMan->StartFlex(std::accumulate(gains.begin(), gains.end(), 0), grown);
+  tween::after(*this, gainsCome, [this, trained, gains] {
     player_ = trained;
     if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
     skills->GenerateStatsPage(player_);
@@ -182,7 +185,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
     person->ShowGains(player_);
     OfferTraining();
   });
-  tween::after(*this, flightTime + gainsAreSeen, [this] {
+  tween::after(*this, gainsCome + gainsAreSeen, [this] {
     skills->ShowGains({});
     person->AnimateSkillCircleGains(0, 0, 0, 0);
   });

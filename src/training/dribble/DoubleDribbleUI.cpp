@@ -233,7 +233,7 @@ QList<double> DoubleDribbleUI::defendersAt() const {
 int DoubleDribbleUI::dodgeTo() const {
   const bool isWanted = lesson_ ? lesson_->part() == DribbleLesson::Part::Dodging : run_ && run_->isThreatened();
   const int lane = lesson_ ? lesson_->lane() : run_ ? run_->lane() : 0;
-  return !isWanted ? 0 : lane == 0 ? 1 : -1;
+  return !isWanted ? 0 : (lane == 0) != Mirror::isOn() ? 1 : -1;  // the signs are mirrored, the pitch is not
 }
 
 // --- The end ---

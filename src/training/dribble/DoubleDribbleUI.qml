@@ -51,16 +51,16 @@ DoubleDribbleUIBehaviour {
             id: lesson
 
             x: (parent.width - width) / 2
-            y: parent.height - height - 30
+            y: parent.height - height - 12
             width: 560
-            height: 130
+            height: 112
 
             Panel { anchors.fill: parent }
             Picture {
                 x: 16
-                y: 10
-                width: 110
-                height: 110
+                y: 8
+                width: 96
+                height: 96
                 sprite: "icons/handPointer"
 
                 SequentialAnimation on scale {
@@ -71,7 +71,7 @@ DoubleDribbleUIBehaviour {
                     NumberAnimation { to: 1; duration: 130 }
                 }
             }
-            Label { id: lessonText; x: 140; y: 10; width: parent.width - 160; height: 110; wraps: true; font: Look.heading }
+            Label { id: lessonText; x: 130; y: 6; width: parent.width - 150; height: 100; wraps: true; font: Look.heading }
         }
         SceneItem {
             id: praise

@@ -158,7 +158,7 @@ void drawStrip(QPainter& painter, const Lens& lens, QVector2D from, QVector2D to
 }
 
 void drawCourse(QPainter& painter, const Lens& lens, const DribbleRun& run) {
-  constexpr float line = 0.09f, dash = 1.6f, length = 60;
+  constexpr float line = 0.09f, dash = 1.6f, length = 86;
   painter.setPen(Qt::NoPen);
   painter.setBrush(QColor(255, 255, 255, 225));
   for (const float side : {-edgeOfCourse, edgeOfCourse}) {
@@ -195,7 +195,7 @@ DribbleFilm::DribbleFilm(const Zarvo::ClubKit& own) {
     everybody_.emplace_back(ClipPart{.role = "att1", .player = &player, .club = 1}, false);
   }
   const auto cone = coneShape();
-  for (float z = finish + 1; z < finish + 50; z += betweenCones) {
+  for (float z = finish + 1; z < finish + 86; z += betweenCones) {
     for (const float side : {-edgeOfCourse - 0.4f, edgeOfCourse + 0.4f}) {
       course_.things.push_back({.mesh = cone, .place = standing(side, z, 0), .outline = 0.008f});
     }

@@ -14,5 +14,10 @@ void DribblePitch::Show(const DribbleRun& run) {
 
 SceneView::Drawing DribblePitch::nextDrawing() {
   if (!run_) return [](QSize) { return QImage(); };
-  return [film = film_, run = *run_](QSize pixels) { return film->draw(run, pixels); };
+  constexpr double mostLines = 720;  // more would take longer than a frame
+  return [film = film_, run = *run_](QSize pixels) {
+    const double share = std::min(1.0, mostLines / pixels.height());
+    const QImage picture = film->draw(run, (QSizeF(pixels) * share).toSize());
+    return share < 1 ? picture.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation) : picture;
+  };
 }

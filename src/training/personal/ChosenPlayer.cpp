@@ -54,7 +54,7 @@ void ChosenPlayer::ShowGains(const Zarvo::Player& trained) {
     delay += between;
   }
   tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->ShowGains(sums); }).named(gainPops);
-  model->PlayerAnimPose("FP_celebration_02");
+  model->PlayerAnimPose("strongman");
   ConfigManager::Instance().soundConfig.playerCardTrainEffectFlexmanAnimation.Play();
 }
 

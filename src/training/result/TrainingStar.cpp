@@ -1,5 +1,6 @@
 #include "training/result/TrainingStar.h"
 
+#include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/motion/ItemTween.h"
 #include "training/result/TrainedSquad.h"
@@ -25,6 +26,7 @@ void TrainingStar::Appear(std::function<void()> onLanding) {
 }
 
 void TrainingStar::StartFlex() {
+  ConfigManager::Instance().soundConfig.trainingFlexmanAppears.Play();
   flexMan->StartFlex(totalGain(trained_), {trained_.isGoalkeeper ? card->goalCircle : card->highCircle});
 }
 
