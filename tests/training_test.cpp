@@ -43,7 +43,8 @@ TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   ASSERT_TRUE(passUntil([] { return result(); }));
   PageManager::Instance().GoBackHistory();
   EXPECT_FALSE(PageManager::Instance().panelTopBar->isActive());
-  ASSERT_TRUE(passUntil([] { return result()->proceedButton->isActive(); }));
+  pass(9);  // the show
+  ASSERT_TRUE(result()->proceedButton->isActive());
   const QString total = result()->totalLabel->shownText();
   EXPECT_NE(total, "+0");
   Modal_Staff::Instance().Reset();
