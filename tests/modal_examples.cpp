@@ -3,13 +3,14 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "core/util/StaffMembers.h"
-#include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Squads.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
@@ -18,6 +19,7 @@
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/Messages.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageManager.h"
 
@@ -45,6 +47,14 @@ void showFullTime(const char* score, bool isLadder = false) {
                     {"personnel_text", {{"home", "win1"}}},
                     {"ladder_pts", 12}};
   openModal(PostMatchModal{recordFrom<Zarvo::PostMatch>(earned), recordFrom<Zarvo::MatchClubs>(clubs), isLadder});
+}
+
+Json newPlayer() {
+  static World world{{}};
+  const Club& club = world.clubs().back();
+  Json player = playerCard(world, club, club.squad[15]);
+  player["rarity"] = 4;
+  return player;
 }
 
 constexpr ModalExample examples[]{
@@ -79,7 +89,18 @@ constexpr ModalExample examples[]{
     {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",
      [] {
-       openModal(BonusPacksModal{{{"credits", 25}, {"cash", 400'000}}});
+       openModal(BonusPacksModal{rewardsIn({{{"type", "credits"}, {"amount", 25}},
+                                            {{"type", "cash"}, {"amount", 400'000}},
+                                            {{"type", "training"}, {"level", 2}}})});
+     }},
+    {"reward_chests",
+     [] {
+       openModal(RewardsModal{
+           .data = {{"rewards", {{{"type", "cash"}, {"amount", 350'000}}}}}, .chestAmount = 3, .rarity = 5});
+     }},
+    {"reward_player",
+     [] {
+       openModal(RewardsModal{.data = {{"rewards", {{{"player", newPlayer()}}}}}});
      }},
     {"match_won", [] { showFullTime("3-1"); }},
     {"match_drawn", [] { showFullTime("2-2"); }},

@@ -149,11 +149,25 @@ PracticeServer::Rework answersAs(const QString& state) {
   };
 }
 
-void saveModals() {
+/// What moves, ten pictures a second.
+void saveFilm(const QString& name, double seconds) {
+  for (int picture = 0; picture < seconds * 10; ++picture) {
+    save(QStringLiteral("%1_%2").arg(name).arg(picture, 2, 10, QLatin1Char('0')), Moment::AsItStands);
+  }
+}
+
+/// Those with these names, as a film where one is wished; without names all.
+void saveModals(const QStringList& names, double filmSeconds) {
   for (const ModalExample& example : modalExamples()) {
+    if (!names.isEmpty() && !names.contains(example.name)) continue;
+    const QString name = QString("modal_") + example.name;
     example.show();
-    pass(1.5);
-    save(QString("modal_") + example.name);
+    if (filmSeconds > 0) {
+      saveFilm(name, filmSeconds);
+    } else {
+      pass(1.5);
+      save(name);
+    }
     Modal::Instance().Reset();
     Modal_Staff::Instance().Reset();
   }
@@ -284,13 +298,6 @@ bool tap(const QString& words) {
   return button;
 }
 
-/// What moves, ten pictures a second.
-void saveFilm(const QString& name, double seconds) {
-  for (int picture = 0; picture < seconds * 10; ++picture) {
-    save(QStringLiteral("%1_%2").arg(name).arg(picture, 2, 10, QLatin1Char('0')), Moment::AsItStands);
-  }
-}
-
 /// Taps one button after the other; each leads to a picture of its own, the last one to a film.
 bool saveWay(const QStringList& buttons, double filmSeconds) {
   for (int i = 0; i < buttons.size(); ++i) {
@@ -363,11 +370,14 @@ bool saveMatch(const QStringList& moments) {
 
 bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   const QStringList pages = arguments.positionalArguments();
-  const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modals", "cards", "match"},
+  const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modal", "modals", "cards", "match"},
                                                                [&](const char* wish) { return arguments.isSet(wish); });
   if (!walkRoad(arguments.isSet("road") || !hasWish)) return false;
   if (arguments.isSet("menu")) saveMenu();
-  if (arguments.isSet("modals")) saveModals();
+  if (arguments.isSet("modals")) saveModals({}, 0);
+  if (arguments.isSet("modal")) {
+    saveModals(arguments.value("modal").split(','), arguments.value("film").toDouble());
+  }
   if (arguments.isSet("cards")) saveCards();
   if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
   const QString state = arguments.value("state");
@@ -396,6 +406,7 @@ int main(int argc, char** argv) {
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
                         {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
                         {"menu", "Show the main menu."},
+                        {"modal", "Show these messages; with --film what moves there.", "NAME,NAME"},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
                         {"sheet", "Also save all of them in one picture, sheet.png."},

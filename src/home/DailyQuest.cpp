@@ -6,12 +6,13 @@
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
-#include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -172,8 +173,10 @@ void DailyQuest::AskToSkip() {
 void DailyQuest::ClaimQuest() {
   if (isLeaving_ || box_->isAnimating) return;
   PageManager::ShowLoadingOverlay();
+  PageManager::Instance().topAppBar->HoldCurrencies();
   const auto fail = [](const QString& told) {
     PageManager::HideLoadingOverlay();
+    PageManager::Instance().topAppBar->ResumeCurrencies();
     if (told.isEmpty()) ModalConfig::PopFailure();
   };
   APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(quest_.id)}}, "club/claim-quest",
@@ -183,9 +186,7 @@ void DailyQuest::ClaimQuest() {
                                              PageManager::HideLoadingOverlay();
                                              const Json& data = reply.at("data");
                                              const bool isWrapped = CheckIfJTokenExists(data, "result");
-                                             BonusPacksModal won{.packs = {}, .from = claimBtn->worldPosition()};
-                                             read(isWrapped ? data["result"] : data, won.packs);
-                                             openModal(won);
+                                             openModal(BonusPacksModal{rewardsIn(isWrapped ? data["result"] : data)});
                                              box_->isAnimating = true;
                                              HideThisObject();
                                            }},

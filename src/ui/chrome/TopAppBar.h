@@ -47,7 +47,9 @@ class TopAppBar : public SceneItem {
   void UpdateZarvoLabelNow(bool animate);
   /// Screens show a purchase at once with what is displayed less the price; -1 is what the user owns.
   void AnimateZarvoLabel(qint64 amountNow = -1);
-  /// While a reward flies to a counter, that counter waits. This ends the wait, however the reward went.
+  /// What is claimed from here on is counted when it flies to its counter.
+  void HoldCurrencies() { delayCurrencyCount = delayZarvoCount = true; }
+  /// Ends the wait, however the reward went.
   void ResumeCurrencies();
   /// Lifts the counters above everything, modals included, or puts them back.
   void SurfaceCurrencyCounters(bool isOnTop);

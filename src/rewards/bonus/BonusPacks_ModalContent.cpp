@@ -1,0 +1,137 @@
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "players/PlayerDeals.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr double flightTime = 0.5;  // seconds
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+
+}  // namespace
+
+void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
+  proceedButton->setLocalScale(0);
+  proceedButton->ButtonClick = [this] { Proceed(); };
+  buttonSellPlayer->setActive(false);
+  buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
+  cardReveal->OnCardTurned = [this](PlayerCardController2D&) { ShowSellButton(); };
+  double seen = 0;
+  for (const Reward& reward : won.rewards) seen = std::max(seen, Add(reward));
+  if (rewardedPlayer_) {
+    cardReveal->ShowCardPack(*rewardedPlayer_);
+    cardReveal->setActive(seen == 0);
+    tween::after(*this, seen + 0.25, [this] { ExplodeCardPack(); });
+  } else {
+    tween::after(*this, seen, [this] { ShowProceedButton(); });
+  }
+  MindFirstDay();
+}
+
+void BonusPacks_ModalContent::onDisable() {
+  if (PageManager::IsInstantiated()) topBar().ResumeCurrencies();
+}
+
+double BonusPacks_ModalContent::Add(const Reward& reward) {
+  switch (reward.kind) {
+    case Reward::Kind::Cash:
+      return AddMoney(*cashObj, reward);
+    case Reward::Kind::Credits:
+      return AddMoney(*creditsObj, reward);
+    case Reward::Kind::TrainingCamp:
+      hasTraining_ = true;
+      trainingObj->Pop(translations().text("Players/Training/TrainingCamp"), int(reward.amount));
+      return 1.6;
+    case Reward::Kind::Player:
+      rewardedPlayer_ = reward.player;
+      return 0;
+    default:
+      return 0;
+  }
+}
+
+double BonusPacks_ModalContent::AddMoney(BonusPack& pack, const Reward& reward) {
+  const bool isCash = reward.kind == Reward::Kind::Cash;
+  pack.Pop("+" + (isCash ? UtilityFunctions::CashToString(double(reward.amount), true)
+                         : UtilityFunctions::FormatNumber(double(reward.amount))));
+  sounds().inboxClaimCredits.Play();
+  constexpr double popped = 0.9;
+  tween::after(*this, popped, [&pack, isCash] {
+    const TopAppBar& bar = topBar();
+    topBar().SurfaceCurrencyCounters(true);
+    ParticleSpawner::StaticSpawner(*pack.model, isCash ? bar.buttonCash : bar.buttonZarvo,
+                                   isCash ? ParticleType::Cash : ParticleType::Zarvo, isCash ? 20 : 10, flightTime);
+  });
+  tween::after(*this, popped + flightTime, [isCash] {
+    (isCash ? sounds().cashInjectionBought : sounds().shopCreditsBought).Play();
+    (isCash ? topBar().delayCurrencyCount : topBar().delayZarvoCount) = false;
+    topBar().UpdateCurrencies();
+  });
+  return popped + flightTime + 0.2;
+}
+
+void BonusPacks_ModalContent::ExplodeCardPack() {
+  tween::fadeTo(*packs, 0, 0.3);
+  cardReveal->setActive(true);
+  cardReveal->ExplodeCardPack();
+}
+
+void BonusPacks_ModalContent::ShowSellButton() {
+  buttonSellPlayer->setActive(true);
+  buttonSellPlayer->setLocalScale(0);
+  tween::scaleTo(*buttonSellPlayer, 1, 0.2);
+  tween::after(*this, 0.4, [this] { ShowProceedButton(); });
+}
+
+/// The card stays where the sale is refused: the reason is told.
+void BonusPacks_ModalContent::SellPlayer() {
+  buttonSellPlayer->SetBusy(true);
+  proceedButton->SetInteractable(false);
+  PlayerDeals::Instance().SellPlayer(*rewardedPlayer_, {*this, [this](const PlayerDeals::Answer& answer) {
+                                                          buttonSellPlayer->SetBusy(false);
+                                                          proceedButton->SetInteractable(true);
+                                                          if (answer.isDone) Modal::Instance().Hide();
+                                                        }});
+}
+
+void BonusPacks_ModalContent::ShowProceedButton() {
+  tween::scaleTo(*proceedButton, 1, 0.5).ease(ease::outElastic);
+  sounds().trainingExplosion.Play();
+}
+
+void BonusPacks_ModalContent::Proceed() {
+  PageManager& pages = PageManager::Instance();
+  const PageState page = pages.CurrentPageState;
+  if (page != PageState::Page_New_World_Tour && page != PageState::Page_Ladder_Ranks) {
+    if (rewardedPlayer_) {
+      pages.ShowPage(PageState::Page_Tactics);
+    } else if (hasTraining_) {
+      pages.ShowPage(PageState::Page_Training_Camp);
+    }
+  }
+  Modal::Instance().Hide();
+}
+
+/// On the first day the tactics show the new manager where his new player belongs. Without a player there is nothing to
+/// show.
+void BonusPacks_ModalContent::MindFirstDay() const {
+  using enum TutorialEvent;
+  DataManager& user = DataManager::Instance();
+  if (!TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISON)) return;
+  if (TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISDONE)) return;
+  if (rewardedPlayer_) user.SAVEDPLAYER = std::make_shared<Zarvo::Player>(*rewardedPlayer_);
+  if (user.SAVEDPLAYER) return;
+  user.HasGottenRetetionRewards = true;
+  TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
+}

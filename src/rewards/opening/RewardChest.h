@@ -1,0 +1,24 @@
+#pragma once
+
+#include "presentation3d/things/PrizeModel.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+
+/// A chest to choose. It breathes while it waits for a tap.
+class RewardChest : public ButtonClickBehaviour {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(RewardChestBehaviour)
+  WIDGET(PrizeModel, model)
+
+ public:
+  explicit RewardChest(QQuickItem* parent = nullptr) : ButtonClickBehaviour(parent) {}
+
+  void Spawn(int rarity, QPointF place, double delay);
+  /// Steps forward and opens; told when the lid is up.
+  void Open(std::function<void()> onOpen);
+  void ShrinkAway();
+  /// Another one was chosen.
+  void FallAway();
+
+ private:
+  void GiftSwayAnim();
+};

@@ -1,0 +1,276 @@
+#include "rewards/opening/Rewards_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "players/small/PlayerCardController2D.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+
+using Kind = Reward::Kind;
+using Thing = PrizeModel::Thing;
+
+namespace {
+
+constexpr double breath = 0.4;  // seconds before each reward
+constexpr int rareEnoughToKeep = 2;
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+PageState currentPage() { return PageManager::Instance().CurrentPageState; }
+
+Thing thingOf(Kind kind) {
+  switch (kind) {
+    case Kind::Cash:
+      return Thing::Cash;
+    case Kind::Credits:
+      return Thing::Credits;
+    case Kind::TrainingCamp:
+      return Thing::TrainingCamp;
+    default:
+      return Thing::StaffBooster;
+  }
+}
+
+QString labelOf(const Reward& reward) {
+  switch (reward.kind) {
+    case Kind::Cash:
+      return "+" + UtilityFunctions::CashToString(double(reward.amount), true);
+    case Kind::Credits:
+      return "+" + UtilityFunctions::FormatNumber(double(reward.amount));
+    case Kind::TrainingCamp:
+      return translations().text("Players/Training/TrainingCamp");
+    default:
+      return translations().text("Staff/StaffBooster/Staff Booster Earned");
+  }
+}
+
+/// These points of the world tour bring players that the tactics need.
+bool leadsToTactics(int points) { return points == 25 || points == 60 || points == 110 || points == 130; }
+
+/// Pages that show what can be claimed.
+bool showsClaims(PageState page) {
+  return page == PageState::Page_FanSection || page == PageState::Page_Fan_League ||
+         page == PageState::Page_New_World_Tour || page == PageState::Page_Achievements;
+}
+
+}  // namespace
+
+void Rewards_ModalContent::Set(const RewardsModal& granted) {
+  rewardList_ = rewardsIn(granted.data);
+  rarity_ = granted.rarity - 1;
+  openShopAfterClose_ = granted.returnsToShop;
+  continueBtn->setLocalScale(0);
+  continueBtn->ButtonClick = [this] { Continue(); };
+  headerLabel->setLocalScale(0);
+  cardReveal->OnCardTurned = [this](PlayerCardController2D& card) { OnCardTurned(card); };
+  // However the show ends, what has been claimed is no longer offered.
+  if (showsClaims(currentPage()) && !openShopAfterClose_) {
+    Modal::Instance().OnHide = [page = currentPage()] {
+      if (currentPage() == page) PageManager::Instance().ReloadPage();
+    };
+  }
+  const int chests = rewardList_.empty() ? 0 : granted.chestAmount;
+  if (chests > 0) tween::scaleTo(*headerLabel, 1, 0.6).delay(0.2).ease(ease::outBack);
+  tween::after(*this, ModalHost::fadeTime, [this, chests] { SetupRewardFlow(chests); });
+}
+
+void Rewards_ModalContent::onDisable() {
+  if (PageManager::IsInstantiated()) topBar().ResumeCurrencies();
+}
+
+// --- Chests ---
+
+void Rewards_ModalContent::SetupRewardFlow(int chests) {
+  if (rewardList_.empty()) return PostGiftHandler();
+  shown_ = takeNext(rewardList_);
+  tween::after(*this, breath, [this, chests] { chests > 0 ? SpawnGift(chests) : SpawnReward(); });
+}
+
+void Rewards_ModalContent::SpawnGift(int chests) {
+  sounds().trainingExplosion.Play();
+  const double apart = width() * 0.29;
+  const auto spawn = [this](RewardChest& gift, double x, double delay) {
+    gift.Spawn(rarity_, {x, -60}, delay);
+    gift.OnButtonClick = [this, &gift] { OpenGift(gift); };
+  };
+  spawn(*giftM, 0, 0);
+  if (chests == 1) return;
+  spawn(*giftL, -apart, 0.12);
+  spawn(*giftR, apart, 0.24);
+}
+
+void Rewards_ModalContent::OpenGift(RewardChest& chosen) {
+  tween::scaleTo(*headerLabel, 0, 0.2).ease(ease::outExpo);
+  for (RewardChest* gift : {giftL, giftM, giftR}) {
+    gift->isInteractable = false;
+    if (gift != &chosen && gift->isActive()) gift->FallAway();
+  }
+  sounds().matchBooster.Play();
+  chosen.Open([this, &chosen] {
+    sounds().teamSelectShritExplode.Play();
+    SpawnReward();
+    tween::after(*this, shown_.kind == Kind::Player ? 0 : 0.9, [&chosen] { chosen.ShrinkAway(); });
+  });
+}
+
+// --- The reward ---
+
+void Rewards_ModalContent::SpawnReward() {
+  if (shown_.kind == Kind::Player) {
+    cardReveal->ShowCardPack(shown_.player);
+    return cardReveal->ExplodeCardPack();
+  }
+  ShowMainObject();
+  SpawnSmallRewards();
+}
+
+void Rewards_ModalContent::ShowMainObject() {
+  PrizeModel& prize = *rewardMainObj;
+  prize.setThing(thingOf(shown_.kind));
+  prize.setGrade(int(shown_.amount));
+  prize.setFacing({});
+  prize.setActive(true);
+  prize.moveToFront();
+  prize.setLocalScale(0.3);
+  prize.setLocalPosition({0, -55});
+  rewardLabel->setText(labelOf(shown_));
+  tween::moveYTo(prize, 130, 0.5).ease(ease::outCirc).onEnd([this, &prize] {
+    sounds().clubStaffBoosterAdded.Play();
+    tween::scaleTo(prize, 1, 1.2).ease(ease::outElastic);
+    tween::moveYTo(prize, 40, 0.5).ease(ease::outCirc).onEnd([this, &prize] {
+      rewardLabel->setActive(true);
+      rewardLabel->setLocalScale(0);
+      tween::scaleTo(*rewardLabel, 1, 0.4).ease(ease::outBack);
+      tween::moveYTo(prize, 28, 2.8).ease(ease::inOutSine).pingPong();
+    });
+    tween::value(prize, 0, 360, 1.3,
+                 [&prize](double turn) {
+                   prize.setFacing({0, float(turn), 0});
+                 })
+        .ease(ease::outCubic)
+        .onEnd([this] { ShowContinueButton(); });
+  });
+}
+
+void Rewards_ModalContent::SpawnSmallRewards() {
+  smallRewards->setActive(true);
+  for (int i = 0; QQuickItem * child : smallRewards->childItems()) {
+    auto* small = qobject_cast<PrizeModel*>(child);
+    if (!small) continue;
+    const double angle = (-20 + 36.7 * i++) * 3.14159 / 180;
+    const QPointF goal(std::cos(angle) * 380, 10 + std::sin(angle) * 245);
+    small->setThing(shown_.isMoney() ? thingOf(shown_.kind) : Thing::Star);
+    small->setFacing({0, float(i * 37 % 70 - 35), float(i * 53 % 40 - 20)});
+    tweens().cancel(*small);
+    small->setOpacity(1);
+    small->setLocalPosition({0, -20});
+    small->setLocalScale(0);
+    tween::scaleTo(*small, 1, 0.3).delay(0.4 + 0.02 * i).ease(ease::outBack);
+    tween::moveTo(*small, goal * 0.8, 0.5).delay(0.4).ease(ease::outExpo).onEnd([small, goal] {
+      tween::moveTo(*small, goal, 20);
+    });
+    if (!shown_.isMoney()) tween::scaleTo(*small, 0, 0.3).delay(2 + 0.1 * i).ease(ease::inOutQuart);
+  }
+}
+
+void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
+  if (currentPage() == PageState::Page_New_World_Tour) {
+    if (leadsToTactics(DataManager::Instance().ClaimingWorldTourPoints)) {
+      continueBtn->SetLabel(translations().text("Matches/NextMatch/PrepareTactics"));
+      continueBtn->ButtonClick = [] {
+        Modal::Instance().OnHide = nullptr;
+        PageManager::Instance().ShowPage(PageState::Page_Tactics);
+        Modal::Instance().Hide();
+      };
+    } else if (shown_.player.rarity < rareEnoughToKeep) {
+      card.SetSellButton();
+    }
+  }
+  tween::after(*this, 0.4, [this] { ShowContinueButton(); });
+}
+
+void Rewards_ModalContent::ShowContinueButton() {
+  sounds().generalConfirmButtonAppears.Play();
+  tween::scaleTo(*continueBtn, 1, 0.4).ease(ease::outBounce);
+}
+
+// --- On to the next one ---
+
+void Rewards_ModalContent::Continue() {
+  continueBtn->setLocalScale(0);
+  rewardLabel->setActive(false);
+  if (currentPage() == PageState::Page_Offers) APICallManager::Instance().PostInBackground({}, "user/session-info");
+  if (shown_.kind == Kind::Player) {
+    cardReveal->HidePlayerCard();
+    tween::after(*this, 0.3, [this] { PostGiftHandler(); });
+  } else {
+    RemoveGift();
+  }
+}
+
+void Rewards_ModalContent::RemoveGift() {
+  tweens().cancel(*rewardMainObj);
+  const auto onGone = [this] {
+    rewardMainObj->setActive(false);
+    smallRewards->setActive(false);
+    PostGiftHandler();
+  };
+  if (!shown_.isMoney()) {
+    tween::scaleTo(*rewardMainObj, 0, 0.3).ease(ease::outExpo).onEnd(onGone);
+    return;
+  }
+  const bool isCash = shown_.kind == Kind::Cash;
+  CurrencyCounter& counter = *(isCash ? topBar().buttonCash : topBar().buttonZarvo);
+  topBar().SurfaceCurrencyCounters(true);
+  for (int i = 0; QQuickItem * child : smallRewards->childItems()) {
+    auto* small = qobject_cast<PrizeModel*>(child);
+    if (!small) continue;
+    tweens().cancel(*small);
+    const double delay = 0.05 * i++;
+    tween::moveToItem(*small, counter, 0.45).delay(delay).ease(ease::inOutQuart);
+    tween::scaleTo(*small, 0.3, 0.45).delay(delay).ease(ease::inQuart).onEnd([small] { small->setOpacity(0); });
+  }
+  PrizeModel& prize = *rewardMainObj;
+  tween::value(prize, 0, 720, 1, [&prize](double turn) { prize.setFacing({0, float(turn), 0}); });
+  tween::moveToItem(prize, counter, 0.8).ease(ease::inOutQuart);
+  tween::scaleTo(prize, 0.1, 0.8).ease(ease::inOutQuart).onEnd([this, isCash, onGone] {
+    (isCash ? sounds().cashInjectionBought : sounds().shopCreditsBought).Play();
+    (isCash ? topBar().delayCurrencyCount : topBar().delayZarvoCount) = false;
+    topBar().UpdateCurrencies();
+    rewardMainObj->setActive(false);
+    tween::after(*this, 0.4, onGone);
+  });
+}
+
+void Rewards_ModalContent::PostGiftHandler() {
+  if (!rewardList_.empty()) return SetupRewardFlow(0);
+  LeadOn();
+  Modal::Instance().Hide();
+}
+
+/// To where the last reward is used, unless the page that it was claimed on has more to show.
+void Rewards_ModalContent::LeadOn() {
+  PageManager& pages = PageManager::Instance();
+  if (openShopAfterClose_) {
+    using enum PlayerPrefsEvent;
+    if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT) &&
+        PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
+      PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+    }
+    Modal::Instance().OnAfterHide = [] { openModal(ShopModal{ShopSection::NONE}); };
+  } else if (showsClaims(pages.CurrentPageState) && pages.CurrentPageState != PageState::Page_Achievements) {
+    return;
+  } else if (shown_.kind == Kind::TrainingCamp) {
+    pages.ShowPage(PageState::Page_Training_Camp);
+  } else if (shown_.kind == Kind::StaffBooster) {
+    DataManager::Instance().CLUBSLIDETOOPEN = "Staff";
+    pages.ShowPage(PageState::Page_Club, {}, true, 1);
+  }
+}

@@ -1,0 +1,81 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Rewards
+import Zyk.Ui
+
+Rewards_ModalContentBehaviour {
+    id: rewards
+
+    headerLabel: headerLabel
+    giftL: giftL
+    giftM: giftM
+    giftR: giftR
+    rewardMainObj: rewardMainObj
+    smallRewards: smallRewards
+    rewardLabel: rewardLabel
+    cardReveal: cardReveal
+    continueBtn: continueBtn
+
+    RewardStage { anchors.fill: parent }
+    Label {
+        id: headerLabel
+
+        x: Look.edge
+        y: 104
+        width: parent.width - 2 * Look.edge
+        height: 76
+        align: Label.Align.Center
+        font: Look.number
+        isOutlined: true
+        term: "Game/Offers/Choose your reward"
+    }
+    SceneItem {
+        anchors.fill: parent
+
+        RewardChest { id: giftL }
+        RewardChest { id: giftR }
+        RewardChest { id: giftM }
+    }
+    SceneItem {
+        id: smallRewards
+
+        active: false
+        anchors.fill: parent
+
+        Repeater {
+            model: 7
+
+            PrizeModel { width: 110; height: 110 }
+        }
+    }
+    SceneItem {
+        anchors.fill: parent
+
+        PrizeModel { id: rewardMainObj; active: false; width: 420; height: 420 }
+    }
+    Label {
+        id: rewardLabel
+
+        active: false
+        x: Look.edge
+        y: parent.height - 246
+        width: parent.width - 2 * Look.edge
+        height: 110
+        align: Label.Align.Center
+        font: Look.face(true, 96)
+        color: Look.reward
+        isOutlined: true
+    }
+    CardReveal { id: cardReveal }
+    MainButton {
+        id: continueBtn
+
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
+        width: 300
+        height: 84
+        kind: "go"
+        term: "Misc/Buttons/Awesome"
+        pulses: true
+    }
+}

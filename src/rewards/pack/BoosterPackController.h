@@ -1,0 +1,45 @@
+#pragma once
+
+#include "presentation3d/things/PrizeModel.h"
+
+/// A pack with a player in it. It pops up, swells, trembles and tears, and bursts in a flash. Each pack opens once.
+class BoosterPackController : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(BoosterPackControllerBehaviour)
+  WIDGET(PrizeModel, cardPackItems)
+  WIDGET(SceneItem, flashEffect_01)
+  WIDGET(SceneItem, sparkles)
+  WIDGET(SceneItem, glow)
+  WIDGET(SceneItem, effectsObj)
+  Q_PROPERTY(int intensity MEMBER intensity NOTIFY intensityChanged)  // how many rings of light lie behind it
+
+ public:
+  static constexpr double fromBulgeToBurst = 1.1;  // seconds
+
+  explicit BoosterPackController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Shows the pack, which then waits.
+  void ShowBooster(int rarity);
+  /// Opens by itself: the more was paid, the more light. Told when the pack has burst.
+  void OpenByItself(int tier, std::function<void()> onBurst);
+
+  /// From here on it swells and tears until it is told to burst.
+  void CardBulge01();
+  /// Its halves fly off.
+  void Burst();
+
+  int intensity = 1;
+
+ Q_SIGNALS:
+  void intensityChanged();
+
+ private:
+  void Swell(std::array<float, 3> sizes);
+  void CardBulge02();
+  void CardShake();
+  void IntenseStartEffects();
+  void StartEffects();
+  void TearEnabler();
+
+  PackPose pose_;
+};

@@ -1,0 +1,87 @@
+#include "rewards/pack/CardReveal.h"
+
+#include "core/config/ConfigManager.h"
+#include "platform/motion/ItemTween.h"
+#include "players/PlayerCard.h"
+#include "players/small/PlayerCardController2D.h"
+
+namespace {
+
+constexpr double zoomTime = 2;       // seconds: the pack comes near before it swells
+constexpr double turnsByItself = 3;  // seconds
+constexpr double cardScale = 1.45;
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+}  // namespace
+
+void CardReveal::componentComplete() {
+  SceneItem::componentComplete();
+  cardBackside->OnButtonClick = [this] { TurnCard(); };
+}
+
+void CardReveal::ShowCardPack(const Zarvo::Player& player) {
+  player_ = player;
+  hasTurned_ = false;
+  for (SceneItem* item : {static_cast<SceneItem*>(cardBackside), cardGlows}) item->setActive(false);
+  rarityHolder->setOpacity(0);
+  boosterPackObj->setLocalScale(0.65);
+  boosterPackObj->ShowBooster(player.rarity);
+  sounds().tacticsTabPlayerTabPlayerDeselected.Play();
+}
+
+void CardReveal::ExplodeCardPack() {
+  sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
+  tween::scaleTo(*boosterPackObj, 1, zoomTime).ease(ease::outCubic).onEnd([this] { boosterPackObj->CardBulge01(); });
+  tween::after(*this, zoomTime / 2, [] { sounds().youthPackAppears.Play(); });
+  tween::after(*this, zoomTime + BoosterPackController::fromBulgeToBurst, [this] {
+    boosterPackObj->Burst();
+    ShowBackside();
+  });
+}
+
+void CardReveal::ShowBackside() {
+  cardGlows->setActive(true);
+  cardGlows->setLocalScale(1);
+  cardBackside->setActive(true);
+  cardBackside->setLocalScale(0.3);
+  tween::scaleTo(*cardBackside, 1, 0.4).ease(ease::outElastic);
+  tween::after(*this, turnsByItself, [this] { TurnCard(); });
+}
+
+void CardReveal::TurnCard() {
+  if (std::exchange(hasTurned_, true)) return;
+  generatedPlayerCard_ = PlayerCard::GeneratePlayerCard2D(0, 0, 0, *cardHolder, player_);
+  if (!generatedPlayerCard_) return;
+  generatedPlayerCard_->ToggleCollider(false);
+  tween::fadeTo(*rarityHolder, 1, 0.5);
+  rarityHolder->ProcessBonusModalCard(player_.rarity);
+  tween::after(*this, 0.3, [this] { PlayTurnOverCardSound(); });
+  tweens().cancel(*cardBackside);
+  tween::scaleTo(*cardBackside, QPointF(0, 1), 0.5).ease(ease::inExpo).onEnd([this] {
+    cardBackside->setActive(false);
+    generatedPlayerCard_->setLocalScale({0.1, cardScale});
+    tween::scaleTo(*generatedPlayerCard_, cardScale, 0.5).ease(ease::outExpo).onEnd([this] {
+      generatedPlayerCard_->ActivateConfetti();
+      if (OnCardTurned) OnCardTurned(*generatedPlayerCard_);
+    });
+  });
+}
+
+void CardReveal::PlayTurnOverCardSound() {
+  const qint64 potential = player_.potential;
+  const auto& sound = potential >= 175   ? sounds().youthCardsAwesome
+                      : potential >= 149 ? sounds().youthCardsGood
+                      : potential >= 110 ? sounds().youthCardsDecent
+                                         : sounds().youthCardsBad;
+  sound.Play();
+}
+
+void CardReveal::HidePlayerCard() {
+  if (!generatedPlayerCard_) return;
+  tween::scaleTo(*generatedPlayerCard_, 0, 0.3).ease(ease::outExpo).onEnd([card = generatedPlayerCard_] {
+    if (card) card->destroy();
+  });
+  tween::fadeTo(*rarityHolder, 0, 0.2);
+  tween::scaleTo(*cardGlows, 0, 0.2).ease(ease::outExpo).onEnd([this] { cardGlows->setActive(false); });
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "records/Player.h"
+#include "rewards/pack/BoosterPackController.h"
+#include "rewards/pack/RarityYouth.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+
+class PlayerCardController2D;
+
+/// A new player comes out of his pack: it bursts, his card lies face down, and turns by itself or by a tap.
+class CardReveal : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CardRevealBehaviour)
+  WIDGET(BoosterPackController, boosterPackObj)
+  WIDGET(ButtonClickBehaviour, cardBackside)
+  WIDGET(SceneItem, cardGlows)
+  WIDGET(SceneItem, cardHolder)
+  WIDGET(RarityYouth, rarityHolder)
+
+ public:
+  explicit CardReveal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void ShowCardPack(const Zarvo::Player& player);
+  /// Bursts the pack; OnCardTurned hears when his card can be seen.
+  void ExplodeCardPack();
+  void HidePlayerCard();
+
+  std::function<void(PlayerCardController2D&)> OnCardTurned;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void ShowBackside();
+  void TurnCard();
+  void PlayTurnOverCardSound();
+
+  Zarvo::Player player_;
+  QPointer<PlayerCardController2D> generatedPlayerCard_;
+  bool hasTurned_ = false;
+};

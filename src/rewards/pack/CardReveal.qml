@@ -1,0 +1,52 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Rewards
+import Zyk.Ui
+
+// Fills the modal; the card stands in its middle, the strip of rarities at its side.
+CardRevealBehaviour {
+    id: reveal
+
+    boosterPackObj: boosterPackObj
+    cardBackside: cardBackside
+    cardGlows: cardGlows
+    cardHolder: cardHolder
+    rarityHolder: rarityHolder
+    anchors.fill: parent
+
+    SceneItem {
+        id: cardGlows
+
+        active: false
+        anchors.centerIn: cardHolder
+        width: 900
+        height: 900
+
+        component Rays: GlowRotate {
+            property alias tint: rays.tint
+
+            anchors.fill: parent
+            rotateTime: 64
+
+            Picture { id: rays; anchors.fill: parent; sprite: "effects/rays" }
+        }
+
+        Rays { rotateTo: -720; tint: Qt.alpha(Look.reward, 0.7) }
+        Rays { rotateTo: 720; tint: Qt.alpha(Look.white, 0.3) }
+        Glow { anchors.centerIn: parent; width: 700; height: 700; colour: Look.reward }
+    }
+    SceneItem { id: cardHolder; x: (reveal.width - width) / 2; y: (reveal.height - height) / 2 - 14; width: 290; height: 397 }
+    ButtonClickBehaviour {
+        id: cardBackside
+
+        active: false
+        anchors.centerIn: cardHolder
+        width: 290
+        height: 402
+        takesTaps: true
+
+        Picture { anchors.fill: parent; sprite: "cards/back" }
+    }
+    BoosterPackController { id: boosterPackObj; anchors.centerIn: cardHolder }
+    RarityYouth { id: rarityHolder; y: (reveal.height - height) / 2 + 20; opacity: 0 }
+}

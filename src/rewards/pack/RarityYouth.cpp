@@ -1,0 +1,37 @@
+#include "rewards/pack/RarityYouth.h"
+
+#include "platform/motion/ItemTween.h"
+
+void YouthRarityCell::updateCount() {
+  count->setText(QString::number(++countInt));
+  Q_EMIT lit();
+  tween::fadeTo(*buttonGraphics, 1, 0.2);
+  tweens().cancel(*this);
+  setLocalScale(1);
+  tween::scaleTo(*this, 1.4, 0.6).ease(ease::punch);
+}
+
+void YouthRarityCell::ActivateSwoosh() {
+  theSwoosh->setActive(true);
+  theSwoosh->setOpacity(0.6);
+  theSwoosh->setLocalPosition({-100, 0});
+  tween::fadeTo(*theSwoosh, 0, 0.3);
+  tween::moveXTo(*theSwoosh, 100, 0.4).ease(ease::outCirc).onEnd([this] { theSwoosh->setActive(false); });
+}
+
+YouthRarityCell* RarityYouth::cellOf(int rarity) const {
+  QList<YouthRarityCell*> found;
+  for (QQuickItem* item : cells->childItems()) {
+    if (auto* cell = qobject_cast<YouthRarityCell*>(item)) found.prepend(cell);
+  }
+  return found.value(rarity);
+}
+
+void RarityYouth::ProcessCard(int rarity) {
+  ProcessBonusModalCard(rarity);
+  if (YouthRarityCell* cell = cellOf(rarity)) cell->ActivateSwoosh();
+}
+
+void RarityYouth::ProcessBonusModalCard(int rarity) {
+  if (YouthRarityCell* cell = cellOf(rarity)) cell->updateCount();
+}

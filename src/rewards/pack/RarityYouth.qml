@@ -1,0 +1,21 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Rewards
+
+RarityYouthBehaviour {
+    cells: cells
+    width: 208
+    height: 426
+
+    SceneItem {
+        id: cells
+
+        anchors.fill: parent
+
+        Repeater {
+            model: 7
+
+            YouthRarityCell { required property int index; y: index * 62; rarity: 6 - index }
+        }
+    }
+}

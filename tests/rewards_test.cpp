@@ -1,0 +1,77 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "practice_server/world/Squads.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+
+class RewardsTest : public HubTest {
+ protected:
+  template <class Content>
+  Content* shown() {
+    return qobject_cast<Content*>(Modal::Instance().CurrentContent());
+  }
+  TopAppBar& bar() { return *PageManager::Instance().topAppBar; }
+
+  /// The server has paid it out already.
+  void grant(qint64 credits) {
+    bar().HoldCurrencies();
+    DataManager::Instance().ZARVO += credits;
+    bar().UpdateCurrencies();
+  }
+
+  Json newPlayer() {
+    World world{{}};
+    const Club& club = world.clubs().back();
+    return playerCard(world, club, club.squad[0]);
+  }
+};
+
+TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
+  const qint64 before = bar().buttonZarvo->currentlyDisplayed();
+  grant(25);
+  openModal(RewardsModal{.data = Json::parse(R"({"data": {"rewards": [{"type": "wt-ticket"}, {"credits": 25}]}})"),
+                         .chestAmount = 3,
+                         .rarity = 5});
+  auto* reveal = shown<Rewards_ModalContent>();
+  ASSERT_TRUE(reveal);
+  pass(3);
+  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before);
+  tap(*reveal->giftL);
+  tap(*reveal->giftR);
+  pass(5);
+  EXPECT_FALSE(reveal->giftR->isActive());
+  EXPECT_EQ(reveal->rewardLabel->text(), "+25");
+  tap(*reveal->continueBtn);
+  tap(*reveal->continueBtn);
+  EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before + 25);
+}
+
+TEST_F(RewardsTest, AShowThatIsLeftHalfWayCostsNothing) {
+  const qint64 before = bar().buttonZarvo->currentlyDisplayed();
+  grant(25);
+  openModal(RewardsModal{.data = Json::parse(R"({"rewards": [{"credits": 25}]})")});
+  pass(1);
+  Modal::Instance().Hide();
+  pass(1);
+  EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before + 25);
+}
+
+TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
+  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", newPlayer()}}}))});
+  auto* won = shown<BonusPacks_ModalContent>();
+  ASSERT_TRUE(won);
+  pass(5);
+  tap(*won->cardReveal->cardBackside);
+  pass(2.5);
+  server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
+  tap(*won->buttonSellPlayer);
+  EXPECT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Hide();
+  pass(0.5);
+  EXPECT_TRUE(Modal::Instance().IsVisible());
+  tap(*won->proceedButton);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
+}
