@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "testing/Play.h"
+
 using Kind = Reward::Kind;
 
 /// The order in which the rewards of a reply are shown.
@@ -35,4 +37,5 @@ TEST(Reward, MoneyIsShownFirstWhereverTheReplyHasIt) {
       {R"({"data": []})", {}},
   };
   for (const auto& [reply, shown] : cases) EXPECT_EQ(shownFrom(reply), shown) << reply;
+  EXPECT_EQ(takeLog().size(), 4) << "rows that cannot be read are told";
 }
