@@ -12,6 +12,7 @@ using BG = BackgroundConfig::Backgrounds;
 
 /// Each screen adds its row here, in the order of the states.
 constexpr PageUIDefinition table[]{
+    {PageState::Page_Club, "Club_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Finances, "Finances_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},

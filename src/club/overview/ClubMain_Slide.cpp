@@ -1,0 +1,193 @@
+#include "club/overview/ClubMain_Slide.h"
+
+#include "account/DataManager.h"
+#include "club/sponsors/Negotiation.h"
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/clubColour.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void open(PageState page, const PageOptions& options = {}, int slide = 0) {
+  PageManager::Instance().ShowPage(page, options, true, slide);
+}
+
+/// The club that the page was opened for.
+qint64 shownClub() {
+  const qint64 club = PageManager::Instance().GetPageOptions().GetLong("club_id");
+  return club ? club : DataManager::Instance().CLUBID;
+}
+bool isOwn() { return shownClub() == DataManager::Instance().CLUBID; }
+
+QString place(int rank) { return rank < 1 ? QString("-") : UtilityFunctions::FormatNumber(rank); }
+
+}  // namespace
+
+QString ClubMain_Slide::GetSlideName() const {
+  if (!isOwn()) return text("Clubs/Club");
+  return text("Clubs/My franchise").replace("[franchise_name_medium]", DataManager::Instance().CLUBNAMEMED);
+}
+
+void ClubMain_Slide::OnShow() {
+  BindWays();
+  LoadData();
+}
+
+void ClubMain_Slide::LoadData() {
+  waiting->LoadWhole({"club/get-club", {{"club_id", QString::number(shownClub())}}}, [this](const Json& reply) {
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
+      return waiting->ShowEmpty(text("Users/Sorry, no club was found"));
+    }
+    ShowClub(recordFrom<ClubReply>(reply));
+  });
+}
+
+void ClubMain_Slide::ShowClub(const ClubReply& reply) {
+  club_ = reply.club;
+  const Zarvo::ClubKit kit = club_.kit.value_or(Zarvo::ClubKit());
+  colour_ = colourOf(club_);
+  if (!team->isActive()) team->SetModels(kit);
+  clubName->setPlainText(club_.name);
+  clubFlag->setSprite("flags/" + club_.country);
+  clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));
+  const QString league = club_.hasLeagueType
+                             ? Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division)
+                             : QString::number(club_.division);
+  clubIDLabel->setPlainText(league + " · " + text("Users/Club ID") + " " + QString::number(club_.id));
+  const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());
+  const auto scale = CircleSkill::Scale::CLUB;
+  goalKeeperSkill->SetupSkillCircle(CircleSkill::GOAKEEPER, sums.goalkeeping, true, scale);
+  defenseSkill->SetupSkillCircle(CircleSkill::DEFENSE, sums.defending, true, scale);
+  midfieldSkill->SetupSkillCircle(CircleSkill::MIDFIELD, sums.midfeilding, true, scale);
+  attackSkill->SetupSkillCircle(CircleSkill::ATTACK, sums.attacking, true, scale);
+  strength->setPlainText(QString::number(sums.goalkeeping + sums.defending + sums.midfeilding + sums.attacking));
+  ShowRanks();
+  ShowManager();
+  for (SceneItem* item :
+       std::initializer_list<SceneItem*>{renewSponsorButton, experience, buttonLevelUp, financesButton, buttonChallenge,
+                                         buttonBlockPlayer, buttonReport, buttonAddFriend, buttonSendMessage}) {
+    item->setActive(false);
+  }
+  isOwn() ? ShowOwn(reply) : ShowRival(reply);
+  Q_EMIT changed();
+}
+
+void ClubMain_Slide::ShowRanks() {
+  const auto ranks = club_.ranks.value_or(Zarvo::Club::Rank());
+  worldRank->setPlainText(place(ranks.world));
+  countryRank->setPlainText(place(ranks.country));
+  clubRank->setPlainText(place(ranks.club));
+  buttonClubRank->SetInteractable(club_.franchiseId != 0);
+}
+
+void ClubMain_Slide::ShowManager() {
+  constexpr int longestName = 22;
+  managerName->setPlainText(ZarvoHelper::GetShortenedManagerName(club_.managerName, longestName));
+  managerProfilePicture->SetPicture(club_.userId);
+  reputationButton->SetReputation(club_);
+  const auto level = club_.manager_level.value_or(Zarvo::Club::Manager_level());
+  labelManagerLevel->setPlainText(text("Clubs/Experience Level") + " " + QString::number(level.current.level));
+  const int gone = level.xp - level.current.xp, all = level.next.xp - level.current.xp;
+  const bool isHighest = level.next.level == level.current.level || all <= 0;
+  levelShare_ = isHighest ? 1 : double(gone) / all;
+  managerRepBarLabel->setPlainText(isHighest ? QString::number(level.xp) : QString("%1 / %2").arg(gone).arg(all));
+}
+
+void ClubMain_Slide::ShowOwn(const ClubReply& reply) {
+  DataManager& own = DataManager::Instance();
+  own.GROUP = club_.group;
+  own.DIVISION = club_.league_division;
+  own.HASLEAGUETYPE = club_.hasLeagueType;
+  if (club_.hasLeagueType) own.LEAGUETYPE = club_.league_type;
+  own.Club = club_;
+  if (reply.sponsorSkipCost > 0) preferences().setInt("NegotiationGameSkipCost", reply.sponsorSkipCost);
+  renewSponsorButton->setActive(reply.sponsorExpiry && *reply.sponsorExpiry < 1);
+  financesButton->setActive(true);
+  financeLabel->setPlainText(UtilityFunctions::CashToString(double(reply.cash), true));
+  const bool hasNewLevel = club_.manager_level && club_.manager_level->boostersAvailable > 0;
+  buttonLevelUp->setActive(hasNewLevel);
+  experience->setActive(!hasNewLevel);
+}
+
+void ClubMain_Slide::ShowRival(const ClubReply& reply) {
+  const bool hasManager = club_.userId != 0;
+  buttonChallenge->setActive(true);
+  buttonReport->setActive(true);
+  for (MainButton* button : {buttonBlockPlayer, buttonAddFriend, buttonSendMessage}) button->setActive(hasManager);
+  buttonBlockPlayer->SetLabel(text(club_.isBlocked ? "Users/Unblock" : "Users/Block"));
+  buttonAddFriend->SetLabel(text(reply.isFacebookFriend ? "Users/Facebook"
+                                 : reply.isFriend       ? "Users/FriendsCenter/Remove friend"
+                                                        : "Users/FriendsCenter/Add friend"));
+  buttonAddFriend->SetInteractable(!reply.isFacebookFriend);
+  buttonAddFriend->ButtonClick = [this, isFriend = reply.isFriend] {
+    relations_.SetFriend(club_.userId, !isFriend, [this, isFriend] {
+      SceneItem* mark = PageManager::Instance().burgerMenu->exclamationMark;
+      if (!isFriend) {
+        ParticleSpawner::StaticSpawner(*buttonAddFriend, mark, ParticleType::Friend, 1, 1, EffectType::Flash, true);
+      }
+      LoadData();
+    });
+  };
+}
+
+void ClubMain_Slide::BindWays() {
+  renewSponsorButton->ButtonClick = [] {
+    if (Negotiation::IsWaitingToBeSigned()) return open(PageState::Page_Club_Finances, {}, 1);
+    PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
+  };
+  financesButton->ButtonClick = [] { open(PageState::Page_Club_Finances); };
+  buttonLevelUp->ButtonClick = [] {
+    DataManager::Instance().CLUBSLIDETOOPEN = "Staff";
+    open(PageState::Page_Club);
+  };
+  buttonWorldRank->ButtonClick = [] {
+    open(PageState::Page_Club_Manager_Ranks, PageOptions().Add("sort_type", "").Add("franchise_id", "0"));
+  };
+  buttonCountryRank->ButtonClick = [this] {
+    open(PageState::Page_Club_Manager_Ranks,
+         PageOptions().Add("sort_type", club_.country).Add("franchise_id", club_.franchiseId));
+  };
+  buttonClubRank->ButtonClick = [this] {
+    const QString franchise = club_.franchise ? club_.franchise->nameMed : QString();
+    open(PageState::Page_Fan_Manager_Ranks,
+         PageOptions().Add("franchise_id", club_.franchiseId).Add("club_name", franchise));
+  };
+  reputationButton->mainButton->ButtonClick = [this] {
+    open(PageState::Page_Club_Manager_Ranks, PageOptions()
+                                                 .Add("info_type", "manager_reputation")
+                                                 .Add("franchise_id", "0")
+                                                 .Add("sort_type", club_.isOwnClub ? club_.country : QString()));
+  };
+  buttonChallenge->ButtonClick = [this] {
+    relations_.Challenge(club_.id, [](qint64 match) {
+      open(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match));
+    });
+  };
+  buttonSendMessage->ButtonClick = [this] {
+    open(PageState::Page_InboxCompose, PageOptions()
+                                           .Add("player_id", QString::number(club_.userId))
+                                           .Add("club_name", club_.managerName + " / " + club_.name)
+                                           .Add("club_id", club_.id));
+  };
+  buttonBlockPlayer->ButtonClick = [this] {
+    if (club_.isBlocked) return ToggleBlocked();
+    ModalConfig::PopConfirmModal("Users/pmblock_text", [this] { ToggleBlocked(); });
+  };
+  buttonSearch->ButtonClick = [] { ModalConfig::PopComingSoon(); };
+  buttonReport->ButtonClick = [] { ModalConfig::PopComingSoon(); };
+}
+
+void ClubMain_Slide::ToggleBlocked() {
+  relations_.SetBlocked(club_.userId, !club_.isBlocked, [this] {
+    club_.isBlocked = !club_.isBlocked;
+    buttonBlockPlayer->SetLabel(text(club_.isBlocked ? "Users/Unblock" : "Users/Block"));
+  });
+}

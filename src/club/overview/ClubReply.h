@@ -1,0 +1,25 @@
+#pragma once
+
+#include "records/Club.h"
+
+/// A club as its page shows it.
+struct ClubReply {
+  Zarvo::Club club;
+  bool isFriend = false;
+  bool isFacebookFriend = false;
+  std::optional<qint64> sponsorExpiry;  // seconds left; of the own club only, as the next two are
+  int sponsorSkipCost = 0;
+  qint64 cash = 0;
+};
+
+/// From the whole reply: the cash stands beside the data.
+inline void read(const Json& json, ClubReply& reply) {
+  reply.club = Zarvo::Club::ClubFromToken(json.at("data"));
+  const Members all(json), data(json.at("data"));
+  Json friendship;
+  reply.isFriend = data("friend_info", friendship);
+  data("friend_info", "is_facebook_friend", reply.isFacebookFriend);
+  data("sponsor_expiry", reply.sponsorExpiry);
+  data("sponsor_skip_cost", reply.sponsorSkipCost);
+  all("user", "cash", reply.cash);
+}

@@ -1,0 +1,13 @@
+#include "club/overview/ReputationButton.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/ZarvoHelper.h"
+
+void ReputationButton::SetReputation(const Zarvo::Club& club) {
+  SetReputation(ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel));
+}
+
+void ReputationButton::SetReputation(ManagerRankType rank) {
+  mainButton->SetLabel(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
+  graphicsImage->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "platform/items/Picture.h"
+#include "records/Club.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// A manager's reputation: its name and badge. What a tap does is up to the screen.
+class ReputationButton : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ReputationButtonBehaviour)
+  WIDGET(MainButton, mainButton)
+  WIDGET(Picture, graphicsImage)
+
+ public:
+  explicit ReputationButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetReputation(const Zarvo::Club& club);
+  void SetReputation(ManagerRankType rank);
+};
