@@ -8,6 +8,7 @@ ClubMain_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 610 : 580
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - Look.gap
+    readonly property real besidePlate: renewSponsorButton.visible || buttonChallenge.visible ? 262 : 20
 
     waiting: waiting
     team: team
@@ -62,26 +63,16 @@ ClubMain_SlideBehaviour {
                 height: plate.y + Look.gap
                 clip: true
 
-                ClubTeam { id: team; x: Look.isWide ? 30 : 0; width: parent.width - 2 * x; height: Math.min(width * 0.62, parent.height); y: parent.height - height }
+                ClubTeam { id: team; width: slide.heroWidth + Look.edge; height: Math.min(width * 0.62, parent.height); y: parent.height - height }
             }
             Rectangle { x: -Look.edge; y: room.height - 190; width: slide.heroWidth + Look.edge; height: 206; color: Look.ink }
             Slant { id: plate; x: -Look.edge; y: room.height - 196; width: slide.heroWidth + Look.edge - 4; height: 84; colour: slide.colour; isLeftStraight: true }
             Picture { id: badge; y: plate.y + 10; width: 62; height: 62 }
-            Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 46 - (go.visible ? 262 : 20)); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
+            Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 46 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Picture { id: clubFlag; x: clubName.x + clubName.width + 10; y: plate.y + 17; width: 34; height: 24 }
-            Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - (go.visible ? 262 : 20); height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
-            Item {
-                id: go
-
-                visible: renewSponsorButton.visible || buttonChallenge.visible
-                x: slide.heroWidth - 262
-                y: plate.y + 2
-                width: 248
-                height: 84
-
-                MainButton { id: renewSponsorButton; active: false; anchors.fill: parent; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor" }
-                MainButton { id: buttonChallenge; active: false; anchors.fill: parent; kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge" }
-            }
+            Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
+            MainButton { id: renewSponsorButton; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor" }
+            MainButton { id: buttonChallenge; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge" }
             Row {
                 y: room.height - 96
                 spacing: 24

@@ -1,3 +1,3 @@
 #include "club/overview/Club_Page.h"
 
-QString Club_Page::GetPageName() const { return {}; }  // the slides tell more
+QString Club_Page::GetPageName() const { return main->GetSlideName(); }

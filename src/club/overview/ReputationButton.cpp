@@ -9,5 +9,6 @@ void ReputationButton::SetReputation(const Zarvo::Club& club) {
 
 void ReputationButton::SetReputation(ManagerRankType rank) {
   mainButton->SetLabel(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
-  graphicsImage->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
+  sprite_ = ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank));
+  Q_EMIT changed();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "platform/items/Picture.h"
 #include "records/Club.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -9,11 +8,17 @@ class ReputationButton : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(ReputationButtonBehaviour)
   WIDGET(MainButton, mainButton)
-  WIDGET(Picture, graphicsImage)
+  Q_PROPERTY(QString sprite MEMBER sprite_ NOTIFY changed)
 
  public:
   explicit ReputationButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void SetReputation(const Zarvo::Club& club);
   void SetReputation(ManagerRankType rank);
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  QString sprite_;
 };

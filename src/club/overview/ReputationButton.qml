@@ -9,15 +9,6 @@ ReputationButtonBehaviour {
     implicitWidth: button.implicitWidth
     implicitHeight: Look.touch
     mainButton: button
-    graphicsImage: picture
 
-    MainButton {
-        id: button
-
-        implicitWidth: labelText.implicitWidth + 84
-        height: parent.height
-        kind: "quiet"
-
-        Picture { id: picture; x: 14; y: (parent.height - height) / 2; width: 38; height: 38 }
-    }
+    MainButton { id: button; height: parent.height; kind: "quiet"; icon: badge.sprite }
 }

@@ -14,6 +14,7 @@ using BG = BackgroundConfig::Backgrounds;
 constexpr PageUIDefinition table[]{
     {PageState::Page_Club, "Club_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Finances, "Finances_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_Own_Hub, "ClubOwnHub_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},
     {PageState::Page_League_Redirect, "LeagueRedirect_Page", BG::STADIUM_DEFAULT},

@@ -1,0 +1,65 @@
+#include "club/hub/ClubOwnHub_Slide.h"
+
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+std::function<void()> to(PageState page) {
+  return [page] { PageManager::Instance().ShowPage(page); };
+}
+/// To one slide of the club's page.
+std::function<void()> toClub(const char* slide) {
+  return [slide] {
+    DataManager::Instance().CLUBSLIDETOOPEN = slide;
+    PageManager::Instance().ShowPage(PageState::Page_Club);
+  };
+}
+
+}  // namespace
+
+QString ClubOwnHub_Page::GetPageName() const { return translations().text("Clubs/Club"); }
+
+void ClubOwnHub_Slide::OnShow() {
+  const DataManager& own = DataManager::Instance();
+  const Zarvo::ClubKit kit = own.Club.kit.value_or(Zarvo::ClubKit());
+  photoForShirt->SetKit(kit);
+  clubLabel->setPlainText(own.Club.name);
+  managerLabel->setPlainText(own.Club.managerName);
+  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(own.LEAGUETYPE));
+  team->SetModels(kit);
+  QString overview = translations().text("Clubs/My franchise");
+  btnOverview->SetLabel(overview.replace("[franchise_name_medium]", own.CLUBNAMEMED));
+  btnOverview->ButtonClick = toClub("Overview");
+  btnStaff->ButtonClick = toClub("Staff");
+  btnHistory->ButtonClick = toClub("History");
+  btnStadium->ButtonClick = to(PageState::Page_Club_Stadium);
+  btnAchievements->ButtonClick = to(PageState::Page_Achievements);
+  const QPointF place = frameObj->localPosition();
+  frameObj->setOpacity(0);
+  frameObj->setLocalPosition(place - QPointF(150, 0));
+  tween::fadeTo(*frameObj, 1, 0.2).delay(0.05);
+  tween::moveTo(*frameObj, place, 0.1).delay(0.1);
+  ShowAlerts();
+}
+
+void ClubOwnHub_Slide::ShowAlerts() {
+  using enum Alerts::AlertType;
+  const auto& alerts = Alerts::currentAlerts;
+  notifOverview->setActive(alerts.contains(Sponsor));
+  notifStaff->setActive(alerts.contains(Personnel_LevelUp));
+  notifStadium->setActive(alerts.contains(Stadium));
+  notifAchievements->setActive(alerts.contains(Club_Achievement));
+  const bool canGoBack = PageManager::Instance().topAppBar->buttonBack->isActive();
+  if (notifOverview->isActive() && !canGoBack) GuideToSponsor();
+}
+
+void ClubOwnHub_Slide::GuideToSponsor() {
+  for (MainButton* button : {btnStaff, btnStadium, btnHistory, btnAchievements}) button->SetInteractable(false);
+  tutorialArrow->setActive(true);
+  tween::moveTo(*tutorialArrow, tutorialArrow->localPosition() + QPointF(26, 0), 0.5).pingPong();
+}
