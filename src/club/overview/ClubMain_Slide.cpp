@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "club/sponsors/Negotiation.h"
+#include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
@@ -56,7 +57,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   colour_ = colourOf(club_);
   if (!team->isActive()) team->SetModels(kit);
   clubName->setPlainText(club_.name);
-  clubFlag->setSprite("flags/" + club_.country);
+  clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));
   const QString league = club_.hasLeagueType
                              ? Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division)

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Club
-import Zyk.Platform
 import Zyk.Presentation3d
 
 ClubTeamBehaviour {
