@@ -9,7 +9,7 @@ struct Telling {
   const char* side = "a";  // whom the line is about: the event's club or, with "d", the other one
   const char* effect = "";
   std::vector<std::string> lines;
-  std::vector<const char*> clips;
+  std::vector<const char*> clips;  // where there are as many as lines, each line has its own
   bool isReferee = false;
 };
 
@@ -33,7 +33,7 @@ const Telling& tellingOf(Moment moment) {
          "A quick break! {other} finds {main}...", "{main} leaves his man standing...", "Lovely touch by {main}...",
          "Long ball by {other}, and {main} is on to it...", "{main} cuts inside...",
          "{other} wins it high up the pitch. {main} is free...", "One-two between {main} and {other}..."},
-        {"attack1", "attack2", "attack3", "through1", "through2", "wing2", "counter1", "longball2"}}},
+        {"through1", "wing2", "counter1", "attack1", "attack2", "longball2", "finrun3", "finrun1", "attack3"}}},
       {Moment::Goal,
        {"a",
         "goal",
@@ -44,15 +44,16 @@ const Telling& tellingOf(Moment moment) {
        {"a",
         "save",
         {"{main} shoots, and the keeper gets a glove to it!", "Saved! {main} holds his head.",
-         "Straight at the keeper. {main} knows it."},
-        {"save1", "save2", "save3", "save4", "save5"}}},
+         "Straight at the keeper. {main} knows it.", "Only the keeper left for {main}, and the keeper wins!",
+         "{main} aims for the corner. The keeper was there first."},
+        {"save1", "save4", "save2", "save5", "save3"}}},
       {Moment::Missed,
        {"a",
         "miss",
         {"{main} sends it into the car park.", "Just wide by {main}!", "{main} shoots. The corner flag ducks.",
          "Over the bar from {main}.", "{main} slips at the worst moment.",
          "A defender throws himself in front of {main}'s shot!", "{main} hits the post! The whole stand groans."},
-        {"miss1", "miss2", "miss3", "miss4", "miss5"}}},
+        {"miss10", "miss3", "miss7", "miss1", "miss5", "miss4", "miss2"}}},
       {Moment::Foul,
        {"a", "", {"{main} arrives late.", "{main} takes the man, not the ball."}, {"foulcall1", "foulcall2"}}},
       {Moment::Yellow,
@@ -125,7 +126,9 @@ Json clip(const char* name, const Cast& cast) {
 
 Json tell(Moment moment, const Cast& cast, bool isHome, Dice dice) {
   const Telling& telling = tellingOf(moment);
-  std::string line = dice.oneOf(telling.lines);
+  const auto number = std::size_t(dice.pick(0, int(telling.lines.size()) - 1));
+  const bool isPaired = telling.clips.size() == telling.lines.size();
+  std::string line = telling.lines[number];
   replace(line, "{main}", "[player=" + std::to_string(cast.main) + "]");
   replace(line, "{other}", "[player=" + std::to_string(cast.other) + "]");
   replace(line, "{minutes}", std::to_string(cast.minutes));
@@ -136,7 +139,9 @@ Json tell(Moment moment, const Cast& cast, bool isHome, Dice dice) {
           {"texts", Json::array({text})},
           {"ref_text", telling.isReferee},
           {"boost", moment == Moment::Booster},
-          {"video", Json::array({telling.clips.empty() ? Json() : clip(dice.oneOf(telling.clips), cast)})}};
+          {"video", Json::array({telling.clips.empty()
+                                     ? Json()
+                                     : clip(isPaired ? telling.clips[number] : dice.oneOf(telling.clips), cast)})}};
 }
 
 }  // namespace Commentary
