@@ -1,9 +1,14 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "competitions/hub/Tournaments_Slide.h"
+#include "competitions/players/LeagueStats_Slide.h"
+#include "competitions/players/LeagueTopPlayers_Slide.h"
+#include "competitions/players/TopPlayerCellView.h"
+#include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
 
 class CompetitionsTest : public HubTest {
  protected:
@@ -125,4 +130,59 @@ TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
     EXPECT_EQ(slide->waiting->words(), words);
     EXPECT_FALSE(slide->side->isActiveInScene());
   }
+}
+
+TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
+  open(PageState::Page_Tournaments_League,
+       PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));
+  PageManager::Instance().GoToSlide(3, false);
+  ASSERT_TRUE(passUntil([] {
+    const auto* stats = slideOf<LeagueStats_Slide>();
+    return stats && stats->waiting->stage() == Waiting::Stage::Done;
+  }));
+  pass(1);
+  tap(*slideOf<LeagueStats_Slide>()->topScorer->buttonShowMore);
+  ASSERT_TRUE(passUntil([] { return slideOf<LeagueTopPlayers_Slide>(); }));
+  const Scroller& list = *slideOf<LeagueTopPlayers_Slide>()->scroller;
+  ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() == 11; })) << "ten players, and the way to more";
+  EXPECT_EQ(server.requests("tournament/get-league-stats").back()["division"], "sl3");
+  pass(1);
+  static_cast<const ShowMoreScrollerData&>(*list.GetRows().back()).onPress();
+  ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() > 11; }));
+  for (int i = 1; i < 20; ++i) {
+    const auto amount = [&](int row) {
+      return static_cast<const TopPlayerRow&>(*list.GetRows()[std::size_t(row)]).amount.toInt();
+    };
+    EXPECT_GE(amount(i - 1), amount(i));
+  }
+}
+
+TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
+  const auto choice = [] {
+    return qobject_cast<SuperLeagueTable_ModalContent*>(Modal::Instance().CurrentContent());
+  };
+  const std::vector<SuperLeagueDivision> divisions{{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 33}};
+  const auto choose = [&] {
+    openModal(SuperLeagueTableModal{.divisions = divisions,
+                                    .shown = {.type = ShownLeague::Level::silver, .division = 2, .group = 8}});
+    pass(1);
+  };
+  choose();
+  EXPECT_EQ(choice()->division(3).division, 2);
+  EXPECT_FALSE(choice()->isSearched());
+  choice()->SelectDivision(2);
+  EXPECT_EQ(choice()->property("selectedGroup"), 1) << "there is no group 8";
+  choice()->SelectDivision(4);
+  EXPECT_TRUE(choice()->isSearched());
+  choice()->groupSearchInputField->setText("one");
+  tap(*choice()->updateLeagueSelection);
+  pass(1);
+  ASSERT_TRUE(choice()) << "that is no group";
+  choice()->groupSearchInputField->setText("99");
+  tap(*choice()->updateLeagueSelection);
+  pass(1);
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Tournaments_SuperLeague);
+  EXPECT_EQ(options.GetString("division_type") + options.GetString("division_num"), "sl3");
+  EXPECT_EQ(options.GetInt("group"), 33);
 }

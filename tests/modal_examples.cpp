@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
+#include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
@@ -18,6 +19,7 @@
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
+#include "ui/modals/LeagueModals.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/SystemMessages.h"
@@ -101,6 +103,13 @@ constexpr ModalExample examples[]{
     {"reward_player",
      [] {
        openModal(RewardsModal{.data = {{"rewards", {{{"player", newPlayer()}}}}}});
+     }},
+    {"league_entered", [] { openModal(LeagueUnlockedModal{}); }},
+    {"promotion", [] { openModal(LeagueLevelUpModal{.badge = "icons/normalLeague", .level = "4"}); }},
+    {"choose_league",
+     [] {
+       openModal(SuperLeagueTableModal{.divisions = {{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 128}},
+                                       .shown = {.type = ShownLeague::Level::silver, .division = 2, .group = 5}});
      }},
     {"match_won", [] { showFullTime("3-1"); }},
     {"match_drawn", [] { showFullTime("2-2"); }},

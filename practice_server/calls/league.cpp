@@ -11,6 +11,7 @@ namespace {
 int leagueOf(World& world, Json& user, const Request& request) {
   const std::string name = request["division"].toStdString();
   if (name.empty()) return clubFrom(world, user, request).league;
+  if (name == "pd") return int(Rules::leagues.size()) - 1;
   const auto league = std::ranges::find_if(
       Rules::leagues, [&](const Rules::League& one) { return one.type + std::to_string(one.division) == name; });
   if (league == Rules::leagues.end()) throw Error{"division_not_found"};

@@ -15,6 +15,8 @@ struct Club {
 
   struct Strenght {
     int goalkeeping = 0, defending = 0, midfeilding = 0, attacking = 0;
+
+    int total() const { return goalkeeping + defending + midfeilding + attacking; }
   };
   struct Rank {
     int world = 0, country = 0, club = 0;

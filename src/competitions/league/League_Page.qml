@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.Competitions
+import Zyk.Platform
 import Zyk.Ui
 
 League_PageBehaviour {
@@ -11,15 +12,27 @@ League_PageBehaviour {
 
         LeagueTable_Slide {}
         LeagueFixtures_Slide {}
+        LeagueRanks_Slide {}
+        LeagueStats_Slide {}
+        LeagueTransfers_Slide {}
     }
     LeagueRoom {
         tabs: Tabs {
             id: tabs
 
-            width: parent.width
+            // Who leads the league and the market need the whole width.
+            property real reach: current > 2 ? parent.x : 0
+
+            x: -reach
+            width: parent.width + reach
+
+            Behavior on reach { NumberAnimation { duration: Look.quick } }
 
             TabButton { term: "Tournaments/Table" }
             TabButton { term: "Tournaments/Fixtures" }
+            TabButton { term: "Page Headers/League-Ranks" }
+            TabButton { term: "Clubs/Stats" }
+            TabButton { term: "Clubs/Transfers" }
         }
     }
 }

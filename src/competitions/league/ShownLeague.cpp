@@ -22,3 +22,8 @@ QString ShownLeague::name() const {
                              : type <= Level::normal ? "Tournaments/TourneyNames/League"
                                                      : "Tournaments/TourneyNames/Super League");
 }
+
+LeagueZone ShownLeague::zoneOf(int place) const {
+  // Whether anybody goes down is told by the division of the user's own club, whichever league he looks at.
+  return leagueZone(type, DataManager::Instance().DIVISION, place);
+}

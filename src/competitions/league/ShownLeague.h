@@ -1,5 +1,6 @@
 #pragma once
 
+#include "competitions/table/LeagueZone.h"
 #include "core/net/APICallManager.h"
 #include "records/Club.h"
 
@@ -17,4 +18,5 @@ struct ShownLeague {
 
   bool isAboveNormal() const { return type > Level::normal; }
   QString name() const;
+  LeagueZone zoneOf(int place) const;
 };

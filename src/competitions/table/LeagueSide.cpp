@@ -4,13 +4,17 @@
 #include "platform/Translations.h"
 #include "ui/widgets/clubs/clubColour.h"
 
-void LeagueSide::Show(const ShownLeague& league, const std::vector<LeagueTableCellData>& table, int seasonDay) {
+void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay) {
   ShowLeague(league, seasonDay);
   ladder_.clear();
-  for (const LeagueTableCellData& club : table) ladder_.append(LeaguePlace::colourOf(club.zone));
-  const auto own = std::ranges::find(table, DataManager::Instance().CLUBID, [](const auto& row) { return row.club.id; });
-  const bool isOwn = own != table.end();
-  ShowClub(isOwn ? *own : table.front(), isOwn);
+  for (int number = 1; number <= int(clubs.size()); ++number) {
+    ladder_.append(hasZones_ ? LeaguePlace::colourOf(league.zoneOf(number)) : Look::raised());
+  }
+  const auto own = std::ranges::find(clubs, DataManager::Instance().CLUBID, &Zarvo::Club::id);
+  const auto shown = own == clubs.end() ? clubs.begin() : own;
+  const int number = int(shown - clubs.begin()) + 1;
+  place->Show(number, league.zoneOf(number));
+  ShowClub(*shown, own != clubs.end());
   Q_EMIT changed();
 }
 
@@ -24,12 +28,11 @@ void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
   labelSubHeader->setText(league.isAboveNormal() ? group : seasonDay > 0 ? day : QString());
 }
 
-void LeagueSide::ShowClub(const LeagueTableCellData& club, bool isOwn) {
-  const Zarvo::ClubKit kit = club.club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  colour_ = colourOf(club.club);
-  place->Show(club.position, club.zone);
+void LeagueSide::ShowClub(const Zarvo::Club& club, bool isOwn) {
+  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  colour_ = colourOf(club);
   if (isOwn)
     team->ShowOwn(kit);
   else
-    team->ShowRivals(kit, club.club.name);
+    team->ShowRivals(kit, club.name);
 }

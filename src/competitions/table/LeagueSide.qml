@@ -7,18 +7,21 @@ import Zyk.Ui
 LeagueSideBehaviour {
     id: beside
 
+    readonly property real foot: height - (changeLeagueBtn.visible ? 74 : 0)
+
     team: team
     place: place
     leagueLevelBadge: leagueLevelBadge
     leagueLevel: leagueLevel
     labelHeader: labelHeader
     labelSubHeader: labelSubHeader
+    changeLeagueBtn: changeLeagueBtn
 
     Glow { x: -60; y: 40; width: parent.width + 100; height: parent.height; colour: beside.colour; strength: 0.7 }
     Item {
         x: -Look.edge
         width: parent.width + Look.edge + 8
-        height: parent.height - 118
+        height: beside.foot - 118
         clip: true
 
         TeamFigures { id: team; hasMates: Look.isWide; x: Look.edge + (beside.width - width) / 2; y: parent.height - height; width: height; height: parent.height - (Look.isWide ? 70 : 96) }
@@ -51,21 +54,22 @@ LeagueSideBehaviour {
         height: 100
 
         Label { id: number; height: parent.height; font: Look.face(true, 96); isOutlined: true; text: place.number }
-        Picture { x: number.width + 10; y: 14; width: 84; height: 84; sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white }
+        Picture { visible: beside.hasZones; x: number.width + 10; y: 14; width: 84; height: 84; sprite: place.mark; tint: place.isSign ? Look.quiet : Look.white }
     }
-    Slant { x: -Look.edge; y: parent.height - 120; width: parent.width + Look.edge; height: 62; isLeftStraight: true; colour: beside.colour }
-    Label { id: labelHeader; x: 66; y: parent.height - 118; width: parent.width - x - 24; height: 56; font: Look.title; color: Look.inkOn(beside.colour) }
-    Plate { x: -Look.edge; y: parent.height - 58; width: parent.width + Look.edge - 16; height: 58; color: Look.ink }
-    Label { id: labelSubHeader; x: 66; y: parent.height - 58; width: parent.width - x - 24; height: 58; font: Look.label }
+    Slant { x: -Look.edge; y: beside.foot - 120; width: parent.width + Look.edge; height: 62; isLeftStraight: true; colour: beside.colour }
+    Label { id: labelHeader; x: 66; y: beside.foot - 118; width: parent.width - x - 24; height: 56; font: Look.title; color: Look.inkOn(beside.colour) }
+    Plate { x: -Look.edge; y: beside.foot - 58; width: parent.width + Look.edge - 16; height: 58; color: Look.ink }
+    Label { id: labelSubHeader; x: 66; y: beside.foot - 58; width: parent.width - x - 24; height: 58; font: Look.label }
     Picture {
         id: leagueLevelBadge
 
         x: -8
-        y: parent.height - 126
+        y: beside.foot - 126
         width: 68
         height: 68
 
         Plate { visible: leagueLevel.text !== ""; x: 34 - width / 2; y: 48; width: Math.max(28, leagueLevel.implicitWidth + 14); height: 28; radius: 9; color: Look.white; edge: Look.ink; edgeWidth: 2 }
         Label { id: leagueLevel; x: 34 - width / 2; y: 48; height: 28; font: Look.tag; color: Look.ink }
     }
+    MainButton { id: changeLeagueBtn; active: false; y: parent.height - height; width: parent.width - 12; height: 64; term: "Tournaments/Select league" }
 }

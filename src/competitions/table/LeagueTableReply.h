@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/util/Json.h"
+#include "competitions/selector/SuperLeagueDivision.h"
 #include "records/Club.h"
 
 /// The clubs of a league, the best first; none while the user's club has no league.
@@ -11,6 +11,7 @@ struct LeagueTableReply {
   bool isUpdating = false;  // one season ends, and the next one has yet to begin
   std::optional<bool> isSuperLeagueOpen;
   std::vector<Zarvo::Club> clubs;
+  std::vector<SuperLeagueDivision> divisions;
 };
 
 inline void read(const Json& json, LeagueTableReply& reply) {
@@ -21,4 +22,5 @@ inline void read(const Json& json, LeagueTableReply& reply) {
   member("season_update", reply.isUpdating);
   member("sl_enabled", reply.isSuperLeagueOpen);
   member("clubs", reply.clubs);
+  member("super_league_divisions", reply.divisions);
 }

@@ -1,6 +1,8 @@
 #include "competitions/table/LeagueTable_Slide.h"
 
 #include "account/DataManager.h"
+#include "competitions/selector/SuperLeagueTable_ModalContent.h"
+#include "competitions/table/LeagueInfoCellView.h"
 #include "competitions/table/LeagueVisits.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
@@ -22,8 +24,9 @@ QString LeagueTable_Slide::GetSlideName() const { return "- " + text("Tournament
 void LeagueTable_Slide::OnShow() {
   league_ = ShownLeague::current();
   teammanagerLabel->setText(text("Clubs/Club") + " / " + text("Users/Manager"));
+  scroller->AddKind<LeagueInfoCellView>(rowHeight);
   scroller->AddKind<LeagueTableCellView>(rowHeight, GoToClub);
-  LeagueVisits::begin(league_.isAboveNormal());
+  LeagueVisits::begin(league_);
   waiting->Load<LeagueTableReply>({"tournament/get-league-2", league_.fields},
                                   [this](const LeagueTableReply& reply) { OnDataSuccess(reply); });
 }
@@ -44,20 +47,27 @@ void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
   } else {
     FillData(reply);
   }
-  LeagueVisits::speak(*this, league_.isAboveNormal(), hasLeague && !reply.isUpdating && !reply.clubs.empty(),
+  LeagueVisits::speak(*this, league_, hasLeague && !reply.isUpdating && !reply.clubs.empty(),
                       reply.seasonDay);
 }
 
 void LeagueTable_Slide::FillData(const LeagueTableReply& reply) {
-  // Who goes down is told by the division of the user's own club, whichever league he looks at.
-  const int division = DataManager::Instance().DIVISION;
-  std::vector<LeagueTableCellData> rows;
-  for (const Zarvo::Club& club : reply.clubs) {
-    LeagueTableCellData& row = rows.emplace_back();
-    row.position = int(rows.size());
-    row.zone = leagueZone(league_.type, division, row.position);
-    row.club = club;
+  Scroller::Rows rows;
+  const bool isOutside = DataManager::Instance().LEAGUETYPE <= ShownLeague::Level::normal;
+  if (league_.isAboveNormal() && isOutside) {
+    rows.push_back(std::make_shared<LeagueInfoRow>(text("Staff/Staff_modals/Super League")));
   }
-  side->Show(league_, rows, reply.seasonDay);
-  scroller->SetRows(rows);
+  for (int place = 1; place <= int(reply.clubs.size()); ++place) {
+    const auto row = std::make_shared<LeagueTableCellData>();
+    row->position = place;
+    row->zone = league_.zoneOf(place);
+    row->club = reply.clubs[std::size_t(place) - 1];
+    rows.push_back(row);
+  }
+  scroller->SetRows(std::move(rows));
+  side->Show(league_, reply.clubs, reply.seasonDay);
+  side->changeLeagueBtn->setActive(league_.isAboveNormal() && !reply.divisions.empty());
+  side->changeLeagueBtn->ButtonClick = [divisions = reply.divisions, shown = league_] {
+    openModal(SuperLeagueTableModal{.divisions = divisions, .shown = shown});
+  };
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/table/LeagueSide.h"
+#include "competitions/table/LeagueTableCellView.h"
 #include "competitions/table/LeagueTableReply.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"

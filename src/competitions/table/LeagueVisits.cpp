@@ -12,8 +12,8 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
-#include "ui/modals/Messages.h"
-#include "ui/modals/Modal.h"
+#include "ui/modals/LeagueModals.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
@@ -66,10 +66,28 @@ void remindToConnect() {
                              text("Users/Connect"), PageState::Page_Settings, 1);
 }
 
+/// The leagues count upwards, the Super League downwards to its first division.
+int heightOf(const ShownLeague& league) {
+  constexpr int superLeague = 100, premierDivision = 200;
+  if (league.type == ShownLeague::Level::gold) return premierDivision;
+  return league.isAboveNormal() ? superLeague - league.division : league.division;
+}
+
+void celebratePromotion(const ShownLeague& league) {
+  constexpr auto highest = "HighestLeagueSeen";
+  const int before = preferences().getInt(highest), now = heightOf(league);
+  if (now <= before) return;
+  preferences().setInt(highest, now);
+  if (before == 0) return;  // a club's first league is no promotion
+  using Zarvo::Club;
+  openModal(LeagueLevelUpModal{.badge = Club::ClubLeagueTypeIconFromToken(league.type),
+                               .level = Club::GetLeagueDivisionText(league.type, league.division)});
+}
+
 }  // namespace
 
-void begin(bool isSuperLeague) {
-  if (isSuperLeague) {
+void begin(const ShownLeague& league) {
+  if (league.isAboveNormal()) {
     if (!Modal::Instance().IsVisible() && !Modal_Staff::Instance().IsVisible()) offer();
     return;
   }
@@ -82,8 +100,9 @@ void begin(bool isSuperLeague) {
   TutorialProgress::MarkEventAsCompleted(TOURNAMENTS_LEAGUE_NOTIFICATION);
 }
 
-void speak(const Slide& slide, bool isSuperLeague, bool hasTable, int seasonDay) {
-  if (!isSuperLeague) {
+void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay) {
+  if (league.isOwn && hasTable) celebratePromotion(league);
+  if (!league.isAboveNormal()) {
     if (hasTable && !TutorialProgress::IsEventCompleted(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
     return remindToConnect();
   }

@@ -5,7 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
-#include "match_screens/full_time/LeagueUnlockedModal.h"
+#include "ui/modals/LeagueModals.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"

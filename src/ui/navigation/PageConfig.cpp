@@ -29,6 +29,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Tactics, "Tactics_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments, "Tournaments_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_League, "League_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Tournaments_League_Top_Players, "LeagueTopPlayers_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_SuperLeague, "League_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Training, "Training_Page", BG::TRAINING},
     {PageState::Page_Training_Camp, "TrainingCamp_Page", BG::TRAINING},
@@ -37,6 +38,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Training_Report, "TrainingReport_Page", BG::TRAINING},
     {PageState::Page_Transfer, "Transfer_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_TransferSelectSuggestedPlayer, "TransferSelect_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Tournaments_Super_League_Top_Players, "LeagueTopPlayers_Page", BG::STADIUM_DEFAULT},
 };
 
 std::map<PageState, PageUIDefinition> added;

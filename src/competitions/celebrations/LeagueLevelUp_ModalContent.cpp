@@ -1,0 +1,24 @@
+#include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
+
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+
+void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
+  badge->setSprite(promotion.badge);
+  leagueLevelValueLabel->setText(promotion.level);
+  congratsLabel->setText(translations().text("Staff/Staff_modals/promotion_congrats"));
+  closeBtn->ButtonClick = [] { Modal::Instance().Hide(); };
+  for (SceneItem* part : {imagesCanvasGroup, starsCanvasGroup, static_cast<SceneItem*>(leagueLevelHeaderLabel)})
+    part->setOpacity(0);
+  for (SceneItem* part : {leagueLevelObj, static_cast<SceneItem*>(leagueLevelValueLabel)}) part->setLocalScale(0);
+  tween::scaleTo(*leagueLevelObj, 1, 0.2).delay(0.4).ease(ease::outBack).onEnd([this] { Celebrate(); });
+}
+
+void LeagueLevelUp_ModalContent::Celebrate() {
+  ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
+  tween::fadeTo(*leagueLevelHeaderLabel, 1, 0.3);
+  tween::scaleTo(*leagueLevelValueLabel, 1, 0.5).delay(0.8).ease(ease::outElastic);
+  tween::fadeTo(*imagesCanvasGroup, 1, 1.2);
+  tween::fadeTo(*starsCanvasGroup, 1, 1.2).delay(0.2);
+}

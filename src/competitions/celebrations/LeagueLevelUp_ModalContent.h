@@ -1,0 +1,28 @@
+#pragma once
+
+#include "platform/items/Picture.h"
+#include "ui/modals/LeagueModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Promotion: the badge of the new league pops in, and its level grows on it.
+class LeagueLevelUp_ModalContent : public SceneItem, public ModalContent<LeagueLevelUpModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueLevelUp_ModalContentBehaviour)
+  WIDGET(Picture, badge)
+  WIDGET(SceneItem, leagueLevelObj)
+  WIDGET(Label, leagueLevelHeaderLabel)
+  WIDGET(Label, leagueLevelValueLabel)
+  WIDGET(Label, congratsLabel)
+  WIDGET(SceneItem, imagesCanvasGroup)
+  WIDGET(SceneItem, starsCanvasGroup)
+  WIDGET(MainButton, closeBtn)
+
+ public:
+  explicit LeagueLevelUp_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const LeagueLevelUpModal& promotion) override;
+
+ private:
+  void Celebrate();
+};

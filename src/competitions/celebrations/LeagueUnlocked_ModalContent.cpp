@@ -1,0 +1,35 @@
+#include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "platform/scene/Templates.h"
+#include "ui/effects/ConfettiController.h"
+#include "ui/navigation/PageManager.h"
+
+void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
+  StartAnimation();
+  header->setText(translations().text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
+  bodyText->setText(translations().text("Matches/NextMatch/Nullleaguetext2"));
+  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->captain->PlayerPose("arms_up");
+  closeModal->ButtonClick = [] {
+    Modal::Instance().Hide();
+    PageManager::Instance().ShowPage(PageState::Page_Next_Match);
+  };
+}
+
+void LeagueUnlocked_ModalContent::StartAnimation() {
+  if (auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)) {
+    confetti->StartEmission();
+  }
+  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
+  // These two play on when the user has already left.
+  tween::after(PageManager::Instance(), 0.6, [&] { sounds.teamSelectShritExplode.Play(); });
+  tween::after(PageManager::Instance(), 0.8, [&] { sounds.youthCardsAwesome.Play(); });
+  tween::after(*this, 1.3, [&] {
+    confettiParticle->Play();
+    sounds.trainingExplosion.Play();
+  });
+}

@@ -1,0 +1,35 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Ui
+
+LeagueUnlocked_ModalContentBehaviour {
+    id: modal
+
+    team: team
+    header: header
+    bodyText: body
+    confettiHolder: stage.confetti
+    confettiParticle: burst
+    closeModal: closeButton
+
+    CelebrationStage {
+        id: stage
+
+        Label { id: header; y: 40; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true }
+        Item {
+            x: (parent.width - width) / 2
+            y: 112
+            width: 1000
+            height: parent.height - 330
+            clip: true
+
+            TeamFigures { id: team; x: (parent.width - width) / 2; y: 10; width: height; height: parent.height * 1.15 }
+        }
+        ParticleSystem { id: burst; x: parent.width / 2; y: parent.height / 2; sprites: ["effects/confetti1", "effects/confetti2", "effects/confetti3", "effects/confetti4"]; burst: 90; duration: 0.1; spread: 180; speed: 900 }
+        Slant { x: -20; y: parent.height - 218; width: parent.width + 40; height: 92 }
+        Label { id: body; x: 80; y: parent.height - 218; width: parent.width - 160; height: 92; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.clubInk }
+        MainButton { id: closeButton; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
+    }
+}

@@ -1,0 +1,33 @@
+#include "competitions/players/BestPlayer.h"
+
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "ui/widgets/clubs/clubColour.h"
+
+void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best) {
+  const bool isKnown = !best.empty();
+  for (SceneItem* item : {figures, static_cast<SceneItem*>(amountLabel), static_cast<SceneItem*>(buttonShowMore)})
+    item->setActive(isKnown);
+  noDataLabel->setActive(!isKnown);
+  whatLabel->setText(translations().text(ranking.term));
+  if (!isKnown) return ShowNobody();
+
+  const Zarvo::Player& player = best.front();
+  const Zarvo::Club club = player.club.value_or(Zarvo::Club());
+  ShowPlayer(player);
+  guiPlayerSurnameLabel->setPlainText(player.name.fullName);
+  model->RevertUnknown();
+  model->SetPlayer(inShirtOf(club, player));
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubLabel->setPlainText(club.name);
+  amountLabel->setText(ranking.shown(player));
+  clickBehaviour->OnButtonClick = [id = player.id] { PlayerCard::GeneratePlayerCard3D(id); };
+  colour_ = colourOf(club);
+  Q_EMIT colourChanged();
+}
+
+void BestPlayer::ShowNobody() {
+  model->RandomizeModel();
+  model->SetAsUnknown();
+  clickBehaviour->OnButtonClick = nullptr;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "competitions/players/PlayerRanking.h"
+#include "players/CardFace.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Who leads a ranking of the league, with the figures of his card. A tap on him opens it; nobody leads before the first
+/// match.
+class BestPlayer : public CardFace {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(BestPlayerBehaviour)
+  WIDGET(PlayerModel, model)
+  WIDGET(SceneItem, figures)  // what only a known player has
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, clubLabel)
+  WIDGET(Label, whatLabel)
+  WIDGET(Label, amountLabel)
+  WIDGET(Label, noDataLabel)
+  WIDGET(ButtonClickBehaviour, clickBehaviour)
+  WIDGET(MainButton, buttonShowMore)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of his club
+
+ public:
+  explicit BestPlayer(QQuickItem* parent = nullptr) : CardFace(parent) {}
+
+  void Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best);
+
+ Q_SIGNALS:
+  void colourChanged();
+
+ private:
+  void ShowNobody();
+
+  QColor colour_ = Look::raised();
+};

@@ -1,0 +1,44 @@
+#include "competitions/players/LeagueStats_Slide.h"
+
+#include "competitions/league/ShownLeague.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+/// The list goes on about the league that this page shows.
+void LoadTopPlayersPage(const PlayerRanking& ranking) {
+  const PageManager& pages = PageManager::Instance();
+  const PageOptions league = pages.GetPageOptions();
+  PageOptions options = PageOptions::GetInstance("PageType", ranking.key);
+  if (league.Has("division_num")) {
+    options.Add("stat_has_filter", true)
+        .Add("stat_division_type", league.GetString("division_type"))
+        .Add("stat_division_league", league.GetInt("division_num"))
+        .Add("stat_group", league.GetInt("group"));
+  }
+  const bool isSuperLeague = pages.CurrentPageState == PageState::Page_Tournaments_SuperLeague;
+  PageManager::Instance().ShowPage(isSuperLeague ? PageState::Page_Tournaments_Super_League_Top_Players
+                                                 : PageState::Page_Tournaments_League_Top_Players,
+                                   options);
+}
+
+}  // namespace
+
+QString LeagueStats_Slide::GetSlideName() const { return "- " + translations().text("Clubs/Stats"); }
+
+void LeagueStats_Slide::OnShow() {
+  APICallManager::Fields fields = ShownLeague::current().fields;
+  fields.push_back({"limit", "1"});
+  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
+                                  [this](const LeagueStatsReply& reply) { OnDataSuccess(reply); });
+}
+
+void LeagueStats_Slide::OnDataSuccess(const LeagueStatsReply& reply) {
+  const std::array places{topScorer, topAssister, topPerformer};
+  for (std::size_t i = 0; i < places.size(); ++i) {
+    const PlayerRanking& ranking = PlayerRanking::all()[i];
+    places[i]->Show(ranking, reply.best.at(ranking.key));
+    places[i]->buttonShowMore->ButtonClick = [&ranking] { LoadTopPlayersPage(ranking); };
+  }
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "competitions/players/BestPlayer.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// Who leads the league: in goals, in assists, by his matches. Each leads on to the whole ranking.
+class LeagueStats_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueStats_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(BestPlayer, topScorer)
+  WIDGET(BestPlayer, topAssister)
+  WIDGET(BestPlayer, topPerformer)
+
+ public:
+  explicit LeagueStats_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const LeagueStatsReply& reply);
+};

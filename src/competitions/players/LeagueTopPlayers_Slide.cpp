@@ -1,0 +1,90 @@
+#include "competitions/players/LeagueTopPlayers_Slide.h"
+
+#include "account/DataManager.h"
+#include "competitions/players/TopPlayerCellView.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 75, showMoreHeight = 110;
+
+QString text(const char* term) { return translations().text(term); }
+
+/// Without a league named, that of the user's club. Whoever is below the Super League sees its highest division there.
+APICallManager::Fields leagueAskedFor(PageState page) {
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const auto named = [](const QString& division, int group) {
+    return APICallManager::Fields{{"division", division}, {"group", QString::number(group)}};
+  };
+  if (options.Has("stat_has_filter")) {
+    return named(options.GetString("stat_division_type") + QString::number(options.GetInt("stat_division_league")),
+                 options.GetInt("stat_group"));
+  }
+  if (page != PageState::Page_Tournaments_Super_League_Top_Players) return {};
+  const DataManager& own = DataManager::Instance();
+  if (own.LEAGUETYPE <= Zarvo::Club::LeaguelLevelType::normal) return named("pd", 1);
+  return named(Zarvo::Club::GetLeagueTypeString(own.LEAGUETYPE) + QString::number(own.DIVISION), own.GROUP);
+}
+
+}  // namespace
+
+QString LeagueTopPlayers_Page::GetPageName() const {
+  const bool isSuperLeague = pageState == PageState::Page_Tournaments_Super_League_Top_Players;
+  return text(isSuperLeague ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League") + " - " +
+         text("Players/Stats/Top Players");
+}
+
+void LeagueTopPlayers_Slide::OnShow() {
+  ranking_ = PlayerRanking::find(PageManager::Instance().GetPageOptions().GetString("PageType"));
+  if (!ranking_) ranking_ = &PlayerRanking::all().front();  // opened from outside, without saying for what
+  pageHeaderLabel->setText(text(ranking_->title));
+  pageAmountLabel->setText(text(ranking_->term));
+  scroller->AddKind<ShowMoreCellView>(showMoreHeight);
+  scroller->AddKind<TopPlayerCellView>(
+      rowHeight, [](const TopPlayerRow& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
+  LoadNextPage();
+}
+
+void LeagueTopPlayers_Slide::LoadNextPage() {
+  APICallManager::Fields fields = leagueAskedFor(PageManager::Instance().CurrentPageState);
+  fields.push_back({"stats_type", ranking_->key});
+  fields.push_back({"offset", QString::number(players_.size())});
+  fields.push_back({"limit", QString::number(EntriesToLoad)});
+  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields}, [this](const LeagueStatsReply& reply) {
+    OnDataSuccess(reply.best.at(ranking_->key));
+  });
+}
+
+void LeagueTopPlayers_Slide::OnDataSuccess(const std::vector<Zarvo::Player>& page) {
+  players_.insert(players_.end(), page.begin(), page.end());
+  if (players_.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  std::ranges::stable_sort(players_, std::greater(), [this](const auto& player) { return ranking_->amountOf(player); });
+
+  Scroller::Rows rows;
+  for (const Zarvo::Player& player : players_) {
+    const auto row = std::make_shared<TopPlayerRow>();
+    row->place = int(rows.size()) + 1;
+    row->amount = ranking_->shown(player);
+    row->player = player;
+    rows.push_back(row);
+  }
+  if (int(page.size()) >= EntriesToLoad) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadNextPage(); }));
+  }
+  scroller->SetRows(std::move(rows), true);
+  ShowFirst(players_.front());
+}
+
+void LeagueTopPlayers_Slide::ShowFirst(const Zarvo::Player& player) {
+  const Zarvo::Club club = player.club.value_or(Zarvo::Club());
+  first->SetPlayer(inShirtOf(club, player));
+  firstName->setPlainText(player.name.fullName);
+  firstClub->setPlainText(club.name);
+  firstAmount->setText(ranking_->shown(player));
+  colour_ = colourOf(club);
+  Q_EMIT colourChanged();
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "competitions/players/PlayerRanking.h"
+#include "platform/items/Label.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// The ranking of a league's players, ten more with each tap at its end. The first one stands beside it.
+class LeagueTopPlayers_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueTopPlayers_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Label, pageHeaderLabel)
+  WIDGET(Label, pageAmountLabel)
+  WIDGET(Scroller, scroller)
+  WIDGET(PlayerModel, first)
+  WIDGET(Label, firstName)
+  WIDGET(Label, firstClub)
+  WIDGET(Label, firstAmount)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of the first one's club
+
+ public:
+  static constexpr int EntriesToLoad = 10;
+
+  explicit LeagueTopPlayers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ Q_SIGNALS:
+  void colourChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void LoadNextPage();
+  void OnDataSuccess(const std::vector<Zarvo::Player>& page);
+  void ShowFirst(const Zarvo::Player& player);
+
+  const PlayerRanking* ranking_ = nullptr;
+  std::vector<Zarvo::Player> players_;  // the best one first
+  QColor colour_;
+};
+
+class LeagueTopPlayers_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueTopPlayers_PageBehaviour)
+
+ public:
+  explicit LeagueTopPlayers_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

@@ -1,0 +1,59 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+LeagueTopPlayers_SlideBehaviour {
+    id: slide
+
+    readonly property real sideWidth: Look.isWide ? 500 : 372
+
+    waiting: waiting
+    pageHeaderLabel: header
+    pageAmountLabel: unit
+    scroller: scroller
+    first: first
+    firstName: firstName
+    firstClub: firstClub
+    firstAmount: firstAmount
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/ranking"
+
+        PageRoom {
+            id: room
+
+            Glow { x: -80; y: -40; width: slide.sideWidth + 140; height: room.height; colour: Look.reward; strength: 0.55 }
+            Item {  // the first one is cut by the plate with his name
+                x: -Look.edge
+                y: 60
+                width: slide.sideWidth + Look.edge + 10
+                height: room.height - y - 82
+                clip: true
+
+                PlayerModel { id: first; x: (parent.width - width) / 2; width: height * 1.1; height: parent.height * 1.06; viewMode: PhotoShootRequester.UPPER_BODY }
+            }
+            Label { id: firstAmount; y: -16; height: 130; font: Look.face(true, 120); color: Look.reward; isOutlined: true }
+            Label { x: firstAmount.width + 18; y: 46; height: 40; font: Look.heading; isOutlined: true; text: unit.text }
+            Slant { x: -Look.edge; y: room.height - height; width: slide.sideWidth + Look.edge; height: 84; isLeftStraight: true; colour: slide.colour }
+            Label { id: firstName; x: 2; y: room.height - 80; width: slide.sideWidth - 36; height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
+            Label { id: firstClub; x: 2; y: room.height - 36; width: slide.sideWidth - 36; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
+
+            Panel {
+                x: slide.sideWidth + 16
+                width: room.width - x
+                height: room.height
+                inset: 12
+
+                Label { id: header; y: -6; height: 42; font: Look.heading }
+                Label { id: unit; x: parent.width - 160; y: -6; width: 150; height: 42; align: Label.Align.Right; font: Look.label; color: Look.quiet }
+                Scroller { id: scroller; anchors { fill: parent; topMargin: 42 } }
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "records/Player.h"
+
+/// What the best players of a league are ranked by. The server knows each by its key.
+struct PlayerRanking {
+  const char* key;
+  const char* term;   // what is counted
+  const char* title;  // of who leads
+  int decimals;
+  double (*amount)(const Zarvo::Player::Stats&);
+
+  double amountOf(const Zarvo::Player& player) const { return player.stats ? amount(*player.stats) : 0; }
+  QString shown(const Zarvo::Player& player) const { return QString::number(amountOf(player), 'f', decimals); }
+
+  /// None for a key that nobody knows.
+  static const PlayerRanking* find(const QString& key);
+  static const std::array<PlayerRanking, 3>& all();
+};
+
+/// As his club dresses him: a player alone would be shown in the shirt of the user's club.
+Zarvo::Player inShirtOf(const Zarvo::Club& club, Zarvo::Player player);
+
+/// "stats" of the server's answer. A ranking in which nobody has anything yet is missing.
+struct LeagueStatsReply {
+  std::map<QString, std::vector<Zarvo::Player>> best;  // by the ranking's key
+};
+
+inline void read(const Json& json, LeagueStatsReply& reply) {
+  Json stats = Json::object();
+  Members{json}("stats", stats);
+  for (const PlayerRanking& ranking : PlayerRanking::all()) Members{stats}(ranking.key, reply.best[ranking.key]);
+}

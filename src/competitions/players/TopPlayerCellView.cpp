@@ -1,0 +1,18 @@
+#include "competitions/players/TopPlayerCellView.h"
+
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+
+void TopPlayerCellView::SetData(const TopPlayerRow& row) {
+  const Zarvo::Club club = row.player.club.value_or(Zarvo::Club());
+  isSold_ = club.id == 0;
+  isOwn_ = !isSold_ && club.id == DataManager::Instance().CLUBID;
+  placeLabel->setText(QString::number(row.place));
+  photoForFace->SetTexture(inShirtOf(club, row.player));
+  playerNameLabel->setPlainText(row.player.name.fullName);
+  photoForShirt->SetKit(isSold_ ? Zarvo::ClubKit::ReturnDefault() : club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubNameLabel->setPlainText(isSold_ ? translations().text("Players/Stamps/Sold") : club.name);
+  clubOwnerLabel->setPlainText(isSold_ ? QString() : club.managerName);
+  amountLabel->setText(row.amount);
+  Q_EMIT shown();
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "records/Club.h"
+#include "ui/players/CircleSkill.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct LeagueRanksScrollerData : ScrollerData {
+  int place = 0;
+  Zarvo::Club club;
+};
+
+/// How strong a club is in each line.
+class LeagueRanksCellView : public CellView, public ScrollerCellView<LeagueRanksScrollerData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueRanksCellViewBehaviour)
+  WIDGET(Label, placeLabel)
+  WIDGET(ShirtPicture, shirtTexture)
+  WIDGET(Label, clubName)
+  WIDGET(Label, managerName)
+  WIDGET(Label, leagueLevel)
+  WIDGET(CircleSkill, defenseCircle)
+  WIDGET(CircleSkill, midCircle)
+  WIDGET(CircleSkill, attackCircle)
+  WIDGET(CircleSkill, keeperCircle)
+  WIDGET(Label, totalLabel)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
+
+ public:
+  explicit LeagueRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const LeagueRanksScrollerData& row) override;
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  bool isOwn_ = false;
+};

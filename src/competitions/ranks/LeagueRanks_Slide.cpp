@@ -1,0 +1,39 @@
+#include "competitions/ranks/LeagueRanks_Slide.h"
+
+#include "competitions/ranks/LeagueRanksCellView.h"
+#include "competitions/table/LeagueTableReply.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double rowHeight = 90;
+
+void GoToClub(const LeagueRanksScrollerData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+}
+
+int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->total() : 0; }
+
+}  // namespace
+
+QString LeagueRanks_Slide::GetSlideName() const { return "- " + translations().text("Page Headers/League-Ranks"); }
+
+void LeagueRanks_Slide::OnShow() {
+  scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);
+  waiting->Load<LeagueTableReply>({"tournament/get-league", ShownLeague::current().fields},
+                                  [this](const LeagueTableReply& reply) { FillData(reply.clubs, reply.seasonDay); });
+}
+
+void LeagueRanks_Slide::FillData(std::vector<Zarvo::Club> clubs, int seasonDay) {
+  if (clubs.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  std::ranges::stable_sort(clubs, std::greater(), strengthOf);
+  std::vector<LeagueRanksScrollerData> rows;
+  for (const Zarvo::Club& club : clubs) {
+    LeagueRanksScrollerData& row = rows.emplace_back();
+    row.place = int(rows.size());
+    row.club = club;
+  }
+  scroller->SetRows(rows);
+  side->Show(ShownLeague::current(), clubs, seasonDay);
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "competitions/table/LeagueSide.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// The clubs of a league by the strength of their teams.
+class LeagueRanks_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueRanks_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(LeagueSide, side)
+  WIDGET(Scroller, scroller)
+
+ public:
+  explicit LeagueRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void FillData(std::vector<Zarvo::Club> clubs, int seasonDay);
+};

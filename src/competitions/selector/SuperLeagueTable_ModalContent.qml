@@ -1,0 +1,70 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+SuperLeagueTable_ModalContentBehaviour {
+    id: modal
+
+    groupSearchInputField: search
+    maxNumberLabel: most
+    updateLeagueSelection: go
+    closeButton: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 1040
+        height: 630
+        titleTerm: "Tournaments/Select league"
+        buttons: MainButton { id: go; width: 320; kind: "go"; term: "Tournaments/Table" }
+
+        Grid {
+            flow: Grid.TopToBottom
+            rows: modal.divisionCount < 7 ? 6 : Math.ceil(modal.divisionCount / 2)
+            spacing: 8
+
+            Repeater {
+                model: modal.divisionCount
+
+                ModalButton {
+                    required property int index
+
+                    choice: modal
+                    value: index + 1
+                    isDivision: true
+                    isChosen: value === modal.selectedDivision
+                    width: modal.divisionCount < 7 ? 480 : 240
+                }
+            }
+        }
+        Item {
+            x: 520
+            width: parent.width - x
+            height: parent.height
+
+            Label { height: 40; font: Look.heading; term: "Tournaments/Group" }
+            Grid {
+                visible: !modal.isSearched
+                y: 50
+                columns: 7
+                spacing: 4
+
+                Repeater {
+                    model: modal.isSearched ? 0 : modal.amountGroup
+
+                    ModalButton {
+                        required property int index
+
+                        choice: modal
+                        value: index + 1
+                        isChosen: value === modal.selectedGroup
+                    }
+                }
+            }
+            WriteField { id: search; visible: modal.isSearched; y: 56; width: 220; height: 68 }
+            Label { id: most; visible: modal.isSearched; y: 134; width: parent.width; height: 32; color: Look.quiet }
+        }
+    }
+}

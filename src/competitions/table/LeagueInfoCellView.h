@@ -1,0 +1,21 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct LeagueInfoRow : ScrollerData {
+  explicit LeagueInfoRow(QString said) : words(std::move(said)) {}
+  QString words;
+};
+
+/// What there is to know about a league before one reads its table.
+class LeagueInfoCellView : public CellView, public ScrollerCellView<LeagueInfoRow> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueInfoCellViewBehaviour)
+  WIDGET(Label, infoAlertText)
+
+ public:
+  explicit LeagueInfoCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const LeagueInfoRow& row) override { infoAlertText->setText(row.words); }
+};

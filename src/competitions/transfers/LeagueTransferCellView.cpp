@@ -1,0 +1,23 @@
+#include "competitions/transfers/LeagueTransferCellView.h"
+
+#include "account/DataManager.h"
+#include "competitions/players/PlayerRanking.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+#include "ui/players/SkillCircleSetup.h"
+
+void LeagueTransferCellView::SetData(const LeagueTransferCellData& row) {
+  const auto& [player, club, price, time] = row.transfer;
+  playerProfileTexture->SetTexture(inShirtOf(club, player));
+  playerNameText->setPlainText(player.name.fullName);
+  shirtTexture->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubNameText->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
+  soldAmountText->setText(SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), false));
+  SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
+                                         {defenseCircle, midCircle, attackCircle, keeperCircle},
+                                         CircleSkill::Scale::PLAYER);
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT shown();
+}

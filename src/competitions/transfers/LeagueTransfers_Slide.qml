@@ -1,0 +1,29 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Ui
+
+LeagueTransfers_SlideBehaviour {
+    waiting: waiting
+    scroller: scroller
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/transfer"
+
+        PageRoom {
+            id: room
+
+            Panel {
+                y: 66
+                width: room.width
+                height: room.height - y
+                inset: 10
+
+                Scroller { id: scroller; anchors.fill: parent }
+            }
+        }
+    }
+}
