@@ -64,14 +64,17 @@ class ModalButton : public SceneItem {
   WIDGET(Picture, badge)
   WIDGET(Label, level)
   Q_PROPERTY(SuperLeagueTable_ModalContent* choice MEMBER choice_ REQUIRED)
-  Q_PROPERTY(int value MEMBER value_ REQUIRED)
-  Q_PROPERTY(bool isDivision MEMBER isDivision_)
+  Q_PROPERTY(int value MEMBER value_ NOTIFY changed REQUIRED)
+  Q_PROPERTY(bool isDivision MEMBER isDivision_ NOTIFY changed)
 
  public:
   explicit ModalButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onStart() override;
+
+ Q_SIGNALS:
+  void changed();
 
  private:
   SuperLeagueTable_ModalContent* choice_ = nullptr;
