@@ -135,6 +135,10 @@ TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
 TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   open(PageState::Page_Tournaments_League,
        PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));
+  pass(1);
+  Modal_Staff::Instance().Reset();  // the welcome to the league
+  Modal::Instance().Reset();
+  pass(1);
   PageManager::Instance().GoToSlide(3, false);
   ASSERT_TRUE(passUntil([] {
     const auto* stats = slideOf<LeagueStats_Slide>();
