@@ -3,15 +3,23 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
+#include "app/SelectClubModal.h"
+#include "club/kit/ColorPicker_ModalContent.h"
 #include "core/util/StaffMembers.h"
+#include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
+#include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
+#include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
+#include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
+#include "practice_server/calls/Forms.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
@@ -57,6 +65,21 @@ Json newPlayer() {
   Json player = playerCard(world, club, club.squad[15]);
   player["rarity"] = 4;
   return player;
+Zarvo::ClubKit ownKit() { return DataManager::Instance().CLUBKIT; }
+
+void showTwoClubs() {
+  World world{{}};
+  Json clubs;
+  for (const char* name : {"old", "new"}) {
+    const Json& user = world.addUser(name);
+    const Json players = playerCards(world, world.clubOf(user));
+    clubs[name] = {{"user_id", user["profile"]["id"]},
+                   {"club", ownClubCard(world, user)},
+                   {"user_created", user["profile"]["created"]},
+                   {"credits", user["credits"]},
+                   {"players", {players[0], players[1], players[2]}}};
+  }
+  openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});
 }
 
 constexpr ModalExample examples[]{
@@ -123,6 +146,30 @@ constexpr ModalExample examples[]{
        player.customTraining = Zarvo::Player::CustomTraining{.specialistSkill = 7, .regime = {{2, 1, 2}}};
        openModal(CustomTrainingModal{.player = player, .onChanged = {}});
      }},
+    {"choose_club",
+     [] {
+       Zarvo::Franchise club;
+       club.name = "Harbour Rovers";
+       club.country = "dk";
+       club.kit = ownKit();
+       openModal(TeamSelectConfirmSelectionModal{.franchise = club, .onBurst = {}});
+     }},
+    {"found_club",
+     [] {
+       Zarvo::Club club;
+       club.name = "Harbour Rovers";
+       club.country = "dk";
+       club.city = "Harbour";
+       club.kit = ownKit();
+       openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {}});
+     }},
+    {"old_club", [] { openModal(TeamSelectAlreadyHaveClubModal{}); }},
+    {"two_clubs", showTwoClubs},
+    {"kit_colour",
+     [] {
+       openModal(ColorPickerModal{.type = KIT_PANEL_TYPE::SHIRT, .palletNum = 1, .kit = ownKit(), .onColor = {}});
+     }},
+    {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
     {"line_up_role",
      [] {
        const LineUp eleven = lineUp();

@@ -4,6 +4,7 @@
 #include <QNetworkReply>
 
 #include "account/DataManager.h"
+#include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "core/account/EventMarks.h"
 #include "core/util/StaffMembers.h"
@@ -62,6 +63,7 @@ class NewClient : public testing::EmptyTestEventListener {
     DataManager::ResetDataManagerInstance();
     DataManager::ApiToken().clear();
     LoginManager::ResetLoginManager();
+    AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
     StaffMembers::hired().clear();
     Alerts::currentAlerts.clear();
     translations().setLanguage(Translations::fallbackLanguage);

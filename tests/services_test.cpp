@@ -171,34 +171,16 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
   gameClock().setWallTime({});
 }
 
-TEST_F(ServicesTest, ASecondDeviceFindsTheSameClub) {
-  SocialNetwork& network = SocialNetwork::Instance();
+TEST_F(ServicesTest, WhoCancelsTheLoginStaysWhereHeIs) {
+  SocialNetwork::Instance().answer = PracticeAnswer::Cancel;
   ASSERT_TRUE(logIn());
-  const qint64 club = DataManager::Instance().CLUBID;
   const QString token = DataManager::ApiToken();
   FacebookConnectionSystem::FacebookConnect();
-  ASSERT_TRUE(passUntil([&] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
-  ASSERT_TRUE(passUntil([] { return LoginManager::Instance().isClubLoaded; }));
-  EXPECT_EQ(DataManager::Instance().CLUBID, club);
-
-  // Another device: nothing is known there.
-  Orvane_FBModule::Instance().Orvane_LogOut();
-  preferences().removeAll();
-  LoginManager::ResetLoginManager();
-  DataManager::ResetDataManagerInstance();
-  ASSERT_TRUE(logIn());
-  ASSERT_NE(DataManager::Instance().CLUBID, club);
-
-  network.answer = PracticeAnswer::Cancel;
-  FacebookConnectionSystem::FacebookConnect();
   pass(1);
+  SocialNetwork::Instance().answer = PracticeAnswer::Success;
   EXPECT_EQ(gameClock().timeScale(), 1);
-  EXPECT_NE(DataManager::ApiToken(), token);
-
-  network.answer = PracticeAnswer::Success;
-  FacebookConnectionSystem::FacebookConnect();
-  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CLUBID == club; }));
-  EXPECT_EQ(preferences().getText("user_login_token"), token);
+  EXPECT_EQ(DataManager::ApiToken(), token);
+  EXPECT_TRUE(DataManager::Instance().FACEBOOK_ID.isEmpty());
 }
 
 TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {

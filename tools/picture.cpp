@@ -265,19 +265,19 @@ bool saveTemplate(const QString& path) {
   return true;
 }
 
-/// The start, the login and the home screen, which everything else begins at.
-bool walkRoad(bool savesPictures) {
+/// The start, the login and the first page, which everything else begins at: home, or where a new user gets his club.
+bool walkRoad(bool savesPictures, PageState first) {
   copyTemplate("Scenes/AppInitializer", stage().canvas());
   pass(0.05);
   if (savesPictures) save("1_start", Moment::AsItStands);
   passUntil([] { return isAt(PageState::Page_Connecting); });
   pass(0.3);
   if (savesPictures) save("2_connecting");
-  if (!settleAt(PageState::Page_ManagerHub)) {
-    qCritical("the login did not reach the home screen");
+  if (!settleAt(first)) {
+    qCritical("the login did not reach the first page");
     return false;
   }
-  if (savesPictures) save("3_home");
+  if (savesPictures) save("3_first");
   return true;
 }
 
@@ -372,7 +372,10 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   const QStringList pages = arguments.positionalArguments();
   const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modal", "modals", "cards", "match"},
                                                                [&](const char* wish) { return arguments.isSet(wish); });
-  if (!walkRoad(arguments.isSet("road") || !hasWish)) return false;
+  constexpr std::array firstPages{PageState::Page_ManagerHub, PageState::Page_Login_Select_Team,
+                                  PageState::Page_ClubCreate};
+  const PageState first = firstPages.at(arguments.value("signup").toUInt());
+  if (!walkRoad(arguments.isSet("road") || !hasWish, first)) return false;
   if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals({}, 0);
   if (arguments.isSet("modal")) {
@@ -410,6 +413,7 @@ int main(int argc, char** argv) {
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
                         {"sheet", "Also save all of them in one picture, sheet.png."},
+                        {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
                         {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
                         {"tap", "Then tap the buttons with these words.", "WORDS,WORDS"},
@@ -422,7 +426,8 @@ int main(int argc, char** argv) {
 
   openAssets();
   preferences().setText("Language", arguments.value("language"));
-  PracticeServer server({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0});
+  PracticeServer server(
+      {.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0, .signup = arguments.value("signup").toInt()});
   Config::SetDomain(server.address());
   Stage stage;
   const FrameDriver driver;

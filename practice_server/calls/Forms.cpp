@@ -41,6 +41,9 @@ Json kitFrom(const QString& text, Json kit) {
     value = *found;
     if (std::string text = value.is_string() ? value : ""; text.starts_with("#")) value = text.substr(1);
   }
+  // What stands for the club elsewhere follows from its shirt.
+  kit["single_color"] = kit["two_colors_1"] = kit["shirt_color_1"];
+  kit["two_colors_2"] = kit["shirt_color_2"];
   return kit;
 }
 
@@ -119,7 +122,7 @@ Json franchiseList(const World& world) {
     if (all.is_null()) popular.push_back(franchise["id"]);
     all.push_back(franchise);
   }
-  return {{"franchises", byCountry}, {"franchises_popular", popular}, {"country_sort", {"gb"}}};
+  return {{"franchises", byCountry}, {"franchises_popular", popular}, {"country_sort", {"en"}}};
 }
 
 Json languagesOnOffer() {

@@ -45,9 +45,12 @@ Json createClub(World& world, Json& user, const Request& request) {
 }
 
 Json createOwnClub(World& world, Json& user, const Request& request) {
+  constexpr int longestMedium = 14;
   const std::string name = nameIn(request, "club_name"), manager = nameIn(request, "manager_name");
+  const bool hasMedium = !request["club_name_medium"].isEmpty();
   Json wishes{{"name", name},
-              {"name_medium", nameIn(request, "club_name_medium")},
+              {"name_medium", hasMedium ? nameIn(request, "club_name_medium")
+                                        : QString::fromStdString(name).left(longestMedium).toStdString()},
               {"name_short", QString::fromStdString(name).left(3).toStdString()},
               {"manager_name", manager},
               {"kit", kitFrom(request["kit"], world.clubs().front().card["kit"])}};

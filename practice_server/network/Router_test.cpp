@@ -66,7 +66,7 @@ TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
       {"club/get-history-transfers", {{"limit", "21"}}},
       {"club/get-achievements2", {}},
       {"club/get-clubs-ranks", {{"limit", "21"}}},
-      {"user/get-manager-reputation", {{"limit", "21"}, {"country", "gb"}}},
+      {"user/get-manager-reputation", {{"limit", "21"}, {"country", "en"}}},
       {"club/get-stadium-3", {}},
       {"club/getStadium2", {}},
       {"club/get-sponsors", {}},

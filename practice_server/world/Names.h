@@ -8,7 +8,7 @@
 
 /// Invented names that can be spoken. Nobody is called like that on purpose.
 namespace Names {
-inline constexpr std::array countries{"gb", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
+inline constexpr std::array countries{"en", "dk", "de", "es", "it", "fr", "br", "nl", "pt", "se", "pl", "ar"};
 
 std::string city(Dice& dice);
 std::string club(Dice& dice, const std::string& city);

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
+#include "app/SelectClubModal.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -59,7 +60,7 @@ void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
     if (!CheckIfJTokenExists(clubs, "new") || !CheckIfJTokenExists(clubs, "old")) return refuse();
     state.FacebookToken = accessToken;  // the choice goes out with it
     PageManager::HideLoadingOverlay();
-    openModal(SelectClubModal{clubs, 0, "Facebook"});
+    openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});
     return UpdateFacebookFriends();
   }
   state.FacebookToken = accessToken;

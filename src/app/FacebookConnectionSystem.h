@@ -2,19 +2,9 @@
 
 #include <functional>
 
-#include "core/util/Json.h"
-
 /// Links the signed-in account with the user's account of the social network. When that is linked with another club
 /// already, the game moves to it, or asks which of the two he keeps.
 namespace FacebookConnectionSystem {
-
-/// Which of two clubs the user keeps.
-struct SelectClubModal {
-  static constexpr auto modal = "SelectClub_ModalContent";
-  Json clubs;             // "new" and "old"
-  int conflictLoginType;  // 0 for the social network
-  QString userAccount;
-};
 
 /// The state of the link may have changed; the screen that shows it listens.
 std::function<void()>& onFacebookDone();

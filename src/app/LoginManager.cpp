@@ -38,17 +38,19 @@ void LoginManager::Connect() {
   Connect(DataManager::ApiToken(), [this](const QString& error) { OnFail(error); });
 }
 
-void LoginManager::ConnectAs(const QString& token) {
+void LoginManager::ConnectAs(const QString& token, std::function<void()> onMoved) {
   PageManager::ShowLoadingOverlay();
-  Connect(token, [](const QString& error) {
+  const auto fail = [](const QString& error) {
     PageManager::HideLoadingOverlay();
     if (error.isEmpty()) ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
-  });
+  };
+  Connect(token, fail, std::move(onMoved));
   SoundManager::Instance().AlterMusicLoudness(1, 0.08);
 }
 
 /// Only the last login counts: an answer to an older one comes too late.
-void LoginManager::Connect(const QString& token, std::function<void(const QString&)> onFail) {
+void LoginManager::Connect(const QString& token, std::function<void(const QString&)> onFail,
+                           std::function<void()> onDone) {
   const auto ifLast = [this, attempt = ++attempts_](auto call) {
     return [this, attempt, call](const auto& answer) {
       if (attempt == attempts_) call(answer);
@@ -57,9 +59,10 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
   Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
-  const auto onReply = [this, token, onFail](const Json& reply) {
-    const bool isRefused = reply.contains("error") || !CheckIfJTokenExists(reply, "data");
-    isRefused ? onFail({}) : OnConnect(token, reply["data"]);
+  const auto onReply = [this, token, onFail, onDone](const Json& reply) {
+    if (reply.contains("error") || !CheckIfJTokenExists(reply, "data")) return onFail({});
+    OnConnect(token, reply["data"]);
+    if (onDone) onDone();
   };
   APICallManager::Instance().PostAs(token, fields, "public/connect", {*this, ifLast(onReply)}, {*this, ifLast(onFail)});
 }
@@ -208,17 +211,35 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   DataManager::Instance().LANGUAGE = language;
   fields.emplace_back("no_league", "true");
   fields.emplace_back("language", language);
-  APICallManager::Instance().PostNoRepost(std::move(fields), endpoint,
-                                          {*this,
-                                           [this, callback](const Json& reply) {
-                                             PageManager::HideLoadingOverlay();
-                                             const bool isMade = !CheckIfJTokenExists(reply, "error") &&
-                                                                 CheckIfJTokenExists(reply, "data", "club");
-                                             if (isMade) {
-                                               OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
-                                               OnClubMade.raise();
-                                             }
-                                             callback(isMade);
-                                           }},
-                                          {*this, [callback](const QString&) { callback(false); }});
+  const auto onReply = [this, callback](const Json& reply) {
+    const bool isMade = !CheckIfJTokenExists(reply, "error") && CheckIfJTokenExists(reply, "data", "club");
+    isMade ? takeOver(reply["data"]["club"], callback) : findMadeClub(callback);
+  };
+  const auto fail = [callback](const QString&) {
+    PageManager::HideLoadingOverlay();
+    callback(false);
+  };
+  const auto tellNobody = [](const QString&) {};  // who asked says it in his place
+  APICallManager::Instance().PostNoRepost(std::move(fields), endpoint, {*this, onReply}, {*this, fail},
+                                          {*this, tellNobody});
+}
+
+void LoginManager::findMadeClub(const OnClubCreated& callback) {
+  const auto onReply = [this, callback](const Json& reply) {
+    if (CheckIfJTokenExists(reply, "data", "club")) return takeOver(reply["data"]["club"], callback);
+    PageManager::HideLoadingOverlay();
+    callback(false);
+  };
+  const auto fail = [callback](const QString&) {
+    PageManager::HideLoadingOverlay();
+    callback(false);
+  };
+  APICallManager::Instance().PostNoRepost({}, "public/connect", {*this, onReply}, {*this, fail});
+}
+
+void LoginManager::takeOver(const Json& club, const OnClubCreated& callback) {
+  PageManager::HideLoadingOverlay();
+  OnClubData(Zarvo::Club::ClubFromToken(club));
+  OnClubMade.raise();
+  callback(true);
 }

@@ -20,7 +20,7 @@ class LoginManager : public Owner {
   /// Does nothing while signed in.
   void Connect();
   /// Moves to the account of that token. Until its login has succeeded, the present one stays.
-  void ConnectAs(const QString& token);
+  void ConnectAs(const QString& token, std::function<void()> onMoved = {});
   void OnFail(const QString& errorText);
   std::function<void(const QString&)> OnConnectFail;
 
@@ -47,12 +47,15 @@ class LoginManager : public Owner {
   Event<const QStringList&> OnShopProducts;
 
  private:
-  void Connect(const QString& token, std::function<void(const QString&)> onFail);
+  void Connect(const QString& token, std::function<void(const QString&)> onFail, std::function<void()> onDone = {});
   void OnConnect(const QString& token, const Json& data);
   void ChooseClub(const Json& data);
   void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
   void OnClubData(const Zarvo::Club& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
+  /// The server refuses a second club, though the user may not know of the first: its answer was lost on the way.
+  void findMadeClub(const OnClubCreated& callback);
+  void takeOver(const Json& club, const OnClubCreated& callback);
 
   int attempts_ = 0;
 };

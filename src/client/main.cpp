@@ -37,7 +37,7 @@ int main(int argc, char** argv) {
   std::unique_ptr<PracticeServer> practice;
   if (Config::API_DOMAIN().isEmpty()) {
     practice.reset(new PracticeServer(
-        {.file = dataFolder() + "/practice_world.json", .signup = Config::setting("PRACTICE_SIGNUP").toInt()}));
+        {.file = dataFolder() + "/practice_world.json", .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()}));
     Config::SetDomain(practice->address());
   }
   Stage stage;

@@ -115,7 +115,21 @@ def zone(p, colour, turn=0):
         p.solid(polygon((48, 14), (82, 50), (62, 50), (62, 82), (34, 82), (34, 50), (14, 50), soft=3), colour)
 
 
+def pencil(p):
+    with p.group(transform='rotate(45 48 48)'):
+        p.solid(polygon((36, 2), (60, 2), (60, 70), (48, 92), (36, 70), soft=3), ORANGE)
+        p.fill(box(36, 2, 24, 12), RED)
+        p.fill(polygon((38, 70), (58, 70), (48, 89)), lighter(GOLD, 0.7))
+
+
+def die(p):
+    with p.group(transform='rotate(-10 48 48)'):
+        p.solid(box(10, 10, 76, 76, 14), WHITE)
+        p.fill(''.join(circle(x, y, 8) for x, y in ((28, 28), (68, 28), (48, 48), (28, 68), (68, 68))), RED)
+
+
 COLOURED = {
+    'pencil': pencil, 'dice': die,
     'clock': clock,
     'normalLeague': lambda p: league(p, '#2E9B45', SILVER, 1),
     'superLeagueBronze': lambda p: league(p, '#8C4A24', BRONZE, 2),

@@ -75,6 +75,53 @@ def slanted(x, width):
     return (x, 0), (x + width, 0), (x + width + 190, 256), (x + 190, 256)
 
 
+def columns(width, step, first=60, area=TRUNK):
+    return within(area, *(corners_of(x, 0, width, 256) for x in range(first, 200, step)))
+
+
+def hoops(height, step, first=36, area=OUTLINE):
+    return within(area, *(corners_of(0, y, 256, height) for y in range(first, 250, step)))
+
+
+def turned(*shapes):
+    """The other way round."""
+    return [tuple((256 - x, y) for x, y in shape) for shape in shapes]
+
+
+def chequers(size, area=TRUNK):
+    return within(area, *(corners_of(56 + x * size, 12 + y * size, size, size)
+                          for x in range(150 // size + 1) for y in range(250 // size + 1) if (x + y) % 2))
+
+
+def diamonds(width, height):
+    return within(TRUNK, *(((x, y - height), (x + width, y), (x, y + height), (x - width, y))
+                           for x in range(68, 200, 2 * width) for y in range(38, 290, 2 * height)))
+
+
+def dots(size, step):
+    corner = size * 0.41
+    return within(TRUNK, *(((x - corner, y - size), (x + corner, y - size), (x + size, y - corner), (x + size, y + corner),
+                            (x + corner, y + size), (x - corner, y + size), (x - size, y + corner), (x - size, y - corner))
+                           for row, y in enumerate(range(30, 256, step)) for x in range(56 + step // 2 * (row % 2), 206, step)))
+
+
+def chevrons(thick, *tops, drop=60):
+    """Arms that meet below the tops of their ends, or above them."""
+    return within(TRUNK, *(shape for y in tops for shape in (
+        ((40, y), (128, y + drop), (128, y + drop + thick), (40, y + thick)),
+        ((216, y), (216, y + thick), (128, y + drop + thick), (128, y + drop)))))
+
+
+def cross(x, width, y, height):
+    return within(TRUNK, corners_of(x, 0, width, 256)) + within(OUTLINE, corners_of(0, y, 256, height))
+
+
+SLANTS = [slanted(x, 20) for x in range(-160, 210, 48)]
+THIN_SLANTS = [slanted(x, 9) for x in range(-170, 210, 26)]
+PAIR = slanted(14, 18), slanted(46, 18)
+ARMS = within(OUTLINE, *SLEEVES)
+
+# By number. To make a new one is cheap; to change one changes the shirts of clubs that wear it.
 PATTERNS = (
     '',
     within(TRUNK, *(corners_of(x, 0, 24, 256) for x in (68, 116, 164))),                                      # stripes
@@ -92,6 +139,35 @@ PATTERNS = (
     within(OUTLINE, corners_of(0, 0, 256, 82)),                                                               # shoulders
     within(TRUNK, ((64, 90), (86, 150), (90, 256), (40, 256), (40, 90)), ((192, 90), (216, 90), (216, 256), (166, 256), (170, 150))),            # flanks
     within(TRUNK, *(((x, y - 26), (x + 15, y), (x, y + 26), (x - 15, y)) for x in (68, 98, 128, 158, 188) for y in range(38, 260, 52))),   # diamonds
+    *(columns(*size) for size in ((12, 24), (16, 32), (20, 40), (30, 60, 52), (5, 13), (4, 34), (36, 72, 56), (14, 56, 65))),
+    *(hoops(*size) for size in ((12, 24), (16, 32), (20, 40), (32, 64), (5, 12), (5, 48), (40, 80, 50), (14, 56))),
+    within(TRUNK, slanted(36, 20)), within(TRUNK, slanted(10, 72)), within(TRUNK, *PAIR),                   # sashes
+    *(within(TRUNK, *turned(*bands)) for bands in ((slanted(22, 48),), (slanted(36, 20),), (slanted(10, 72),), PAIR)),
+    within(OUTLINE, ((0, 0), (256, 0), (256, 256))), within(OUTLINE, ((0, 0), (256, 0), (0, 256))),         # cut across
+    within(TRUNK, *SLANTS), within(TRUNK, *turned(*SLANTS)), within(TRUNK, *THIN_SLANTS),
+    within(OUTLINE, corners_of(0, 134, 256, 122)), within(TRUNK, corners_of(40, 0, 60, 256), corners_of(156, 0, 60, 256)),
+    within(OUTLINE, corners_of(0, 0, 128, 140), corners_of(128, 140, 128, 116)),
+    chequers(14), chequers(36), chequers(48),
+    diamonds(10, 18), diamonds(22, 38), diamonds(30, 30),
+    chevrons(20, 60), chevrons(54, 60), chevrons(16, 40, 74, 108), chevrons(34, 150, drop=-60), chevrons(16, 120, 154, 188, drop=-60),
+    chevrons(10, *range(-40, 240, 26), drop=30), chevrons(18, *range(-40, 240, 44), drop=44),
+    within(TRUNK, corners_of(118, 0, 20, 256)), within(TRUNK, corners_of(88, 0, 80, 256)),                  # down the middle
+    within(TRUNK, corners_of(96, 0, 20, 256), corners_of(140, 0, 20, 256)),
+    within(TRUNK, *(corners_of(x, 0, 12, 256) for x in (98, 122, 146))),
+    within(TRUNK, corners_of(0, 160, 256, 40)), within(TRUNK, corners_of(0, 100, 256, 14), corners_of(0, 126, 256, 14)),
+    within(TRUNK, *(corners_of(0, y, 256, 10) for y in (96, 116, 136))), within(TRUNK, corners_of(0, 88, 256, 80)),
+    within(OUTLINE, ((0, 0), (256, 0), (256, 60), (128, 118)), ((0, 0), (128, 118), (0, 60))),              # yokes
+    within(OUTLINE, ((128, 0), (256, 0), (256, 110), (128, 60))),
+    cross(108, 40, 96, 40), cross(118, 20, 106, 20), cross(84, 28, 96, 28), cross(116, 24, 150, 24),
+    ARMS + within(TRUNK, corners_of(108, 0, 40, 256)), ARMS + within(TRUNK, corners_of(0, 104, 256, 40)), ARMS + columns(6, 22), ARMS + chequers(24),
+    within(OUTLINE, SLEEVES[0]),
+    dots(6, 24), dots(12, 40),
+    within(TRUNK, corners_of(40, 0, 34, 256), corners_of(182, 0, 34, 256)), within(TRUNK, corners_of(40, 0, 52, 256), corners_of(164, 0, 52, 256)),
+    within(TRUNK, corners_of(0, 206, 256, 50)),
+    within(TRUNK, ((84, 0), (172, 0), (128, 130))),
+    within(TRUNK, *(((128, 20), (x, 256), (x + 22, 256)) for x in range(24, 230, 44))),                     # rays
+    within(TRUNK, *(corners_of(60 + i * 24, 200 - i * 30, 24, 256) for i in range(6))),                     # steps
+    columns(12, 24, 128),
 )
 
 

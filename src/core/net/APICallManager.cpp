@@ -62,15 +62,18 @@ void APICallManager::PostFile(Http::File file, const QString& path, OnSuccess on
   send(request);
 }
 
-void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
+void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail,
+                                  OnFail onReason) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
+  request->onReason = std::move(onReason);
   request->count = maxRepostCount;
   send(request);
 }
 
 void APICallManager::PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess,
-                            OnFail onFail) {
+                            OnFail onFail, OnFail onReason) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
+  request->onReason = std::move(onReason);
   request->count = maxRepostCount;
   request->token = token;
   send(request);

@@ -83,10 +83,12 @@ class APICallManager : public Owner {
     Post(Fields(), path, onSuccess, onFail);
   }
   void PostFile(Http::File file, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// For what must not happen twice: login, purchases, spending.
-  void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
+  /// For what must not happen twice: login, purchases, spending. Who takes the reason shows it himself.
+  void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {},
+                    OnFail onReason = {});
   /// The same for another account than the one that is signed in.
-  void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail);
+  void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail,
+              OnFail onReason = {});
   /// For what nobody waits for: a failure comes without a message. A login that is lost is noticed all the same.
   void PostInBackground(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   /// For reports whose failure nobody needs to see.

@@ -30,7 +30,8 @@ void PhotoShootRequester::SetTexture(const Zarvo::Player& player, const QColor& 
 }
 
 void PhotoShootRequester::SetTexture(const Zarvo::ClubKit& kit) {
-  take({.outfit = {.kit = toKit(kit), .view = View::Shirt}, .pose = PlayerPoses::portrait});
+  const bool isPart = photoType == SHORTS || photoType == SOCKS;
+  take({.outfit = {.kit = toKit(kit), .view = isPart ? View(photoType) : View::Shirt}, .pose = PlayerPoses::portrait});
 }
 
 void PhotoShootRequester::SetTexture(const Zarvo::ClubKit& kit, const QColor& background) {

@@ -25,7 +25,7 @@ class PhotoShootRequester : public SceneItem {
 
   void SetTexture(const Zarvo::Player& player);
   void SetTexture(const Zarvo::Player& player, const QColor& background);
-  /// A kit alone: for a shirt.
+  /// A part of a kit alone: the shirt, unless photoType says otherwise.
   void SetTexture(const Zarvo::ClubKit& kit);
   void SetTexture(const Zarvo::ClubKit& kit, const QColor& background);
   /// Shows nobody.

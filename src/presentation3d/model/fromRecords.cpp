@@ -108,9 +108,14 @@ Appearance toAppearance(const Zarvo::Player& player) {
   return appearance;
 }
 
+/// A pattern's name ends in its number.
+static int patternNumber(const QString& pattern) { return pattern.right(2).toInt(); }
+
 Kit toKit(const Zarvo::ClubKit& record) {
   Kit kit;
-  kit.shirtPattern = record.shirt_pattern.right(2).toInt();
+  kit.shirtPattern = patternNumber(record.shirt_pattern);
+  kit.shortsPattern = patternNumber(record.shorts_pattern);
+  kit.socksPattern = patternNumber(record.socks_pattern);
   kit.shirt = colours(record.shirt_color_1, record.shirt_color_2, record.shirt_color_3);
   kit.shorts = colours(record.shorts_color_1, record.shorts_color_2, record.shorts_color_3);
   kit.socks = colours(record.socks_color_1, record.socks_color_2, record.socks_color_3);

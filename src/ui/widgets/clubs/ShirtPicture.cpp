@@ -5,11 +5,11 @@
 
 #include "core/util/UtilityFunctions.h"
 #include "platform/items/Pictures.h"
+#include "presentation3d/model/Kit.h"
 
 namespace {
 
 constexpr QSize size(256, 256);
-constexpr int patterns = 16;  // drawn ones; further numbers begin anew
 constexpr int keptShirts = 64;
 
 QImage layer(const QString& name, const QColor& colour = Qt::white) {
@@ -17,7 +17,7 @@ QImage layer(const QString& name, const QColor& colour = Qt::white) {
 }
 
 QImage drawShirt(const Zarvo::ClubKit& kit) {
-  const int pattern = kit.shirt_pattern.right(2).toInt() % patterns;
+  const int pattern = kit.shirt_pattern.right(2).toInt() % KitPatterns::count;
   QImage shirt = layer("base", UtilityFunctions::HexToColor(kit.shirt_color_1));
   QPainter painter(&shirt);
   painter.drawImage(0, 0,

@@ -6,6 +6,7 @@ InputFieldBehaviour {
     id: field
 
     property alias title: title.text
+    property alias term: title.term
     property string mistake
     property string icon
     readonly property real above: title.text ? 32 : 0

@@ -1,0 +1,10 @@
+#include "club/kit/KitColour.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+
+void KitColour::Set(int number, const QString& colour) {
+  swatch_ = UtilityFunctions::HexToColor(colour);
+  labelText->setPlainText(translations().text("Clubs/Color") + " " + QString::number(number));
+  Q_EMIT swatchChanged();
+}

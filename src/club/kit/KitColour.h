@@ -1,0 +1,21 @@
+#pragma once
+
+#include "ui/widgets/controls/MainButton.h"
+
+/// One of a part's three colours; a tap opens the picker.
+class KitColour : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(KitColourBehaviour)
+  Q_PROPERTY(QColor swatch MEMBER swatch_ NOTIFY swatchChanged)
+
+ public:
+  explicit KitColour(QQuickItem* parent = nullptr) : MainButton(parent) {}
+
+  void Set(int number, const QString& colour);
+
+ Q_SIGNALS:
+  void swatchChanged();
+
+ private:
+  QColor swatch_;
+};

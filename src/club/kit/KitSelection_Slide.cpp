@@ -1,0 +1,67 @@
+#include "club/kit/KitSelection_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+using KIT_TYPE = KitSelection_Slide::KIT_TYPE;
+
+struct OwnKits {
+  Zarvo::FullClubKit kits;
+};
+
+void read(const Json& json, OwnKits& own) { Members{json.at("club")}("kits", own.kits); }
+
+std::optional<Zarvo::ClubKit> kitOf(const Zarvo::FullClubKit& kits, KIT_TYPE type) {
+  return type == KIT_TYPE::PRIMARY ? kits.primary : type == KIT_TYPE::SECONDARY ? kits.secondary : kits.keeper;
+}
+
+QString nameOf(KIT_TYPE type) {
+  static constexpr std::array names{"primary", "secondary", "keeperary"};
+  return names[std::size_t(type)];
+}
+
+}  // namespace
+
+KIT_TYPE KitSelection_Slide::kitType() {
+  return KIT_TYPE(
+      std::clamp(PageManager::Instance().CurrentPageOptions.GetInt(KitSelection_Page::OPTS_KIT_TYPE), 0, 2));
+}
+
+QString KitSelection_Page::GetPageName() const {
+  static constexpr std::array terms{"Clubs/Home kit", "Clubs/Away kit", "Clubs/Goalkeeper kit"};
+  return translations().text(terms[std::size_t(KitSelection_Slide::kitType())]);
+}
+
+void KitSelection_Slide::OnShow() {
+  waiting->Load<OwnKits>({"user/get-settings"},
+                         [this](const OwnKits& own) { kitSelector->SetSelector(kitOf(own.kits, kitType())); });
+  confirm->ButtonClick = [this] { SendKit(); };
+  cancel->ButtonClick = [] { PageManager::Instance().GoBackHistory(); };
+}
+
+void KitSelection_Slide::SendKit() {
+  error->setActive(false);
+  confirm->SetBusy(true);
+  const QString kit = QString::fromStdString(kitSelector->kit().ToJson().dump());
+  const auto fail = [this](const QString&) { confirm->SetBusy(false); };
+  APICallManager::Instance().PostNoRepost({{"type", nameOf(kitType())}, {"kit", kit}}, "club/set-kit",
+                                          {*this, [this](const Json& reply) { OnKitSent(reply); }}, {*this, fail});
+}
+
+void KitSelection_Slide::OnKitSent(const Json& reply) {
+  confirm->SetBusy(false);
+  QString refusal;
+  Members{reply}.ifReadable("error", refusal);
+  if (refusal == "kits_too_similar") return error->setActive(true);
+  if (!refusal.isEmpty()) return ModalConfig::PopFailure();
+  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "club")) {
+    const Zarvo::Club club = Zarvo::Club::ClubFromToken(reply["data"]["club"]);
+    DataManager::Instance().CLUBKIT = club.kit.value_or(DataManager::Instance().CLUBKIT);
+  }
+  PageManager::Instance().GoBackHistory();
+}

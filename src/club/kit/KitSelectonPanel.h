@@ -1,0 +1,38 @@
+#pragma once
+
+#include "club/kit/KitPart.h"
+#include "platform/items/Toggle.h"
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// What can be changed on one part of a kit: its pattern, which stands between its neighbours, its three colours, and a
+/// shirt's collar.
+class KitSelectonPanel : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(KitSelectonPanelBehaviour)
+  WIDGET(MainButton, patternsLeft)
+  WIDGET(MainButton, patternsRight)
+  WIDGET(Label, patternsT)
+  WIDGET(PhotoShootRequester, patternBefore)
+  WIDGET(PhotoShootRequester, patternChosen)
+  WIDGET(PhotoShootRequester, patternAfter)
+  WIDGET(QQuickItem, colours)  // a button for each
+  WIDGET(Toggle, poloNeck)
+
+ public:
+  explicit KitSelectonPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetPanel(KIT_PANEL_TYPE type, const Zarvo::ClubKit& kit);
+  std::function<void(const Zarvo::ClubKit&)> OnKitChange;
+
+ private:
+  int index() const;
+  QString patternAt(int steps) const;
+  void step(int steps);
+  void show();
+  void pickColour(int number);
+  void change(QString Zarvo::ClubKit::*field, const QString& value);
+
+  KIT_PANEL_TYPE type_ = KIT_PANEL_TYPE::SHIRT;
+  Zarvo::ClubKit kit_;
+};

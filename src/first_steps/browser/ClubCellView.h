@@ -1,0 +1,39 @@
+#pragma once
+
+#include "first_steps/browser/TileRow.h"
+#include "records/Franchise.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// A club that one can choose: its shirt on its own colour.
+class ClubTile : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubTileBehaviour)
+  WIDGET(ShirtPicture, shirt)
+  Q_PROPERTY(QColor clubColour MEMBER clubColour_ NOTIFY shown)
+
+ public:
+  explicit ClubTile(QQuickItem* parent = nullptr) : MainButton(parent) {}
+
+  void SetData(const Zarvo::Franchise& club);
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  QColor clubColour_;
+};
+
+class ClubCellView : public CellView, public ScrollerCellView<TileRow<Zarvo::Franchise>> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubCellViewBehaviour)
+  WIDGET(QQuickItem, tiles)
+  Q_PROPERTY(int columns READ columns CONSTANT)
+
+ public:
+  explicit ClubCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  static int columns() { return Look::isWide() ? 4 : 3; }
+
+  void SetData(const Row& row) override { row.fill<ClubTile>(*tiles); }
+};

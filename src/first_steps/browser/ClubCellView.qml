@@ -1,0 +1,21 @@
+import QtQuick
+import Zyk.FirstSteps
+
+ClubCellViewBehaviour {
+    id: cell
+
+    tiles: tiles
+
+    component Place: ClubTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
+
+    Row {
+        id: tiles
+
+        spacing: 10
+
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+    }
+}

@@ -1,0 +1,48 @@
+import QtQuick
+import Zyk.FirstSteps
+import Zyk.Platform
+import Zyk.Ui
+
+TeamSelectScrollerControllerBehaviour {
+    id: browser
+
+    countryPanel: countryPanel
+    clubPanel: clubPanel
+    countries: countries
+    clubs: clubs
+    clubsTitle: clubsTitle
+    chosenFlag: chosenFlag
+
+    Item {
+        width: 268
+        height: parent.height
+
+        Panel {
+            id: countryPanel
+
+            width: parent.width
+            height: parent.height
+            inset: 14
+            term: "Clubs/Country"
+
+            Scroller { id: countries; width: parent.width; height: parent.height + 14 }
+        }
+    }
+    Item {
+        x: 268 + Look.gap
+        width: parent.width - x
+        height: parent.height
+
+        Panel {
+            id: clubPanel
+
+            width: parent.width
+            height: parent.height
+            inset: 14
+
+            Label { id: clubsTitle; y: -8; width: parent.width - 60; height: 44; font: Look.heading; term: "Clubs/Most supported" }
+            Picture { id: chosenFlag; x: parent.width - width; y: -10; width: 48; height: 48 }
+            Scroller { id: clubs; y: 40; width: parent.width; height: parent.height - 26 }
+        }
+    }
+}

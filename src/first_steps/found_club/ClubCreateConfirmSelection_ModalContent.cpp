@@ -1,0 +1,28 @@
+#include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelectionModal& founded) {
+  founded_ = founded;
+  const Zarvo::Club& club = founded_.club;
+  confirm->Info({.clubName = club.name,
+                 .country = club.country,
+                 .place = club.city.isEmpty() ? LocalizeHelper::CountryName(club.country) : club.city,
+                 .kit = *club.kit});
+  confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
+  confirm->OnCancel = [] { Modal::Instance().Hide(); };
+}
+
+void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
+  Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
+  // Nobody has two clubs.
+  if (DataManager::Instance().CLUBID != 0) return confirm->Refuse("Users/has_a_club");
+  founded_.club.managerName = managerName;
+  LoginManager::Instance().CreateClub(founded_.club, [this, watch = watch()](bool isMade) {
+    if (watch.expired()) return;
+    isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse();
+  });
+}

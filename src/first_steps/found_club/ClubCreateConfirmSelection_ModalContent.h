@@ -1,0 +1,28 @@
+#pragma once
+
+#include "first_steps/welcome/ConfirmClub.h"
+#include "records/Club.h"
+#include "ui/modals/ModalContent.h"
+
+/// Whether the new club is to be founded as it is.
+struct ClubCreateConfirmSelectionModal {
+  static constexpr auto modal = "ClubCreateConfirmSelection_ModalContent";
+  Zarvo::Club club;
+  std::function<void()> onBurst;  // it is there
+};
+
+class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalContent<ClubCreateConfirmSelectionModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubCreateConfirmSelection_ModalContentBehaviour)
+  WIDGET(ConfirmClub, confirm)
+
+ public:
+  explicit ClubCreateConfirmSelection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const ClubCreateConfirmSelectionModal& founded) override;
+
+ private:
+  void CreateClub(const QString& managerName);
+
+  ClubCreateConfirmSelectionModal founded_;
+};

@@ -1,0 +1,8 @@
+import QtQuick
+import Zyk.FirstSteps
+
+ClubCreateConfirmSelection_ModalContentBehaviour {
+    confirm: confirm
+
+    ConfirmClub { id: confirm; anchors.fill: parent }
+}

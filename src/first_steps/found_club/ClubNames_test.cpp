@@ -1,0 +1,16 @@
+#include "first_steps/found_club/ClubNames.h"
+
+#include <gtest/gtest.h>
+
+TEST(ClubNames, AShortNameNeverEndsInHalfALetter) {
+  EXPECT_EQ(ClubNames::medium("Harbour"), "Harbour");
+  EXPECT_EQ(ClubNames::medium("Larkhaven Town Rovers"), "Larkhaven Town");
+  EXPECT_EQ(ClubNames::medium("Thirteen let.⚽⚽"), "Thirteen let.⚽");
+  EXPECT_EQ(ClubNames::medium("Thirteen let.🦊🦊"), "Thirteen let.");
+}
+
+TEST(ClubNames, ANameBeginsWithACapital) {
+  EXPECT_EQ(ClubNames::capitalised("åby"), "Åby");
+  EXPECT_EQ(ClubNames::capitalised("𐐨x"), "𐐀x");
+  EXPECT_EQ(ClubNames::capitalised(""), "Unknown");
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "first_steps/browser/TileRow.h"
+#include "ui/widgets/controls/FlagButton.h"
+
+struct CountryChoice {
+  QString code;
+  bool isChosen = false;
+};
+
+/// A large flag, with the country's name below it.
+class CountryTile : public FlagButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CountryTileBehaviour)
+
+ public:
+  explicit CountryTile(QQuickItem* parent = nullptr) : FlagButton(parent) {}
+
+  void SetData(const CountryChoice& country);
+};
+
+class CountryTiles : public CellView, public ScrollerCellView<TileRow<CountryChoice>> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CountryTilesBehaviour)
+  WIDGET(QQuickItem, tiles)
+  Q_PROPERTY(int columns READ columns CONSTANT)
+
+ public:
+  explicit CountryTiles(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  static int columns() { return Look::isWide() ? 5 : 4; }
+
+  void SetData(const Row& row) override { row.fill<CountryTile>(*tiles); }
+};

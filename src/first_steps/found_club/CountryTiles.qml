@@ -1,0 +1,22 @@
+import QtQuick
+import Zyk.FirstSteps
+
+CountryTilesBehaviour {
+    id: cell
+
+    tiles: tiles
+
+    component Place: CountryTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
+
+    Row {
+        id: tiles
+
+        spacing: 10
+
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+    }
+}

@@ -1,0 +1,159 @@
+#include "first_steps/found_club/CreateClub_Slide.h"
+
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "core/config/Config.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
+#include "first_steps/found_club/ClubNames.h"
+#include "first_steps/found_club/CountryTiles.h"
+#include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
+#include "platform/Translations.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+struct CreateClub_Slide::Suggestion {
+  std::vector<QString> countries;
+  QString country, clubName, city;
+};
+
+void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
+  const Members member(json);
+  member("countries", suggestion.countries);
+  member("country", suggestion.country);
+  member("club_name", suggestion.clubName);
+  member("city", suggestion.city);
+}
+
+void CreateClub_Slide::OnShow() {
+  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
+  bar->existingClub->setActive(false);  // the agent offers it himself
+  waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { Render(suggestion); });
+  if (DataManager::Instance().OldClubWasDeleted) {
+    ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
+                                       true);
+  }
+}
+
+void CreateClub_Slide::Render(const Suggestion& suggestion) {
+  offered_ = suggestion.countries;
+  club_.country = refreshCountry_ = suggestion.country;
+  clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
+  clubNameInput->onChanged.set(*this, [this](const QString& name) {
+    club_.name = name;
+    if (hasTouchedName_) clubNameMedium->setActive(true);
+  });
+  clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
+  takeName(suggestion);
+  kitSelector->SetSelector({});
+  club_.kit = kitSelector->kit();
+  playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
+  bindSteps();
+  Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
+  ShowStep(Hello);
+  ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
+}
+
+void CreateClub_Slide::bindSteps() {
+  startButton->ButtonClick = [this] {
+    ShowStep(Country);
+    Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
+  };
+  alreadyHaveTeamButton->ButtonClick = [] { openModal(TeamSelectAlreadyHaveClubModal{}); };
+  nextObject->ButtonClick = [this] { step_ == Kit ? ConfirmSelection() : ShowStep(step_ + 1); };
+  backObject->ButtonClick = [this] { ShowStep(std::max<int>(step_ - 1, Hello)); };
+  randomNameButton->ButtonClick = [this] { GetNewClubName(club_.country, true); };
+  editKit->ButtonClick = [this] { editKitNow(); };
+  backKit->ButtonClick = [this] { leaveKit(false); };
+  confirmKit->ButtonClick = [this] { leaveKit(true); };
+}
+
+void CreateClub_Slide::ShowStep(int step) {
+  if (step == Name || step == Kit) Orvane_DeltaDNA::SendTutorialEvent(1, step + 1, 10);
+  step_ = step;
+  Q_EMIT stepChanged();
+  introStep->SetStep(step);
+  if (step == Country) showCountries();
+  step == Kit ? showKit() : Look::wear(Look::raised(), Look::rim());
+  speak();
+}
+
+/// What he has said once stands there at once.
+void CreateClub_Slide::speak() {
+  const QString words =
+      translations().text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
+  if (std::exchange(said_[std::size_t(step_)], true)) return textRevealer_.Show(*bubbleText, words);
+  textRevealer_.Setup(*bubbleText, words);
+}
+
+// --- Country and name ---
+
+void CreateClub_Slide::showCountries() {
+  constexpr double tileHeight = 134;
+  std::vector<CountryChoice> choices;
+  for (const QString& country : offered_) choices.push_back({country, country == club_.country});
+  countries->AddKind<CountryTiles>(tileHeight);
+  countries->SetRows(TileRow<CountryChoice>::of(choices, CountryTiles::columns(),
+                                                [this](const CountryChoice& choice) {
+                                                  GetNewClubName(choice.code, false);
+                                                  showCountries();
+                                                }),
+                     true);
+}
+
+void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
+  club_.country = country;
+  if (!force && country == refreshCountry_) return;
+  refreshCountry_ = country;
+  question_ = std::make_unique<Owner>();
+  const auto onReply = [this](const Json& reply) {
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) takeName(recordFrom<Suggestion>(reply["data"]));
+  };
+  APICallManager::Instance().PostInBackground({{"country", country.toLower()}}, "public/get-random-club-name",
+                                              {*question_, onReply});
+}
+
+void CreateClub_Slide::takeName(const Suggestion& suggestion) {
+  if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
+  if (suggestion.clubName.isEmpty()) return;
+  clubNameInput->setText(suggestion.clubName);
+  clubNameMedium->setText(ClubNames::medium(suggestion.clubName));
+}
+
+// --- Kit ---
+
+void CreateClub_Slide::showKit() {
+  const Zarvo::ClubKit& kit = *club_.kit;
+  Look::wear(UtilityFunctions::HexToColor(kit.shirt_color_1), UtilityFunctions::HexToColor(kit.shirt_color_2));
+  playerModel->SetShirtOnActivePlayer(kit);
+  playerModel->PlayerAnimPose("FP_presentation_01");
+}
+
+void CreateClub_Slide::editKitNow() {
+  Orvane_DeltaDNA::SendTutorialEvent(1, 5, 10);
+  kitSelector->SetOutfit(*club_.kit);
+  kitSelector->PlayStretchingAnimation();
+  mainKitObject->setActive(true);
+}
+
+void CreateClub_Slide::leaveKit(bool keepsIt) {
+  if (keepsIt) club_.kit = kitSelector->kit();
+  mainKitObject->setActive(false);
+  showKit();
+}
+
+// --- The club ---
+
+void CreateClub_Slide::ConfirmSelection() {
+  Orvane_DeltaDNA::SendTutorialEvent(1, 5, 20);
+  Zarvo::Club club = club_;
+  club.name = ClubNames::capitalised(club.name);
+  club.nameMedSet = clubNameMedium->isActive();
+  club.nameMed = club.nameMedSet ? ClubNames::capitalised(club.nameMed) : QString();
+  club.managerCountry = club.country;
+  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = [this, watch = watch()] {
+                                              if (!watch.expired()) celebration->Start();
+                                            }});
+}

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "club/kit/KitSelector.h"
+#include "first_steps/StartBar.h"
+#include "first_steps/found_club/IntroStep.h"
+#include "first_steps/found_club/TextRevealer.h"
+#include "first_steps/welcome/Celebration.h"
+#include "platform/items/InputField.h"
+#include "records/Club.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/Scroller.h"
+
+class ClubCreate_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubCreate_PageBehaviour)
+
+ public:
+  explicit ClubCreate_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override { return {}; }
+};
+
+/// An agent leads a new manager to a club of his own: hello, its country, its name, its kit. Then he says his own name,
+/// and the club is there.
+class CreateClub_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CreateClub_SlideBehaviour)
+  Q_PROPERTY(int step READ step NOTIFY stepChanged)
+  WIDGET(StartBar, bar)
+  WIDGET(IntroStep, introStep)
+  WIDGET(Waiting, waiting)
+  WIDGET(Label, bubbleText)
+  WIDGET(MainButton, startButton)
+  WIDGET(MainButton, alreadyHaveTeamButton)
+  WIDGET(Scroller, countries)
+  WIDGET(InputField, clubNameInput)
+  WIDGET(InputField, clubNameMedium)  // appears once the user writes a name of his own
+  WIDGET(MainButton, randomNameButton)
+  WIDGET(PlayerModel, playerModel)
+  WIDGET(MainButton, editKit)
+  WIDGET(SceneItem, mainKitObject)  // the kit editor, in place of the steps
+  WIDGET(KitSelector, kitSelector)
+  WIDGET(MainButton, backKit)
+  WIDGET(MainButton, confirmKit)
+  WIDGET(MainButton, backObject)
+  WIDGET(MainButton, nextObject)
+  WIDGET(Celebration, celebration)
+
+ public:
+  enum Step { Hello, Country, Name, Kit, Confirm };
+
+  explicit CreateClub_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+
+  int step() const { return step_; }
+
+ Q_SIGNALS:
+  void stepChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  struct Suggestion;
+  friend void read(const Json& json, Suggestion& suggestion);
+
+  void Render(const Suggestion& suggestion);
+  void bindSteps();
+  void ShowStep(int step);
+  void speak();
+
+  void showCountries();
+  void GetNewClubName(const QString& country, bool force);
+  void takeName(const Suggestion& suggestion);
+
+  void showKit();
+  void editKitNow();
+  void leaveKit(bool keepsIt);
+
+  void ConfirmSelection();
+
+  int step_ = Hello;
+  std::array<bool, Confirm> said_{};
+  std::vector<QString> offered_;  // country codes
+  QString refreshCountry_;        // whose name was suggested last
+  bool hasTouchedName_ = false;
+  Zarvo::Club club_;  // as far as it has come
+  TextRevealer textRevealer_;
+  std::unique_ptr<Owner> question_;  // only the last suggestion counts
+};

@@ -1,0 +1,73 @@
+#include "first_steps/old_club/ClubSelectionOverview.h"
+
+#include "core/util/DateAndTimeHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/scene/childrenOf.h"
+#include "players/PlayerCard.h"
+#include "records/Club.h"
+
+namespace {
+
+struct OwnedClub {
+  qint64 userId = 0;
+  std::optional<Zarvo::Club> club;
+  qint64 userCreated = 0;
+  qint64 credits = 0;
+  std::vector<Json> players;
+};
+
+void read(const Json& json, OwnedClub& owned) {
+  const Members member(json);
+  member("user_id", owned.userId);
+  member.filled("club", owned.club);
+  member("user_created", owned.userCreated);
+  member("credits", owned.credits);
+  member("players", owned.players);
+}
+
+QString leagueOf(const Zarvo::Club& club) {
+  return club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
+                            : QString::number(club.league_division);
+}
+
+void showCard(SceneItem& place, const Json& player) {
+  constexpr double scale = 0.72;
+  guarded(Place::current(),
+          [&] { PlayerCard::GeneratePlayerCard2D(0, 0, scale, place, Zarvo::Player::PlayerFromToken(player)); });
+}
+
+}  // namespace
+
+void ClubSelectionOverview::SetDataForClub(const Json& entry) {
+  OwnedClub owned;
+  guarded(Place::current(), [&] {
+    if (entry.is_object()) owned = recordFrom<OwnedClub>(entry);
+  });
+  userId_ = owned.userId;
+  hasClub_ = owned.club && userId_ != 0;
+  selectButton->setActive(hasClub_);
+  if (!hasClub_) return;
+
+  const Zarvo::Club& club = *owned.club;
+  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  second_ = UtilityFunctions::HexToColor(kit.two_colors_2);
+  Q_EMIT shown();
+  shirt->SetKit(kit);
+  clubName->setPlainText(club.name);
+  managerName->setPlainText(club.managerName);
+  using enum DateAndTimeHelper::TimeConvertOptionsEnum;
+  founded->setPlainText(translations().text("Clubs/Founded") + ": " +
+                        DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear));
+  cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
+  credits->setPlainText(QLocale(translations().language()).toString(owned.credits));
+  league->setPlainText(leagueOf(club));
+  leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  selectButton->SetLabel(translations().text("Clubs/Keep club").replace("[club]", club.name));
+
+  std::size_t number = 0;
+  for (SceneItem* place : childrenOf<SceneItem>(*bestPlayers)) {
+    if (number < owned.players.size()) showCard(*place, owned.players[number++]);
+  }
+}

@@ -1,0 +1,81 @@
+#include "first_steps/old_club/OldClub.h"
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "platform/Translations.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+using OrvaneGames::GooglePlayGames;
+
+namespace OldClub {
+namespace {
+
+const Owner search;
+
+void end(const char* reason = nullptr) {
+  PageManager::HideLoadingOverlay();
+  if (reason) ModalConfig::PopErrorMessage(translations().text(reason));
+}
+
+void endWithoutClub() { end("Game/Error/Club could not be found"); }
+
+void moveTo(const QString& token, std::function<void()> onMoved = {}) {
+  LoginManager::Instance().ConnectAs(token, [onMoved] {
+    Orvane_DeltaDNA::SendTutorialEvent(1, 2, 20);
+    if (onMoved) onMoved();
+  });
+}
+
+void onNetworkLogin(const QString& facebookToken) {
+  const auto onReply = [facebookToken](const Json& reply) {
+    if (reply.contains("error") || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return endWithoutClub();
+    QString token;
+    Members{reply["data"]}.ifReadable("token", token);
+    if (token.isEmpty()) return end("Users/Sorry, no club was found");
+    DataManager::Instance().FacebookToken = facebookToken;
+    moveTo(token);
+  };
+  const auto ignore = [](const QString&) {};  // one message is enough
+  APICallManager::Instance().PostNoRepost({{"facebook_token", facebookToken}}, "user/reconnect-facebook",
+                                          {search, onReply}, {search, [](const QString&) { endWithoutClub(); }},
+                                          {search, ignore});
+}
+
+void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {
+  if (status != GooglePlayGames::TokenStatus::SUCCESS) return endWithoutClub();
+  const QString left = DataManager::ApiToken();
+  const qint64 leftUser = DataManager::Instance().USERID;
+  moveTo(token, [=] {
+    if (token == left) return;
+    APICallManager::Instance().PostSilent(
+        {{"disconnect_token", left}, {"disconnect_user_id", QString::number(leftUser)}}, "user/reconnect-google");
+  });
+}
+
+}  // namespace
+
+void findWithNetwork() {
+  PageManager::ShowLoadingOverlay();
+  Orvane_FBModule& network = Orvane_FBModule::Instance();
+  network.OnFBLogIn = onNetworkLogin;
+  network.OnFBLoginFail = [] { end(); };
+  network.OnFBInitNoToken = endWithoutClub;  // this device has no such network
+  network.InitializeAndLogin();
+}
+
+void findWithGamesService() {
+  PageManager::ShowLoadingOverlay();
+  GooglePlayGames& games = GooglePlayGames::Instance();
+  games.Authenticate([&games](bool isSignedIn) {
+    if (!isSignedIn) return endWithoutClub();
+    games.OnTokenLoaded.remove(search);
+    games.OnTokenLoaded.add(search, onSavedGame);
+    games.LoadToken();
+  });
+}
+
+}  // namespace OldClub

@@ -1,0 +1,82 @@
+#include "first_steps/old_club/SelectClub_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "app/LoginManager.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/Tween.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "ui/navigation/PageManager.h"
+
+void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
+  login_ = conflict.loginType;
+  headerLabel->setText(translations()
+                           .text("Users/Settings/club_connected_already")
+                           .replace("[platform]", RichText::plain(conflict.userAccount)));
+  warningLabel->setTerm("Users/Settings/doubleclub_connect_warning");
+
+  oldClub->SetDataForClub(conflict.clubs.value("old", Json()));
+  newClub->SetDataForClub(conflict.clubs.value("new", Json()));
+  const Account found{conflict.tokenOld, oldClub->userId()};
+  const Account own{DataManager::ApiToken(), newClub->userId()};
+  // Without its token an account of the games service can't be signed in.
+  if (login_ == ClubConflictLoginType::Google && found.token.isEmpty()) oldClub->selectButton->setActive(false);
+  oldClub->selectButton->ButtonClick = [=, this] { Keep(found, own); };
+  newClub->selectButton->ButtonClick = [=, this] { Keep(own, found); };
+  if (!oldClub->hasClub()) Keep(own, found);
+}
+
+void SelectClub_ModalContent::Keep(const Account& kept, const Account& left) {
+  setBusy(true);
+  login_ == ClubConflictLoginType::Facebook ? SelectPlatformTokenFacebook(kept) : SelectPlatformTokenGoogle(kept, left);
+}
+
+void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
+  const auto onReply = [this](const Json& reply) {
+    QString token;
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("token", token);
+    if (token.isEmpty()) return onFail()({});
+    moveTo(token);
+    if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
+  };
+  APICallManager::Instance().PostNoRepost(
+      {{"facebook_token", DataManager::Instance().FacebookToken}, {"selected_user_id", QString::number(kept.userId)}},
+      "user/select-from-double-users-facebook", {*this, onReply}, onFail(), onReason());
+}
+
+void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
+  const auto onReply = [this, token = kept.token](const Json& reply) {
+    if (reply.contains("error")) return onFail()({});
+    if (token != DataManager::ApiToken()) return moveTo(token);
+    OrvaneGames::GooglePlayGames::Instance().SaveToken(token);
+    Modal::Instance().Hide();
+  };
+  APICallManager::Instance().PostAs(
+      kept.token, {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
+      "user/select-from-double-users-google", {*this, onReply}, onFail(), onReason());
+}
+
+/// He comes back to the page that he is on.
+void SelectClub_ModalContent::moveTo(const QString& token) {
+  AppManager::Instance().FirstPageAfterLogin = PageManager::Instance().CurrentPageState;
+  Modal::Instance().Hide();
+  LoginManager::Instance().ConnectAs(token);
+}
+
+APICallManager::OnFail SelectClub_ModalContent::onFail() {
+  return {*this, [this](const QString&) {
+            setBusy(false);
+            warningLabel->setTerm("Users/club_not_made");
+          }};
+}
+
+/// The reason stands here: a message would take the place of the choice.
+APICallManager::OnFail SelectClub_ModalContent::onReason() {
+  return {*this, [](const QString&) {}};
+}
+
+void SelectClub_ModalContent::setBusy(bool isBusy) {
+  for (ClubSelectionOverview* side : {oldClub, newClub}) side->selectButton->SetBusy(isBusy);
+}

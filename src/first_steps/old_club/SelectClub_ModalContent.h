@@ -1,0 +1,39 @@
+#pragma once
+
+#include "app/SelectClubModal.h"
+#include "core/net/APICallManager.h"
+#include "first_steps/old_club/ClubSelectionOverview.h"
+#include "ui/modals/ModalContent.h"
+
+/// One login, two clubs: both stand there with all they have, and one stays. Until the server has said so, nothing
+/// changes on this device.
+class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClubModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SelectClub_ModalContentBehaviour)
+  WIDGET(ClubSelectionOverview, oldClub)  // the one that was found
+  WIDGET(ClubSelectionOverview, newClub)  // the one that is played here
+  WIDGET(Label, headerLabel)
+  WIDGET(Label, warningLabel)
+
+ public:
+  explicit SelectClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SelectClubModal& conflict) override;
+
+ private:
+  /// An account as the request names it.
+  struct Account {
+    QString token;
+    qint64 userId = 0;
+  };
+
+  void Keep(const Account& kept, const Account& left);
+  void SelectPlatformTokenFacebook(const Account& kept);
+  void SelectPlatformTokenGoogle(const Account& kept, const Account& left);
+  void moveTo(const QString& token);
+  APICallManager::OnFail onFail();
+  APICallManager::OnFail onReason();
+  void setBusy(bool isBusy);
+
+  ClubConflictLoginType login_ = ClubConflictLoginType::Facebook;
+};

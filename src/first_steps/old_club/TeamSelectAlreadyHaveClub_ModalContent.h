@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The ways back to a club that is linked with a login.
+struct TeamSelectAlreadyHaveClubModal {
+  static constexpr auto modal = "TeamSelectAlreadyHaveClub_ModalContent";
+};
+
+/// The way chosen goes on without the modal. Until the old account is signed in, the new one stays.
+class TeamSelectAlreadyHaveClub_ModalContent : public SceneItem, public ModalContent<TeamSelectAlreadyHaveClubModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TeamSelectAlreadyHaveClub_ModalContentBehaviour)
+  WIDGET(MainButton, googleButton)
+  WIDGET(MainButton, facebookButton)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit TeamSelectAlreadyHaveClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const TeamSelectAlreadyHaveClubModal&) override;
+};

@@ -1,0 +1,40 @@
+#include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelectionModal& chosen) {
+  chosen_ = chosen;
+  Orvane_DeltaDNA::SendTutorialEvent(1, 1, 20);
+  const Zarvo::Franchise& club = chosen_.franchise;
+  confirm->Info({.clubName = club.name,
+                 .country = club.country,
+                 .place = LocalizeHelper::CountryName(club.country),
+                 .kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault())});
+  confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
+  // Who has the club already, only without his name, goes on with it.
+  confirm->OnCancel = [this] {
+    DataManager::Instance().CLUBID == 0 ? Modal::Instance().Hide() : confirm->HideTShirt(chosen_.onBurst);
+  };
+}
+
+void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
+  Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
+  if (DataManager::Instance().CLUBID != 0) return SaveManagerName(managerName);
+  LoginManager::Instance().CreateClub(chosen_.franchise.id, [=, this, watch = watch()](bool isMade) {
+    if (watch.expired()) return;
+    if (!isMade) return confirm->Refuse();
+    Orvane_DeltaDNA::SendTutEvent("tut_teamPick");
+    SaveManagerName(managerName);
+  });
+}
+
+void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
+  const auto onReply = [this](const Json& reply) {
+    reply.contains("error") ? confirm->Refuse() : confirm->HideTShirt(chosen_.onBurst);
+  };
+  APICallManager::Instance().PostInBackground({{"manager_name", managerName}}, "user/set-manager-name",
+                                              {*this, onReply}, {*this, [this](const QString&) { confirm->Refuse(); }});
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "first_steps/welcome/ConfirmClub.h"
+#include "records/Franchise.h"
+#include "ui/modals/ModalContent.h"
+
+/// Whether that club is to be the user's.
+struct TeamSelectConfirmSelectionModal {
+  static constexpr auto modal = "TeamSelectConfirmSelection_ModalContent";
+  Zarvo::Franchise franchise;
+  std::function<void()> onBurst;  // he has it
+};
+
+class TeamSelectConfirmSelection_ModalContent : public SceneItem, public ModalContent<TeamSelectConfirmSelectionModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TeamSelectConfirmSelection_ModalContentBehaviour)
+  WIDGET(ConfirmClub, confirm)
+
+ public:
+  explicit TeamSelectConfirmSelection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const TeamSelectConfirmSelectionModal& chosen) override;
+
+ private:
+  void CreateClub(const QString& managerName);
+  void SaveManagerName(const QString& managerName);
+
+  TeamSelectConfirmSelectionModal chosen_;
+};

@@ -1,0 +1,67 @@
+#include "first_steps/team_select/TeamSelect_Slide.h"
+
+#include "account/DataManager.h"
+#include "app/AppManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
+#include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
+#include "platform/Translations.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+void TeamSelect_Slide::OnShow() {
+  bar->existingClub->ButtonClick = [] { openModal(TeamSelectAlreadyHaveClubModal{}); };
+  Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
+  // Whatever signs in from here opens that page first.
+  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
+  Look::wear(Look::raised(), Look::rim());  // the colours come with the club
+  DataManager& state = DataManager::Instance();
+  if (state.franchisesByCountry.empty()) {
+    waiting->Load<Json>({"public/get-franchises"}, [this](const Json& data) {
+      DataManager::Instance().SetFranchises(data);
+      Render();
+    });
+  } else {
+    waiting->ShowContent();
+    Render();
+  }
+  if (state.OldClubWasDeleted) {
+    ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
+                                       true);
+  }
+}
+
+void TeamSelect_Slide::Render() {
+  const DataManager& state = DataManager::Instance();
+  ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
+  lists->SelectClub = [this](const Zarvo::Franchise& franchise) { ShowSelectionModal(franchise); };
+  lists->FillScrollerCountries(state.franchisesByCountry, state.FranchisesCountrySort);
+  lists->FillPopularClubs(state.PopularFranchises);
+  lists->StartTweens();
+  ShowPlayers();
+}
+
+/// Each in the shirt of another club.
+void TeamSelect_Slide::ShowPlayers() {
+  static constexpr std::array faces{PlayerModelData{1, 3, 1, 3, 0, true, true, false, 0},
+                                    PlayerModelData{3, 6, 0, 6, 4, true, false, false, 0},
+                                    PlayerModelData{5, 4, 0, 0, 3, true, false, true, 1}};
+  static constexpr std::array poses{"FP_Pose_10", "FP_Pose_00", "FP_Pose_13"};
+  const auto& clubs = DataManager::Instance().allFranchiseClubs;
+  std::size_t number = 0;
+  for (PlayerModel* player : childrenOf<PlayerModel>(*players)) {
+    if (number == std::min(faces.size(), clubs.size())) return;
+    player->RandomizeModel(faces[number]);
+    player->SetShirtOnActivePlayer(clubs[number].kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    player->PlayerPose(poses[number++]);
+  }
+}
+
+void TeamSelect_Slide::ShowSelectionModal(const Zarvo::Franchise& franchise) {
+  const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  Look::wear(UtilityFunctions::HexToColor(kit.two_colors_1), UtilityFunctions::HexToColor(kit.two_colors_2));
+  openModal(TeamSelectConfirmSelectionModal{.franchise = franchise, .onBurst = [this, watch = watch()] {
+                                              if (!watch.expired()) celebration->Start();
+                                            }});
+}

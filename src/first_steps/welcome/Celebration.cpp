@@ -1,0 +1,54 @@
+#include "first_steps/welcome/Celebration.h"
+
+#include "account/DataManager.h"
+#include "app/LoginManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/sound/SoundManager.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/childrenOf.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+
+void Celebration::Start() {
+  const DataManager& state = DataManager::Instance();
+  clubName->setPlainText(state.CLUBNAME.toUpper());
+  welcome->setText(
+      translations().text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
+  setActive(true);
+  StartParticles();
+  StartPlayerAnimation();
+  ConfirmTweens();
+}
+
+void Celebration::StartParticles() {
+  for (ShirtPicture* shirt : childrenOf<ShirtPicture>(*shirts)) {
+    shirt->SetKit(DataManager::Instance().CLUBKIT);
+    const QPointF place = shirt->localPosition();
+    shirt->setLocalPosition({});
+    shirt->setLocalScale(0.1);
+    tween::moveTo(*shirt, place, 0.62).ease(ease::outExpo);
+    tween::scaleTo(*shirt, 1, 0.62).ease(ease::outExpo);
+  }
+  tween::turnTo(*effect1, {0, 0, 180}, 0.8);
+  tween::scaleTo(*effect1, 2, 0.2).pingPong(1).onEnd([this] {
+    tween::scaleTo(*effect1, 0, 0.1).onEnd([this] { effect1->setActive(false); });
+  });
+}
+
+void Celebration::StartPlayerAnimation() {
+  Zarvo::Player captain = ScriptForDefaultZarvoSelectionModel::Player();
+  captain.appearance->kit = DataManager::Instance().CLUBKIT;
+  teamPlayerModelHeld->SetPlayer(captain);
+  teamPlayerModelHeld->PlayerAnimPoseShifted("FP_celebration_06", 0.2);
+  tween::after(*this, 0.3, [] { ConfigManager::Instance().soundConfig.teamSelectFistPumpYeah.Play(); });
+}
+
+void Celebration::ConfirmTweens() {
+  SoundManager::Instance().AlterMusicLoudness(1, 0.08);
+  confetti->StartEmission();
+  tween::after(*this, 1,
+               [] { ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4); });
+  tween::after(*this, 3, [] { LoginManager::Instance().ClubLoaded(); });
+}

@@ -1,0 +1,79 @@
+#include "first_steps/welcome/ConfirmClub.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/modals/Modal.h"
+
+void ConfirmClub::Info(const Question& question) {
+  constexpr int pictureSize = 1024;
+  country_ = question.country;
+  clubName->setPlainText(question.clubName);
+  place->setPlainText(question.place);
+  countryFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(country_));
+  psRequester->CustomRenderSize(pictureSize);
+  psRequester->SetTexture(question.kit);
+  btnCancel->ButtonClick = [this] { OnCancel(); };
+  btnConfirm->ButtonClick = [this] { Confirm(); };
+  btnRandomName->ButtonClick = [this] { RandomName(); };
+  playerName->onChanged.add(*this, [this](const QString&) { setMistake({}); });
+
+  const QString own = DataManager::Instance().User.managerName;
+  playerName->setText(own);
+  if (own.isEmpty()) RandomName();
+}
+
+/// Without an answer the field stays as it was.
+void ConfirmClub::RandomName() {
+  btnRandomName->SetInteractable(false);
+  const auto onReply = [this](const Json& reply) {
+    btnRandomName->SetInteractable(true);
+    QString name;
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("name", name);
+    if (!name.isEmpty()) playerName->setText(name);
+  };
+  APICallManager::Instance().PostInBackground(
+      {{"country", country_}}, "public/get-random-manager-name", {*this, onReply},
+      {*this, [this](const QString&) { btnRandomName->SetInteractable(true); }});
+}
+
+void ConfirmClub::Confirm() {
+  const QString name = playerName->text();
+  if (name.trimmed().isEmpty()) return;
+  DataManager::Instance().User.managerName = name;
+  setMistake({});
+  setBusy(true);
+  OnConfirm(name);
+}
+
+void ConfirmClub::Refuse(const char* reason) {
+  setBusy(false);
+  setMistake(translations().text(reason));
+}
+
+void ConfirmClub::HideTShirt(std::function<void()> onBurst) {
+  setBusy(true);
+  SoundConfig& sounds = ConfigManager::Instance().soundConfig;
+  const auto burst = [&sounds, onBurst, this] {
+    sounds.teamSelectShritExplode.Play();
+    tshirtModel->setActive(false);
+    if (onBurst) onBurst();
+    Modal::Instance().Hide();
+  };
+  const auto swell = [this, burst] { tween::scaleTo(*tshirtModel, 1.12, 0.25).ease(ease::outElastic).onEnd(burst); };
+  tween::scaleTo(*tshirtModel, 1.08, 0.15).delay(0.2).ease(ease::outExpo).pingPong(1).onEnd([this, &sounds, swell] {
+    sounds.teamSelectShirtWobble.Play();
+    tween::scaleTo(*tshirtModel, 0.98, 0.1).ease(ease::outExpo).onEnd(swell);
+  });
+}
+
+void ConfirmClub::setMistake(const QString& mistake) {
+  if (std::exchange(mistake_, mistake) != mistake) Q_EMIT mistakeChanged();
+}
+
+void ConfirmClub::setBusy(bool isBusy) {
+  btnConfirm->SetBusy(isBusy);
+  btnCancel->SetInteractable(!isBusy);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "platform/items/InputField.h"
+#include "presentation3d/items/PhotoShootRequester.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The last question before a club is one's own: its shirt, and the manager's name. When the club has been made, the
+/// shirt swells and bursts.
+class ConfirmClub : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ConfirmClubBehaviour)
+  WIDGET(MainButton, btnCancel)
+  WIDGET(MainButton, btnConfirm)
+  WIDGET(MainButton, btnRandomName)
+  WIDGET(Label, clubName)
+  WIDGET(Label, place)
+  WIDGET(Picture, countryFlag)
+  WIDGET(InputField, playerName)
+  WIDGET(SceneItem, tshirtModel)
+  WIDGET(PhotoShootRequester, psRequester)
+  Q_PROPERTY(QString mistake READ mistake NOTIFY mistakeChanged)
+
+ public:
+  struct Question {
+    QString clubName;
+    QString country, place;  // the place is a town, or the country's name
+    Zarvo::ClubKit kit;
+  };
+
+  explicit ConfirmClub(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Info(const Question& question);
+
+  /// The name is not blank, and is kept as the user's. Whoever takes it says how it ended: with Refuse or HideTShirt.
+  std::function<void(const QString& managerName)> OnConfirm;
+  std::function<void()> OnCancel;
+
+  void Refuse(const char* reason = "Users/club_not_made");
+  /// Ends with the burst, and with the modal.
+  void HideTShirt(std::function<void()> onBurst);
+
+  QString mistake() const { return mistake_; }
+
+ Q_SIGNALS:
+  void mistakeChanged();
+
+ private:
+  void RandomName();
+  void Confirm();
+  void setMistake(const QString& mistake);
+  void setBusy(bool isBusy);
+
+  QString country_;
+  QString mistake_;
+};

@@ -1,0 +1,70 @@
+#include "services/support/RateApp_ModalContent.h"
+
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/device/Links.h"
+#include "platform/device/Preferences.h"
+#include "platform/items/Picture.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/childrenOf.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+
+namespace {
+
+using Value = RateApp_ModalContent::Value;
+
+constexpr int mostStars = 5;
+
+void SaveUserData(Value answer) {
+  preferences().setText("Kavelund_Rate_App_TimeStamp", QString::number(gameClock().unixTime()));
+  preferences().setInt("Kavelund_Rate_App_Last_Value", int(answer));
+  Orvane_DeltaDNA::SendEventPublic("ratingAnswer", {{"ratingValue", int(answer)}});
+}
+
+}  // namespace
+
+void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
+  const auto close = [] { Modal::Instance().Hide(); };
+  staffMember->Show(StaffMembers::SECRETARY);
+  slider->onValueChanged.add(*this, [this](double) { ShowRating(); });
+  buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
+  buttonSubmitConfirm->ButtonClick = [this] { SendComment(); };
+  for (MainButton* button : {closeButton, buttonSubmitCancel, buttonThanksOkay}) button->ButtonClick = close;
+  ShowRating();
+  show(*rateView);
+}
+
+void RateApp_ModalContent::ShowRating() {
+  const int rating = CurrentRating();
+  const bool isBest = rating == mostStars;
+  int number = 0;
+  for (Picture* star : childrenOf<Picture>(*stars)) star->setGrey(number++ >= rating);
+  labelRateHeader->setTerm(isBest ? "Game/Rate/rate_instore" : "Game/Rate/give_evauation");
+  labelRateDescription->setTerm(QStringLiteral("Game/Rate/%1startxt").arg(rating));
+  buttonRateSubmit->SetLabel(translations().text(isBest ? "Game/Rate/give5stars" : "Misc/Buttons/Submit"));
+}
+
+void RateApp_ModalContent::SubmitRating() {
+  hasSubmitted_ = true;
+  SaveUserData(Value(CurrentRating()));
+  if (CurrentRating() < mostStars) return show(*submitView);
+  Modal::Instance().Hide();
+  // The store's own link to its page of the game, such as "market://details?id=...".
+  if (const QUrl page(Config::setting("STORE_PAGE")); !page.isEmpty()) openLink(page);
+}
+
+void RateApp_ModalContent::SendComment() {
+  APICallManager::Instance().PostSilent({{"comment", inputField->text()}, {"rating", QString::number(CurrentRating())}},
+                                        "user/save-rating");
+  show(*thanksView);
+}
+
+void RateApp_ModalContent::show(const SceneItem& view) {
+  for (SceneItem* one : {rateView, submitView, thanksView}) one->setActive(one == &view);
+}
+
+void RateApp_ModalContent::onDisable() {
+  if (!std::exchange(hasSubmitted_, true)) SaveUserData(Value::CLOSED);
+}

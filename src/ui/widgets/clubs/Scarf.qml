@@ -1,0 +1,90 @@
+import QtQuick
+import QtQuick.Shapes
+import Zyk.Platform
+
+// A fan's scarf in a club's two colours, with its name. It hangs a little between two hands.
+Item {
+    id: scarf
+
+    property string text
+    property color colour: Look.club
+    property color second: Look.clubSecond
+    readonly property real sag: height * 0.14
+    readonly property real band: height * 0.64
+
+    implicitWidth: 460
+    implicitHeight: 110
+
+    // A strip of the band: from where to where, and how far down. The sum of two lines meets the bend in its middle.
+    component Cloth: ShapePath {
+        id: cloth
+
+        property real from: 0
+        property real to: 1
+        property real top: 0
+        property real thick: 1
+        readonly property real middle: scarf.width * (from + to) / 2
+        readonly property real startDip: 4 * scarf.sag * from * (1 - from) + scarf.band * top
+        readonly property real endDip: 4 * scarf.sag * to * (1 - to) + scarf.band * top
+        readonly property real bend: 2 * scarf.sag * (from + to - 2 * from * to) + scarf.band * top
+
+        strokeWidth: -1
+        startX: scarf.width * from
+        startY: startDip
+
+        PathQuad { x: scarf.width * cloth.to; y: cloth.endDip; controlX: cloth.middle; controlY: cloth.bend }
+        PathLine { x: scarf.width * cloth.to; y: cloth.endDip + scarf.band * cloth.thick }
+        PathQuad { x: scarf.width * cloth.from; y: cloth.startDip + scarf.band * cloth.thick; controlX: cloth.middle; controlY: cloth.bend + scarf.band * cloth.thick }
+    }
+    component End: Item {
+        width: scarf.band * 0.62
+        height: scarf.height * 0.94
+
+        Repeater {
+            model: 5
+
+            Rectangle {
+                required property int index
+
+                x: 2 + index * (scarf.band * 0.62 - 6) / 4.6
+                y: scarf.height * 0.94 - 6
+                width: 5
+                height: 14
+                radius: 2
+                color: index % 2 ? scarf.colour : scarf.second
+                border { width: 1; color: Look.ink }
+            }
+        }
+        Rectangle { anchors.fill: parent; radius: 4; color: Qt.darker(scarf.colour, 1.35); border { width: 3; color: Look.ink } }
+        Rectangle { x: 3; y: parent.height * 0.7; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.second, 1.15) }
+        Rectangle { x: 3; y: parent.height * 0.86; width: parent.width - 6; height: parent.height * 0.1; color: Qt.darker(scarf.second, 1.15) }
+    }
+
+    End { x: -width * 0.25; rotation: 5 }
+    End { x: scarf.width - width * 0.75; rotation: -5 }
+    Shape {
+        anchors.fill: parent
+
+        Cloth { fillColor: Look.ink; top: -0.05; thick: 1.1 }
+        Cloth { fillColor: scarf.colour }
+        Cloth { fillColor: scarf.second; top: 0.07; thick: 0.09 }
+        Cloth { fillColor: scarf.second; top: 0.84; thick: 0.09 }
+        Cloth { fillColor: scarf.second; from: 0.03; to: 0.055 }
+        Cloth { fillColor: scarf.second; from: 0.075; to: 0.1 }
+        Cloth { fillColor: scarf.second; from: 0.9; to: 0.925 }
+        Cloth { fillColor: scarf.second; from: 0.945; to: 0.97 }
+        Cloth { fillColor: Qt.alpha(Look.ink, 0.16); top: 0.55; thick: 0.45 }
+        Cloth { fillColor: Qt.alpha(Look.white, 0.2); thick: 0.05 }
+    }
+    Label {
+        x: scarf.width * 0.12
+        y: scarf.sag * 0.8
+        width: scarf.width * 0.76
+        height: scarf.band
+        align: Label.Align.Center
+        font: Look.face(true, Math.max(Look.least, scarf.band * 0.56))
+        color: scarf.second
+        isOutlined: true
+        text: scarf.text.toUpperCase()
+    }
+}

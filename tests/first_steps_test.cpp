@@ -1,0 +1,109 @@
+#include "NewManager.h"
+
+namespace {
+
+/// A new user chooses the club that he takes over.
+class ChoosingAClub : public NewManager {
+ protected:
+  void SetUp() override {
+    expect(World::ChoosesTeam);
+    start();
+    ASSERT_TRUE(passUntil([] { return shown<TeamSelect_Slide>() && tileOf(0); }));
+    pass(2.5);
+  }
+  void choose(int place) {
+    tap(*tileOf(place));
+    ASSERT_TRUE(passUntil(isAsked));
+    pass(0.5);
+  }
+};
+
+TEST_F(ChoosingAClub, LeadsFromTheShirtIntoTheGame) {
+  const QString name = tileOf(0)->labelText->text();
+  choose(0);
+  EXPECT_EQ(question()->clubName->text(), name);
+  question()->playerName->setText("  Ada ");
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+  EXPECT_EQ(DataManager::Instance().CLUBNAME, name);
+  EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "  Ada ");
+}
+
+TEST_F(ChoosingAClub, ShowsTheClubsOfACountryByName) {
+  shown<TeamSelect_Slide>()->lists->SwitchCountry("dk");
+  pass(0.5);
+  EXPECT_EQ(shown<TeamSelect_Slide>()->lists->clubsTitle->text(), "Denmark");
+  EXPECT_LT(tileOf(0)->labelText->text(), tileOf(1)->labelText->text());
+}
+
+TEST_F(ChoosingAClub, NeedsAName) {
+  choose(0);
+  question()->playerName->setText("  ");
+  confirm();
+  EXPECT_TRUE(server.requests("user/create-club").empty());
+}
+
+TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
+  server.fail("user/set-manager-name", {.body = R"({"error": "bad_name"})"});
+  choose(0);
+  confirm();
+  ASSERT_TRUE(passUntil([] { return !question()->mistake().isEmpty(); }));
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+  EXPECT_EQ(server.requests("user/create-club").size(), 1);
+}
+
+/// A new user founds a club of his own.
+class FoundingAClub : public NewManager {
+ protected:
+  void SetUp() override {
+    expect(World::FoundsClub);
+    start();
+    ASSERT_TRUE(passUntil([] { return slide() && slide()->startButton->ButtonClick; }));
+    pass(1);
+  }
+  static CreateClub_Slide* slide() { return shown<CreateClub_Slide>(); }
+  void press(MainButton& button) {
+    tap(button);
+    live(0.5);
+  }
+};
+
+TEST_F(FoundingAClub, SendsExactlyWhatWasSeen) {
+  press(*slide()->startButton);
+  press(*slide()->nextObject);
+  slide()->clubNameInput->focus();
+  slide()->clubNameInput->setText("harbour Rovers");
+  slide()->clubNameMedium->setText("Harbour");
+  press(*slide()->nextObject);
+
+  press(*slide()->editKit);
+  press(*slide()->kitSelector->shuffleButton);
+  press(*slide()->backKit);  // not this one
+  press(*slide()->editKit);
+  press(*slide()->kitSelector->shuffleButton);
+  const Json seen = slide()->kitSelector->kit().ToJson();
+  press(*slide()->confirmKit);
+
+  press(*slide()->nextObject);
+  ASSERT_TRUE(passUntil(isAsked));
+  pass(0.5);
+  EXPECT_EQ(question()->clubName->text(), "Harbour Rovers");
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+  EXPECT_EQ(Json::parse(sent("user/create-club-2", "kit").toStdString()), seen);
+  EXPECT_EQ(sent("user/create-club-2", "club_name_medium"), "Harbour");
+  EXPECT_EQ(DataManager::Instance().CLUBNAME, "Harbour Rovers");
+  EXPECT_EQ(DataManager::Instance().CLUBKIT.shirt_pattern.toStdString(), seen["shirt_pattern"].get<std::string>());
+}
+
+TEST_F(FoundingAClub, SuggestsANameForTheCountry) {
+  press(*slide()->startButton);
+  auto* flags = slide()->countries->CellViewAt(0);
+  press(*flags->findChildren<FlagButton*>().at(1));
+  EXPECT_EQ(sent("public/get-random-club-name", "country"), "dk");
+  press(*flags->findChildren<FlagButton*>().at(1));
+  EXPECT_EQ(server.requests("public/get-random-club-name").size(), 1) << "the same country again";
+}
+
+}  // namespace

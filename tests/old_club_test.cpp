@@ -1,0 +1,142 @@
+#include "NewManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "first_steps/old_club/SelectClub_ModalContent.h"
+#include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
+#include "services/accounts/GamesService.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "services/accounts/Orvane_FBModule.h"
+
+namespace {
+
+/// Somebody who has a club on another device.
+class OldClubTest : public NewManager {
+ protected:
+  void SetUp() override {
+    start();
+    ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+    live(1);
+    club = DataManager::Instance().CLUBID;
+    token = DataManager::ApiToken();
+  }
+  void TearDown() override {
+    OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
+    GamesService::Instance().answer = PracticeAnswer::Success;
+    Orvane_FBModule::Instance().Orvane_LogOut();
+  }
+
+  void linkWithNetwork() {
+    FacebookConnectionSystem::FacebookConnect();
+    ASSERT_TRUE(passUntil([] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
+    ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  }
+  void keepWithGamesService() {
+    OrvaneGames::GooglePlayGames::Instance().Authenticate([](bool) {});
+    pass(0.2);
+    OrvaneGames::GooglePlayGames::Instance().SaveToken(token);
+    pass(0.2);
+    OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
+  }
+  void takeAnotherDevice(World::Signup signup) {
+    expect(signup);
+    Orvane_FBModule::Instance().Orvane_LogOut();
+    preferences().removeAll();
+    LoginManager::ResetLoginManager();
+    DataManager::ResetDataManagerInstance();
+    start();
+  }
+  void askForOldClub() {
+    takeAnotherDevice(World::ChoosesTeam);
+    ASSERT_TRUE(comesTo(PageState::Page_Login_Select_Team));
+    pass(2);
+    tap(*shown<TeamSelect_Slide>()->bar->existingClub);
+    ASSERT_TRUE(passUntil([] { return content<TeamSelectAlreadyHaveClub_ModalContent>(); }));
+    pass(0.5);
+  }
+
+  template <class Content>
+  static Content* content() {
+    return Modal::Instance().IsVisible() ? qobject_cast<Content*>(Modal::Instance().CurrentContent()) : nullptr;
+  }
+  bool hasOldClub() {
+    return passUntil([this] { return DataManager::Instance().CLUBID == club; }) && DataManager::ApiToken() == token;
+  }
+
+  qint64 club = 0;
+  QString token;
+};
+
+TEST_F(OldClubTest, ComesBackThroughTheNetwork) {
+  linkWithNetwork();
+  askForOldClub();
+  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
+  EXPECT_TRUE(hasOldClub());
+  EXPECT_TRUE(entersTheGame());
+}
+
+TEST_F(OldClubTest, ComesBackThroughTheGamesService) {
+  keepWithGamesService();
+  askForOldClub();
+  const QString left = DataManager::ApiToken();
+  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
+  EXPECT_TRUE(hasOldClub());
+  EXPECT_TRUE(entersTheGame());
+  EXPECT_EQ(sent("user/reconnect-google", "disconnect_token"), left);
+}
+
+TEST_F(OldClubTest, WhoHasNoneIsToldSoAndStaysWhereHeIs) {
+  askForOldClub();
+  const QString own = DataManager::ApiToken();
+  tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->facebookButton);
+  ASSERT_TRUE(passUntil([] { return content<DataError_MoadalContent>(); }));
+  EXPECT_EQ(DataManager::ApiToken(), own);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Login_Select_Team);
+}
+
+/// He has played here, too, before he linked this device.
+class TwoClubs : public OldClubTest {
+ protected:
+  void SetUp() override {
+    OldClubTest::SetUp();
+    linkWithNetwork();
+    takeAnotherDevice(World::GivesClub);
+    ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+    newToken = DataManager::ApiToken();
+    FacebookConnectionSystem::FacebookConnect();
+    ASSERT_TRUE(passUntil([] { return content<SelectClub_ModalContent>(); }));
+    pass(1);
+  }
+  void keep(MainButton& button) {
+    pass(1.5);  // each press needs its moment
+    tap(button);
+    pass(1.5);
+    tap(button);
+  }
+
+  QString newToken;
+};
+
+TEST_F(TwoClubs, TheOldOneIsKept) {
+  const auto* choice = content<SelectClub_ModalContent>();
+  tap(*choice->oldClub->selectButton);
+  live(0.5);
+  EXPECT_TRUE(server.requests("user/select-from-double-users-facebook").empty()) << "one slip changes nothing";
+  keep(*choice->oldClub->selectButton);
+  EXPECT_TRUE(hasOldClub());
+}
+
+TEST_F(TwoClubs, TheNewOneIsKeptAndHasTheLink) {
+  keep(*content<SelectClub_ModalContent>()->newClub->selectButton);
+  ASSERT_TRUE(passUntil([] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
+  EXPECT_EQ(DataManager::ApiToken(), newToken);
+}
+
+TEST_F(TwoClubs, ChoiceStaysOpenWhenItIsRefused) {
+  server.fail("user/select-from-double-users-facebook", {.status = 500});
+  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  ASSERT_TRUE(passUntil([] { return !content<SelectClub_ModalContent>()->oldClub->selectButton->isBusy(); }));
+  EXPECT_EQ(DataManager::ApiToken(), newToken);
+  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  EXPECT_TRUE(hasOldClub());
+}
+
+}  // namespace
