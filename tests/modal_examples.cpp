@@ -9,7 +9,6 @@
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
-#include "home/BonusPacks_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
