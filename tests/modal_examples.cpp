@@ -64,6 +64,8 @@ Json newPlayer() {
   Json player = playerCard(world, club, club.squad[15]);
   player["rarity"] = 4;
   return player;
+}
+
 Zarvo::ClubKit ownKit() { return DataManager::Instance().CLUBKIT; }
 
 void showTwoClubs() {
