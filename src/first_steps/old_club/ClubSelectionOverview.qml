@@ -20,7 +20,7 @@ ClubSelectionOverviewBehaviour {
     selectButton: selectButton
 
     component Fact: SceneItem {
-        property alias sign: sign
+        property alias sprite: sign.sprite
         property alias words: words
         property alias term: name.term
 
@@ -58,8 +58,8 @@ ClubSelectionOverviewBehaviour {
         spacing: 10
 
         Fact { id: league; term: "Tournaments/TourneyNames/League" }
-        Fact { id: cash; sign.sprite: "effects/cash"; term: "Game/Shop/cashtab" }
-        Fact { id: credits; sign.sprite: "effects/credits"; term: "Game/Shop/shoptab" }
+        Fact { id: cash; sprite: "effects/cash"; term: "Game/Shop/cashtab" }
+        Fact { id: credits; sprite: "effects/credits"; term: "Game/Shop/shoptab" }
     }
     Row {
         id: bestPlayers
