@@ -15,11 +15,12 @@ ClubSelectionOverviewBehaviour {
     cash: cash.words
     credits: credits.words
     league: league.words
-    leagueIcon: league.sign
+    leagueIcon: league.picture
     bestPlayers: bestPlayers
     selectButton: selectButton
 
     component Fact: SceneItem {
+        readonly property alias picture: sign
         property alias sprite: sign.sprite
         property alias words: words
         property alias term: name.term

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.FirstSteps
 import Zyk.Platform
-import Zyk.Ui
 
 SelectClub_ModalContentBehaviour {
     id: choice
