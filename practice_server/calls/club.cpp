@@ -50,7 +50,7 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   std::ranges::stable_sort(own, {}, &Match::round);
   Json fixtures = Json::array();
   for (const Match* match : own) fixtures.push_back(Matches::fixture(world, *match));
-  return {{"league_status", "entered"}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
+  return {{"league_status", club.leagueStatus()}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
 }
 
 /// The seasons of a club, the newest first, with the one under way.

@@ -60,7 +60,7 @@ Json getCup(World& world, Json& user, const Request&) {
       if (number < ties.size()) round[std::to_string(i)] = Matches::fixture(world, *ties[number]);
     }
   }
-  return {{"league_status", "entered"},
+  return {{"league_status", world.clubOf(user).leagueStatus()},
           {"status", last && last->stage <= wholeBracket ? "phase_2" : "phase_1"},
           {"club_last_round", last ? last->stage : 7},
           {"fixtures", fixtures}};

@@ -76,7 +76,7 @@ constexpr int matchesBefore = 5, matchesAfter = 3;
 Json fixtures(World& world, const Json& user) {
   std::vector<const Match*> own;
   for (const Match& match : world.matches()) {
-    if (match.has(user["club"])) own.push_back(&match);
+    if (match.has(user["club"]) && !Matches::isClosedTo(world.clubOf(user), match)) own.push_back(&match);
   }
   std::ranges::stable_sort(own, {}, &Match::round);
   const auto next = std::ranges::find_if_not(own, &Match::isPlayed);
@@ -104,7 +104,8 @@ Json managerHub(World& world, Json& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json cards = Json::array();
   for (const Json& quest : quests(world, user)) cards.push_back(questCard(world, user, quest));
-  Json hub{{"league_status", "entered"},
+  Json hub{{"league_status", club.leagueStatus()},
+           {"wt_amount", Rules::matchesToLeague},
            {"to_next_quest", std::max<qint64>(1, world.startOf(user["next_quest"]) - world.now())},
            {"quests", cards},
            {"matches", fixtures(world, user)},

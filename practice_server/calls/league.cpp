@@ -34,6 +34,10 @@ Json tableRow(const World& world, const Club& club, int position) {
 }
 
 Json getLeague(World& world, Json& user, const Request& request) {
+  const Club& own = world.clubOf(user);
+  if (own.tour.toLeague > 0 && request["division"].isEmpty()) {
+    return {{"league_status", own.leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
+  }
   Json clubs = Json::array(), divisions = Json::array();
   for (const int club : Season::table(world, leagueOf(world, user, request))) {
     clubs.push_back(tableRow(world, world.clubs()[std::size_t(club)], int(clubs.size()) + 1));

@@ -175,8 +175,9 @@ std::string cupStatus(const World& world, const Json& user, const Match* next, c
 
 Json worldTourBlock(World& world, const Json& user) {
   const Tour& tour = world.clubOf(user).tour;
-  const auto played = std::ranges::count_if(tour.matches, [](const Tour::Leg& leg) { return !leg.result.empty(); });
-  Json block{{"tickets", tour.tickets}, {"total_matches", played}, {"total_matches_required", tour.matches.size()}};
+  const int required = Rules::matchesToLeague;
+  Json block{
+      {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
   if (const Match* match = Matches::nextOf(world, user["club"], "wt2")) {
     block.update(nextBlock(world, *match));

@@ -28,6 +28,7 @@ Json begin(World& world, Json& user, const Request& request, const Json& wishes)
   if (World::hasClub(user)) throw Error{"already_has_club"};
   world.giveClub(user);
   Club& club = world.clubOf(user);
+  club.tour.toLeague = Rules::matchesToLeague;
   for (const auto& [key, value] : wishes.items()) club.card[key] = value;
   if (!request["language"].isEmpty()) user["profile"]["language"] = request["language"].toStdString();
   return {{"club", ownClubCard(world, user)}};

@@ -3,18 +3,13 @@
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
+#include "practice_server/world/TourPrizes.h"
 
 namespace {
 
-constexpr int matchesInTour = 5, bonusPoints = 5, ticketCredits = 10, ladderMatchesInDay = 5;
+constexpr int matchesInTour = 5, bonusPoints = 5, flightSeconds = 15, ladderMatchesInDay = 5;
+constexpr int ticketCredits = 10, packCredits = 200, ticketsForCredits = 10, ticketsForCash = 3;  // a day
 constexpr qint64 ticketCash = 100'000;
-
-struct LifetimeReward {
-  int points, credits;
-};
-constexpr std::array lifetimeRewards{LifetimeReward{10, 5},   LifetimeReward{40, 10},   LifetimeReward{90, 15},
-                                     LifetimeReward{150, 25}, LifetimeReward{250, 30},  LifetimeReward{400, 50},
-                                     LifetimeReward{700, 60}, LifetimeReward{1000, 100}};
 
 /// A new match with a club, to be played in this round.
 Json challenge(World& world, const Json& user, const Club& rival, const char* type) {
@@ -67,17 +62,6 @@ Json tourCard(World& world, const Club& club) {
   return card;
 }
 
-Json rewardRow(const LifetimeReward& one, const Tour& tour) {
-  const bool isClaimed = one.points <= tour.claimed;
-  return {{"points", one.points},
-          {"image", "credits"},
-          {"rarity", 1},
-          {"i2l", "Game/Shop/Credits"},
-          {"reward", {{{"type", "credits"}, {"values", one.credits}}}},
-          {"claimable", !isClaimed && tour.points >= one.points},
-          {"claimed", isClaimed}};
-}
-
 Json prizesOf(const Club& club, const std::string& competition) {
   Json prizes = Json::array();
   for (const Json& prize : club.prizes) {
@@ -86,31 +70,48 @@ Json prizesOf(const Club& club, const std::string& competition) {
   return prizes;
 }
 
+int mostTickets(const World& world, const Tour& tour) {
+  return tour.packUntil > world.now() ? Rules::mostTickets : Rules::freeTickets;
+}
+
+/// Four steps of the way, from the first that is still to come.
+Json stepsOf(const Tour& tour) {
+  const std::vector<TourPrizes::Prize>& all = TourPrizes::all();
+  const auto isTaken = [&](const TourPrizes::Prize& prize) { return prize.points <= tour.claimed; };
+  const std::size_t taken = std::size_t(std::ranges::count_if(all, isTaken));
+  const std::size_t from = std::min(taken / 4 * 4, all.size() - 4);
+  Json steps;
+  for (std::size_t i = from; i < from + 4; ++i) steps.push_back(TourPrizes::card(all[i], tour));
+  return steps;
+}
+
 Json getWorldTour(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
   if (tour.matches.empty() && request["start"] == "1") beginTour(world, club, tour.number);
   Json data{{"tickets", tour.tickets},
-            {"tickets_max", Rules::freeTickets},
-            {"wt_amount", 0},
-            {"league_status", "entered"},
+            {"tickets_max", mostTickets(world, tour)},
+            {"wt_amount", Rules::matchesToLeague},
+            {"league_status", club.leagueStatus()},
             {"points_total", tour.points},
             {"points_season", tour.seasonPoints},
             {"season_rewards", prizesOf(club, "world_tour")},
             {"ticket_cost_credits", ticketCredits},
             {"ticket_cost_cash", ticketCash},
-            {"tickets_buy_credits_max_per_day", 99},
-            {"tickets_buy_credits_today", 0},
-            {"tickets_buy_cash_max_per_day", 99},
-            {"tickets_buy_cash_today", 0},
-            {"globetrotter_cost", 200},
-            {"video_ticket_available", false}};
+            {"tickets_buy_credits_max_per_day", ticketsForCredits},
+            {"tickets_buy_credits_today", tour.boughtForCredits},
+            {"tickets_buy_cash_max_per_day", ticketsForCash},
+            {"tickets_buy_cash_today", tour.boughtForCash},
+            {"globetrotter_cost", packCredits},
+            {"video_ticket_available", false},
+            {"lifetime_rewards", stepsOf(tour)}};
+  if (tour.packUntil > world.now()) data["globetrotter_expires_in"] = tour.packUntil - world.now();
   if (tour.tickets < Rules::freeTickets) data["next_ticket_in"] = world.startOf(world.round() + 1) - world.now();
-  if (!tour.matches.empty()) data["tour"] = tourCard(world, club);
-  // Four steps of the way, from the first that is still to come.
-  std::size_t from = 0;
-  while (from + 4 < lifetimeRewards.size() && lifetimeRewards[from].points <= tour.claimed) ++from;
-  for (std::size_t i = from; i < from + 4; ++i) data["lifetime_rewards"].push_back(rewardRow(lifetimeRewards[i], tour));
+  if (tour.startsAt > world.now()) {
+    data["tour"] = {{"number", tour.number}, {"country", tour.country}, {"start_in", tour.startsAt - world.now()}};
+  } else if (!tour.matches.empty()) {
+    data["tour"] = tourCard(world, club);
+  }
   return data;
 }
 
@@ -133,38 +134,52 @@ Json endTour(World& world, Json& user, const Request&) {
   club.tour.points += bonusPoints;
   club.tour.seasonPoints += bonusPoints;
   beginTour(world, club, club.tour.number);
-  return {{"next_country", club.tour.country}, {"next_country_in", 0}};
+  club.tour.startsAt = world.now() + flightSeconds;
+  return {{"next_country", club.tour.country}, {"next_country_in", flightSeconds}};
 }
 
 Json claimLifetimeReward(World& world, Json& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
-  for (const LifetimeReward& one : lifetimeRewards) {
-    if (one.points <= tour.claimed || one.points > tour.points) continue;
-    tour.claimed = one.points;
-    const Json row{{"type", "credits"}, {"amount", one.credits}};
-    reward(world, user, row);
-    return {{"rewards", Json::array({row})}};
-  }
-  throw Error{"nothing_to_claim"};
+  const TourPrizes::Prize* prize = TourPrizes::claimable(tour);
+  if (!prize) throw Error{"nothing_to_claim"};
+  tour.claimed = prize->points;
+  return {{"rewards", TourPrizes::open(world, user, *prize)}};
 }
 
-Json getLifetimeRewards(World& world, Json& user, const Request&) {
+Json getLifetimeRewards(World& world, Json& user, const Request& request) {
   Json rewards = Json::array();
-  for (const LifetimeReward& one : lifetimeRewards) rewards.push_back(rewardRow(one, world.clubOf(user).tour));
+  for (const auto& prize : TourPrizes::ofLevel(request["points"].toInt())) {
+    rewards.push_back(TourPrizes::card(prize, world.clubOf(user).tour));
+  }
   return {{"rewards", rewards}};
 }
 
 Json buyTickets(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
-  const int amount = request["amount"] == "fill" ? Rules::freeTickets - club.tour.tickets : 1;
+  Tour& tour = club.tour;
+  const bool paysCash = request["pay_cash"] == "1";
+  const int missing = mostTickets(world, tour) - tour.tickets;
+  const int left = paysCash ? ticketsForCash - tour.boughtForCash : ticketsForCredits - tour.boughtForCredits;
+  const int amount = std::min({request["amount"] == "fill" ? 5 : 1, missing, left});
   if (amount < 1) throw Error{"no_tickets_needed"};
-  if (request["pay_cash"] == "1") {
+  if (paysCash) {
     if (club.cash < amount * ticketCash) throw Error{"not_enough_cash"};
     pay(club, Maintenance, -amount * ticketCash);
   } else {
     charge(user, amount * ticketCredits);
   }
-  club.tour.tickets += amount;
+  (paysCash ? tour.boughtForCash : tour.boughtForCredits) += amount;
+  tour.tickets += amount;
+  return {{"success", true}};
+}
+
+/// Room for more tickets, and one now for each place.
+Json buyGlobetrotter(World& world, Json& user, const Request&) {
+  Tour& tour = world.clubOf(user).tour;
+  if (tour.packUntil > world.now()) throw Error{"already_active"};
+  charge(user, packCredits);
+  tour.packUntil = world.now() + Rules::packSeconds;
+  tour.tickets = Rules::mostTickets;
   return {{"success", true}};
 }
 
@@ -286,6 +301,7 @@ Endpoints tourEndpoints() {
           {"world-tour/claim-lifetime-reward", claimLifetimeReward},
           {"world-tour/get-lifetime-rewards", getLifetimeRewards},
           {"world-tour/buy-tickets", buyTickets},
+          {"world-tour/buy-globetrotter", buyGlobetrotter},
           {"world-tour/get-ranks", getTourRanks},
           {"world-tour/claim-season-reward", claimPrize},
           {"tournament/claim-ladder-reward", claimPrize},

@@ -43,11 +43,18 @@ Json getNextTraining(World& world, Json& user, const Request&) {
   return {{"seconds", secondsToTraining(world, user)}, {"skip_cost", Rules::skipCost}};
 }
 
+/// One that was won costs nothing.
+Json costsFor(const Json& user) {
+  Json costs = campCosts;
+  if (const std::size_t won = user.value("free_camp", 0u); won > 0) costs[won] = 0;
+  return costs;
+}
+
 Json getCampCost(World& world, Json& user, const Request&) {
   const bool isOpen = user.value("next_camp", 0) <= world.round();
   Json reply{{"cost",
               {{"camp_open", {false, isOpen, isOpen, isOpen}},
-               {"camp_cost", campCosts},
+               {"camp_cost", costsFor(user)},
                {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
              {"training_values", campValues}};
   const auto [priceOff, boost] = offerIn(world);
@@ -96,7 +103,12 @@ Json useCamp(World& world, Json& user, const Request& request) {
     user["next_training"] = world.round() + Rules::roundsInDay;
   } else {
     if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
+<<<<<<< HEAD
     charge(user, costOf(world, camp));
+=======
+    charge(user, costsFor(user)[camp]);
+    if (user.value("free_camp", std::size_t(0)) == camp) user.erase("free_camp");
+>>>>>>> e9f780a (The world tour: from country to country, for points, prizes and a place in the league)
     user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];

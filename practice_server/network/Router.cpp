@@ -15,7 +15,7 @@ Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
        {accountEndpoints(), clubEndpoints(), communityEndpoints(), competitionEndpoints(), fanEndpoints(),
         fileEndpoints(), financeEndpoints(), homeEndpoints(), leagueEndpoints(), matchEndpoints(feed),
         onboardingEndpoints(), shopEndpoints(), squadEndpoints(), staffEndpoints(), tacticsEndpoints(), tourEndpoints(),
-        trainingEndpoints(), transferEndpoints()}) {
+        earlierTourEndpoints(), trainingEndpoints(), transferEndpoints()}) {
     endpoints_.insert(some.begin(), some.end());
   }
 }

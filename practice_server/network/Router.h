@@ -39,6 +39,7 @@ Endpoints squadEndpoints();
 Endpoints staffEndpoints();
 Endpoints tacticsEndpoints();
 Endpoints tourEndpoints();
+Endpoints earlierTourEndpoints();
 Endpoints trainingEndpoints();
 Endpoints transferEndpoints();
 

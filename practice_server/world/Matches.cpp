@@ -138,12 +138,14 @@ void countDeeds(World& world, Match& match, Club& club, int own, int theirs) {
   if (points == 3) ++club.deeds["powerhouse"];
   if (theirs == 0) ++club.deeds["clean_sheets"];
   if (match.type == "c" && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
-  for (Tour::Leg& leg : club.tour.matches) {
-    if (leg.match != match.id) continue;
-    leg.result = std::to_string(own) + "-" + std::to_string(theirs);
-    leg.points = points;
-    club.tour.points += points;
-    club.tour.seasonPoints += points;
+  for (Tour* tour : {&club.tour, &club.earlierTour.country}) {
+    const auto leg = std::ranges::find(tour->matches, match.id, &Tour::Leg::match);
+    if (leg == tour->matches.end()) continue;
+    leg->result = std::to_string(own) + "-" + std::to_string(theirs);
+    leg->points = points;
+    tour->points += points;
+    tour->seasonPoints += points;
+    tour->toLeague = std::max(0, tour->toLeague - 1);
   }
 }
 
@@ -217,7 +219,8 @@ Match& find(World& world, const QString& id) {
 Match* nextOf(World& world, int club, const std::string& type) {
   Match* next = nullptr;
   for (Match& match : world.matches()) {
-    const bool isHis = match.has(club) && match.type == type && !match.isPlayed();
+    const bool isHis = match.has(club) && match.type == type && !match.isPlayed() &&
+                       !isClosedTo(world.clubs()[std::size_t(club)], match);
     if (isHis && (!next || match.round < next->round)) next = &match;
   }
   return next;
@@ -230,6 +233,10 @@ qint64 secondsToKickOff(const World& world, const Match& match) {
 
 qint64 secondsLeft(const World& world, const Match& match) {
   return std::max<qint64>(0, world.startOf(match.round + 1) - world.now());
+}
+
+bool isClosedTo(const Club& club, const Match& match) {
+  return club.tour.toLeague > 0 && (match.type == "l" || isCup(match));
 }
 
 bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }

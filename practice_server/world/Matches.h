@@ -16,6 +16,8 @@ qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it m
 qint64 secondsLeft(const World& world, const Match& match);       // until it is played without its managers
 bool needsWinner(const World& world, const Match& match);
 bool isCup(const Match& match);
+/// Whether it is closed to a new club that has no league yet.
+bool isClosedTo(const Club& club, const Match& match);
 const char* nameOf(const std::string& type);  // such as "league"
 
 Json playInfo(const World& world, const Match& match);

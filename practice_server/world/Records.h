@@ -80,10 +80,27 @@ struct Tour {
   int points = 0, seasonPoints = 0,
       claimed = 0;  // the last reward was for so many points
   int tickets = 5;
+  qint64 startsAt = 0;                          // Unix time: until then the club is on its way
+  int toLeague = 0;                             // matches that a new club still plays before it gets into its league
+  qint64 packUntil = 0;                         // Unix time, of the globetrotter's pack
+  int boughtForCash = 0, boughtForCredits = 0;  // tickets, today
   static void members(auto&& each, auto& self) {
+    each("startsAt", self.startsAt), each("toLeague", self.toLeague);
+    each("packUntil", self.packUntil), each("boughtForCash", self.boughtForCash);
+    each("boughtForCredits", self.boughtForCredits);
     each("number", self.number), each("country", self.country), each("matches", self.matches);
     each("points", self.points), each("seasonPoints", self.seasonPoints), each("claimed", self.claimed);
     each("tickets", self.tickets);
+  }
+};
+
+/// The earlier form: a country after the other, and a chest for the points of each.
+struct EarlierTour {
+  Tour country = {};             // the one that is being played
+  std::vector<int> points = {};  // of those behind
+  qint64 nextAt = 0;             // Unix time: the next tour begins
+  static void members(auto&& each, auto& self) {
+    each("country", self.country), each("points", self.points), each("nextAt", self.nextAt);
   }
 };
 
@@ -135,6 +152,7 @@ struct Club {
   } sponsor;
   std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels
   Tour tour;
+  EarlierTour earlierTour;
   int ladder = Rules::ladderStart;
   Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
   std::vector<Json> messages;   // the oldest first
@@ -142,12 +160,14 @@ struct Club {
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
   int boost(StaffRole role) const { return Rules::staffEffect[std::size_t(staff[role])]; }
+  const char* leagueStatus() const { return tour.toLeague > 0 ? "not_entered" : "entered"; }
   static void members(auto&& each, auto& self) {
     each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
     each("tally", self.tally), each("form", self.form), each("experience", self.experience);
     each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff), each("tour", self.tour);
+    each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("prizes", self.prizes), each("messages", self.messages);
   }
 };

@@ -76,8 +76,10 @@ constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, 
 
 // Clubs
 constexpr int highestFacility = 20;
-constexpr std::array staffEffect{0, 0, 2, 4, 6, 8, 10, 12};  // per cent, by level
-constexpr int freeTickets = 5;                               // of the world tour, one comes every round
+constexpr std::array staffEffect{0, 0, 2, 4, 6, 8, 10, 12};    // per cent, by level
+constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
+constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack
+constexpr int matchesToLeague = 3;                             // of the world tour, for a new club
 constexpr int ladderStart = 1000, lastWithPrize = 20;
 /// What a match between two ratings brings for 3, 1 or 0 points.
 constexpr int ladderGain(int own, int theirs, int points) {

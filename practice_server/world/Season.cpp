@@ -41,7 +41,9 @@ void rest(World& world, Club& club) {
   for (Player& player : club.squad) player.trainings = 0;
   club.tour.tickets = std::max(club.tour.tickets, std::min(club.tour.tickets + 1, Rules::freeTickets));
   if (!club.isManaged) chooseLineup(world, club);
-  if (world.round() % Rules::roundsInDay == 1) club.books.yesterday = std::exchange(club.books.today, {});
+  if (world.round() % Rules::roundsInDay != 1) return;
+  club.books.yesterday = std::exchange(club.books.today, {});
+  club.tour.boughtForCash = club.tour.boughtForCredits = 0;
 }
 
 void grow(World& world, Club& club) {

@@ -12,7 +12,7 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
-#include "ui/chrome/TopAppBar.h"
+#include "rewards/claimRewards.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -172,25 +172,13 @@ void DailyQuest::AskToSkip() {
 
 void DailyQuest::ClaimQuest() {
   if (isLeaving_ || box_->isAnimating) return;
-  PageManager::ShowLoadingOverlay();
-  PageManager::Instance().topAppBar->HoldCurrencies();
-  const auto fail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    PageManager::Instance().topAppBar->ResumeCurrencies();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost({{"quest_id", QString::number(quest_.id)}}, "club/claim-quest",
-                                          {*this,
-                                           [this, fail](const Json& reply) {
-                                             if (CheckIfJTokenExists(reply, "error")) return fail({});
-                                             PageManager::HideLoadingOverlay();
-                                             const Json& data = reply.at("data");
-                                             const bool isWrapped = CheckIfJTokenExists(data, "result");
-                                             openModal(BonusPacksModal{rewardsIn(isWrapped ? data["result"] : data)});
-                                             box_->isAnimating = true;
-                                             HideThisObject();
-                                           }},
-                                          {*this, fail});
+  claimRewards(*claimBtn, "club/claim-quest", {{"quest_id", QString::number(quest_.id)}}, [this](const Json& reply) {
+    const Json& data = reply.at("data");
+    const bool isWrapped = CheckIfJTokenExists(data, "result");
+    openModal(BonusPacksModal{rewardsIn(isWrapped ? data["result"] : data)});
+    box_->isAnimating = true;
+    HideThisObject();
+  });
 }
 
 void DailyQuest::HideThisObject() {

@@ -1,0 +1,125 @@
+#include "practice_server/world/TourPrizes.h"
+
+#include "practice_server/world/Squads.h"
+
+namespace TourPrizes {
+namespace {
+
+constexpr std::array levels{2, 150, 400, 1000, 2000};  // points at which each begins
+constexpr std::array rarities{"common", "uncommon", "rare", "superrare", "epic", "legendary", "mythical"};
+constexpr int prizesInLevel = 12;
+
+Prize player(int points, int rarity) {
+  return {points, std::string("player_") + rarities[std::size_t(rarity)], rarity};
+}
+
+/// The first level is made for beginners, who need players soon.
+std::vector<Prize> firstLevel() {
+  return {{2, "cash1", 0, 50'000},  {10, "credits1", 0, 5}, player(25, 1),  {40, "chest", 2},           player(60, 1),
+          {75, "credits2", 0, 10},  {90, "trainingcamp1"},  player(110, 2), {120, "cash3", 0, 200'000}, player(130, 2),
+          {138, "credits2", 0, 15}, {145, "chest", 3}};
+}
+
+/// The higher the level, the more there is in it.
+Prize prizeOf(int level, int number) {
+  const int points = levels[std::size_t(level)] + number * std::array{0, 20, 50, 80, 150}[std::size_t(level)];
+  switch (number % 6) {
+    case 0:
+      return {points, "trainingcamp" + std::to_string(std::min(level, 3))};
+    case 1:
+      return {points, "cash" + std::to_string(level + 2), 0, 250'000 * level};
+    case 2:
+      return player(points, std::min(level + 1 + number / 6, 6));
+    case 3:
+      return {points, "chest", std::min(level + 2 + number / 6, 7)};
+    case 4:
+      return {points, "credits" + std::to_string(level + 1), 0, 10 * (level + 1)};
+    default:
+      return {points, "cash" + std::to_string(level + 3), 0, 400'000 * level};
+  }
+}
+
+std::vector<Prize> make() {
+  std::vector<Prize> prizes = firstLevel();
+  for (int level = 1; level < int(levels.size()); ++level) {
+    for (int number = 0; number < prizesInLevel; ++number) prizes.push_back(prizeOf(level, number));
+  }
+  return prizes;
+}
+
+const char* termOf(const Prize& prize) {
+  static const std::array players{"Tournaments/Rewards/player_common",  "Tournaments/Rewards/player_uncommon",
+                                  "Tournaments/Rewards/player_rare",    "Tournaments/Rewards/player_superrare",
+                                  "Tournaments/Rewards/player_epic",    "Tournaments/Rewards/player_legendary",
+                                  "Tournaments/Rewards/player_mythical"};
+  if (prize.image.starts_with("player_")) return players[std::size_t(prize.rarity)];
+  if (prize.image.starts_with("trainingcamp")) return "Players/Training/TrainingCamp";
+  return prize.image == "chest" ? "Game/Shop/raritychest" : "";
+}
+
+/// Somebody young, the better the rarer he is. A full squad makes room for nobody: then his price is paid.
+Json newPlayer(World& world, Json& user, int rarity) {
+  Club& club = world.clubOf(user);
+  const int quality = Rules::strengthOf(club.league) + 4 * rarity;
+  if (club.squad.size() >= std::size_t(Rules::largestSquad)) {
+    const qint64 value = Rules::value(quality);
+    pay(club, CashInjections, value);
+    return {{"type", "cash"}, {"amount", value}};
+  }
+  static constexpr std::array places{"dcl", "mcl", "mcr", "fc"};
+  const char* place = world.dice().oneOf(places);
+  club.squad.push_back(makePlayer(world, place, quality, world.dice().pick(17, 21)));
+  Json card = playerCard(world, club, club.squad.back());
+  return {{"type", "player"}, {"player", card}};
+}
+
+Json money(World& world, Json& user, const char* kind, qint64 amount) {
+  kind == std::string("cash") ? pay(world.clubOf(user), CashInjections, amount) : pay(user["credits"], amount);
+  return {{"type", kind}, {"amount", amount}};
+}
+
+}  // namespace
+
+const std::vector<Prize>& all() {
+  static const std::vector<Prize> prizes = make();
+  return prizes;
+}
+
+std::vector<Prize> ofLevel(int points) {
+  auto next = std::ranges::find_if(all(), [&](const Prize& prize) { return prize.points > points; });
+  if (next == all().end()) --next;
+  const auto first = all().begin() + (next - all().begin()) / prizesInLevel * prizesInLevel;
+  return {first, first + prizesInLevel};
+}
+
+const Prize* claimable(const Tour& tour) {
+  const auto next = std::ranges::find_if(all(), [&](const Prize& prize) { return prize.points > tour.claimed; });
+  return next == all().end() || next->points > tour.points ? nullptr : &*next;
+}
+
+Json open(World& world, Json& user, const Prize& prize) {
+  const std::string& image = prize.image;
+  if (image.starts_with("cash")) return Json::array({money(world, user, "cash", prize.amount)});
+  if (image.starts_with("credits")) return Json::array({money(world, user, "credits", prize.amount)});
+  if (image.starts_with("player_")) return Json::array({newPlayer(world, user, prize.rarity)});
+  if (image == "chest") {
+    return {money(world, user, "cash", 60'000 * prize.rarity), money(world, user, "credits", 4 * prize.rarity)};
+  }
+  const int camp = image.back() - '0';
+  user["free_camp"] = camp;
+  user["next_camp"] = 0;
+  return Json::array({{{"type", "training"}, {"level", camp}}});
+}
+
+Json card(const Prize& prize, const Tour& tour) {
+  const bool isClaimed = prize.points <= tour.claimed;
+  return {{"points", prize.points},
+          {"image", prize.image},
+          {"rarity", prize.rarity},
+          {"i2l", termOf(prize)},
+          {"reward", {{{"type", prize.image}, {"values", prize.amount}}}},
+          {"claimable", !isClaimed && tour.points >= prize.points},
+          {"claimed", isClaimed}};
+}
+
+}  // namespace TourPrizes

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// What the world tour pays a manager for all the points that he has ever won there.
+namespace TourPrizes {
+
+struct Prize {
+  int points;
+  std::string image;  // as the client knows it, such as "cash3" or "player_rare"
+  int rarity = 0;     // of a player, from 0, or of a chest, from 1
+  int amount = 0;
+};
+
+/// The easiest first.
+const std::vector<Prize>& all();
+/// Those of the level that somebody with so many points plays for.
+std::vector<Prize> ofLevel(int points);
+/// The first one that he has won and not taken yet, or none.
+const Prize* claimable(const Tour& tour);
+/// What is in it: rows as the client gets them. Players join the squad.
+Json open(World& world, Json& user, const Prize& prize);
+
+Json card(const Prize& prize, const Tour& tour);
+
+}  // namespace TourPrizes

@@ -1,0 +1,85 @@
+#include "competitions/tour/AllRewards.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/TransformExtension.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
+
+void read(const Json& json, LifetimeRewardsReply& reply) { Members(json)("rewards", reply.rewards); }
+
+void TierBadge::Show(WorldTourTier tier, bool isChosen) {
+  isChosen_ = isChosen;
+  badge->setSprite(badgeOf(tier));
+  name->setText(nameOf(tier));
+  const int first = tier == WorldTourTier::ROOKIE ? 0 : firstPointsOf(tier);
+  points->setText(QString::number(first) + " " + translations().text("Tournaments/points.abbr_pts"));
+  Q_EMIT changed();
+}
+
+void AllRewards::componentComplete() {
+  SceneItem::componentComplete();
+  previousBtn->ButtonClick = swipe->OnSwipeLeft = [this] { PreviousPage(); };
+  nextBtn->ButtonClick = swipe->OnSwipeRight = [this] { NextPage(); };
+  closeBtn->ButtonClick = [this] { setActive(false); };
+}
+
+void AllRewards::Show(int points) {
+  ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
+  points_ = points;
+  pointsLabel->setText(UtilityFunctions::FormatNumber(points) + " " + translations().text("Tournaments/Points"));
+  setActive(true);
+  Load(points, OpenAt::User);
+}
+
+void AllRewards::Load(int points, OpenAt openAt) {
+  waiting->Load<LifetimeRewardsReply>(
+      {"world-tour/get-lifetime-rewards", {{"points", QString::number(points)}}},
+      [this, openAt](const LifetimeRewardsReply& reply) {
+        if (reply.rewards.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+        rewards_ = reply.rewards;
+        tier_ = GetUserTier(rewards_.front().points);
+        ShowTiers();
+        ShowPage(openAt == OpenAt::First ? 0 : openAt == OpenAt::Last ? pages() - 1 : PageOfUser());
+      });
+}
+
+int AllRewards::PageOfUser() const {
+  const auto isAhead = [this](const LifetimeReward& reward) { return reward.points > points_; };
+  const auto next = std::ranges::find_if(rewards_, isAhead);
+  return std::min(int(next - rewards_.begin()) / rewardsOnPage, pages() - 1);
+}
+
+void AllRewards::ShowPage(int page) {
+  page_ = page;
+  const auto first = rewards_.begin() + page * rewardsOnPage;
+  track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)}, points_);
+  previousBtn->setActive(page > 0 || tier_ != WorldTourTier::ROOKIE);
+  nextBtn->setActive(page + 1 < pages() || tier_ != WorldTourTier::MASTER);
+  Q_EMIT changed();
+}
+
+void AllRewards::ShowTiers() {
+  TransformExtension::Clear(tiers);
+  const double each = tiers->width() / double(allTiers.size());
+  for (double x = 0; const WorldTourTier tier : allTiers) {
+    auto* badge = copyTemplate<TierBadge>("Tour/TierBadge", tiers);
+    if (!badge) return;
+    badge->setX(x);
+    badge->setWidth(each);
+    badge->Show(tier, tier == tier_);
+    x += each;
+  }
+}
+
+void AllRewards::PreviousPage() {
+  if (waiting->isLoading() || rewards_.empty()) return;
+  if (page_ > 0) return ShowPage(page_ - 1);
+  if (tier_ != WorldTourTier::ROOKIE) Load(firstPointsOf(WorldTourTier(int(tier_) - 1)), OpenAt::Last);
+}
+
+void AllRewards::NextPage() {
+  if (waiting->isLoading() || rewards_.empty()) return;
+  if (page_ + 1 < pages()) return ShowPage(page_ + 1);
+  if (tier_ != WorldTourTier::MASTER) Load(rewards_.back().points, OpenAt::First);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "competitions/tour/WorldTourReply.h"
+#include "home/TeamFigures.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The club that is played next in the country, and the way to the match.
+class NextRival : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(NextRivalBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, clubName)
+  WIDGET(Label, managerName)
+  WIDGET(MainButton, buttonKickOff)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)
+
+ public:
+  explicit NextRival(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Somebody plays it already where it is live.
+  void Show(const TourMatch& match, bool isLive);
+
+  QString createCall = "world-tour/create-match";
+  std::function<void(qint64 match)> OnGoToMatch;
+
+ Q_SIGNALS:
+  void colourChanged();
+
+ private:
+  void OpenMatch() const;
+  void CreateMatch();
+  static void Refuse(const QString& error);
+
+  qint64 matchId_ = 0;
+  QColor colour_;
+};

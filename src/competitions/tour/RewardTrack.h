@@ -1,0 +1,27 @@
+#pragma once
+
+#include "competitions/tour/RewardStep.h"
+
+/// Prizes at rising points, and how far the manager has come among them.
+class RewardTrack : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(RewardTrackBehaviour)
+  WIDGET(SceneItem, steps)
+  Q_PROPERTY(bool isLarge MEMBER isLarge_)
+  Q_PROPERTY(double share MEMBER share_ NOTIFY shareChanged)
+
+ public:
+  explicit RewardTrack(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const std::vector<LifetimeReward>& rewards, int points);
+
+  /// The button of the one that can be claimed; it rests while the server is asked.
+  std::function<void(const LifetimeReward&, MainButton&)> OnClaim;
+
+ Q_SIGNALS:
+  void shareChanged();
+
+ private:
+  bool isLarge_ = false;
+  double share_ = 0;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "competitions/tour/WorldTourReply.h"
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// What the club's place in one of the rankings has brought.
+class SeasonRewardRow : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SeasonRewardRowBehaviour)
+  WIDGET(Label, ranking)
+  WIDGET(Picture, image)
+  WIDGET(Label, amount)
+  WIDGET(MainButton, claimBtn)
+
+ public:
+  explicit SeasonRewardRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const WorldTourReply::SeasonReward& reward);
+  void ShowClaimed();
+};
+
+/// The rewards of the last season, each with its own button. After the last one the ranking opens.
+class SeasonRewards : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SeasonRewardsBehaviour)
+  WIDGET(SceneItem, rows)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit SeasonRewards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const std::vector<WorldTourReply::SeasonReward>& rewards);
+  static void OpenRanking();
+
+ private:
+  void ClaimReward(const QString& ranking, SeasonRewardRow& row);
+
+  int numberOfRewards_ = 0;
+};

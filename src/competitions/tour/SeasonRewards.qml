@@ -1,0 +1,25 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+SeasonRewardsBehaviour {
+    id: rewards
+
+    rows: rows
+    closeButton: panel.close
+    active: false
+    takesTaps: true
+
+    Rectangle { anchors.centerIn: parent; width: 3000; height: 2000; color: Look.ink; opacity: 0.82 }
+    ModalPanel {
+        id: panel
+
+        anchors { centerIn: parent; verticalCenterOffset: 30 }
+        width: 860
+        height: 520
+        titleTerm: "Tournaments/Season Score"
+
+        SceneItem { id: rows; anchors.fill: parent }
+    }
+}

@@ -1,0 +1,48 @@
+#include "competitions/tour/TourHead.h"
+
+#include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+void TourHead::Show(const WorldTourReply& reply) {
+  country->setActive(bool(reply.tour));
+  if (reply.tour) ShowCountry(*reply.tour);
+  ShowTickets(reply);
+  // A prize that waits comes before everything else.
+  const bool isFree = !reply.claimable();
+  campaign->setActive(isFree && reply.campaign);
+  if (reply.campaign) {
+    const QStringList words = translations()
+                                  .text("Tournaments/worldtour_pointscampaigntxt")
+                                  .replace("[amount]", QString::number(reply.campaign->multiplier))
+                                  .split("[countdown]");
+    campaignCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+    campaignCountdown->ResetSeconds(double(reply.campaign->expiresIn)).Play();
+    campaignCountdown->OnCountdownEnd.add(*this, [this](double) { campaign->setActive(false); });
+  }
+  seasonScoreBtn->setActive(isFree && !reply.isIntroduction());
+  seasonAlert->setActive(!reply.seasonRewards.empty());
+}
+
+void TourHead::ShowCountry(const WorldTour& tour) {
+  flag->setSprite("flags/" + tour.country.toLower());
+  countryLabel->setText("<uppercase>" + LocalizeHelper::CountryName(tour.country));
+  matchLabel->setText(
+      QStringLiteral("%1 / %2").arg(qMin(tour.played() + 1, tour.matches.size())).arg(tour.matches.size()));
+}
+
+void TourHead::ShowTickets(const WorldTourReply& reply) {
+  ticketsLabel->setText(QStringLiteral("%1 / %2").arg(reply.tickets).arg(reply.ticketsMax));
+  ticketAlert->setActive(reply.tickets == 0);
+  const bool isMissing = reply.nextTicketIn > 0 && reply.tickets < reply.ticketsMax;
+  ticketCountdown->setActive(isMissing);
+  ticketsBtn->labelText->setActive(!isMissing);
+  if (!isMissing) return;
+  const QStringList words = translations().text("Tournaments/New ticket in").split("[countdown]");
+  ticketCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+  ticketCountdown->ResetSeconds(double(reply.nextTicketIn)).Play();
+  ticketCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
+}
+
+void TourHead::ShowSeasonScore(int points) { seasonLabel->setText(UtilityFunctions::FormatNumber(points)); }

@@ -1,0 +1,77 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+TourHeadBehaviour {
+    id: head
+
+    country: country
+    flag: flag
+    countryLabel: countryLabel
+    matchLabel: match.words
+    campaign: campaign
+    campaignCountdown: campaignCountdown
+    ticketsBtn: tickets
+    ticketsLabel: tickets.figure
+    ticketCountdown: ticketCountdown
+    ticketAlert: ticketAlert
+    seasonScoreBtn: season
+    seasonLabel: season.figure
+    seasonAlert: seasonAlert
+    height: 84
+
+    SceneItem {
+        id: country
+
+        width: head.width - facts.width - 20
+        height: head.height
+
+        Picture { id: flag; width: 96; height: 80 }
+        Label { id: countryLabel; x: 112; y: -6; width: Math.min(implicitWidth, country.width - 112); height: 54; font: Look.face(true, 52); isOutlined: true }
+        Row {
+            x: 112
+            y: 48
+            spacing: 8
+
+            Chip { id: match; icon: "icons/ball"; colour: Look.white }
+            SceneItem {
+                id: campaign
+
+                width: campaignCountdown.width + 24
+                height: 34
+
+                Plate { anchors.fill: parent; radius: 10; color: Look.reward }
+                Countdown { id: campaignCountdown; x: 12; height: parent.height; font: Look.tag; color: Look.ink }
+            }
+        }
+    }
+    Row {
+        id: facts
+
+        anchors.right: parent.right
+        spacing: Look.gap
+
+        FactTile {
+            id: tickets
+
+            width: 258
+            icon: "tour/ticket"
+            sign: "effects/plus"
+            term: "Tournaments/Tickets"
+
+            Countdown { id: ticketCountdown; x: 74; y: 40; width: 136; height: 28; font: Look.note; color: Look.quiet }
+            SceneItem { id: ticketAlert; x: tickets.width - 24; y: -8; width: 32; height: 32; Badge {} }
+        }
+        FactTile {
+            id: season
+
+            width: 248
+            icon: "icons/ranking"
+            sign: "icons/singleArrow"
+            term: "Tournaments/Season Score"
+
+            SceneItem { id: seasonAlert; x: season.width - 24; y: -8; width: 32; height: 32; Badge {} }
+        }
+    }
+}

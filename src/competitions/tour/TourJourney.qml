@@ -1,0 +1,32 @@
+import QtQuick
+import QtQuick.Shapes
+import Zyk.Competitions
+import Zyk.Platform
+
+TourJourneyBehaviour {
+    id: journey
+
+    property real between: 470  // for the next match
+
+    before: before
+    after: after
+    height: 160
+
+    Shape {
+        y: 50
+
+        ShapePath {
+            strokeColor: Look.white
+            strokeWidth: 6
+            capStyle: ShapePath.RoundCap
+            strokeStyle: ShapePath.DashLine
+            dashPattern: [0.2, 3]
+            fillColor: "transparent"
+            startX: 50
+
+            PathLine { x: journey.width - 50; y: 0 }
+        }
+    }
+    SceneItem { id: before; width: (journey.width - journey.between) / 2; height: journey.height }
+    SceneItem { id: after; x: journey.width - width; width: before.width; height: journey.height }
+}

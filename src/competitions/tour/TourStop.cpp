@@ -1,0 +1,35 @@
+#include "competitions/tour/TourStop.h"
+
+#include "core/util/TransformExtension.h"
+#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
+
+void TourStop::Show(const TourMatch& match) {
+  outcome_ = match.result.isEmpty() ? QString() : match.outcome;
+  shirt->SetKit(match.club.kit.value_or(Zarvo::ClubKit::CreateDefault()));
+  shirt->setOpacity(match.result.isEmpty() ? 0.45 : 1);
+  score->setPlainText(match.result);
+  points->setActive(!match.result.isEmpty());
+  points->setText("+" + QString::number(match.points) + " " + translations().text("Tournaments/points.abbr_pts"));
+  Q_EMIT changed();
+}
+
+void TourJourney::Show(const WorldTour& tour) {
+  const std::span all(tour.matches);
+  const std::size_t played = tour.played();
+  Fill(*before, all.first(played));
+  Fill(*after, played < all.size() ? all.subspan(played + 1) : all.last(0));
+}
+
+/// Many stops are smaller.
+void TourJourney::Fill(SceneItem& side, std::span<const TourMatch> matches) {
+  TransformExtension::Clear(&side);
+  const double each = side.width() / double(std::max<std::size_t>(2, matches.size()));
+  for (std::size_t i = 0; i < matches.size(); ++i) {
+    auto* stop = copyTemplate<TourStop>("Tour/TourStop", &side);
+    if (!stop) return;
+    stop->setX(each * (double(i) + 0.5) - stop->width() / 2);
+    stop->setLocalScale(std::min(1.0, each / (stop->width() + 6)));
+    stop->Show(matches[i]);
+  }
+}

@@ -1,0 +1,206 @@
+#include "competitions/tour/WorldTourNew_Slide.h"
+
+#include "account/DataManager.h"
+#include "competitions/tour/WorldTourNew_Page.h"
+#include "competitions/tour/WorldTourTickets_ModalContent.h"
+#include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/navigation/PageManager.h"
+
+using enum PlayerPrefsEvent;
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+/// Once on this device.
+bool isFirst(PlayerPrefsEvent event) {
+  if (PlayerPrefsHelper::IsComplete(event)) return false;
+  PlayerPrefsHelper::MarkAsComplete(event);
+  return true;
+}
+
+}  // namespace
+
+void WorldTourNew_Slide::OnShow() {
+  if (isFirst(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) Alerts::RemoveNextMatchNotif();
+  for (SceneItem* part : {startPanel, worldtourHolder}) part->setActive(false);
+  head->ticketsBtn->ButtonClick = openTicketShop;
+  head->seasonScoreBtn->ButtonClick = [this] {
+    reply_.seasonRewards.empty() ? SeasonRewards::OpenRanking() : seasonRewards->Show(reply_.seasonRewards);
+  };
+  expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
+  travel->OnStartTour = [this] { StartNextTour(); };
+  track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
+
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  if (options.GetBool(WorldTourNew_Page::OPTS_FIRST_WORLD_TOUR)) return SetupStartWorldTour();
+  Load(options.GetBool(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR));
+}
+
+void WorldTourNew_Slide::SetupStartWorldTour() {
+  waiting->ShowContent();
+  startPanel->setActive(true);
+  startWorldTourBtn->ButtonClick = [this] { Load(true); };
+}
+
+void WorldTourNew_Slide::Load(bool startsTour) {
+  waiting->LoadWhole({"world-tour/get-world-tour", {{"start", startsTour ? "1" : ""}}},
+                     [this, startsTour](const Json& reply) {
+                       reply_ = recordFrom<WorldTourReply>(reply);
+                       // A new tour has nothing to tell of the last one.
+                       StoredInt& seen = DataManager::Instance().WorldTourPoints;
+                       const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
+                       seen = reply_.pointsTotal;
+                       OnDataSuccess(reply_);
+                       ShowNews(pointsSeen);
+                     });
+}
+
+// --- The country ---
+
+void WorldTourNew_Slide::OnDataSuccess(const WorldTourReply& reply) {
+  const bool isStarted = bool(reply.tour);
+  startPanel->setActive(!isStarted);
+  worldtourHolder->setActive(isStarted);
+  if (!isStarted) return SetupStartWorldTour();
+  head->Show(reply);
+  track->Show(reply.lifetimeRewards, reply.pointsTotal);
+  ShowRank();
+  ShowIntroduction();
+  ShowTour(*reply.tour);
+  Q_EMIT changed();
+}
+
+void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
+  journey->Show(tour);
+  const TourMatch* next = tour.next();
+  rival->setActive(next);
+  if (!next) return;
+  rival->Show(*next, reply_.isLive(*next));
+  // Without credits for a ticket the server is asked all the same: it may have a new one by now.
+  const bool lacksTicket = reply_.tickets == 0 && next->id == 0 && DataManager::Instance().ZARVO != 0;
+  rival->buttonKickOff->SetInteractable(!lacksTicket && !claims());
+  DataManager::Instance().IsWTBannerShownOnCompletedTour = false;
+  if (tour.number == 1 && tour.lastOutcome() == "loss") TellOfFirstLoss();
+}
+
+void WorldTourNew_Slide::TellOfFirstLoss() {
+  if (!isFirst(FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN)) return;
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Tournaments/worldtour_buyplayerblock"));
+}
+
+/// The way to the first league.
+void WorldTourNew_Slide::ShowIntroduction() {
+  introduction->setActive(reply_.isIntroduction());
+  expandRewardsBtn->setActive(!reply_.isIntroduction() && !claims());
+  if (!reply_.isIntroduction()) return;
+  const int amount = std::max(1, reply_.matchesToLeague), played = std::min(amount, int(reply_.tour->played()));
+  introductionShare_ = double(played) / amount;
+  introductionLabel->setText(text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(amount)) +
+                             QStringLiteral("  %1 / %2").arg(played).arg(amount));
+}
+
+void WorldTourNew_Slide::ShowRank() {
+  const WorldTourTier tier = GetUserTier(reply_.pointsTotal);
+  rankPicture->setSprite(badgeOf(tier));
+  rankLabel->setText(nameOf(tier));
+  rankBadge->ButtonClick = [tier] {
+    const bool isHighest = tier == WorldTourTier::MASTER;
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                               text(isHighest ? "Staff/Staff_modals/wt_level5" : "Staff/Staff_modals/wt_level1to4"));
+  };
+  StoredInt& seen = DataManager::Instance().WorldTourTierLastVisit;
+  isNewTier_ = tier > WorldTourTier(int(seen)) && tier != WorldTourTier::ROOKIE;
+  if (isNewTier_) seen = int(tier);
+}
+
+// --- What is new ---
+
+void WorldTourNew_Slide::ShowNews(int pointsSeen) {
+  if (!reply_.tour) return;
+  const int gained = reply_.pointsTotal - pointsSeen;
+  pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen));
+  head->ShowSeasonScore(reply_.pointsSeason - gained);
+  bool& isBonusShown = DataManager::Instance().IsWTBannerShownOnCompletedTour;
+  const bool hasBonus = reply_.tour->isComplete && !isBonusShown;
+  if (gained == 0 && !hasBonus) return AfterGain();
+  if (hasBonus) isBonusShown = true;
+  GainGoodwill(gained);
+}
+
+void WorldTourNew_Slide::GainGoodwill(int gained) {
+  gain->Play(*reply_.tour, gained, *pointsLabel, [this, gained] { CountPoints(gained); });
+}
+
+void WorldTourNew_Slide::CountPoints(int gained) {
+  const int total = reply_.pointsTotal + reply_.tour->bonusPoints, season = reply_.pointsSeason;
+  tween::value(*this, 1, 0, PointsGain::countTime, [this, gained, total, season](double left) {
+    pointsLabel->setText(UtilityFunctions::FormatNumber(std::floor(total - gained * left)));
+    head->ShowSeasonScore(season - int(gained * left));
+  }).onEnd([this] { AfterGain(); });
+}
+
+void WorldTourNew_Slide::AfterGain() {
+  if (std::exchange(isNewTier_, false)) openModal(WorldTourTierUpgradeModal{GetUserTier(reply_.pointsTotal)});
+  const WorldTour& tour = *reply_.tour;
+  if (tour.startIn > 0 || (tour.isComplete && !claims())) SetupTravelScreen();
+}
+
+// --- Prizes ---
+
+void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button) {
+  claimRewards(button, "world-tour/claim-lifetime-reward", {}, [reward](const Json& reply) {
+    DataManager::Instance().ClaimingWorldTourPoints = reward.points;
+    openModal(RewardsModal{
+        .data = reply, .chestAmount = reward.isChest() ? 3 : 0, .rarity = reward.isChest() ? reward.rarity : 1});
+    Modal::Instance().OnBeforeHide = [points = reward.points] { PostClaim(points); };
+  });
+}
+
+void WorldTourNew_Slide::PostClaim(int points) {
+  DataManager::Instance().ClaimingWorldTourPoints = 0;
+  if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
+  const bool knowsTraining = TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
+  if (points == 75 && !knowsTraining) {
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"));
+  }
+}
+
+// --- The flight ---
+
+void WorldTourNew_Slide::SetupTravelScreen() {
+  const WorldTour& tour = *reply_.tour;
+  if (tour.startIn > 0) {
+    travel->Depart({});
+    return travel->FlyTo(tour.country, tour.startIn);
+  }
+  travel->Depart(tour.country);
+  EndTour();
+}
+
+/// When the server doesn't end it, the user may ask again: the tour is then shown as it is there.
+void WorldTourNew_Slide::EndTour() {
+  const auto onReply = [this](const Json& reply) {
+    const Members member(reply);
+    QString country;
+    qint64 seconds = 0;
+    if (!member("data", "next_country", country)) return travel->Arrive();
+    member("data", "next_country_in", seconds);
+    travel->FlyTo(country, seconds + 1);
+  };
+  APICallManager::Instance().PostNoRepost({}, "world-tour/end-tour", {*this, onReply},
+                                          {*this, [this](const QString&) { travel->Arrive(); }});
+}
+
+void WorldTourNew_Slide::StartNextTour() {
+  constexpr bool addsHistory = false;  // it is the same page
+  DataManager::Instance().WorldTourPoints = reply_.pointsTotal;
+  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour,
+                                   PageOptions::GetInstance(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR, true), addsHistory);
+}

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "competitions/tour/AllRewards.h"
+#include "competitions/tour/NextRival.h"
+#include "competitions/tour/PointsGain.h"
+#include "competitions/tour/SeasonRewards.h"
+#include "competitions/tour/TourHead.h"
+#include "competitions/tour/TourStop.h"
+#include "competitions/tour/TravelScreen.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// The tour of one country: its matches, the prizes for all points ever won, and the flight to the next country.
+class WorldTourNew_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WorldTourNew_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, startPanel)
+  WIDGET(MainButton, startWorldTourBtn)
+  WIDGET(SceneItem, worldtourHolder)
+  WIDGET(TourHead, head)
+  WIDGET(TourJourney, journey)
+  WIDGET(NextRival, rival)
+  WIDGET(SceneItem, introduction)
+  WIDGET(Label, introductionLabel)
+  WIDGET(RewardTrack, track)
+  WIDGET(MainButton, rankBadge)
+  WIDGET(Picture, rankPicture)
+  WIDGET(Label, rankLabel)
+  WIDGET(Label, pointsLabel)
+  WIDGET(MainButton, expandRewardsBtn)
+  WIDGET(PointsGain, gain)
+  WIDGET(TravelScreen, travel)
+  WIDGET(AllRewards, allRewards)
+  WIDGET(SeasonRewards, seasonRewards)
+  Q_PROPERTY(bool claims READ claims NOTIFY changed)  // a prize waits
+  Q_PROPERTY(double introductionShare MEMBER introductionShare_ NOTIFY changed)
+
+ public:
+  explicit WorldTourNew_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  bool claims() const { return reply_.claimable() != nullptr; }
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void Load(bool startsTour);
+  void SetupStartWorldTour();
+  void OnDataSuccess(const WorldTourReply& reply);
+  void ShowTour(const WorldTour& tour);
+  void ShowIntroduction();
+  void ShowRank();
+  /// What has changed since the last visit.
+  void ShowNews(int pointsSeen);
+  void GainGoodwill(int gained);
+  void CountPoints(int gained);
+  void AfterGain();
+  void TellOfFirstLoss();
+
+  void ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button);
+  static void PostClaim(int points);
+
+  void SetupTravelScreen();
+  void EndTour();
+  void StartNextTour();
+
+  WorldTourReply reply_;
+  double introductionShare_ = 0;
+  bool isNewTier_ = false;
+};

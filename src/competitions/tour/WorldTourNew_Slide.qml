@@ -1,0 +1,102 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+WorldTourNew_SlideBehaviour {
+    id: tour
+
+    waiting: waiting
+    startPanel: startPanel
+    startWorldTourBtn: start
+    worldtourHolder: country
+    head: head
+    journey: journey
+    rival: rival
+    introduction: introduction
+    introductionLabel: introductionLabel
+    track: track
+    rankBadge: rankBadge
+    rankPicture: rankPicture
+    rankLabel: rankLabel
+    pointsLabel: pointsLabel
+    expandRewardsBtn: expand
+    gain: gain
+    travel: travel
+    allRewards: allRewards
+    seasonRewards: seasonRewards
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/worldTour"
+
+        SceneItem {
+            id: country
+
+            width: tour.width
+            height: tour.height
+
+            Glow { x: parent.width * 0.08; y: 20; width: parent.width * 0.5; height: 620; colour: Look.go; strength: 0.4 }
+            Glow { x: parent.width * 0.42; y: 20; width: parent.width * 0.5; height: 620; colour: Look.reward; strength: 0.45 }
+            PageRoom {
+                id: room
+
+                readonly property real floor: height - prizes.height - 26
+
+                TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
+                NextRival { id: rival; x: (room.width - width) / 2; width: Look.isWide ? 560 : 470; height: room.floor }
+                TourHead { id: head; width: room.width }
+                SceneItem {
+                    id: introduction
+
+                    y: 98
+                    width: 400
+                    height: 96
+
+                    Plate { anchors.fill: parent; radius: Look.round; color: Qt.alpha(Look.ink, 0.75) }
+                    Label { id: introductionLabel; x: 14; y: 6; width: 372; height: 54; wraps: true; font: Look.note }
+                    Progress { x: 14; y: 64; width: 372; height: 24; share: tour.introductionShare }
+                }
+                Panel {
+                    id: prizes
+
+                    y: room.height - height
+                    width: room.width
+                    height: 158
+                    inset: 14
+                    isPrize: tour.claims
+
+                    TapPicture { id: rankBadge; y: 4; width: 120; height: 120; Picture { id: rankPicture; anchors.fill: parent } }
+                    Label { id: pointsLabel; x: 132; y: 14; width: 150; height: 66; font: Look.number }
+                    Label { id: rankLabel; x: 132; y: 78; width: 150; height: 28; font: Look.note; color: Look.quiet }
+                    RewardTrack { id: track; x: 292; width: parent.width - x - (expand.visible ? 80 : 0); height: parent.height }
+                    IconButton { id: expand; x: parent.width - width; y: (parent.height - height) / 2; height: 64; sign: "icons/singleArrow" }
+                }
+            }
+        }
+        PageRoom {
+            id: startRoom
+
+            Panel {
+                id: startPanel
+
+                x: (startRoom.width - width) / 2
+                y: (startRoom.height - height) / 2
+                width: 720
+                height: 400
+
+                Glow { x: (parent.width - width) / 2; y: -60; width: 420; height: 420; colour: Look.reward; strength: 0.6 }
+                Picture { x: (parent.width - width) / 2; width: 180; height: 180; sprite: "tour/tierRookie" }
+                Label { y: 188; width: parent.width; height: 76; align: Label.Align.Center; wraps: true; term: "Staff/Staff_modals/firstworldtourtabvisit" }
+                MainButton { id: start; x: (parent.width - width) / 2; y: parent.height - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
+            }
+        }
+    }
+    PointsGain { id: gain; x: (tour.width - width) / 2; y: 270; width: 760; height: 120 }
+    TravelScreen { id: travel; width: tour.width; height: tour.height }
+    AllRewards { id: allRewards; width: tour.width; height: tour.height }
+    SeasonRewards { id: seasonRewards; width: tour.width; height: tour.height }
+}

@@ -1,0 +1,125 @@
+#include "competitions/tour/WorldTourReply.h"
+
+#include <algorithm>
+
+#include "core/util/SpriteHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+// --- Prizes ---
+
+QString LifetimeReward::sprite() const {
+  static constexpr std::array chests{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
+  if (isChest()) return QStringLiteral("chests/chest") + chests[std::size_t(std::clamp(rarity, 1, 7) - 1)];
+  if (image.startsWith("player_")) return QStringLiteral("tour/player%1").arg(std::clamp(rarity, 0, 6));
+  if (image.startsWith("trainingcamp")) return "tour/camp";
+  if (image == "staffbooster") return "icons/staff";
+  return image.contains("credits") ? "effects/credits" : "effects/cash";
+}
+
+QString LifetimeReward::text() const {
+  if (image.contains("cash")) return UtilityFunctions::CashToString(double(amount), true);
+  if (image.contains("credits")) return UtilityFunctions::FormatNumber(double(amount));
+  return translations().text(term).replace("[rarity]", ZarvoHelper::GetPlayerRarityName(rarity - 1));
+}
+
+void read(const Json& json, LifetimeReward& reward) {
+  const Members member(json);
+  member("points", reward.points);
+  member("image", reward.image);
+  member("rarity", reward.rarity);
+  member("i2l", reward.term);
+  member("claimable", reward.isClaimable);
+  member("claimed", reward.isClaimed);
+  Json contents;
+  if (member.filled("reward", contents) && contents.is_array()) {
+    Members(contents.front()).ifReadable("values", reward.amount);
+  }
+}
+
+double shareOf(const std::vector<LifetimeReward>& rewards, int points) {
+  const double each = 1.0 / double(std::max<std::size_t>(1, rewards.size()));
+  double share = 0, from = 0;
+  for (std::size_t i = 0; i < rewards.size(); ++i) {
+    const double place = (double(i) + 0.5) * each;
+    if (points < rewards[i].points) return share + (place - share) * (points - from) / (rewards[i].points - from);
+    share = place;
+    from = rewards[i].points;
+  }
+  return rewards.empty() ? 0 : points > from ? 1 : share;
+}
+
+// --- The tour ---
+
+std::size_t WorldTour::played() const {
+  return std::size_t(std::ranges::find_if(matches, &QString::isEmpty, &TourMatch::result) - matches.begin());
+}
+
+static void read(const Json& json, TourMatch& match) {
+  const Members member(json);
+  member("match_id", match.id);
+  member("result", match.result);
+  member("result_text", match.outcome);
+  member("points", match.points);
+  member.filled("club", match.club);
+}
+
+static void read(const Json& json, WorldTour& tour) {
+  const Members member(json);
+  member("number", tour.number);
+  member("country", tour.country);
+  member("is_complete", tour.isComplete);
+  if (tour.isComplete) member("bonus_points", tour.bonusPoints);
+  member("start_in", tour.startIn);
+  member("matches", tour.matches);
+}
+
+static void read(const Json& json, WorldTourReply::Campaign& campaign) {
+  const Members member(json);
+  member("expires_in", campaign.expiresIn);
+  member("multiplier", campaign.multiplier);
+}
+
+static void read(const Json& json, WorldTourReply::SeasonReward& reward) {
+  const Members member(json);
+  member("type", reward.ranking);
+  member("reward", "type", reward.kind);
+  Json values;
+  if (!member("reward", "values", values)) return;
+  values.is_object() ? void(Members(values)("rarity", reward.amount)) : read(values, reward.amount);
+}
+
+const LifetimeReward* WorldTourReply::claimable() const {
+  const auto found = std::ranges::find(lifetimeRewards, true, &LifetimeReward::isClaimable);
+  return found == lifetimeRewards.end() ? nullptr : &*found;
+}
+
+bool WorldTourReply::isLive(const TourMatch& match) const {
+  return match.id != 0 && std::ranges::find(liveMatches, match.id) != liveMatches.end();
+}
+
+void read(const Json& json, WorldTourReply& reply) {
+  if (CheckIfJTokenExists(json, "user", "notifications", "live_matches")) {
+    for (const Json& match : json["user"]["notifications"]["live_matches"]) {
+      qint64 id = 0;
+      if (match.is_object() && Members(match)("match_id", id)) reply.liveMatches.push_back(id);
+    }
+  }
+  if (!CheckIfJTokenExists(json, "data")) return;
+  const Members member(json["data"]);
+  QString league;
+  member("tickets", reply.tickets);
+  member("tickets_max", reply.ticketsMax);
+  member("next_ticket_in", reply.nextTicketIn);
+  member("wt_amount", reply.matchesToLeague);
+  if (member("league_status", league)) reply.isInLeague = league != "not_entered" && league != "pending";
+  member("points_total", reply.pointsTotal);
+  member("points_season", reply.pointsSeason);
+  member("lifetime_rewards", reply.lifetimeRewards);
+  member("season_rewards", reply.seasonRewards);
+  member.filled("campaign", reply.campaign);
+  member.filled("tour", reply.tour);
+}

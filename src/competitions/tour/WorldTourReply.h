@@ -1,0 +1,77 @@
+#pragma once
+
+#include "records/Club.h"
+
+/// A prize that stands at a number of points, and is won once.
+struct LifetimeReward {
+  int points = 0;
+  QString image;  // such as "cash3" or "player_rare"
+  int rarity = 0;
+  QString term;  // what it is called
+  qint64 amount = 0;
+  bool isClaimable = false, isClaimed = false;
+
+  bool isChest() const { return image == "chest"; }
+  QString sprite() const;
+  QString text() const;
+};
+
+/// A match of the tour.
+struct TourMatch {
+  qint64 id = 0;    // 0 until it has been arranged
+  QString result;   // empty while it is still to come
+  QString outcome;  // "win", "draw" or "loss"
+  int points = 0;
+  Zarvo::Club club;
+};
+
+/// The journey through one country.
+struct WorldTour {
+  int number = 0;
+  QString country;  // code
+  bool isComplete = false;
+  int bonusPoints = 0;
+  qint64 startIn = 0;  // seconds that the club is still on its way there
+  std::vector<TourMatch> matches;
+
+  /// How many are over, which is the place of the next one.
+  std::size_t played() const;
+  const TourMatch* next() const { return played() < matches.size() ? &matches[played()] : nullptr; }
+  QString lastOutcome() const { return played() > 0 ? matches[played() - 1].outcome : QString(); }
+};
+
+struct WorldTourReply {
+  struct Campaign {
+    qint64 expiresIn = 0;  // seconds
+    int multiplier = 1;
+  };
+  struct SeasonReward {
+    QString ranking;  // "world_tour_global", and so on
+    QString kind;
+    qint64 amount = 0;  // of a player, his rarity
+  };
+
+  int tickets = 0, ticketsMax = 0;
+  qint64 nextTicketIn = 0;  // seconds
+  bool isInLeague = true;
+  int matchesToLeague = 0;  // that a new club plays here before it gets into one
+  int pointsTotal = 0, pointsSeason = 0;
+  std::vector<LifetimeReward> lifetimeRewards;
+  std::vector<SeasonReward> seasonRewards;
+  std::optional<Campaign> campaign;
+  std::optional<WorldTour> tour;
+  std::vector<qint64> liveMatches;
+
+  /// The one that waits to be claimed, or none.
+  const LifetimeReward* claimable() const;
+  bool isLive(const TourMatch& match) const;
+  /// A new club is told how many matches there are to its league.
+  bool isIntroduction() const { return !isInLeague && tour && tour->number == 1 && tour->played() <= 4; }
+};
+
+void read(const Json& json, LifetimeReward& reward);
+/// The whole reply, not only its "data".
+void read(const Json& json, WorldTourReply& reply);
+
+/// How far a manager has come among prizes that stand side by side: 0 to 1.
+double shareOf(const std::vector<LifetimeReward>& rewards, int points);

@@ -1,0 +1,127 @@
+#include "competitions/tour/WorldTourTickets_ModalContent.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "services/offers/OffersManager.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+void openTicketShop() {
+  PageManager::ShowLoadingOverlay();
+  static const Owner shop;
+  const auto onReply = [](const Json& reply) {
+    PageManager::HideLoadingOverlay();
+    if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
+    openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
+  };
+  const auto onFail = [](const QString& told) {
+    PageManager::HideLoadingOverlay();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().Post({{"start", "1"}}, "world-tour/get-world-tour", {shop, onReply}, {shop, onFail});
+}
+
+void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
+  offers_ = opened.offers;
+  missing_ = offers_.missing();
+  Q_EMIT changed();
+  ticketCenterHeader->setText(text("Tournaments/amount tickets").replace("[amount]", QString::number(missing_)));
+  footer->setText(QStringLiteral("%1 %2 %3 / %4   %5 %6 / %7")
+                      .arg(text("Tournaments/worldtour_buyticketcap"), SpriteHelper::CASH_NOTES)
+                      .arg(offers_.cashToday)
+                      .arg(offers_.cashMaxPerDay)
+                      .arg(SpriteHelper::CREDIT_COIN)
+                      .arg(offers_.creditsToday)
+                      .arg(offers_.creditsMaxPerDay));
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonBuyTicketsWithCash->SetLabelCash(offers_.cashEach);
+  buttonBuyTicketsWithCash->ButtonClick = [this] {
+    Buy(*buttonBuyTicketsWithCash, "world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}});
+  };
+  ticketCenterButton->SetLabelZarvo(missing_ * offers_.creditsEach);
+  ticketCenterButton->SetInteractable(offers_.canBuy());
+  ticketCenterButton->ButtonClick = [this] {
+    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}});
+  };
+  SetGlobetrotter();
+  UpdateVideoButton();
+  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEO_WORLD_TOUR);
+}
+
+void WorldTourTickets_ModalContent::SetGlobetrotter() {
+  const bool isActive = offers_.hasGlobetrotter();
+  globetrotterActive->setActive(isActive);
+  ticketRightButton->setActive(!isActive);
+  ticketRightButton->SetLabelZarvo(offers_.globetrotterCredits);
+  ticketRightButton->ButtonClick = [this] { Buy(*ticketRightButton, "world-tour/buy-globetrotter", {}); };
+  if (!isActive) return;
+  const QString minutes = text("Misc/Time/minutes.abbr");
+  globetrotterCountdown->SetSplitterText(text("Misc/Time/days.abbr") + " ", text("Misc/Time/hours.abbr") + " ",
+                                         minutes + " ", "");
+  globetrotterCountdown->HideSeconds = true;
+  globetrotterCountdown->overrideTextWhenTimeLessThanValue = true;
+  globetrotterCountdown->valueToCheck = 120;
+  globetrotterCountdown->overridingText = "<2" + minutes;
+  globetrotterCountdown->ResetSeconds(offers_.globetrotterExpiresIn).Play();
+  globetrotterCountdown->OnCountdownEnd.add(*this, [](double) {
+    Modal::Instance().OnAfterHide = openTicketShop;
+    Modal::Instance().Hide();
+  });
+}
+
+// --- A film for a ticket ---
+
+void WorldTourTickets_ModalContent::onEnable() {
+  OffersManager& videos = OffersManager::Instance();
+  videos.OnVideoAvailabilityChanged.add(*this, [this] { UpdateVideoButton(); });
+}
+
+void WorldTourTickets_ModalContent::onDisable() {
+  OffersManager::Instance().OnVideoAvailabilityChanged.remove(*this);
+  OffersManager::Instance().OnVideoRewarded.remove(*this);
+}
+
+void WorldTourTickets_ModalContent::UpdateVideoButton() {
+  OffersManager& videos = OffersManager::Instance();
+  const bool hasVideo =
+      videos.IsVideoAvailable() && videos.VideoOfferable() && offers_.canBuy() && offers_.isVideoAllowed;
+  ticketLeftButton->setActive(hasVideo);
+  buttonBuyTicketsWithCash->setActive(!hasVideo);
+  buttonBuyTicketsWithCash->SetInteractable(offers_.canBuyForCash());
+  ticketLeftDescription->setText(
+      text(hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1"));
+  ticketLeftButton->ButtonClick = [this, &videos] {
+    videos.OnVideoRewarded.remove(*this);
+    videos.OnVideoRewarded.add(*this, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+    videos.ShowVideo();
+    videos.SetVideoOfferable(false);
+  };
+}
+
+// --- Buying ---
+
+/// What is missing for the price is told by whoever sells it.
+void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields) {
+  PageManager::ShowLoadingOverlay();
+  const auto onReply = [](const Json& reply) {
+    PageManager::HideLoadingOverlay();
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+    ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
+    Modal::Instance().Hide();
+    PageManager::Instance().ReloadPage();
+  };
+  const auto onFail = [](const QString& told) {
+    PageManager::HideLoadingOverlay();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().PostNoRepost(fields, path, {button, onReply}, {button, onFail});
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "competitions/tour/TicketOffers.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/controls/MainButton.h"
+
+struct WorldTourTicketsModal {
+  static constexpr auto modal = "WorldTourTickets_ModalContent";
+  TicketOffers offers;
+};
+
+/// Asks for the offers first: they change with every match and every day.
+void openTicketShop();
+
+/// Three ways to more matches: one ticket for cash or a short film, those that are missing, or room for many.
+class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<WorldTourTicketsModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WorldTourTickets_ModalContentBehaviour)
+  WIDGET(Label, ticketCenterHeader)
+  WIDGET(Label, ticketLeftDescription)
+  WIDGET(Label, footer)
+  WIDGET(MainButton, ticketLeftButton)
+  WIDGET(MainButton, buttonBuyTicketsWithCash)
+  WIDGET(MainButton, ticketCenterButton)
+  WIDGET(MainButton, ticketRightButton)
+  WIDGET(SceneItem, globetrotterActive)
+  WIDGET(Countdown, globetrotterCountdown)
+  WIDGET(MainButton, closeButton)
+  Q_PROPERTY(int missing MEMBER missing_ NOTIFY changed)
+
+ public:
+  explicit WorldTourTickets_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const WorldTourTicketsModal& opened) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void UpdateVideoButton();
+  void SetGlobetrotter();
+  void Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields);
+
+  TicketOffers offers_;
+  int missing_ = 1;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "competitions/tour/WorldTourReply.h"
+
+/// A country of the earlier world tour, whose tours lead through many of them.
+struct WorldTourData : WorldTour {
+  bool done = false, claimed = false;
+  bool active = false;  // the one that is being played
+  int points = 0;
+
+  bool isOver() const { return done && claimed && !active; }
+  /// All matches are played, and nobody has taken what they have brought.
+  bool hasRewardWaiting() const { return active && !claimed && !matches.empty() && !next(); }
+};
+
+struct EarlierTourReply {
+  std::vector<WorldTourData> countries;
+  std::vector<LifetimeReward> chests;  // of each country, by points
+  int grandPrizeRarity = 0;
+  bool isRunning = false;
+  qint64 nextTourIn = 0;  // seconds
+
+  /// How many are over, which is the place of the one to play.
+  std::size_t current() const;
+  /// The best chest that so many points bring, counted from 0.
+  int chestFor(int points) const;
+};
+
+/// What can be read of a country is kept.
+void read(const Json& json, WorldTourData& country);
+void read(const Json& json, EarlierTourReply& reply);

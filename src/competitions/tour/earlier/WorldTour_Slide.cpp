@@ -1,0 +1,146 @@
+#include "competitions/tour/earlier/WorldTour_Slide.h"
+
+#include "competitions/tour/earlier/FlagBehavior.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/TransformExtension.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "platform/scene/Templates.h"
+#include "rewards/claimRewards.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr auto matchLeftFor = "ShowPointsOnReturn";  // its id, until its points have been shown
+constexpr qint64 usualPause = 43'200;                // seconds between two tours
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+QString WorldTour_Page::GetPageName() const { return text("Tournaments/TourneyNames/World Tour"); }
+
+void WorldTour_Slide::OnShow() {
+  using enum PlayerPrefsEvent;
+  if (PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
+    PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
+  }
+  startButton->ButtonClick = [this] { Load(true); };
+  claimButton->ButtonClick = [this] { ClaimGift(); };
+  travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
+  rival->createCall = "tournament/create-world-tour-match";
+  rival->OnGoToMatch = [](qint64 match) { preferences().setText(matchLeftFor, QString::number(match)); };
+  Load(false);
+}
+
+void WorldTour_Slide::Load(bool startsTour) {
+  APICallManager::Fields fields;
+  if (startsTour) fields = {{"start", "1"}};
+  waiting->Load<EarlierTourReply>({"tournament/get-world-tour", fields}, [this](const EarlierTourReply& reply) {
+    reply_ = reply;
+    DataSuccess();
+  });
+}
+
+void WorldTour_Slide::DataSuccess() {
+  SetFlagsInTour();
+  for (SceneItem* part : std::initializer_list<SceneItem*>{startButton, nextTourCountdown, prize, journey, rival}) {
+    part->setActive(false);
+  }
+  const std::size_t current = reply_.current();
+  const int points = reply_.isRunning && current < reply_.countries.size() ? reply_.countries[current].points : 0;
+  track->Show(reply_.chests, points);
+  pointsLabel->setText(QString::number(points));
+  if (!reply_.isRunning)
+    return reply_.nextTourIn > 0 ? WaitForNextTour(reply_.nextTourIn) : startButton->setActive(true);
+  isGrandPrize_ = current >= reply_.countries.size();
+  if (isGrandPrize_) return ShowPrize(reply_.grandPrizeRarity, true);
+  ShowCountry(reply_.countries[current]);
+}
+
+void WorldTour_Slide::SetFlagsInTour() {
+  TransformExtension::Clear(flags);
+  const std::size_t current = reply_.current();
+  for (std::size_t i = 0; i < reply_.countries.size(); ++i) {
+    auto* flag = copyTemplate<FlagBehavior>("Tour/FlagBehavior", flags);
+    if (!flag) return;
+    flag->Show(reply_.countries[i].country);
+    if (!reply_.isRunning) continue;
+    if (i < current) flag->CompletedCountry(reply_.countries[i].points);
+    if (i == current) flag->ExpandCountry();
+  }
+}
+
+void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
+  if (country.startIn > 0) {
+    travel->Depart({});
+    return travel->FlyTo(country.country, country.startIn);
+  }
+  journey->setActive(true);
+  journey->Show(country);
+  ReturningFromMatch(country);
+  if (country.hasRewardWaiting()) return ShowPrize(reply_.chestFor(country.points), country.points >= leastForChest);
+  if (!country.next()) return;
+  rival->setActive(true);
+  rival->Show(*country.next(), country.next()->id != 0);
+}
+
+/// Who comes back from a match sees what it has brought.
+void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
+  const qint64 left = preferences().text(matchLeftFor).toLongLong();
+  const TourMatch* last = country.played() > 0 ? &country.matches[country.played() - 1] : nullptr;
+  if (left == 0 || !last || last->id != left) return;
+  preferences().setText(matchLeftFor, "0");
+  pointsLabel->setText(QString::number(country.points - last->points));
+  gain->Play(country, last->points, *pointsLabel,
+             [this, points = country.points] { pointsLabel->setText(QString::number(points)); });
+}
+
+// --- Prizes ---
+
+void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
+  const LifetimeReward chest{.image = "chest", .rarity = rarity + 1};
+  prize->setActive(true);
+  prizeImage->setSprite(isChest ? chest.sprite() : "chests/chestEmpty");
+  claimButton->SetLabel(text(isChest ? "Misc/Buttons/Claim" : "Misc/Buttons/Continue"));
+}
+
+void WorldTour_Slide::ClaimGift() {
+  claimRewards(*claimButton, "tournament/claim-world-tour-reward", {}, [this](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return AfterClaim(reply);
+    const std::size_t current = reply_.current();
+    const int rarity = isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[current].points);
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1});
+    Modal::Instance().OnHide = [this, watch = watch(), reply] {
+      if (!watch.expired()) AfterClaim(reply);
+    };
+  });
+}
+
+/// To the next country, to the grand prize, or home.
+void WorldTour_Slide::AfterClaim(const Json& reply) {
+  prize->setActive(false);
+  journey->setActive(false);
+  const std::size_t current = reply_.current();
+  const bool hasNext = current + 1 < reply_.countries.size();
+  if (!isGrandPrize_ && !hasNext) return Load(false);
+  qint64 seconds = 0;
+  const Members member(reply);
+  if (hasNext && member("data", "next_country_available_in", seconds)) {
+    travel->Depart(reply_.countries[current].country);
+    return travel->FlyTo(reply_.countries[current + 1].country, seconds);
+  }
+  WaitForNextTour(member("data", "next_world_tour", seconds) ? seconds : usualPause);
+}
+
+void WorldTour_Slide::WaitForNextTour(qint64 seconds) {
+  nextTourCountdown->setActive(true);
+  const QStringList words = text("Tournaments/Next world tour begins in").split("[countdown]");
+  nextTourCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+  nextTourCountdown->ResetSeconds(double(seconds)).Play();
+  nextTourCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
+}

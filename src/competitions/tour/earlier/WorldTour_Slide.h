@@ -1,0 +1,62 @@
+#pragma once
+
+#include "competitions/tour/NextRival.h"
+#include "competitions/tour/PointsGain.h"
+#include "competitions/tour/RewardTrack.h"
+#include "competitions/tour/TourStop.h"
+#include "competitions/tour/TravelScreen.h"
+#include "competitions/tour/earlier/WorldTourData.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+class WorldTour_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WorldTour_PageBehaviour)
+
+ public:
+  explicit WorldTour_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The earlier world tour: a row of countries, a chest for the points of each, and a grand prize after the last one.
+class WorldTour_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WorldTour_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(QQuickItem, flags)
+  WIDGET(TourJourney, journey)
+  WIDGET(NextRival, rival)
+  WIDGET(RewardTrack, track)
+  WIDGET(Label, pointsLabel)
+  WIDGET(SceneItem, prize)  // what can be claimed now
+  WIDGET(Picture, prizeImage)
+  WIDGET(MainButton, claimButton)
+  WIDGET(MainButton, startButton)
+  WIDGET(Countdown, nextTourCountdown)
+  WIDGET(PointsGain, gain)
+  WIDGET(TravelScreen, travel)
+
+ public:
+  static constexpr int leastForChest = 5;  // points
+
+  explicit WorldTour_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void Load(bool startsTour);
+  void DataSuccess();
+  void SetFlagsInTour();
+  void ShowStart();
+  void ShowCountry(const WorldTourData& country);
+  void ReturningFromMatch(const WorldTourData& country);
+  void ShowPrize(int rarity, bool isChest);
+  void ClaimGift();
+  void AfterClaim(const Json& reply);
+  void WaitForNextTour(qint64 seconds);
+
+  EarlierTourReply reply_;
+  bool isGrandPrize_ = false;
+};

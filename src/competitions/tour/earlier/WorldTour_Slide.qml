@@ -1,0 +1,67 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+WorldTour_SlideBehaviour {
+    id: tour
+
+    waiting: waiting
+    flags: flags
+    journey: journey
+    rival: rival
+    track: track
+    pointsLabel: points
+    prize: prize
+    prizeImage: prizeImage
+    claimButton: claim
+    startButton: start
+    nextTourCountdown: pause
+    gain: gain
+    travel: travel
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/worldTour"
+
+        PageRoom {
+            id: room
+
+            readonly property real floor: height - chests.height - 26
+
+            Row { id: flags; spacing: 6 }
+            TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
+            NextRival { id: rival; x: (room.width - width) / 2; y: 40; width: 470; height: room.floor - 40 }
+            SceneItem {
+                id: prize
+
+                x: (room.width - width) / 2
+                y: 96
+                width: 470
+                height: room.floor - y
+
+                Glow { anchors.centerIn: prizeImage; width: 460; height: 460; colour: Look.reward; strength: 0.9 }
+                Picture { id: prizeImage; x: (prize.width - width) / 2; width: 230; height: 230 }
+                MainButton { id: claim; x: (prize.width - width) / 2; y: prize.height - height; width: 300; height: 80; kind: "reward"; pulses: true }
+            }
+            MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
+            Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
+            Panel {
+                id: chests
+
+                y: room.height - height
+                width: room.width
+                height: 158
+                inset: 14
+
+                Label { id: points; width: 120; height: parent.height; align: Label.Align.Center; font: Look.number }
+                RewardTrack { id: track; x: 130; width: parent.width - x; height: parent.height }
+            }
+        }
+    }
+    PointsGain { id: gain; x: (tour.width - width) / 2; y: 270; width: 760; height: 120 }
+    TravelScreen { id: travel; width: tour.width; height: tour.height }
+}

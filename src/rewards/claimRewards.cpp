@@ -1,0 +1,35 @@
+#include "rewards/claimRewards.h"
+
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+void claimRewards(MainButton& button, const QString& path, APICallManager::Fields fields,
+                  std::function<void(const Json&)> onGranted) {
+  static const Owner client;  // the counters go on even when the screen has gone
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  button.SetBusy(true);
+  bar.HoldCurrencies();
+  const auto finish = [&bar, &button, watch = button.watch()](const std::function<void()>& show) {
+    if (watch.expired()) return bar.ResumeCurrencies();
+    button.SetBusy(false);
+    show();
+  };
+  const auto onReply = [&bar, finish, onGranted = std::move(onGranted)](const Json& reply) {
+    finish([&] {
+      if (!CheckIfJTokenExists(reply, "error")) return onGranted(reply);
+      bar.ResumeCurrencies();
+      ModalConfig::PopFailure();
+      PageManager::Instance().ReloadPage();
+    });
+  };
+  const auto onFail = [&bar, finish](const QString& told) {
+    finish([&] {
+      bar.ResumeCurrencies();
+      if (told.isEmpty()) ModalConfig::PopFailure();
+    });
+  };
+  APICallManager::Instance().PostNoRepost(fields, path, {client, onReply}, {client, onFail});
+}

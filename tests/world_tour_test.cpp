@@ -1,0 +1,148 @@
+#include "AtTheHub.h"
+#include "NewDevice.h"
+#include "account/DataManager.h"
+#include "competitions/tour/WorldTourNew_Slide.h"
+#include "competitions/tour/earlier/WorldTour_Slide.h"
+#include "practice_server/world/Matches.h"
+#include "rewards/reveal/Rewards_ModalContent.h"
+
+class WorldTourTest : public HubTest {
+ protected:
+  template <class TourSlide>
+  TourSlide* shown() const {
+    return qobject_cast<TourSlide*>(PageManager::Instance().CurrentSlide.data());
+  }
+  WorldTourNew_Slide* open(const char* option = nullptr) {
+    PageOptions options;
+    if (option) options.Add(option, true);
+    PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options);
+    const bool isThere = passUntil([this] {
+      auto* slide = shown<WorldTourNew_Slide>();
+      return slide && slide->waiting->stage() == Waiting::Stage::Done;
+    });
+    return isThere ? shown<WorldTourNew_Slide>() : nullptr;
+  }
+
+  /// The user's next match of the tour ends so.
+  void play(int own, int theirs) {
+    server.change([=](World& world) {
+      Club& club = world.clubOf(*world.user(DataManager::ApiToken()));
+      const auto leg = std::ranges::find(club.tour.matches, "", &Tour::Leg::result);
+      leg->match = leg->match ? leg->match : world.newId();
+      leg->result = std::to_string(own) + "-" + std::to_string(theirs);
+      leg->points = own > theirs ? 3 : own == theirs ? 1 : 0;
+      club.tour.points += leg->points;
+      club.tour.seasonPoints += leg->points;
+    });
+  }
+};
+
+TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
+  WorldTourNew_Slide* tour = open("first_world_tour");
+  ASSERT_TRUE(tour);
+  EXPECT_TRUE(server.requests("world-tour/get-world-tour").empty());
+  tap(*tour->startWorldTourBtn);
+  ASSERT_TRUE(passUntil([&] { return tour->rival->isActiveInScene(); }));
+  EXPECT_TRUE(tour->rival->buttonKickOff->IsInteractable());
+
+  play(2, 0);
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([&] { return (tour = shown<WorldTourNew_Slide>()) && tour->claims(); }));
+  pass(4);
+  EXPECT_EQ(tour->pointsLabel->text(), "3");
+  EXPECT_FALSE(tour->rival->buttonKickOff->IsInteractable());
+  MainButton* claim = nullptr;
+  for (RewardStep* step : tour->findChildren<RewardStep*>()) {
+    if (step->isClaimable()) claim = step->buttonClaimLifetimeReward;
+  }
+  ASSERT_TRUE(claim);
+  const qint64 cash = DataManager::Instance().CASH;
+  tap(*claim);
+  tap(*claim);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(server.requests("world-tour/claim-lifetime-reward").size(), 1u);
+  EXPECT_EQ(DataManager::Instance().CASH, cash + 50'000);
+  // Who leaves the show has the money all the same, and finds his way to the next match.
+  Modal::Instance().Hide();
+  ASSERT_TRUE(passUntil(
+      [&] { return (tour = shown<WorldTourNew_Slide>()) && tour->rival->isActiveInScene() && !tour->claims(); }));
+  EXPECT_TRUE(tour->rival->buttonKickOff->IsInteractable());
+}
+
+TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
+  ASSERT_TRUE(open("world_tour_is_started"));
+  for (int i = 0; i < 5; ++i) play(0, 1);
+  WorldTourNew_Slide* tour = open();
+  ASSERT_TRUE(tour);
+  ASSERT_TRUE(passUntil([&] { return tour->travel->travelCountdown->isActiveInScene(); }));
+  EXPECT_EQ(server.requests("world-tour/end-tour").size(), 1u);
+  server.change([](World& world) { world.skip(60); });
+  pass(18);
+  ASSERT_TRUE(tour->travel->arrivedAtDestinationBtn->isActive());
+  tap(*tour->travel->arrivedAtDestinationBtn);
+  EXPECT_TRUE(passUntil([&] { return (tour = shown<WorldTourNew_Slide>()) && tour->rival->isActiveInScene(); }));
+}
+
+TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  tap(*tour->rival->buttonKickOff);
+  tap(*tour->rival->buttonKickOff);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_PreMatch; }));
+  EXPECT_EQ(server.requests("world-tour/create-match").size(), 1u);
+}
+
+TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  AllRewards& all = *tour->allRewards;
+  all.Show(0);
+  ASSERT_TRUE(passUntil([&] { return all.pages() == 3; }));
+  EXPECT_FALSE(all.previousBtn->isActive());
+  for (int page = 0; page < 3; ++page) all.NextPage();
+  ASSERT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+  EXPECT_TRUE(all.previousBtn->isActive());
+  all.PreviousPage();
+  ASSERT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+  EXPECT_FALSE(all.findChildren<RewardStep*>().isEmpty());
+}
+
+TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
+  PageManager::Instance().ShowPage(PageState::Page_World_Tour);
+  WorldTour_Slide* tour = nullptr;
+  const auto comes = [&](auto part) {
+    return passUntil([&, part] { return (tour = shown<WorldTour_Slide>()) && (tour->*part)->isActiveInScene(); });
+  };
+  ASSERT_TRUE(comes(&WorldTour_Slide::startButton));
+  Modal_Staff::Instance().Reset();
+  tap(*tour->startButton);
+  ASSERT_TRUE(comes(&WorldTour_Slide::rival));
+  server.change([](World& world) {
+    EarlierTour& all = world.clubOf(*world.user(DataManager::ApiToken())).earlierTour;
+    all.points = {12, 4, 9, 7, 12};
+  });
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([&] { return (tour = shown<WorldTour_Slide>()) && tour->prize->isActiveInScene(); }));
+  tap(*tour->claimButton);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Hide();
+  EXPECT_TRUE(comes(&WorldTour_Slide::nextTourCountdown));
+}
+
+TEST_F(NewDevice, ANewClubPlaysItsWayIntoALeague) {
+  server.change([](World& world) { world.signup = World::FoundsClub; });
+  server.change([](World& world) {
+    Json& user = world.addUser("newcomer");
+    world.giveClub(user);
+    world.clubOf(user).tour.toLeague = Rules::matchesToLeague;
+    EXPECT_STREQ(world.clubOf(user).leagueStatus(), "not_entered");
+    EXPECT_FALSE(Matches::nextOf(world, user["club"], "l"));
+    for (int i = 0; i < Rules::matchesToLeague; ++i) {
+      Match& match = Matches::arrange(world, user["club"], user["club"] == 0 ? 1 : 0, "wt2", world.round());
+      world.clubOf(user).tour.matches.push_back({.rival = 0, .match = match.id});
+      Matches::playOut(world, match);
+    }
+    EXPECT_STREQ(world.clubOf(user).leagueStatus(), "entered");
+    EXPECT_TRUE(Matches::nextOf(world, user["club"], "l"));
+  });
+}
