@@ -103,12 +103,11 @@ Json useCamp(World& world, Json& user, const Request& request) {
     user["next_training"] = world.round() + Rules::roundsInDay;
   } else {
     if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
-<<<<<<< HEAD
-    charge(user, costOf(world, camp));
-=======
-    charge(user, costsFor(user)[camp]);
-    if (user.value("free_camp", std::size_t(0)) == camp) user.erase("free_camp");
->>>>>>> e9f780a (The world tour: from country to country, for points, prizes and a place in the league)
+    if (user.value("free_camp", std::size_t(0)) == camp) {
+      user.erase("free_camp");
+    } else {
+      charge(user, costOf(world, camp));
+    }
     user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];

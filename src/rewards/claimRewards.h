@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/net/APICallManager.h"
+#include "core/util/Json.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Claims what the server has ready. The button rests until the answer is there, and the money waits for its flight:

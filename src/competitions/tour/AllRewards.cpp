@@ -6,7 +6,7 @@
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 
-void read(const Json& json, LifetimeRewardsReply& reply) { Members(json)("rewards", reply.rewards); }
+void read(const Json& json, LifetimeRewardsReply& reply) { Members{json}("rewards", reply.rewards); }
 
 void TierBadge::Show(WorldTourTier tier, bool isChosen) {
   isChosen_ = isChosen;

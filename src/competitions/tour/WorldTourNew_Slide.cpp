@@ -9,8 +9,11 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "rewards/claimRewards.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 using enum PlayerPrefsEvent;
 

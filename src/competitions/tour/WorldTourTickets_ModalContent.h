@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/tour/TicketOffers.h"
+#include "core/net/APICallManager.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"

@@ -91,7 +91,7 @@ void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
 
 /// Who comes back from a match sees what it has brought.
 void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
-  const qint64 left = preferences().text(matchLeftFor).toLongLong();
+  const qint64 left = preferences().getText(matchLeftFor).toLongLong();
   const TourMatch* last = country.played() > 0 ? &country.matches[country.played() - 1] : nullptr;
   if (left == 0 || !last || last->id != left) return;
   preferences().setText(matchLeftFor, "0");
@@ -103,7 +103,9 @@ void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
 // --- Prizes ---
 
 void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
-  const LifetimeReward chest{.image = "chest", .rarity = rarity + 1};
+  LifetimeReward chest;
+  chest.image = "chest";
+  chest.rarity = rarity + 1;
   prize->setActive(true);
   prizeImage->setSprite(isChest ? chest.sprite() : "chests/chestEmpty");
   claimButton->SetLabel(text(isChest ? "Misc/Buttons/Claim" : "Misc/Buttons/Continue"));
