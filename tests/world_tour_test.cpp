@@ -4,7 +4,7 @@
 #include "competitions/tour/WorldTourNew_Slide.h"
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "practice_server/world/Matches.h"
-#include "rewards/reveal/Rewards_ModalContent.h"
+#include "rewards/opening/Rewards_ModalContent.h"
 
 class WorldTourTest : public HubTest {
  protected:
