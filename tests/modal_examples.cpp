@@ -2,9 +2,11 @@
 
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
-#include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "app/SelectClubModal.h"
 #include "club/kit/ColorPicker_ModalContent.h"
+#include "competitions/selector/SuperLeagueTable_ModalContent.h"
+#include "competitions/tour/WorldTourTickets_ModalContent.h"
+#include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
@@ -175,8 +177,12 @@ constexpr ModalExample examples[]{
      [] {
        const LineUp eleven = lineUp();
        const qint64 captain = eleven.starters().front()->id;
-       openModal(TacticsPlayerSelectModal{
-           .lineUp = eleven, .role = Role::Captain, .holder = captain, .onChosen = {}});
+       openModal(TacticsPlayerSelectModal{.lineUp = eleven, .role = Role::Captain, .holder = captain, .onChosen = {}});
+     }},
+    {"tour_level", [] { openModal(WorldTourTierUpgradeModal{WorldTourTier::BEGINNER}); }},
+    {"tour_tickets",
+     [] {
+       openModal(WorldTourTicketsModal{{.tickets = 2, .ticketsMax = 10, .creditsMaxPerDay = 10, .cashMaxPerDay = 3}});
      }},
 };
 

@@ -7,7 +7,7 @@ class RewardTrack : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(RewardTrackBehaviour)
   WIDGET(SceneItem, steps)
-  Q_PROPERTY(bool isLarge MEMBER isLarge_)
+  Q_PROPERTY(bool isLarge MEMBER isLarge_ NOTIFY shareChanged)
   Q_PROPERTY(double share MEMBER share_ NOTIFY shareChanged)
 
  public:

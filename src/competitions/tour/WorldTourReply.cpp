@@ -108,7 +108,7 @@ void read(const Json& json, WorldTourReply& reply) {
       if (match.is_object() && Members(match)("match_id", id)) reply.liveMatches.push_back(id);
     }
   }
-  if (!CheckIfJTokenExists(json, "data")) return;
+  if (!CheckIfJTokenExists(json, "data") || !json["data"].is_object()) return;
   const Members member(json["data"]);
   QString league;
   member("tickets", reply.tickets);

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Competitions
 import Zyk.Platform
-import Zyk.Ui
 
 FlagBehaviour {
     id: country
