@@ -15,10 +15,11 @@ class WorldTourTest : public HubTest {
   WorldTourNew_Slide* open(const char* option = nullptr) {
     PageOptions options;
     if (option) options.Add(option, true);
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options);
-    const bool isThere = passUntil([this] {
+    const bool isThere = passUntil([&] {
       auto* slide = shown<WorldTourNew_Slide>();
-      return slide && slide->waiting->stage() == Waiting::Stage::Done;
+      return !before && slide && slide->waiting->stage() == Waiting::Stage::Done;
     });
     return isThere ? shown<WorldTourNew_Slide>() : nullptr;
   }

@@ -19,16 +19,20 @@ constexpr qint64 usualPause = 43'200;                // seconds between two tour
 
 QString text(const char* term) { return translations().text(term); }
 
-}  // namespace
-
-QString WorldTour_Page::GetPageName() const { return text("Tournaments/TourneyNames/World Tour"); }
-
-void WorldTour_Slide::OnShow() {
+/// Once, and not before there is something to see.
+void welcome() {
   using enum PlayerPrefsEvent;
   if (PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
     PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
   }
+}
+
+}  // namespace
+
+QString WorldTour_Page::GetPageName() const { return text("Tournaments/TourneyNames/World Tour"); }
+
+void WorldTour_Slide::OnShow() {
   startButton->ButtonClick = [this] { Load(true); };
   claimButton->ButtonClick = [this] { ClaimGift(); };
   travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
@@ -43,6 +47,7 @@ void WorldTour_Slide::Load(bool startsTour) {
   waiting->Load<EarlierTourReply>({"tournament/get-world-tour", fields}, [this](const EarlierTourReply& reply) {
     reply_ = reply;
     DataSuccess();
+    welcome();
   });
 }
 
