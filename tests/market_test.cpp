@@ -6,6 +6,7 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
+#include "ui/widgets/TutorialProgress.h"
 
 /// The transfer market, as a manager finds it who has learned how it works.
 class MarketTest : public HubTest {
@@ -75,4 +76,189 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
     EXPECT_EQ(own.cash + own.books.today[TransferOut] * -1, 50'000'000);
     EXPECT_EQ(std::ranges::count(world.transfers(), found.id, &Transfer::player), 1);
   });
+}
+
+TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
+  search();
+  TransferResults& results = *slide<Transfer_Slide>()->results;
+  const int first = results.binder->CurrentPlayersInBinder();
+  ASSERT_EQ(first, TransferResults::resultsPerLoad);
+  const auto turnPage = [&] {
+    tap(*results.binder->buttonRight);
+    pass(1);
+  };
+  turnPage();
+  server.fail("transfer/get-transfer-list", {.status = 500});
+  turnPage();
+  ASSERT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }));
+  pass(8);
+  Modal::Instance().Hide();
+  pass(1);
+  EXPECT_EQ(results.binder->CurrentPlayersInBinder(), first);
+  turnPage();
+  ASSERT_TRUE(passUntil([&] { return results.binder->CurrentPlayersInBinder() == 2 * first; }));
+  pass(1);
+
+  tap(*results.buttonView);
+  pass(1);
+  EXPECT_EQ(results.attributes->NumberOfEntries(), 2 * first);
+  qint64 before = 0;
+  for (const auto& row : results.attributes->attributeScroller->GetRows()) {
+    const auto* player = dynamic_cast<const AttributeScrollerData*>(row.get());
+    if (!player) continue;
+    EXPECT_GE(player->playerData.transfer->price, before);
+    before = player->playerData.transfer->price;
+  }
+  tap(*results.buttonView);
+  pass(1);
+}
+
+TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
+  Transfer_Slide& form = *slide<Transfer_Slide>();
+  server.fail("transfer/get-transfer-list",
+              {.body = R"({"data": {"transfers": [], "maximum_budget": 100, "current_budget": 150}})"});
+  tap(*form.buttonMinAge);
+  pass(1);
+  auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(question);
+  tap(*question->buttons()[3]);
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_EQ(form.search().minAge, 20);
+  tap(*form.buttonSearch);
+  ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
+  pass(1);
+  tap(*form.results->waiting->wayOn);
+  ASSERT_TRUE(passUntil([&] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
+  pass(1);
+  EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActiveInScene());
+  EXPECT_EQ(slide<Transfer_Slide>()->search().minAge, 20);
+}
+
+/// A new manager, who has set his first line-up.
+class FirstTransferTest : public MarketTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    server.change([](World& world) {
+      for (Club& club : world.clubs()) club.cash = 50'000'000;
+    });
+    using enum TutorialEvent;
+    TutorialProgress::MarkALLEventsAsCompleted();
+    for (const TutorialEvent event : {TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3,
+                                      TRANSFER_TUTORIAL_4, TRANSFER_PLAYER_BOUGHT}) {
+      TutorialProgress::MarkEventAsUncompleted(event);
+    }
+    show(PageState::Page_Transfer);
+    ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    listen();
+  }
+  void TearDown() override {
+    TutorialProgress::MarkALLEventsAsCompleted();
+    MarketTest::TearDown();
+  }
+
+  /// Until the staff has said what it has to say.
+  void listen() {
+    pass(1);
+    Modal_Staff::Instance().Hide();
+    pass(1.5);
+  }
+  static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+
+  void chooseWeakest() {
+    tap(*slide<Transfer_Slide>()->buttonSelectPlayer);
+    ASSERT_TRUE(passUntil([] { return slide<TransferSelect_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    listen();
+    auto& choice = *slide<TransferSelect_Slide>();
+    std::vector<const LineUp::Player*> starters = choice.playersOnField->lineUp().starters();
+    std::ranges::sort(starters, {}, &LineUp::Player::topSkillValue);
+    tap(*choice.playersOnField->At(starters.back()->fieldPositionEnum));
+    EXPECT_FALSE(choice.selectButton->isActive()) << "somebody else can be chosen";
+    tap(*choice.playersOnField->At(starters.front()->fieldPositionEnum));
+    ASSERT_TRUE(choice.selectButton->isActive());
+    tap(*choice.selectButton);
+    ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    listen();
+  }
+};
+
+TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
+  tap(*slide<Transfer_Slide>()->buttonSearch);
+  EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
+  PageManager::Instance().GoBackHistory();
+  pass(1);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Transfer) << "there is no way back yet";
+  chooseWeakest();
+  tap(*slide<Transfer_Slide>()->buttonClear);
+  search();
+  tap(*slide<Transfer_Slide>()->results->binder->places().front());
+  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_2));
+}
+
+TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
+  chooseWeakest();
+  server.fail("transfer/get-transfer-list", {.body = R"({"data": {"transfers": []}})"});
+  tap(*slide<Transfer_Slide>()->buttonSearch);
+  Transfer_Slide& form = *slide<Transfer_Slide>();
+  ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
+  pass(1);
+  tap(*form.results->waiting->wayOn);
+  ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && slide<Transfer_Slide>()->filters->isActiveInScene(); }));
+  pass(1);
+  EXPECT_TRUE(slide<Transfer_Slide>()->buttonRarity->IsInteractable());
+}
+
+TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
+  PageManager::Instance().EndTutorialOnLeave();
+  show(PageState::Page_Squad);
+  pass(1);
+  show(PageState::Page_Transfer);
+  ASSERT_TRUE(
+      passUntil([] { return slide<Transfer_Slide>() && MarketTest::isDone(*slide<Transfer_Slide>()->waiting); }));
+  pass(1);
+  EXPECT_TRUE(slide<Transfer_Slide>()->buttonPrice->IsInteractable());
+  EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
+}
+
+/// Some days later there is cash for a midfielder.
+TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
+  using enum TutorialEvent;
+  for (const TutorialEvent event : {TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE, TRANSFER_AFTER_TUT_DONE_COMPLETED}) {
+    TutorialProgress::MarkEventAsUncompleted(event);
+  }
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
+  const qint64 before = DataManager::Instance().CASH;
+  const auto open = [] {
+    show(PageState::Page_Transfer);
+    return passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); });
+  };
+  ASSERT_TRUE(open());
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  pass(1);
+  Modal_Staff::Instance().Hide();
+  pass(2);
+  EXPECT_EQ(DataManager::Instance().CASH, before + 3'000'000);
+
+  ASSERT_TRUE(open());  // he has left in the middle of it
+  pass(2);
+  EXPECT_FALSE(Modal_Staff::Instance().IsVisible());
+  Transfer_Slide& form = *slide<Transfer_Slide>();
+  tap(*form.buttonPrice);
+  tap(*form.buttonSearch);
+  EXPECT_TRUE(form.filters->isActive());
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  tap(*form.midfield);
+  pass(1);
+  auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(question);
+  for (ChoiceButton* button : question->buttons()) {
+    EXPECT_EQ(button->IsInteractable(), button->labelText->text() == "70") << button->labelText->text().toStdString();
+  }
+  tap(*question->buttons()[13]);
+  pass(1);
+  EXPECT_EQ(form.search().request().front().second, "69");
+  search();
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));
 }

@@ -74,6 +74,14 @@ Json rivalCard(const World& world, const Club& club) {
   return card;
 }
 
+Json hiredStaff(const Club& club) {
+  Json roles = Json::array();
+  for (int role = President; role <= Secretary; ++role) {
+    if (club.staff[std::size_t(role)] > 0) roles.push_back(role);
+  }
+  return roles;
+}
+
 double qualityOf(const Club& club) {
   double sum = club.league;  // between equals the higher league counts
   for (const Player& player : club.squad) {

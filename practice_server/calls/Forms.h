@@ -21,6 +21,7 @@ void reward(World& world, Json& user, const Json& row);
 /// The user's own club as the login tells of it, and that of somebody else.
 Json ownClubCard(const World& world, const Json& user);
 Json rivalCard(const World& world, const Club& club);
+Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
 double qualityOf(const Club& club);
 

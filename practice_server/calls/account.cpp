@@ -27,6 +27,7 @@ Json connect(World& world, Json&, const Request& request) {
     data["club"] = ownClubCard(world, user);
     welcomeBack(world, user);
     if (user.contains("is_back")) data["welcome_back_reward"] = {"chest"};
+    data["staff"] = hiredStaff(world.clubOf(user));
   }
   return data;
 }
@@ -126,7 +127,10 @@ Json claimGift(World& world, Json& user, const Request& request) {
   Json& claimed = user["gifts"][type.toStdString()];
   if (claimed == true) throw Error{"already_claimed"};
   claimed = true;
-  pay(world.clubOf(user), CashInjections, type == "MATCH_LOST" ? 10'000'000 : 1'000'000);
+  pay(world.clubOf(user), CashInjections,
+      type == "MATCH_LOST"   ? 10'000'000
+      : type == "TRANSFER_2" ? 3'000'000
+                             : 1'000'000);
   return {{"success", true}};
 }
 

@@ -6,35 +6,59 @@ namespace {
 
 constexpr int highestLevel = int(Rules::staffEffect.size()) - 1;
 
+/// Two at a time apply for the jobs that are left.
+std::vector<int> applicants(const Club& club) {
+  constexpr std::size_t atOnce = 2;
+  std::vector<int> roles;
+  for (int role = President; role <= Secretary && roles.size() < atOnce; ++role) {
+    if (club.staff[std::size_t(role)] == 0) roles.push_back(role);
+  }
+  return roles;
+}
+
 Json getPersonnel(World& world, Json& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json data = ownClubCard(world, user);
   for (int role = President; role <= Secretary; ++role) {
-    data["personnel"].push_back(
-        {{"personnel_type", role}, {"boost", club.staff[std::size_t(role)]}, {"levels_diff", Rules::staffEffect}});
+    const int level = club.staff[std::size_t(role)];
+    data["personnel"].push_back({{"personnel_type", role}, {"boost", level}, {"levels_diff", Rules::staffEffect}});
   }
   data["reset_cost"] = Rules::staffResetCost;
-  data["unlock"] = {{"unlocked_personnel", {1, 2, 3, 4, 5, 6, 7, 8}}, {"available", Json::array()}};
+  data["unlock"] = {{"unlocked_personnel", hiredStaff(club)}};
+  if (applicants(club).empty()) return data;
+  const qint64 wait = world.startOf(club.nextStaff) - world.now();
+  data["unlock"]["to_next_personnel"] = std::max<qint64>(0, wait);
+  data["unlock"]["available"] = wait > 0 ? Json::array() : Json(applicants(club));
   return data;
 }
 
 Json addBooster(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   const int role = request["personnel_type"].toInt();
-  if (role < President || role > Secretary || club.staff[std::size_t(role)] == highestLevel)
-    throw Error{"cannot_boost"};
+  if (role < President || role > Secretary) throw Error{"cannot_boost"};
+  int& level = club.staff[std::size_t(role)];
+  if (level == 0 || level == highestLevel) throw Error{"cannot_boost"};
   if (managerLevel(club)["available_boosters"] < 1) throw Error{"no_boosters"};
-  ++club.staff[std::size_t(role)];
+  ++level;
   return {{"success", true}};
 }
 
 Json resetBoosters(World& world, Json& user, const Request&) {
   charge(user, Rules::staffResetCost);
-  world.clubOf(user).staff.fill(1);
+  for (int& level : world.clubOf(user).staff) level = std::min(level, 1);
   return {{"success", true}};
 }
 
-Json hire(World&, Json&, const Request&) { throw Error{"nobody_to_hire"}; }  // everybody is there from the start
+Json hire(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const std::vector<int> roles = applicants(club);
+  const int role = request["type"].toInt();
+  const bool isThere = world.round() >= club.nextStaff && std::ranges::count(roles, role) > 0;
+  if (!isThere) throw Error{"nobody_to_hire"};
+  club.staff[std::size_t(role)] = 1;
+  club.nextStaff = world.round() + Rules::roundsBetweenHires;
+  return {{"success", true}};
+}
 
 }  // namespace
 

@@ -59,8 +59,9 @@ Json searchPlayers(World& world, Json& user, const Request& request) {
   for (std::size_t i = offset; i < std::min(offset + playersOnPage, found.size()); ++i) {
     transfers.push_back(cardOnList(world, *found[i].club, *found[i].player, own));
   }
-  return {
-      {"transfers", transfers}, {"maximum_budget", Rules::wageBudget(own.league)}, {"current_budget", wagesOf(own)}};
+  return {{"transfers", transfers},  // the budget is for a day, as wages are shown
+          {"maximum_budget", Rules::wageBudget(own.league) * Rules::roundsInDay},
+          {"current_budget", wagesOf(own) * Rules::roundsInDay}};
 }
 
 /// Who of the own eleven is to be replaced first.

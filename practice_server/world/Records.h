@@ -150,7 +150,8 @@ struct Club {
     qint64 perRound = 0;
     static void members(auto&& each, auto& self) { each("until", self.until), each("perRound", self.perRound); }
   } sponsor;
-  std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels
+  std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels; 0 for a job that nobody has
+  int nextStaff = 0;                                                // the round in which somebody new may be hired
   Tour tour;
   EarlierTour earlierTour;
   int ladder = Rules::ladderStart;
@@ -166,8 +167,8 @@ struct Club {
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
     each("tally", self.tally), each("form", self.form), each("experience", self.experience);
     each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
-    each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff), each("tour", self.tour);
-    each("earlierTour", self.earlierTour);
+    each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff),
+        each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("prizes", self.prizes), each("messages", self.messages);
   }
 };

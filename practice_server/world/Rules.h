@@ -76,7 +76,8 @@ constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, 
 
 // Clubs
 constexpr int highestFacility = 20;
-constexpr std::array staffEffect{0, 0, 2, 4, 6, 8, 10, 12};    // per cent, by level
+constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};   // per cent, by level
+constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack
 constexpr int matchesToLeague = 3;                             // of the world tour, for a new club

@@ -183,7 +183,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"skills", player.skills},
             {"skill_sum", sums},
             {"development", 1 + player.id / 3 % 3},
-            {"wage", Rules::wage(best)},
+            {"wage", Rules::wage(best) * Rules::roundsInDay},
             {"wage_season", Rules::wage(best) * Rules::roundsInSeason},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
             {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr qint64 firstClubId = 4'300'000'001;  // ids of the real server don't fit 32 bits either
-constexpr int currentForm = 1;                 // to be raised when an old file no longer makes sense
+constexpr int currentForm = 2;                 // to be raised when an old file no longer makes sense
 constexpr qint64 firstUserId = 7'000'000'000;
 
 struct Colours {
@@ -249,6 +249,8 @@ void World::giveClub(Json& user) {
   user["club"] = club - clubs().begin();
   user["profile"]["name"] = club->card["manager_name"];
   club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league)};
+  club->staff[YouthCoach] = club->staff[Secretary] = 0;
+  club->nextStaff = round() + 1;
   Inbox::fromStaff(*this, *club, Inbox::News::Welcome);
 }
 
@@ -276,7 +278,9 @@ Json teamInfo(const Club& club) {
 
 /// Each level of the manager gives one, to make a member of the staff better.
 static int boostersLeft(const Club& club, int level) {
-  return level - 1 - (std::accumulate(club.staff.begin(), club.staff.end(), 0) - int(club.staff.size()));
+  int spent = 0;
+  for (const int member : club.staff) spent += std::max(0, member - 1);
+  return level - 1 - spent;
 }
 
 Json managerLevel(const Club& club) {

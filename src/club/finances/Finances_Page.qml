@@ -11,15 +11,17 @@ Finances_PageBehaviour {
 
         Finances_Slide {}
         Sponsor_Slide {}
+        Wages_Slide {}
     }
     PageRoom {
         Tabs {
             id: tabs
 
-            width: 366
+            width: 540
 
             TabButton { term: "Clubs/Finances/Finances" }
             TabButton { term: "Clubs/Finances/Sponsors" }
+            TabButton { term: "Clubs/Finances/Wages" }
         }
     }
 }

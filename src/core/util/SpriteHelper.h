@@ -12,6 +12,7 @@ inline const QString TRAINING_POINTS = "<sprite=7>";
 inline const QString TRAINING_GAIN = "<sprite=8>";
 inline const QString MANAGER = "<sprite=10>";
 inline const QString CREDIT_PRICE = "<sprite=12>";
+inline const QString EXPERIENCE = "<sprite=13>";
 inline const QString GOAL_BALL = "<sprite=18>";
 inline const QString YELLOW_CARD = "<sprite=19>";
 inline const QString RED_CARD = "<sprite=20>";

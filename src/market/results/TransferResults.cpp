@@ -38,6 +38,7 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
 }
 
 void TransferResults::PlayersFound(const TransferListReply& reply) {
+  if (OnPlayersFound) OnPlayersFound(!reply.transfers.empty());
   if (reply.transfers.empty()) {
     const auto text = [](const char* term) { return translations().text(term); };
     return waiting->ShowEmpty(

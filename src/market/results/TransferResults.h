@@ -31,6 +31,9 @@ class TransferResults : public SceneItem {
 
   explicit TransferResults(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+  /// Whether there is anybody.
+  std::function<void(bool)> OnPlayersFound;
+
   void Search(const Http::Fields& request, bool forGoalkeepers);
   bool isTable() const { return showsTable_; }
   /// The form opens anew, with the search as it was.

@@ -12,6 +12,7 @@ ChoiceButtonBehaviour {
 
     width: 81
     height: 74
+    opacity: isInteractable ? 1 : 0.3
     buttonGraphics: graphics
     labelText: words
 

@@ -10,6 +10,7 @@ void TransferSelectValue_ModalContent::Set(const TransferSelectValueModal& asked
   savePlayerType->setActive(areTypes());
   if (areTypes()) return TickTypes();
   ButtonsSetup();
+  if (asked.onlySkill > 0) return LeaveOnly(asked.onlySkill);
   if (asked.skillCap > 0) LockSkills();
 }
 
@@ -44,6 +45,10 @@ void TransferSelectValue_ModalContent::LockSkills() {
                                  translations().text("Staff/Staff_modals/transfer_skillblock"));
     };
   }
+}
+
+void TransferSelectValue_ModalContent::LeaveOnly(int skill) {
+  for (ChoiceButton* button : buttons()) button->SetInteractable(button->labelText->text().toInt() == skill);
 }
 
 void TransferSelectValue_ModalContent::TickTypes() {

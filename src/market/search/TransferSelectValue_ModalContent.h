@@ -14,6 +14,7 @@ struct TransferSelectValueModal {
   QStringList captions = {};  // of the buttons; rarities and types have their own
   int marked = -1;            // the button that stands for the present choice
   int skillCap = 0;           // skills from here on are locked; 0 for none
+  int onlySkill = 0;          // the one that a lesson asks for; 0 without one
   bool isGoalkeeper = false;
   std::optional<std::vector<int>> types = {};  // chosen before; otherwise every type is ticked
   std::function<void(int)> OnValue = {};
@@ -56,6 +57,7 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   bool is(TransferSelectValueModal::SelectionType type) const { return asked_ && asked_->type == type; }
   void ButtonsSetup();
   void LockSkills();
+  void LeaveOnly(int skill);
   void TickTypes();
   void PlayerTypeSaving();
   void CloseModal();

@@ -5,7 +5,10 @@
 #include "core/util/ZarvoHelper.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -46,7 +49,7 @@ void Transfer_Slide::componentComplete() {
     const auto position = TransferSearch::Position(i);
     SkillChoice* choice = positions()[std::size_t(i)];
     choice->ButtonClick = [this, choice, position] {
-      choice->isChosen() ? AskForSkill(position) : TogglePosition(position);
+      choice->isChosen() || TransferLessons::IsMidfielderWanted() ? AskForSkill(position) : TogglePosition(position);
     };
     choice->buttonClear->ButtonClick = [this, position] { TogglePosition(position); };
   }
@@ -57,9 +60,22 @@ void Transfer_Slide::componentComplete() {
   buttonPlayerTypes->ButtonClick = [this] { AskForTypes(); };
   buttonClear->ButtonClick = [this] { ClearFilters(); };
   buttonSearch->ButtonClick = [this] { SearchForPlayers(); };
+  results->OnPlayersFound = [this](bool isAnybodyThere) { lessons_.PlayersFound(isAnybodyThere); };
 }
 
-void Transfer_Slide::OnShow() { LoadData(); }
+void Transfer_Slide::OnShow() {
+  tween::after(*this, 2, [] {
+    using enum TutorialEvent;
+    const bool isTaught = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
+                          TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+    using namespace Zarvo::DeltaDNA_Engage;
+    if (isTaught && isReadyForEngage()) Engage(DecisionPoints::TRANSFER);
+  });
+  if (!lessons_.AsksForPlayer()) return LoadData();
+  waiting->ShowContent();
+  playerCard->setActive(false);
+  ShowSearch();
+}
 
 void Transfer_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
@@ -83,6 +99,7 @@ void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
   if (playerCard->isActive()) ShowReference(chosen ? *chosen : reply.transfers.front());
   if (user.CURRENT_TRANSFER_PARAMETERS) search_.restore(*user.CURRENT_TRANSFER_PARAMETERS);
   ShowSearch();
+  lessons_.PlayerShown();
 }
 
 void Transfer_Slide::ShowReference(const Zarvo::Player& player) {
@@ -124,9 +141,11 @@ void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
       .captions = captionsOf(TransferSearch::skills, [](int skill) { return QString::number(skill); }),
       .marked = buttonOf(TransferSearch::skills, search_.values[position]),
       .skillCap = DataManager::Instance().QUALITYSEARCHCAP,
+      .onlySkill = TransferLessons::IsMidfielderWanted() ? TransferLessons::midfieldSkill : 0,
       .OnValue = [this, position](int button) {
         search_.setSkill(position, TransferSearch::skills[std::size_t(button)]);
         ShowSearch();
+        lessons_.SkillChosen();
       }});
 }
 
@@ -182,6 +201,7 @@ void Transfer_Slide::AskForTypes() {
 }
 
 void Transfer_Slide::SearchForPlayers() {
+  lessons_.SearchBegins();
   DataManager::Instance().CURRENT_TRANSFER_PARAMETERS = search_.parameters();
   filters->setActive(false);
   results->setActive(true);

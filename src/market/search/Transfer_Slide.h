@@ -3,6 +3,7 @@
 #include "market/results/TransferResults.h"
 #include "market/search/FilterButton.h"
 #include "market/search/SkillChoice.h"
+#include "market/search/TransferLessons.h"
 #include "market/search/TransferReply.h"
 #include "market/search/TransferSearch.h"
 #include "players/small/PlayerCardController2D.h"
@@ -79,5 +80,6 @@ class Transfer_Slide : public Slide {
   void ClearFilters();
 
   TransferSearch search_;
+  TransferLessons lessons_{*this};
   bool isWeakest_ = true;
 };

@@ -2,10 +2,21 @@
 
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
 #include "market/search/TransferReply.h"
 #include "platform/Translations.h"
 #include "tactics/page/TacticsReply.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum TutorialEvent;
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+
+}  // namespace
 
 QString TransferSelect_Page::GetPageName() const { return translations().text("Players/Transfer/Select Player"); }
 
@@ -32,13 +43,37 @@ void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   mainObject->setActive(true);
   playersOnField->InitField(reply.players, isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
+  if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
   ShowChoice();
 }
 
+void TransferSelect_Slide::BeginLesson() {
+  std::vector<const LineUp::Player*> starters = playersOnField->lineUp().starters();
+  std::erase_if(starters, [](const auto* player) { return player->status.red > 0 || player->status.injury > 0; });
+  const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
+  if (weakest == starters.end()) return TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
+  matchIdToClick_ = (*weakest)->id;
+  currentSelectedPlayer_.reset();
+  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
+                             translations().text("Staff/Staff_modals/Select our weakest link"));
+  constexpr double teamIsInPlace = 0.3;  // seconds
+  tween::after(*this, teamIsInPlace, [this, place = playersOnField->At((*weakest)->fieldPositionEnum)] {
+    if (!currentSelectedPlayer_) hand_.pointAt(*place);
+  });
+}
+
+void TransferSelect_Slide::EndLesson() {
+  TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
+  playerCard->ToggleCollider(false);
+  hand_.pointAt(*selectButton);
+}
+
 void TransferSelect_Slide::SelectPlayer(const Zarvo::Player& player) {
+  if (matchIdToClick_ && player.id != matchIdToClick_) return;
   ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
   currentSelectedPlayer_ = player;
   ShowChoice();
+  if (matchIdToClick_) EndLesson();
 }
 
 void TransferSelect_Slide::ShowChoice() {

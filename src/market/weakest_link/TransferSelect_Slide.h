@@ -2,6 +2,7 @@
 
 #include "players/small/PlayerCardController2D.h"
 #include "tactics/pitch/TacticsField.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -45,7 +46,12 @@ class TransferSelect_Slide : public Slide {
   void ShowTeam(const TacticsReply& reply);
   void ShowChoice();
   void PointAt(FieldPositionBox& place);
+  /// New managers are led to their weakest player, and can choose nobody else.
+  void BeginLesson();
+  void EndLesson();
 
   qint64 suggested_ = 0;
   std::optional<Zarvo::Player> currentSelectedPlayer_;
+  qint64 matchIdToClick_ = 0;  // whom the lesson is about; 0 without one
+  TutorialHand hand_;
 };

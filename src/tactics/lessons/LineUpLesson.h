@@ -1,7 +1,7 @@
 #pragma once
 
 #include "platform/Owner.h"
-#include "tactics/lessons/TutorialHand.h"
+#include "ui/effects/TutorialHand.h"
 
 /// The first visit to the line-up: the pitch is empty, and the assistant manager shows how to fill it. Until it is
 /// filled, only the way there can be tapped.

@@ -54,6 +54,7 @@ void StaffSpeech::AnimationOut() {
 
 void StaffModal_ModalContent::Set(const StaffModal& message) {
   OnAnswer = message.onAnswer;
+  showCallGiftApi = message.bringsTransferGift;
   Set(message.personnelType, message.mainText, message.buttonText, message.pageStateLink, message.slideNumber);
 }
 

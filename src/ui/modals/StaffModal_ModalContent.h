@@ -43,6 +43,7 @@ struct StaffModal {
   PageState pageStateLink = PageState::Page_Empty;
   int slideNumber = 0;
   ModalConfig::Action onAnswer = {};
+  bool bringsTransferGift = false;  // which ends the lessons about transfers
 };
 
 class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {

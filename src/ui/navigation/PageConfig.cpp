@@ -16,6 +16,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Club_Finances, "Finances_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Own_Hub, "ClubOwnHub_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_ClubCreate, "ClubCreate_Page", BG::STADIUM_DEFAULT, false},
+    {PageState::Page_Club_Own_Staff, "ClubStaff_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_KitSelecion, "KitSelection_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},

@@ -1,4 +1,4 @@
-#include "tactics/lessons/TutorialHand.h"
+#include "ui/effects/TutorialHand.h"
 
 #include "ui/navigation/PageManager.h"
 

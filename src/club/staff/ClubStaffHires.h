@@ -1,0 +1,23 @@
+#pragma once
+
+#include "platform/items/Picture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Somebody who would like to join the staff.
+class ClubStaffHires : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubStaffHiresBehaviour)
+  WIDGET(Label, title)
+  WIDGET(Label, boost)
+  WIDGET(Picture, staffImage)
+  WIDGET(MainButton, hireButton)
+
+ public:
+  explicit ClubStaffHires(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(int role);
+  int typeOfStaff() const { return typeOfStaff_; }
+
+ private:
+  int typeOfStaff_ = 0;
+};

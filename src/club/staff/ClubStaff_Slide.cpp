@@ -1,0 +1,266 @@
+#include "club/staff/ClubStaff_Slide.h"
+
+#include "account/DataManager.h"
+#include "club/staff/StaffPerks.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/modals/Messages.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using namespace StaffMembers;
+
+/// In the row of the screen.
+constexpr std::array jobOrder{PRESIDENT, SPORTING_DIRECTOR, FINANCIAL_DIRECTOR, ASSISTANT_MANAGER,
+                              PHYSIO,    STADIUM_MANAGER,   SECRETARY,          YOUTH_ACADEMY_COACH};
+constexpr int levelThatMayReset = 10;
+
+QString text(const char* term) { return translations().text(term); }
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+bool isHired(int role) { return std::ranges::count(hired(), role) > 0; }
+
+bool isDone(const Json& reply) {
+  using JsonUtilityFunctions::CheckIfJTokenExists;
+  if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data")) return false;
+  const Json& data = reply.at("data");
+  return !CheckIfJTokenExists(data, "error") && (!data.is_object() || data.value("success", true));
+}
+
+}  // namespace
+
+QString ClubStaff_Page::GetPageName() const { return text("Staff/Staff"); }
+QString ClubStaff_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Staff/Staff"); }
+
+void ClubStaff_Slide::componentComplete() {
+  Slide::componentComplete();
+  buttonLevelUp->ButtonClick = [this] { IncreaseLevel(); };
+  resetStaffButton->ButtonClick = [this] { ResetStaff(); };
+  for (ClubStaffHires* card : {hireLeft, hireRight}) {
+    card->hireButton->ButtonClick = [this, card] { TryAndHire(*card); };
+  }
+  const std::vector<StaffPlace*> all = jobs();
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    all[i]->ButtonClick = [this, role = jobOrder[i]] { Choose(role); };
+    all[i]->countdown->OnCountdownEnd.add(*this, [this](double) { LoadData(); });
+  }
+}
+
+std::vector<StaffPlace*> ClubStaff_Slide::jobs() const {
+  std::vector<StaffPlace*> found;
+  for (QQuickItem* item : places->childItems()) {
+    if (auto* place = qobject_cast<StaffPlace*>(item)) found.push_back(place);
+  }
+  return found;
+}
+
+void ClubStaff_Slide::onEnable() {
+  Slide::onEnable();
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN);
+  Alerts::RemoveAlert(Alerts::AlertType::Personnel_LevelUp);
+}
+
+void ClubStaff_Slide::OnShow() { LoadData(); }
+
+void ClubStaff_Slide::LoadData() {
+  const QString club = QString::number(DataManager::Instance().CLUBID);
+  waiting->Load<PersonnelReply>({"personnel/get-personnel2", {{"club_id", club}}},
+                                [this](const PersonnelReply& reply) { OnDataSuccess(reply); });
+}
+
+void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
+  reply_ = reply;
+  const auto unlock = reply.unlock.value_or(PersonnelReply::Unlock());
+  if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;
+  if (reply.unlock) RememberUnlock(unlock);
+  if (memberOf(YOUTH_ACADEMY_COACH).level == PersonnelObject::highestLevel) {
+    DataManager::Instance().YOUTHSEARCHFILTER.mark();
+  }
+  const bool isComplete = hired().size() >= jobOrder.size();
+  const bool mayHire = !isComplete && unlock.toNextPersonnel && *unlock.toNextPersonnel <= 0;
+  ShowStaff();
+  if (mayHire && !unlock.available.empty()) OfferHires(unlock.available);
+}
+
+/// From this the device knows when to tell of somebody new.
+void ClubStaff_Slide::RememberUnlock(const PersonnelReply::Unlock& unlock) const {
+  DataManager& user = DataManager::Instance();
+  if (hired().size() >= jobOrder.size()) {
+    user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = 0;
+  } else if (unlock.toNextPersonnel) {
+    user.STAFF_ALERT_TIMESTAMP = QDateTime::currentDateTimeUtc().toString(Qt::ISODate);
+    user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = int(*unlock.toNextPersonnel);
+  }
+}
+
+PersonnelObject ClubStaff_Slide::memberOf(int role) const {
+  const auto member = std::ranges::find(reply_.personnel, role, &PersonnelObject::type);
+  return member == reply_.personnel.end() ? PersonnelObject{.type = role} : *member;
+}
+
+// --- Those who are there ---
+
+void ClubStaff_Slide::ShowStaff() {
+  staffView->setActive(true);
+  staffView->setOpacity(1);
+  hireView->setActive(false);
+  const qint64 wait = reply_.unlock ? reply_.unlock->toNextPersonnel.value_or(0) : 0;
+  bool isNext = wait > 0;  // the first empty place has the clock
+  const std::vector<StaffPlace*> all = jobs();
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    const int role = jobOrder[i];
+    all[i]->Show(role, memberOf(role).level, isHired(role), role == staffType_);
+    const bool waits = isNext && !isHired(role);
+    if (waits) isNext = false;
+    waits ? all[i]->Wait(wait) : all[i]->WaitNoMore();
+  }
+  ShowChosen();
+  ShowExperience();
+}
+
+void ClubStaff_Slide::Choose(int role) {
+  if (role == staffType_) return;
+  staffType_ = role;
+  ShowStaff();
+  avatarImage->setOpacity(0);
+  tween::fadeTo(*avatarImage, 1, 0.2);
+}
+
+void ClubStaff_Slide::ShowChosen() {
+  const PersonnelObject member = memberOf(staffType_);
+  const int boosters = reply_.managerLevel.boostersAvailable;
+  const bool canRise = boosters > 0 && member.level < PersonnelObject::highestLevel;
+  avatarImage->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(staffType_));
+  infoPanelHeader->setText(LocalizeHelper::StaffTitle(staffType_));
+  boost->setText(StaffPerks::traitOf(staffType_));
+
+  QStringList gains;
+  for (int level = 1; level <= PersonnelObject::highestLevel; ++level) gains << StaffPerks::figure(member, level);
+  stairs->Show(gains, member.level, canRise);
+  perkDescription->setText(StaffPerks::sentence(member, std::min(member.level + 1, PersonnelObject::highestLevel)));
+
+  boosterCounterObject->setActive(boosters > 0);
+  boosterCounter->setText(QString::number(boosters));
+  buttonLevelUp->setActive(canRise);
+  buttonLevelUp->SetLabel(
+      text("Staff/StaffBooster/Unlock level X").replace("[level]", QString::number(member.level + 1)));
+  if (!canRise || TutorialProgress::IsEventCompleted(TutorialEvent::CLUB_STAFF)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::CLUB_STAFF);
+  ModalConfig::PopStaffModal(
+      SECRETARY,
+      text("Staff/Staff_modals/The secretary booster gives you").replace("[creditsicon]", SpriteHelper::CREDIT_COIN),
+      text("Misc/Buttons/Great"));
+}
+
+/// As long as there is no booster: how far it is to the next one.
+void ClubStaff_Slide::ShowExperience() {
+  const Zarvo::Club::Manager_level& manager = reply_.managerLevel;
+  levelUpNOTReady->setActive(manager.boostersAvailable < 1);
+  perkDescription->setActive(manager.boostersAvailable > 0);
+  remainingXpLabel->setText(
+      text("Staff/StaffBooster/XP Left For Next Boost")
+          .replace("[xp]", QString::number(manager.next.xp - manager.xp) + " " + SpriteHelper::EXPERIENCE));
+  currentXPLabel->setText(text("Clubs/Experience Level") + ": " + QString::number(manager.current.level) + "   " +
+                          QString::number(manager.xp - manager.current.xp) + " / " +
+                          QString::number(manager.next.xp - manager.current.xp));
+  resetStaffButton->setActive(manager.current.level >= levelThatMayReset);
+  resetStaffButton->SetLabelZarvo(reply_.resetCost);
+  Q_EMIT changed();
+}
+
+// --- What the manager does ---
+
+void ClubStaff_Slide::Ask(MainButton& button, const QString& path, const Http::Fields& fields,
+                          std::function<void()> onDone) {
+  button.SetBusy(true);
+  const auto onRefused = [this, &button](bool isTold) {
+    button.SetBusy(false);
+    if (!isTold) ModalConfig::PopFailure();
+    LoadData();
+  };
+  const auto onReply = [&button, onRefused, onDone](const Json& reply) {
+    if (!isDone(reply)) return onRefused(false);
+    button.SetBusy(false);
+    onDone();
+  };
+  APICallManager::Instance().PostNoRepost(fields, path, {*this, onReply},
+                                          {*this, [onRefused](const QString& told) { onRefused(!told.isEmpty()); }});
+}
+
+void ClubStaff_Slide::IncreaseLevel() {
+  Ask(*buttonLevelUp, "club/add-booster", {{"personnel_type", QString::number(staffType_)}}, [this] {
+    const auto member = std::ranges::find(reply_.personnel, staffType_, &PersonnelObject::type);
+    if (member != reply_.personnel.end()) ++member->level;
+    if (--reply_.managerLevel.boostersAvailable < 1) {
+      TutorialProgress::MarkEventAsCompleted(TutorialEvent::STAFFBOOSTER_TUTORIAL);
+    }
+    CelebrateLevel();
+    ShowStaff();
+    LoadData();
+  });
+}
+
+void ClubStaff_Slide::CelebrateLevel() {
+  sounds().clubStaffBoosterAdded.Play();
+  ParticleSpawner::StaticSpawner(*buttonLevelUp, avatarImage, ParticleType::Plus, 12, 0.5, EffectType::Flash, true);
+  tweens().cancel(*avatarImage);
+  avatarImage->setOpacity(1);
+  avatarImage->setLocalScale(1.12);
+  tween::scaleTo(*avatarImage, 1, 0.6).ease(ease::outElastic);
+}
+
+void ClubStaff_Slide::ResetStaff() {
+  Ask(*resetStaffButton, "club/reset-boosters", {}, [this] { LoadData(); });
+}
+
+void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
+  staffView->setActive(false);
+  hireView->setActive(true);
+  hireView->setOpacity(1);
+  const std::array cards{hireLeft, hireRight};
+  for (std::size_t i = 0; i < cards.size(); ++i) {
+    cards[i]->setActive(i < roles.size());
+    if (i < roles.size()) cards[i]->Show(roles[i]);
+  }
+}
+
+void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
+  ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
+  other.hireButton->SetInteractable(false);
+  Ask(*chosen.hireButton, "personnel/hire-personnel", {{"type", QString::number(chosen.typeOfStaff())}},
+      [this, &chosen] {
+        hired().push_back(chosen.typeOfStaff());
+        if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_STAFF_HIRE)) {
+          Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
+          TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_STAFF_HIRE);
+        }
+        WelcomeHired(chosen);
+      });
+}
+
+/// He shrinks into his place in the row.
+void ClubStaff_Slide::WelcomeHired(ClubStaffHires& chosen) {
+  constexpr double way = 0.8;  // seconds
+  sounds().reportPointsAddedOnField.Play();
+  staffType_ = chosen.typeOfStaff();
+  staffView->setActive(true);
+  const auto place = std::ranges::find(jobOrder, staffType_) - jobOrder.begin();
+  StaffPlace* job = jobs()[std::size_t(place)];
+  ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
+  tween::fadeTo(other, 0, way / 3);
+  tween::scaleTo(chosen, 0.15, way).ease(ease::inOutQuad);
+  tween::moveToItem(chosen, *job, way).ease(ease::inOutQuad).onEnd([this, job] {
+    sounds().miniGameComplete.Play();
+    ShowStaff();
+    job->setLocalScale(0);
+    tween::scaleTo(*job, 1, 0.6).ease(ease::outElastic);
+    LoadData();
+  });
+}

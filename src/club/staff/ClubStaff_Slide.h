@@ -1,0 +1,85 @@
+#pragma once
+
+#include "club/staff/ClubStaffHires.h"
+#include "club/staff/LevelStairs.h"
+#include "club/staff/PersonnelReply.h"
+#include "club/staff/StaffPlace.h"
+#include "platform/device/Http.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+class ClubStaff_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubStaff_PageBehaviour)
+
+ public:
+  explicit ClubStaff_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The people behind the club. One of them stands large, with what each of his levels brings; a booster takes him a
+/// level up. Now and then somebody new may be hired: two offer themselves, one is taken.
+class ClubStaff_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubStaff_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, staffView)
+  WIDGET(QQuickItem, places)  // a StaffPlace for each job
+  WIDGET(Picture, avatarImage)
+  WIDGET(Label, infoPanelHeader)
+  WIDGET(Label, boost)
+  WIDGET(LevelStairs, stairs)
+  WIDGET(Label, perkDescription)
+  WIDGET(SceneItem, boosterCounterObject)
+  WIDGET(Label, boosterCounter)
+  WIDGET(MainButton, buttonLevelUp)
+  WIDGET(SceneItem, levelUpNOTReady)  // the experience that is missing
+  WIDGET(Label, remainingXpLabel)
+  WIDGET(Label, currentXPLabel)
+  WIDGET(MainButton, resetStaffButton)
+  WIDGET(SceneItem, hireView)
+  WIDGET(ClubStaffHires, hireLeft)
+  WIDGET(ClubStaffHires, hireRight)
+  Q_PROPERTY(double experience READ experience NOTIFY changed)
+
+ public:
+  explicit ClubStaff_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  QString GetSlideName() const override;
+  double experience() const { return reply_.managerLevel.percent / 100.0; }
+  std::vector<StaffPlace*> jobs() const;
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void componentComplete() override;
+  void OnShow() override;
+  void onEnable() override;
+
+ private:
+  void LoadData();
+  void OnDataSuccess(const PersonnelReply& reply);
+  void RememberUnlock(const PersonnelReply::Unlock& unlock) const;
+
+  void ShowStaff();
+  void ShowChosen();
+  void ShowExperience();
+  void Choose(int role);
+  PersonnelObject memberOf(int role) const;
+
+  void IncreaseLevel();
+  void CelebrateLevel();
+  void ResetStaff();
+
+  void OfferHires(const std::vector<int>& roles);
+  void TryAndHire(ClubStaffHires& chosen);
+  void WelcomeHired(ClubStaffHires& chosen);
+
+  /// Sends it once. When it isn't done the user is told, and sees the staff as the server has it.
+  void Ask(MainButton& button, const QString& path, const Http::Fields& fields, std::function<void()> onDone);
+
+  PersonnelReply reply_;
+  int staffType_ = StaffMembers::PRESIDENT;  // whoever stands large
+};

@@ -1,0 +1,25 @@
+#include "club/staff/StaffPlace.h"
+
+#include "core/config/ConfigManager.h"
+
+void StaffPlace::Show(int role, int level, bool isHired, bool isChosen) {
+  face->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteSmall(role));
+  level_ = level;
+  isHired_ = isHired;
+  isChosen_ = isChosen;
+  SetInteractable(isHired);
+  Q_EMIT changed();
+}
+
+void StaffPlace::Wait(qint64 seconds) {
+  waits_ = true;
+  countdown->LeadingZeroExceptOnDays = true;
+  countdown->ResetSeconds(double(seconds)).Play();
+  Q_EMIT changed();
+}
+
+void StaffPlace::WaitNoMore() {
+  waits_ = false;
+  countdown->Reset().Pause();
+  Q_EMIT changed();
+}

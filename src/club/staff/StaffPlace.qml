@@ -1,0 +1,55 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+StaffPlaceBehaviour {
+    id: place
+
+    buttonGraphics: graphics
+    labelText: countdown
+    face: face
+    countdown: countdown
+
+    SceneItem {
+        id: graphics
+
+        width: place.width
+        height: place.height
+        scale: place.isPressed ? 0.96 : 1
+
+        Plate { y: 26; width: parent.width; height: parent.height - 26; radius: 14; color: place.isChosen ? Look.white : place.isHired ? Look.rim : Look.ink }
+        Plate {
+            x: place.isChosen ? 4 : 0
+            y: 29
+            width: parent.width - 2 * x
+            height: parent.height - 29 - x
+            radius: place.isChosen ? 11 : 14
+            color: place.isChosen ? Qt.lighter(Look.club, 1.15) : place.isHired ? Look.raised : Look.night
+            low: place.isChosen ? Qt.darker(Look.club, 1.5) : place.isHired ? Look.panel : Look.night
+        }
+        Item {
+            x: 4
+            width: parent.width - 8
+            height: parent.height - 34
+            clip: true
+
+            Picture { id: face; visible: place.isHired; x: (parent.width - width) / 2; y: 4; width: 116; height: 116 }
+        }
+        Picture { visible: !place.isHired; x: (parent.width - width) / 2; y: place.waits ? 46 : 72; width: 48; height: 48; sprite: place.waits ? "icons/clock" : "icons/lock" }
+        Countdown { id: countdown; visible: place.waits && !place.isHired; x: 4; y: 98; width: parent.width - 8; height: 34; align: Label.Align.Center; font: Look.label }
+        Plate { visible: place.isHired; x: 9; y: parent.height - 34; width: parent.width - 18; height: 26; radius: 8; color: Look.ink }
+        Row {
+            visible: place.isHired
+            x: 15
+            y: parent.height - 28
+            spacing: 3
+
+            Repeater {
+                model: 7
+
+                Plate { required property int index; width: (place.width - 48) / 7; height: 14; radius: 4; color: index < place.level ? Look.reward : Look.raised }
+            }
+        }
+    }
+}

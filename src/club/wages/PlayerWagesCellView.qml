@@ -1,0 +1,40 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+PlayerWagesCellViewBehaviour {
+    id: cell
+
+    playerProfileTexture: face
+    playerNameText: name
+    playerWageDayText: day
+    playerWageSeasonText: season
+
+    ListRow {
+        anchors.fill: parent
+        isEven: cell.isEven
+        isPressed: cell.isPressed
+
+        TableCells {
+            anchors.fill: parent
+            columns: WageColumns {}
+
+            SceneItem {
+                id: person
+
+                Portrait { id: face; x: -4; y: (parent.height - height) / 2; width: 60; frame: Look.rarities[cell.rarity]; backgroundColor: Look.night }
+                Label { id: name; x: 66; width: person.width - 74; height: person.height; font: Look.heading }
+            }
+            SceneItem {
+                id: bar
+
+                Plate { y: 14; width: bar.width; height: bar.height - 28; radius: 10; color: Look.night }
+                Plate { y: 14; width: Math.max(20, bar.width * cell.share); height: bar.height - 28; radius: 10; color: Look.reward; low: Qt.darker(Look.reward, 1.25) }
+                Label { id: day; x: 14; width: bar.width - 28; height: bar.height; font: Look.heading; color: cell.share > 0.5 ? Look.ink : Look.white; isOutlined: cell.share <= 0.5 }
+            }
+            Label { id: season; align: Label.Align.Center; font: Look.label; color: Look.quiet }
+        }
+    }
+}

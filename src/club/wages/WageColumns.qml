@@ -1,0 +1,7 @@
+import Zyk.Ui
+
+TableColumns {
+    TableColumn { term: "Players/Headers/Name" }
+    TableColumn { term: "Clubs/Finances/Wage per day"; width: 250 }
+    TableColumn { term: "Clubs/This season"; width: 170 }
+}

@@ -1,0 +1,55 @@
+#include "club/wages/Wages_Slide.h"
+
+#include "account/DataManager.h"
+#include "club/wages/PlayerWagesCellView.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "players/PlayerDeals.h"
+
+namespace {
+
+struct WagesReply {
+  std::vector<Zarvo::Player> players;
+};
+
+void read(const Json& json, WagesReply& reply) { reply.players = Zarvo::Player::PlayersFromToken(json.at("players")); }
+
+QString whole(qint64 cash) { return UtilityFunctions::CashToString(double(cash), false); }
+
+}  // namespace
+
+QString Wages_Slide::GetSlideName() const {
+  return translations().text("Clubs/Finances/Finances") + " - " + translations().text("Clubs/Finances/Wages");
+}
+
+void Wages_Slide::OnShow() {
+  constexpr double rowHeight = 75;
+  wages->AddKind<PlayerWagesCellView>(
+      rowHeight, [](const PlayerWagesData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
+  PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64) { LoadData(); });
+  LoadData();
+}
+
+void Wages_Slide::LoadData() {
+  waiting->Load<WagesReply>({"club/get-wages", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
+                            [this](const WagesReply& reply) { FillWagesData(reply.players); });
+}
+
+void Wages_Slide::FillWagesData(std::vector<Zarvo::Player> players) {
+  std::ranges::stable_sort(players, std::greater(), &Zarvo::Player::wage);
+  qint64 day = 0, season = 0;
+  Scroller::Rows rows;
+  for (const Zarvo::Player& player : players) {
+    day += player.wage;
+    season += player.wagePerSeason;
+    auto row = std::make_shared<PlayerWagesData>();
+    row->playerData = player;
+    row->share = players.front().wage > 0 ? double(player.wage) / double(players.front().wage) : 0;
+    row->isEven = rows.size() % 2 == 0;
+    rows.push_back(row);
+  }
+  totalDailyWage->setText(whole(day));
+  totalSeasonWage->setText(whole(season));
+  wages->SetRows(rows);
+}

@@ -1,0 +1,63 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+Wages_SlideBehaviour {
+    id: slide
+
+    readonly property real heroWidth: Look.isWide ? 480 : 430
+
+    waiting: waiting
+    wages: list
+    totalDailyWage: day
+    totalSeasonWage: season
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/finances"
+
+        PageRoom {
+            id: room
+
+            // The financial director, and what he pays
+            Item {
+                y: 66
+                width: slide.heroWidth
+                height: total.y - y + 8
+                clip: true
+
+                Glow { anchors { fill: parent; margins: -40 } strength: 0.4 }
+                Picture { x: (parent.width - width) / 2; width: height * 620 / 565; height: parent.height * 1.3; sprite: "staff/3" }
+            }
+            Panel {
+                id: total
+
+                y: room.height - height
+                width: slide.heroWidth
+                height: 236
+                isOwn: true
+                term: "Clubs/Finances/Wage per day"
+
+                Picture { y: 8; width: 64; height: 64; sprite: "text/03" }
+                Label { id: day; x: 76; width: parent.width - x; height: 80; font: Look.number }
+                Plate { y: 92; width: parent.width; height: 3; color: Look.night }
+                Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/This season" }
+                Label { id: season; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
+            }
+            Panel {
+                x: slide.heroWidth + Look.gap
+                y: 66
+                width: room.width - x
+                height: room.height - y
+                inset: 14
+
+                TableHead { x: 20; width: parent.width - 36; columns: WageColumns {} }
+                Scroller { id: list; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
+            }
+        }
+    }
+}

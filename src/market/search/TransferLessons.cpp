@@ -1,0 +1,141 @@
+#include "market/search/TransferLessons.h"
+
+#include "account/DataManager.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "market/search/Transfer_Slide.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum TutorialEvent;
+
+constexpr qint64 gift = 3'000'000;
+
+bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
+QString text(const char* term) { return translations().text(term); }
+
+void say(const char* term, const char* answer) {
+  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));
+}
+
+/// The user has chosen whom to replace, and is to find somebody better.
+bool isSearchTaught() { return isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_SELECT) && !isDone(TRANSFER_TUTORIAL_2); }
+
+bool isGiftDue() {
+  return isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) &&
+         !isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE);
+}
+
+bool isClubOld() {
+  constexpr qint64 hour = 3600, newFor = 72 * hour;
+  return std::abs(ZarvoHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
+}
+
+}  // namespace
+
+bool TransferLessons::IsMidfielderWanted() {
+  return isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && isDone(TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE) &&
+         !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+}
+
+bool TransferLessons::AsksForPlayer() {
+  if (isGiftDue()) {  // whoever gets it has done with the first lesson
+    for (const TutorialEvent event : {TRANSFER_EVENT, TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2,
+                                      TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
+      mark(event);
+    }
+  }
+  if (!isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TRANSFER_TUTORIAL_1) || isDone(TRANSFER_SELECT)) return false;
+  say("Staff/Staff_modals/We need better players to win matches", "Misc/Buttons/Okay");
+  mark(TRANSFER_TUTORIAL_1);
+  WaitFor(*slide_.buttonSelectPlayer);
+  return true;
+}
+
+void TransferLessons::PlayerShown() {
+  Release();
+  if (isSearchTaught()) {
+    say("Staff/Staff_modals/Now search for a replacement", "Misc/Buttons/Got It");
+    return WaitFor(*slide_.buttonSearch);
+  }
+  if (isClubOld()) return Alerts::HideTransferNotif();
+  if (isGiftDue()) return GiveCash();
+  if (IsMidfielderWanted()) AskForMidfielder();
+}
+
+void TransferLessons::GiveCash() {
+  const QString cash = UtilityFunctions::CashToString(double(gift), true) + SpriteHelper::CASH_COIN;
+  openModal<Modal_Staff>(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
+                                    .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
+                                    .buttonText = text("Misc/Buttons/Okay"),
+                                    .bringsTransferGift = true});
+  WhenUncovered([this] {
+    if (!IsMidfielderWanted()) return;  // the gift didn't come; it will at the next visit
+    Orvane_DeltaDNA::SendTutEvent("tut_transferGift");
+    AskForMidfielder();
+  });
+}
+
+void TransferLessons::AskForMidfielder() { WaitFor(*slide_.midfield); }
+
+void TransferLessons::SkillChosen() {
+  if (IsMidfielderWanted()) WaitFor(*slide_.buttonSearch);
+}
+
+void TransferLessons::SearchBegins() {
+  if (IsMidfielderWanted()) {
+    Alerts::ShowStadiumNotif();
+    Alerts::HideTransferNotif();
+  }
+  Release();
+}
+
+/// A hand points at the first of those who were found. When there is nobody, the user may search as he likes.
+void TransferLessons::PlayersFound(bool isAnybodyThere) {
+  if (!isSearchTaught()) return;
+  if (!isAnybodyThere) return mark(TRANSFER_TUTORIAL_2);
+  PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { Release(); });
+  constexpr double cardsAreDealt = 1.5;  // seconds
+  tween::after(*this, cardsAreDealt, [this] {
+    const Binder& binder = *slide_.results->binder;
+    if (binder.isActiveInScene() && !PlayerCard::playerCard3DIsActive()) hand_.pointAt(*binder.places().front());
+  });
+}
+
+void TransferLessons::WaitFor(MainButton& button) {
+  for (MainButton* other : slide_.filters->findChildren<MainButton*>()) other->SetInteractable(other == &button);
+  slide_.playerCard->ToggleCollider(false);
+  WhenUncovered([this, &button] { hand_.pointAt(button); });
+}
+
+void TransferLessons::Release() {
+  tweens().cancelCalls(*this);
+  hand_.hide();
+  for (MainButton* button : slide_.filters->findChildren<MainButton*>()) button->SetInteractable(true);
+  slide_.playerCard->ToggleCollider(true);
+}
+
+void TransferLessons::WhenUncovered(std::function<void()> action) {
+  constexpr auto waiting = "waiting";
+  constexpr double often = 0.5;  // seconds
+  tweens().cancelCalls(*this, waiting);
+  tween::every(
+      *this, often, often,
+      [this, action = std::move(action)] {
+        if (PageManager::Instance().IsCovered()) return;
+        const auto now = action;  // what it does may end this call
+        tweens().cancelCalls(*this, waiting);
+        now();
+      },
+      waiting);
+}

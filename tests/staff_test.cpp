@@ -1,0 +1,71 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "club/staff/ClubStaff_Slide.h"
+#include "practice_server/world/World.h"
+
+/// The club's staff, with a booster to spend.
+class StaffTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    server.change([](World& world) {
+      for (Club& club : world.clubs()) club.experience = Rules::experienceFor(1);
+    });
+    open();
+  }
+
+  void open() {
+    PageManager::Instance().ShowPage(PageState::Page_Club_Own_Staff);
+    ASSERT_TRUE(passUntil([] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+    pass(1);
+    if (Modal_Staff::Instance().IsVisible()) Modal_Staff::Instance().Hide();
+    pass(1);
+  }
+  static ClubStaff_Slide* slide() {
+    return qobject_cast<ClubStaff_Slide*>(PageManager::Instance().CurrentSlide.data());
+  }
+  int levelAtTheServer(StaffRole role) {
+    int level = 0;
+    server.change(
+        [&](World& world) { level = world.findClub(DataManager::Instance().CLUBID)->staff[std::size_t(role)]; });
+    return level;
+  }
+};
+
+TEST_F(StaffTest, ABoosterIsSpentOnce) {
+  ASSERT_EQ(slide()->boosterCounter->text(), "1");
+  tap(*slide()->jobs()[3]);
+  pass(0.5);
+  server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
+  tap(*slide()->buttonLevelUp);
+  pass(1);
+  Modal::Instance().Hide();
+  pass(1.5);
+  EXPECT_EQ(slide()->stairs->level(), 1) << "refused";
+
+  for (int i = 0; i < 3; ++i) tap(*slide()->buttonLevelUp);
+  ASSERT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
+  pass(2);
+  EXPECT_EQ(levelAtTheServer(AssistantManager), 2);
+  EXPECT_FALSE(slide()->buttonLevelUp->isActive());
+  EXPECT_TRUE(slide()->levelUpNOTReady->isActive());
+}
+
+TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
+  EXPECT_TRUE(slide()->jobs()[6]->waits());
+  server.change([](World& world) { world.skipDays(1); });
+  open();
+  ASSERT_TRUE(slide()->hireView->isActive());
+  server.fail("personnel/hire-personnel", {.status = 500});
+  tap(*slide()->hireRight->hireButton);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Hide();
+  pass(1);
+  const int role = slide()->hireRight->typeOfStaff();
+  tap(*slide()->hireRight->hireButton);
+  pass(4);
+  EXPECT_GT(levelAtTheServer(StaffRole(role)), 0);
+  EXPECT_TRUE(slide()->staffView->isActiveInScene());
+  EXPECT_FALSE(slide()->hireView->isActive());
+  EXPECT_EQ(std::ranges::count_if(slide()->jobs(), &StaffPlace::isHired), 7);
+}
