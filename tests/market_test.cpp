@@ -230,7 +230,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   }
   TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
   const qint64 before = DataManager::Instance().CASH;
-  const auto open = [] {
+  const auto open = [this] {
     show(PageState::Page_Transfer);
     return passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); });
   };
