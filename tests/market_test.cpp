@@ -18,7 +18,7 @@ class MarketTest : public HubTest {
     });
     show(PageState::Page_Transfer);
     ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
-    pass(1);
+    live(1);
   }
   void TearDown() override {
     PlayerCard::ClosePlayerCard3D();
@@ -35,7 +35,7 @@ class MarketTest : public HubTest {
   void search() {
     tap(*slide<Transfer_Slide>()->buttonSearch);
     ASSERT_TRUE(passUntil([] { return isDone(*slide<Transfer_Slide>()->results->waiting); }));
-    pass(2);
+    live(2);
   }
 };
 
@@ -45,7 +45,7 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
     auto* page = slide<TransferSelect_Slide>();
     return page && page->mainObject->isActive();
   }));
-  pass(1);
+  live(1);
   auto& choice = *slide<TransferSelect_Slide>();
   EXPECT_TRUE(choice.weakestSign->isActive());
   const LineUp::Player chosen = *choice.playersOnField->lineUp().starters().back();
@@ -53,7 +53,7 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   EXPECT_EQ(choice.playerCard->CardInfo().id, chosen.id);
   tap(*choice.selectButton);
   ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
-  pass(1);
+  live(1);
   EXPECT_EQ(slide<Transfer_Slide>()->playerCard->CardInfo().id, chosen.id);
 
   search();
@@ -61,13 +61,13 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   EXPECT_GT(found.GetBestQualityVal(), 0);
   tap(*slide<Transfer_Slide>()->results->binder->places().front());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
-  pass(1);
+  live(1);
   PlayerCard::activePlayerCard()->CardTurn(1);
-  pass(1);
+  live(1);
   const QPointF button = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();
   for (int i = 0; i < 4; ++i) {  // a restless finger pays once
     tap(button);
-    pass(0.6);
+    live(0.6);
   }
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   server.change([&](World& world) {
@@ -85,22 +85,22 @@ TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
   ASSERT_EQ(first, TransferResults::resultsPerLoad);
   const auto turnPage = [&] {
     tap(*results.binder->buttonRight);
-    pass(1);
+    live(1);
   };
   turnPage();
   server.fail("transfer/get-transfer-list", {.status = 500});
   turnPage();
   ASSERT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }));
-  pass(8);
+  live(8);
   Modal::Instance().Hide();
-  pass(1);
+  live(1);
   EXPECT_EQ(results.binder->CurrentPlayersInBinder(), first);
   turnPage();
   ASSERT_TRUE(passUntil([&] { return results.binder->CurrentPlayersInBinder() == 2 * first; }));
-  pass(1);
+  live(1);
 
   tap(*results.buttonView);
-  pass(1);
+  live(1);
   EXPECT_EQ(results.attributes->NumberOfEntries(), 2 * first);
   qint64 before = 0;
   for (const auto& row : results.attributes->attributeScroller->GetRows()) {
@@ -110,7 +110,7 @@ TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
     before = player->playerData.transfer->price;
   }
   tap(*results.buttonView);
-  pass(1);
+  live(1);
 }
 
 TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
@@ -118,19 +118,19 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   server.fail("transfer/get-transfer-list",
               {.body = R"({"data": {"transfers": [], "maximum_budget": 100, "current_budget": 150}})"});
   tap(*form.buttonMinAge);
-  pass(1);
+  live(1);
   auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(question);
   tap(*question->buttons()[3]);
-  pass(1);
+  live(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
   EXPECT_EQ(form.search().minAge, 20);
   tap(*form.buttonSearch);
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
-  pass(1);
+  live(1);
   tap(*form.results->waiting->wayOn);
   ASSERT_TRUE(passUntil([&] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
-  pass(1);
+  live(1);
   EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActiveInScene());
   EXPECT_EQ(slide<Transfer_Slide>()->search().minAge, 20);
 }
@@ -160,9 +160,9 @@ class FirstTransferTest : public MarketTest {
 
   /// Until the staff has said what it has to say.
   void listen() {
-    pass(1);
+    live(1);
     Modal_Staff::Instance().Hide();
-    pass(1.5);
+    live(1.5);
   }
   static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 
@@ -187,14 +187,14 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
   tap(*slide<Transfer_Slide>()->buttonSearch);
   EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
   PageManager::Instance().GoBackHistory();
-  pass(1);
+  live(1);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Transfer) << "there is no way back yet";
   chooseWeakest();
   tap(*slide<Transfer_Slide>()->buttonClear);
   search();
   tap(*slide<Transfer_Slide>()->results->binder->places().front());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
-  EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_2));
+  EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
 }
 
 TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
@@ -203,21 +203,21 @@ TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
   tap(*slide<Transfer_Slide>()->buttonSearch);
   Transfer_Slide& form = *slide<Transfer_Slide>();
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
-  pass(1);
+  live(1);
   tap(*form.results->waiting->wayOn);
   ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && slide<Transfer_Slide>()->filters->isActiveInScene(); }));
-  pass(1);
+  live(1);
   EXPECT_TRUE(slide<Transfer_Slide>()->buttonRarity->IsInteractable());
 }
 
 TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
   PageManager::Instance().EndTutorialOnLeave();
   show(PageState::Page_Squad);
-  pass(1);
+  live(1);
   show(PageState::Page_Transfer);
   ASSERT_TRUE(
       passUntil([] { return slide<Transfer_Slide>() && MarketTest::isDone(*slide<Transfer_Slide>()->waiting); }));
-  pass(1);
+  live(1);
   EXPECT_TRUE(slide<Transfer_Slide>()->buttonPrice->IsInteractable());
   EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
 }
@@ -236,13 +236,13 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   };
   ASSERT_TRUE(open());
   ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  pass(1);
+  live(1);
   Modal_Staff::Instance().Hide();
-  pass(2);
+  live(2);
   EXPECT_EQ(DataManager::Instance().CASH, before + 3'000'000);
 
   ASSERT_TRUE(open());  // he has left in the middle of it
-  pass(2);
+  live(2);
   EXPECT_FALSE(Modal_Staff::Instance().IsVisible());
   Transfer_Slide& form = *slide<Transfer_Slide>();
   tap(*form.buttonPrice);
@@ -250,14 +250,14 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   EXPECT_TRUE(form.filters->isActive());
   EXPECT_FALSE(Modal::Instance().IsVisible());
   tap(*form.midfield);
-  pass(1);
+  live(1);
   auto* question = qobject_cast<TransferSelectValue_ModalContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(question);
   for (ChoiceButton* button : question->buttons()) {
     EXPECT_EQ(button->IsInteractable(), button->labelText->text() == "70") << button->labelText->text().toStdString();
   }
   tap(*question->buttons()[13]);
-  pass(1);
+  live(1);
   EXPECT_EQ(form.search().request().front().second, "69");
   search();
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED));

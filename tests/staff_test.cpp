@@ -15,11 +15,12 @@ class StaffTest : public HubTest {
   }
 
   void open() {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(PageState::Page_Club_Own_Staff);
-    ASSERT_TRUE(passUntil([] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
-    pass(1);
+    ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+    live(1);
     if (Modal_Staff::Instance().IsVisible()) Modal_Staff::Instance().Hide();
-    pass(1);
+    live(1);
   }
   static ClubStaff_Slide* slide() {
     return qobject_cast<ClubStaff_Slide*>(PageManager::Instance().CurrentSlide.data());
@@ -35,17 +36,17 @@ class StaffTest : public HubTest {
 TEST_F(StaffTest, ABoosterIsSpentOnce) {
   ASSERT_EQ(slide()->boosterCounter->text(), "1");
   tap(*slide()->jobs()[3]);
-  pass(0.5);
+  live(0.5);
   server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
   tap(*slide()->buttonLevelUp);
-  pass(1);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   Modal::Instance().Hide();
-  pass(1.5);
+  live(1.5);
   EXPECT_EQ(slide()->stairs->level(), 1) << "refused";
 
   for (int i = 0; i < 3; ++i) tap(*slide()->buttonLevelUp);
   ASSERT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
-  pass(2);
+  live(2);
   EXPECT_EQ(levelAtTheServer(AssistantManager), 2);
   EXPECT_FALSE(slide()->buttonLevelUp->isActive());
   EXPECT_TRUE(slide()->levelUpNOTReady->isActive());
@@ -60,10 +61,10 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   tap(*slide()->hireRight->hireButton);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   Modal::Instance().Hide();
-  pass(1);
+  live(1);
   const int role = slide()->hireRight->typeOfStaff();
   tap(*slide()->hireRight->hireButton);
-  pass(4);
+  live(4);
   EXPECT_GT(levelAtTheServer(StaffRole(role)), 0);
   EXPECT_TRUE(slide()->staffView->isActiveInScene());
   EXPECT_FALSE(slide()->hireView->isActive());
