@@ -17,7 +17,7 @@ Finances_PageBehaviour {
         Tabs {
             id: tabs
 
-            width: 540
+            width: 368
 
             TabButton { term: "Clubs/Finances/Finances" }
             TabButton { term: "Clubs/Finances/Sponsors" }
