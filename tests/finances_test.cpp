@@ -4,6 +4,7 @@
 #include "club/sponsors/Negotiation.h"
 #include "club/sponsors/Sponsor_Slide.h"
 #include "core/util/UtilityFunctions.h"
+#include "practice_server/world/World.h"
 
 class FinancesTest : public HubTest {
  protected:
@@ -38,6 +39,14 @@ TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
     EXPECT_NE(figure(*slide->incomeSum), 0);
   }
   EXPECT_NE(slide->currentTotal->text(), day);
+}
+
+TEST_F(FinancesTest, TheBooksFollowTheCash) {
+  const Finances_Slide* slide = open();
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).cash = 7'000'000; });
+  APICallManager::Instance().PostSilent({}, "club/get-club");  // every reply tells how the user stands
+  EXPECT_TRUE(passUntil([slide] { return slide->currentBalance->text() == "7,000,000"; }));
+  EXPECT_EQ(server.requests("club/get-finances").size(), 2u);
 }
 
 class SponsorTest : public FinancesTest {
@@ -105,6 +114,57 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   EXPECT_TRUE(passUntil([slide] { return slide->contractExpiration->isActive(); }));
   EXPECT_EQ(Negotiation::Bonus(), 0);
   EXPECT_TRUE(passUntil([] { return current<Finances_Slide>(); }));
+}
+
+TEST_F(SponsorTest, WhatTheHandshakeWonIsPinnedToTheContract) {
+  Negotiation::Keep(12, false);
+  const Sponsor_Slide* slide = openContract();
+  pass(4);
+  const auto placeOf = [](const SceneItem& item) { return item.mapRectToScene(item.boundingRect()); };
+  EXPECT_TRUE(placeOf(*slide->paperContract).intersects(placeOf(*slide->bonusSeal)));
+  EXPECT_EQ(slide->negotiationPerformanceLabel->text(), "112%");
+}
+
+TEST_F(SponsorTest, AContractRunsThoughTheReplyToItsSignatureWasLost) {
+  server.rework({});
+  server.alter("club/get-sponsors", Json::object());
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).sponsor = {}; });
+  Negotiation::Keep(12, false);
+  const Sponsor_Slide* slide = openContract();
+  pass(4);
+  server.rework([](const Request& request, Answer answer) {
+    return request.path.endsWith("club/sign-sponsor") ? Answer{.isCut = true} : answer;
+  });
+  for (int i = 0; i < 3; ++i) tap(*slide->buttonSignContract);
+  EXPECT_TRUE(passUntil([slide] { return slide->contractExpiration->isActive(); }));
+  EXPECT_EQ(server.requests("club/sign-sponsor").size(), 1u);
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
+  Modal::Instance().Hide();
+  pass(1);
+}
+
+TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
+  for (const char* language : {"en-GB", "ar-QA"}) {
+    translations().setLanguage(language);
+    PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
+    ASSERT_TRUE(passUntil([] { return current<MinigameHandshake>(); }));
+    auto* game = current<MinigameHandshake>();
+    pass(1);
+    tap(*game->startNegotiationButton);
+    pass(2);
+    if (game->stage() == MinigameHandshake::Stage::Lesson) tap(*game->skipHowTo);
+    ASSERT_TRUE(passUntil([game] { return game->stage() == MinigameHandshake::Stage::Play; }));
+    const double hand = game->playerHand->worldPosition().x();
+    const double way = hand > 0 ? -1 : 1;  // to the middle
+    const QPointF grip(hand + way * 200, game->playerHand->worldPosition().y());
+    press(grip);
+    for (int place : {50, 150}) moveTo(grip + QPointF(way * place, 0));  // from the first on it is a drag
+    EXPECT_NEAR(game->playerHand->worldPosition().x(), hand + way * 100, 2) << language;
+    lift();
+    PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
+    ASSERT_TRUE(passUntil([this] { return hub(); }));
+    pass(1);
+  }
 }
 
 TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {

@@ -42,11 +42,16 @@ void Finances_Slide::OnShow() {
     financesData_ = reply;
     periodToggle->Choose(Day);
     ShowPeriod(reply.today, reply.yesterday);
-    currentBalance->setPlainText(currency(DataManager::Instance().CASH));
+    shownCash_ = DataManager::Instance().CASH;
+    currentBalance->setPlainText(currency(shownCash_));
     finances->setOpacity(0);
     finances->setLocalPosition({-150, 0});
     tween::fadeTo(*finances, 1, 0.2);
     tween::moveXTo(*finances, 0, 0.2);
+  });
+  eachFrame([this] {  // cash was injected, or a match brought some: the books have another line
+    const bool isShown = waiting->stage() == Waiting::Stage::Done && !waiting->isLoading();
+    if (isShown && shownCash_ != DataManager::Instance().CASH) waiting->Reload();
   });
 }
 

@@ -43,6 +43,7 @@ class Finances_Slide : public Slide {
   void ShowPeriod(const FinancePeriod& now, const FinancePeriod& before);
 
   FinancesReply financesData_;
+  qint64 shownCash_ = 0;
   bool expenseExpanded_ = false;
   bool hasGain_ = false;
   bool hadGain_ = false;

@@ -4,6 +4,7 @@
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "platform/device/Vibration.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -54,9 +55,7 @@ void MinigameHandshake::OnShow() {
   retryOnceButton->ButtonClick = [this] { GameIntro(); };
   proceedOnceButton->ButtonClick = [this] { ChangeToSponsor(); };
   tutorialHolder->OnButtonClick = [this] { lesson_.Tap(); };
-  playerHand->OnOnBeginDrag = [this](const PointerEvent& event) {
-    dragOffset_ = game_.own() - table->mapFromScene(event.scenePosition).x();
-  };
+  playerHand->OnOnBeginDrag = [this](const PointerEvent& event) { dragOffset_ = game_.own() - placeOf(event); };
   playerHand->OnOnDrag = [this](const PointerEvent& event) { Drag(event); };
   const QList<QQuickItem*> things = distractions->childItems();
   for (std::size_t i = 0; i < std::size_t(things.size()); ++i) {
@@ -122,6 +121,7 @@ void MinigameHandshake::Step() {
     if (game_.isWarning() && !wasWarning) {
       sounds().miniGameTackled.Play();
       ZarvoHelper::ScreenShake(*table, 20);
+      vibrate();
       Say("Clubs/Sponsor/tut_txt13");
     }
     if (game_.isOver()) DealStruck(game_.bonus(), false);
@@ -129,9 +129,14 @@ void MinigameHandshake::Step() {
   Q_EMIT changed();
 }
 
+double MinigameHandshake::placeOf(const PointerEvent& event) const {
+  const double place = table->mapFromScene(event.scenePosition).x();
+  return isMirrored() ? -place : place;
+}
+
 void MinigameHandshake::Drag(const PointerEvent& event) {
   if (stage_ != Stage::Play && stage_ != Stage::Lesson) return;
-  const double place = dragOffset_ + table->mapFromScene(event.scenePosition).x();
+  const double place = dragOffset_ + placeOf(event);
   if (stage_ == Stage::Lesson) {
     if (wasDragged_) return;  // only where the lesson asks for it
     game_.Drag(place);

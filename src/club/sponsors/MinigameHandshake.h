@@ -2,6 +2,7 @@
 
 #include "club/sponsors/HandshakeGame.h"
 #include "club/sponsors/HandshakeLesson.h"
+#include "platform/scene/Mirror.h"
 #include "ui/chrome/OnDragEventComponent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
@@ -48,6 +49,7 @@ class MinigameHandshake : public Slide {
   Q_PROPERTY(QList<bool> distractedBy READ distractedBy NOTIFY changed)
   Q_PROPERTY(bool isWarning READ isWarning NOTIFY changed)
   Q_PROPERTY(bool wasDragged MEMBER wasDragged_ NOTIFY changed)
+  Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
  public:
   enum class Stage { Menu, Lesson, Intro, Play, Done };
@@ -64,6 +66,8 @@ class MinigameHandshake : public Slide {
     return {game_.isDistractedBy(0), game_.isDistractedBy(1), game_.isDistractedBy(2)};
   }
   bool isWarning() const { return game_.isWarning(); }
+  /// Pictures are never mirrored, so the hands stay on the side from which they reach.
+  bool isMirrored() const { return Mirror::isOn(); }
   Stage stage() const { return stage_; }
 
  Q_SIGNALS:
@@ -78,6 +82,7 @@ class MinigameHandshake : public Slide {
   void StartLesson();
   void GameIntro();
   void Step();
+  double placeOf(const PointerEvent& event) const;
   void Drag(const PointerEvent& event);
   void Dismiss(std::size_t thing);
   void Say(const char* term);

@@ -97,8 +97,10 @@ MinigameHandshakeBehaviour {
         Picture {
             id: hisHand
 
+            readonly property real place: game.width / 2 + game.his + (game.isMenu ? 60 : 200) - width * 0.96
+
             visible: !game.isDone
-            x: game.width / 2 + game.his + (game.isMenu ? 60 : 200) - width * 0.96
+            x: game.isMirrored ? game.width - place - width : place
             y: game.tableTop - 210
             width: game.handWidth * 1120 / 620
             height: width * 300 / 1120
@@ -107,8 +109,10 @@ MinigameHandshakeBehaviour {
         OnDragEventComponent {
             id: ownHand
 
+            readonly property real place: game.width / 2 + game.own - (game.isMenu ? 60 : 200) - width * 0.04
+
             visible: !game.isDone
-            x: game.width / 2 + game.own - (game.isMenu ? 60 : 200) - width * 0.04
+            x: game.isMirrored ? game.width - place - width : place
             y: game.tableTop - 196
             width: hisHand.width
             height: hisHand.height
@@ -116,13 +120,16 @@ MinigameHandshakeBehaviour {
             Picture { anchors.fill: parent; sprite: "sponsors/ownHand" }
             Picture { anchors.fill: parent; sprite: "sponsors/ownSleeve"; tint: Look.club }
             Picture {
+                property real place
+
                 visible: (game.isPlaying || game.isLesson) && !game.wasDragged
+                x: game.isMirrored ? parent.width - place - width : place
                 y: parent.height * 0.5
                 width: 100
                 height: 100
                 sprite: "icons/handPointer"
 
-                SequentialAnimation on x {
+                SequentialAnimation on place {
                     loops: Animation.Infinite
 
                     NumberAnimation { from: 240; to: 110; duration: Look.pulse }

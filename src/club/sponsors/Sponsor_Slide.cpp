@@ -65,6 +65,7 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
 }
 
 void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) {
+  Negotiation::Forget();  // it is signed, even if the reply that said so was lost
   contractDetails->setActive(false);
   bonusSeal->setActive(false);
   contractExpiration->setActive(true);
@@ -174,7 +175,6 @@ void Sponsor_Slide::OnSignSuccess() {
   SponsorOffer income = offer;
   income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
   income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);
-  Negotiation::Forget();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   ParticleSpawner::StaticSpawner(*paperContract->contractAmountMoneyLabel, bar.buttonCash, ParticleType::Cash, 20, 0.5);
   if (offer.credits > 0) {
@@ -208,9 +208,7 @@ void Sponsor_Slide::OnSignFailure(const QString& error, bool isTold) {
     return PageManager::Instance().ShowPage(PageState::Page_Club);
   }
   if (!isTold) ModalConfig::PopFailure();
-  paperContract->TurnBack();
-  contractDetails->setActive(true);
-  tween::fadeTo(*contractDetails, 1, 0.4);
+  waiting->Reload();  // the contract may run all the same
 }
 
 /// Nothing else can be done while the seal flies or the contract is signed.

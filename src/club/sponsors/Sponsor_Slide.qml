@@ -34,13 +34,15 @@ Sponsor_SlideBehaviour {
             id: room
 
             readonly property real desk: width - slide.sideWidth - Look.gap
+            readonly property real paperX: (desk - contract.width) / 2 + 30
+            readonly property real paperY: 78 + Math.max(0, (height - 660) / 2)
 
             Glow { x: contract.x - 200; y: -80; width: contract.width + 400; height: room.height + 160; colour: Look.reward; strength: 0.5 }
             SponsorContract {
                 id: contract
 
-                x: (room.desk - width) / 2 + 30
-                y: 78 + Math.max(0, (room.height - 660) / 2)
+                x: room.paperX
+                y: room.paperY
                 width: Math.min(620, room.desk - 110)
                 height: Math.min(600, room.height - 86)
                 turn: Qt.vector3d(0, 0, 1.2)
@@ -48,8 +50,8 @@ Sponsor_SlideBehaviour {
             SceneItem {  // what the handshake won, pinned to the paper
                 id: bonusSeal
 
-                x: contract.x - 66
-                y: contract.y + 178
+                x: room.paperX - 66
+                y: room.paperY + 178
                 width: 150
                 height: 150
 
