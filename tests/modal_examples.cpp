@@ -14,6 +14,7 @@
 #include "home/CancelQuestModal_ModalContent.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
 #include "players/PlayerDeals.h"
 #include "practice_server/calls/Forms.h"
@@ -58,6 +59,16 @@ void showFullTime(const char* score, bool isLadder = false) {
                     {"personnel_text", {{"home", "win1"}}},
                     {"ladder_pts", 12}};
   openModal(PostMatchModal{recordFrom<Zarvo::PostMatch>(earned), recordFrom<Zarvo::MatchClubs>(clubs), isLadder});
+}
+
+/// A match that waits, so that its tactics can be seen.
+void showLiveTactics() {
+  static const auto match = std::make_unique<MatchController>();
+  static const auto commentary = std::make_unique<MatchCommentary>(*match);
+  Json clubs = clubsOfAMatch();
+  clubs["home"]["id"] = DataManager::Instance().CLUBID;
+  match->SetMatch({{"data", {{"match", {{"clubs", clubs}, {"settings", Json::object()}, {"report", nullptr}}}}}}, 1);
+  openModal(LiveTacticsModal{.match = match.get(), .commentary = commentary.get()});
 }
 
 Json newPlayer() {
@@ -141,6 +152,7 @@ constexpr ModalExample examples[]{
     {"match_drawn", [] { showFullTime("2-2"); }},
     {"match_lost", [] { showFullTime("0-2"); }},
     {"ladder_match_won", [] { showFullTime("1-0", true); }},
+    {"live_tactics", showLiveTactics},
     {"line_up", [] { openModal(TacticsPresetModal{.lineUp = lineUp(), .onApply = {}}); }},
     {"line_up_record", [] { openModal(TacticsLineupConfettiModal{.strength = 1546, .stars = {}}); }},
     {"training_plan",

@@ -214,6 +214,7 @@ Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& requ
   MatchSimulation changed = *match;
   const auto carryOut = [&](const QString& command, const auto& parameter) {
     const qint64 first = parameter(1).toLongLong(), second = parameter(2).toLongLong();
+    if (command == "sub" && second == 0) return changed.move(club, first, 0, "subout");
     if (command == "sub") return changed.substitute(club, first, second);
     if (command == "pos") return changed.move(club, first, second, parameter(3).toStdString());
     if (command == "men") return changed.instruct(club, "mentality", int(first));

@@ -20,11 +20,23 @@ constexpr int boosterMinutes = 10;
 
 bool isOnBench(const std::string& place) { return place.starts_with("sub") && place != "subout"; }
 
-double shareOfChances(const std::string& place) {
+/// What each attacking style is worth to the lines of a team.
+struct Style {
+  double attack, midfield, defence;
+};
+constexpr std::array styles{Style{1, 1, 1},       Style{1.03, 1, 0.98},  Style{1.05, 0.98, 0.98},
+                            Style{1.04, 0.96, 1}, Style{1, 0.96, 1.05}, Style{0.99, 1.03, 0.99}};
+
+/// The focus: 1 is none, then left, centre and right.
+bool isOnSide(const std::string& place, int focus) {
+  const char side = place.back() == 'l' ? 2 : place.back() == 'r' ? 4 : 3;
+  return side == focus;
+}
+
+double shareOfChances(const std::string& place, int focus) {
   if (place == "gk") return 0;
-  if (isForward(place)) return 6;
-  if (isDefender(place)) return 0.7;
-  return place[0] == 'o' ? 4 : 2;
+  const double share = isForward(place) ? 6 : isDefender(place) ? 0.7 : place[0] == 'o' ? 4 : 2;
+  return isOnSide(place, focus) ? 2 * share : share;
 }
 
 }  // namespace
@@ -71,9 +83,10 @@ Strength MatchSimulation::strengthOf(Side& side) {
   const auto boost = [&](const char* line) {
     return side.boosted == line && total_ <= side.boostedUntil ? boosterEffect : 1;
   };
-  sum.attack *= (1 + daring) * boost("att");
-  sum.midfield *= boost("mid") * (side.style == 6 ? 1.03 : 1);  // short passing keeps the ball
-  sum.defence *= (1 - daring) * boost("def");
+  const Style& style = styles[std::size_t(side.style - 1)];
+  sum.attack *= (1 + daring) * boost("att") * style.attack;
+  sum.midfield *= boost("mid") * style.midfield;
+  sum.defence *= (1 - daring) * boost("def") * style.defence;
   return sum;
 }
 
@@ -188,7 +201,8 @@ Json MatchSimulation::quiet(Side& side) {
 
 Json MatchSimulation::attack(Side& side) {
   Side& rivals = otherThan(side);
-  Man* shooter = pickMan(side, [](const Man& man) { return shareOfChances(man.place) * man.skill.attack; });
+  Man* shooter =
+      pickMan(side, [&](const Man& man) { return shareOfChances(man.place, side.focus) * man.skill.attack; });
   Man* helper = pickFielder(side, shooter);
   if (!shooter || !helper) return quiet(side);
   if (dice_.happens(0.02)) return penalty(side, *shooter);
@@ -308,9 +322,10 @@ bool MatchSimulation::substitute(qint64 club, qint64 out, qint64 in) {
 bool MatchSimulation::move(qint64 club, qint64 player, qint64 other, std::string place) {
   Side& side = sideOf(club);
   Man *man = side.find(player), *partner = side.find(other);
+  const bool goesOff = place == "subout";
   if (!isOpenToChanges() || !man || !isOnPitch(man->place)) return false;
-  if (partner ? !isOnPitch(partner->place) : !isOnPitch(place)) return false;
-  if (!partner && std::ranges::find(side.men, place, &Man::place) != side.men.end()) return false;
+  if (partner ? !isOnPitch(partner->place) : !isOnPitch(place) && !goesOff) return false;
+  if (!partner && !goesOff && std::ranges::find(side.men, place, &Man::place) != side.men.end()) return false;
 
   Json changes = Json::array();
   if (partner) {

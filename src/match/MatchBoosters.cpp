@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
-#include "core/net/APICallManager.h"
 #include "platform/motion/FrameLoop.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
 
 MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controller) {
   controller.OnSetUpBoosterCards.add(*this, [this] { deal(); });
@@ -42,28 +39,16 @@ void MatchBoosters::Activate(MatchBooster card) {
   const auto command = commands.find(card);
   if (command == commands.end() || !canPlay()) return;
   controller_.tacticsLocked = controller_.boostUsed = controller_.boostPending = true;
-  controller_.cancelBoost = false;
   if (controller_.isTut) return;  // its report has the card already
-  APICallManager::Instance().PostNoRepost({{"match_id", QString::number(controller_.matchId)},
-                                           {"min", QString::number(controller_.currentMinute)},
-                                           {"orders[0][command]", command->second}},
-                                          "match/run-live-orders",
-                                          {*this,
-                                           [this](const Json& reply) {
-                                             bool isDone = false;
-                                             if (CheckIfJTokenExists(reply, "data", "success"))
-                                               read(reply["data"]["success"], isDone);
-                                             if (!isDone) refuse();
-                                           }},
-                                          {*this, [this](const auto&...) { refuse(); }});
+  controller_.GiveOrders({{command->second}}, {*this, [this](bool isDone) {
+                                                 if (!isDone) withdraw();
+                                               }});
 }
 
-void MatchBoosters::refuse() {
+void MatchBoosters::withdraw() {
   controller_.boostUsed = controller_.boostPending = false;
-  controller_.cancelBoost = controller_.tacticsLocked = true;  // until the next live message
   OnWithdraw.raise();
   deal();
-  controller_.OnLiveActionError.raise(MatchController::MatchSkip::ORDERINPROGRESS);
 }
 
 void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast) {

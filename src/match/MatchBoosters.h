@@ -34,7 +34,7 @@ class MatchBoosters : public Owner {
  private:
   void deal();
   void clear();
-  void refuse();
+  void withdraw();
   void OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast);
   void endRunning(bool all);
 

@@ -2,7 +2,9 @@
 
 #include <set>
 
+#include "core/net/Callback.h"
 #include "core/net/LiveMatchConnection.h"
+#include "match/MatchOrder.h"
 #include "match/MatchPlayback.h"
 #include "platform/device/ScreenStaysOn.h"
 
@@ -24,6 +26,8 @@ class MatchController : public MatchPlayback {
   /// Starts the match that OnMatchAvailable has announced.
   void SetMatchData() { load(matchData_, false); }
 
+  /// All count as of the next minute, or none does and the reason is told. Tactics are locked until then.
+  void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
   void ShowCustomLoadingSpinner(bool show);
   /// The sounds of a clip, at the clip's volume, when it has come to them.
@@ -54,11 +58,7 @@ class MatchController : public MatchPlayback {
 
   // Changes to the own team during a live match.
   bool tacticsLocked = false;  // by the controller and by the screens, until the next live message
-  bool tacticsModalOpen = false;
-  bool movesDepleted = false;
-  bool TutorialSubsDisabled = false;
   bool boostPending = false;
-  bool cancelBoost = false;
 
   // What the page watches to notice that loading has got stuck.
   bool loadAPICallReturned = false;

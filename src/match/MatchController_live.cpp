@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
+#include "core/net/APICallManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "match/MatchController.h"
 #include "platform/motion/FrameLoop.h"
@@ -118,6 +119,35 @@ void MatchController::playLive(const MatchMinute& minute, bool isNew) {
   playMinute(minute);
   if (!isNew) EndMainActions(minute.number);
   setUpBoosterCards();
+}
+
+static bool areAccepted(const Json& reply) {
+  bool areDone = !CheckIfJTokenExists(reply, "error");
+  Members{reply}("data", "success", areDone);
+  return areDone;
+}
+
+void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) {
+  APICallManager::Fields fields{{"match_id", QString::number(matchId)}, {"min", QString::number(currentMinute)}};
+  int number = 0;
+  for (const MatchOrder& order : orders) {
+    const QString entry = QStringLiteral("orders[%1]").arg(number++);
+    fields.emplace_back(entry + "[command]", order.command);
+    for (int i = 0; i < order.parameters.size(); ++i) {
+      const QString& value = order.parameters[i];
+      if (!value.isEmpty()) fields.emplace_back(entry + QStringLiteral("[par%1]").arg(i + 1), value);
+    }
+  }
+  const auto answer = [this, onAnswer](bool areDone) {
+    tacticsLocked = true;  // a minute that was on its way has unlocked them
+    onAnswer(areDone);
+    if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
+  };
+  tacticsLocked = true;
+  APICallManager::Instance().PostNoRepost(std::move(fields), "match/run-live-orders",
+                                          {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
+                                          {*this, [answer](const QString&) { answer(false); }},
+                                          {*this, [](const QString&) {}});  // the match says it in its own words
 }
 
 void MatchController::SkipdMatch() {

@@ -17,8 +17,7 @@ void MatchProgress::restart() {
   matchStats = {{match.clubs.home.id, {}}, {match.clubs.away.id, {}}};
   matchEvents.clear();
   scores_.clear();
-  subs = tempSubs = 3;
-  subsDisabled = false;
+  subs = 3;
 }
 
 int MatchProgress::GetMatchLastMin() const {
@@ -85,7 +84,6 @@ void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, M
   stats->shotsOnTarget += isOnTarget;
   stats->setPieces += shot.setPiece;
   stats->penalty += shot.penalty;
-  if (shot.penalty || shot.goal) playerEventChange = true;
 
   MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
   if (shot.goal) {
@@ -115,10 +113,8 @@ void MatchProgress::countCard(MatchIcon card, qint64 id, const MatchMinute& minu
     ++stats.redCards;
     stats.redCardPlayers.emplace(minute, player->name.lastName);
     player->matchPositionEnum = MatchPlayer::NONE;
-    if (isOwn(*player)) tacticalChange = true;
   }
   player->matchEvents->push_back(card);
-  playerEventChange = true;
   row.eventIcon1 = card;
   row.eventIcon2 = MatchIcon::NONE;
   row.playerName1 = isSentOff ? player->name.lastName : player->name.fullName;
@@ -137,7 +133,6 @@ void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
     row.eventIcon1 = MatchIcon::INJURY;
     row.playerName2 = coming ? coming->name.fullName : "";
     row.eventIcon2 = coming ? MatchIcon::SUBIN : MatchIcon::SUBOUT;
-    playerEventChange = true;
     if (substitution.player_in < 1) injured->matchPositionEnum = MatchPlayer::SUBOUT;
   }
   if (!coming || !leaving) return;
@@ -152,11 +147,7 @@ void MatchProgress::count(const Report::Sub& substitution, MatchEvent& row) {
   leaving->matchEvents->push_back(MatchIcon::SUBOUT);
   std::swap(coming->matchPositionEnum, leaving->matchPositionEnum);
   leaving->subbedOut = true;
-  playerEventChange = true;
-  if (!isOwn(*coming)) return;
-  tempSubs = --subs;
-  subsDisabled = subs < 1;
-  tacticalChange = true;
+  if (isOwn(*coming)) --subs;
 }
 
 void MatchProgress::count(const Report::TacticalChange& change) {
@@ -164,13 +155,10 @@ void MatchProgress::count(const Report::TacticalChange& change) {
   if (change.style > 0) club.matchData.attackingStyle = change.style;
   if (change.mentality > 0) club.matchData.mentality = change.mentality;
   if (change.focus > 0) club.matchData.focus = change.focus;
-  if (isOwn(change.team)) tacticalChange = true;
 }
 
 void MatchProgress::count(const Report::PlayerChange& change) {
   MatchPlayer* player = match.clubs.FindPlayer(change.player);
   if (!player) return;
   player->matchPositionEnum = MatchPlayer::FieldPositionFromCode(change.position);
-  playerEventChange = true;
-  if (isOwn(*player)) tacticalChange = true;
 }

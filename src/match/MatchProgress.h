@@ -40,17 +40,13 @@ class MatchProgress {
   std::map<qint64, MatchStats> matchStats;  // by club
   std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
-  // What the user's club may still change, and what of it is being planned.
-  int subs = 3, tempSubs = 3;
-  int movesLeft = 5;
-  bool subsDisabled = false;
+  // What the user's club may still do.
+  int subs = 3;
   bool boostUsed = false;
 
-  // Set here, cleared by the slides that have drawn the change.
-  bool tacticalChange = false;     // in the user's club
-  bool playerEventChange = false;  // to any player
-
   bool IsMyTeamPlaying() const { return isOwn(match.clubs.home.id) || isOwn(match.clubs.away.id); }
+  /// As long as it plays.
+  const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0".
   QString score() const;
   /// How many minutes the report has, those of added time included.

@@ -41,7 +41,7 @@ void TransferSelect_Slide::OnShow() {
 void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   constexpr bool isOnlyShown = true;  // nothing that happens here changes the line-up
   mainObject->setActive(true);
-  playersOnField->InitField(reply.players, isOnlyShown);
+  playersOnField->InitField(LineUp(reply.players), isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
   if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
   ShowChoice();

@@ -1,8 +1,6 @@
 #include "match_screens/match/MatchBar.h"
 
 #include "account/DataManager.h"
-#include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/Tween.h"
@@ -66,7 +64,6 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
     clock->setActive(false);
     image_Penalties->setActive(false);
     image_Whistle->setActive(true);
-    SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
   });
 }
 

@@ -3,7 +3,6 @@
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
-#include "match_screens/match/LiveTacticsModal.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -19,9 +18,6 @@ void MatchButtons::OnData(MatchController& controller) {
   ShowSpeed(controller.actionSpeedSetting);
 
   factsButton->ButtonClick = [] { PageManager::Instance().GoToSlide(1, true); };
-  tacticsButton->ButtonClick = [this] {
-    if (!controller_->tacticsLocked) openModal(LiveTacticsModal{.match = controller_});
-  };
   skipButton->ButtonClick = [this] { SkipButtonPress(); };
   endButton->ButtonClick = [this] { EndReplay(); };
   speedBtn->ButtonClick = [this] { ChangeSpeed(); };

@@ -108,6 +108,7 @@ void Match_Page::OnEndMatch() {
   tabs->ShowFirst(REPORT + 1);
   PageManager::Instance().GoToSlide(MATCH, false);
   outcome->Show(controller_);
+  SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
 }
 
 void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {

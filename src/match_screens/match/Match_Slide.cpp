@@ -2,7 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
-#include "match_screens/match/LiveTacticsModal.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -14,6 +14,9 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   buttons->OnData(controller);
   if (controller.forfeit) return;
 
+  buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
+    if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
+  };
   this->boosters->OnData(controller, boosters);
   effects->OnData(commentary.effectsPresenter);
   commentary.OnLine.add(*this, [this](const MatchCommentary::Line& line) { this->commentary->ShowLine(line); });
@@ -32,14 +35,6 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (!controller_->useMatchSequence || !ClipViewer::canShow(action)) rendertexture->Clear();
   figures->Show(action, controller_->match.clubs);
   commentary->DoEffects(action.fieldhl);
-  RenewPlans();
-}
-
-void Match_Slide::RenewPlans() {
-  const bool isLive = controller_->matchRunningType == MatchRunningType::LIVEMATCH;
-  if (controller_->tacticsModalOpen && !isLive) return;
-  const bool isChanged = std::exchange(controller_->tacticalChange, false);
-  if (isChanged && controller_->tacticsModalOpen) openModal(LiveTacticsModal{.match = controller_, .wasReset = true});
 }
 
 void Match_Slide::ShowNotes() {

@@ -34,8 +34,6 @@ class Match_Slide : public Slide {
   void OnMatchAction(const MatchAction& action);
   void OnMatchEnd();
   void ShowNotes();
-  /// What the user was planning may no longer be possible.
-  void RenewPlans();
 
   MatchController* controller_ = nullptr;
   MatchBoosters* running_ = nullptr;

@@ -59,18 +59,37 @@ std::vector<const Player*> LineUp::bench() const { return between(Player::SUB1, 
 bool LineUp::mayStand(qint64 player, Position position) const {
   const Player* who = find(player);
   if (!who || std::ranges::count(places(), position) == 0) return false;
+  if (changesLeft_) return mayChange(*who, position);
   const bool isStarter = who->onField && !isBench(who->fieldPositionEnum);
   return isStarter || isBench(position) || at(position) || starters().size() < mostStarters;
+}
+
+/// In a running match: a substitute comes for somebody, and nobody comes back.
+bool LineUp::mayChange(const Player& player, Position position) const {
+  const Player* other = at(position);
+  const bool comesIn = isBench(player.fieldPositionEnum), goesOut = isBench(position);
+  if (changesLeft_->moves == 0 || !player.onField || player.subbedOut || (other && other->subbedOut)) return false;
+  if (comesIn && (goesOut || !other)) return false;
+  return changesLeft_->substitutions > 0 || (!comesIn && !goesOut);
 }
 
 LineUp::Change LineUp::place(qint64 player, Position position) {
   Player* newcomer = get(player);
   if (!mayStand(player, position) || newcomer->fieldPositionEnum == position) return {};
-  const Player* occupant = at(position);
-  const qint64 displaced = occupant ? occupant->id : 0;
-  if (occupant) stand(*get(displaced), newcomer->fieldPositionEnum);
+  Player* occupant = at(position) ? get(at(position)->id) : nullptr;
+  if (occupant) stand(*occupant, newcomer->fieldPositionEnum);
   stand(*newcomer, position);
-  return {true, displaced};
+  if (changesLeft_) countChange(*newcomer, occupant);
+  return {true, occupant ? occupant->id : 0};
+}
+
+void LineUp::countChange(Player& player, Player* displaced) {
+  --changesLeft_->moves;
+  for (Player* one : {&player, displaced}) {
+    if (!one || !isBench(one->fieldPositionEnum)) continue;
+    one->subbedOut = true;
+    --changesLeft_->substitutions;
+  }
 }
 
 void LineUp::remove(qint64 player) {

@@ -7,7 +7,8 @@
 
 /// The squad, and where everybody stands. It is a value: to try something, copy it.
 ///
-/// Each place is taken once, eleven players start at most, and a player's record always says where he stands.
+/// Each place is taken once, eleven players start at most, and a player's record always says where he stands. In a
+/// running match only so much may be changed, and whoever leaves the pitch stays out.
 class LineUp {
  public:
   using Player = Zarvo::MatchPlayer;
@@ -15,12 +16,20 @@ class LineUp {
 
   static constexpr int mostStarters = 11;
 
+  /// What a manager may still change while his match runs. A substitution is a move as well.
+  struct Changes {
+    int moves = 5;
+    int substitutions = 3;
+  };
+
   /// The places that a pitch has, then those of the bench.
   static const std::vector<Position>& places();
   static bool isBench(Position position) { return position >= Player::SUB1 && position <= Player::SUB5; }
 
   /// Players whose place doesn't exist, and starters beyond the eleventh, stand beside the pitch.
   explicit LineUp(std::vector<Player> squad = {});
+  /// Of a running match.
+  LineUp(std::vector<Player> squad, Changes left) : LineUp(std::move(squad)) { changesLeft_ = left; }
 
   const std::vector<Player>& squad() const { return squad_; }
   const Player* find(qint64 player) const;
@@ -31,6 +40,8 @@ class LineUp {
 
   /// Whether he may go there: a free place on the pitch is refused to whoever would be the twelfth starter.
   bool mayStand(qint64 player, Position position) const;
+  /// None before a match.
+  const std::optional<Changes>& changesLeft() const { return changesLeft_; }
   /// Puts a player on a place. Whoever stood there takes his place in exchange, or leaves when he comes from outside.
   struct Change {
     bool isDone = false;
@@ -50,10 +61,13 @@ class LineUp {
 
  private:
   Player* get(qint64 player);
+  bool mayChange(const Player& player, Position position) const;
+  void countChange(Player& player, Player* displaced);
   std::vector<const Player*> between(Position first, Position last) const;
   static void stand(Player& player, Position position);
 
   std::vector<Player> squad_;
+  std::optional<Changes> changesLeft_;
 };
 
 /// The part of a team that a place belongs to.

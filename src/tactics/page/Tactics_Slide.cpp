@@ -43,7 +43,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
     for (LineUp::Player& player : players) player.fieldPositionEnum = LineUp::Player::NONE;
   }
   newPlayer_ = NewPlayerLesson::player(LineUp(players));
-  tacticsField->InitField(std::move(players), false);
+  tacticsField->InitField(LineUp(std::move(players)), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
   lineUpLesson_.begin(*button_Refresh);
   HoldForLesson(lineUpLesson_.isRunning());

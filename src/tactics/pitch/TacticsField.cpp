@@ -53,21 +53,20 @@ FieldPositionBox* TacticsField::At(LineUp::Position position) const {
   return found == fieldPositions_.end() ? nullptr : *found;
 }
 
-void TacticsField::InitField(std::vector<LineUp::Player> players, bool isLiveMatch) {
-  lineUp_ = LineUp(std::move(players));
+void TacticsField::InitField(LineUp lineUp, bool isLiveMatch) {
+  lineUp_ = std::move(lineUp);
   liveMatch_ = isLiveMatch;
   show();
   layOut(false);
 }
 
 bool TacticsField::SetPlayerFieldBox(LineUp::Position place, qint64 player) {
-  const LineUp::Player* who = lineUp_.find(player);
-  if (!who || who->fieldPositionEnum == place) return false;
   const auto [isDone, displaced] = lineUp_.place(player, place);
+  if (!isDone) return false;
   if (OnPlayerChange) OnPlayerChange(player, displaced);
   if (!liveMatch_) LineUpSaver::Instance().SetPlayerPosition(lineUp_, player, displaced);
   show();
-  return isDone;
+  return true;
 }
 
 void TacticsField::RemovePlayerFromField(qint64 player) {
@@ -114,12 +113,15 @@ void TacticsField::ShowPositions(qint64 picked) {
   if (!player) return;
   for (FieldPositionBox* place : fieldPositions_) {
     const LineUp::Position position = place->GetBoxPosition();
-    place->setActive(lineUp_.mayStand(picked, position));
+    const bool isOpen = lineUp_.mayStand(picked, position);
     const auto suits = PlayerPositionChart::howWell(player->type_int, position);
+    place->setActive(isOpen || place->boxSet());
     if (player->fieldPositionEnum == position)
       place->SelectedCircle();
-    else
+    else if (isOpen)
       place->ColoredCircle(Look::suits().at(int(suits)));
+    else
+      place->NormalCircle();
   }
   layOut(true);
 }

@@ -22,7 +22,7 @@ class TacticsField : public SceneItem {
   std::function<void(LineUp::Position)> OnPositionClickedOnField;
 
   /// In a running match nothing is sent: there, changes are orders.
-  void InitField(std::vector<LineUp::Player> players, bool isLiveMatch);
+  void InitField(LineUp lineUp, bool isLiveMatch);
   const LineUp& lineUp() const { return lineUp_; }
 
   /// Places, swaps or refuses; false when nothing has changed.

@@ -1,0 +1,174 @@
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+/// Everybody where he stands now.
+std::vector<LineUp::Player> standing(const Zarvo::MatchClub& club) {
+  std::vector<LineUp::Player> players = club.players;
+  for (LineUp::Player& player : players) player.fieldPositionEnum = player.matchPositionEnum;
+  return players;
+}
+
+bool isSameTeam(const std::vector<LineUp::Player>& before, const std::vector<LineUp::Player>& now) {
+  return std::ranges::equal(before, now, {}, &LineUp::Player::fieldPositionEnum, &LineUp::Player::fieldPositionEnum);
+}
+
+std::vector<QString> namesOf(QString (*nameOf)(int), int count) {
+  std::vector<QString> names;
+  for (int value = 1; value <= count; ++value) names.push_back(nameOf(value));
+  return names;
+}
+
+}  // namespace
+
+void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
+  opened_ = opened;
+  MatchController& match = *opened.match;
+  const Zarvo::MatchClub& club = match.ownClub();
+  wanted_ = club.matchData;
+  bar->SetMatchBar(match, *opened.commentary);
+  bar->buttonBack->ButtonClick = [this] { Close(); };
+  Follow(match);
+
+  tacticsField->OnPlayerChange = [this](qint64 moved, qint64 displaced) { RecordMove(moved, displaced); };
+  tacticsField->OnPositionClickedOnField = [this](LineUp::Position place) { ClickPlace(place); };
+  flyingMan->playerAt = [this](QPointF finger) {
+    const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
+    return place ? PlayerAt(place->GetBoxPosition()) : nullptr;
+  };
+  flyingMan->onPick = [this](qint64 player) { Pick(player); };
+  flyingMan->onLetGo = [this] { Deselect(); };
+  flyingMan->onDrop = [this](qint64 player, QPointF finger) {
+    const auto* place = pointer().itemUnder<FieldPositionBox>(finger);
+    return place && tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
+  };
+  tacticsField->InitField(LineUp(standing(club), {.substitutions = match.subs}), true);
+  strength->SetStrength(tacticsField->lineUp().strength());
+
+  tacticsSlider->OnStance = [this](int mentality) { tacticsField->SetFieldStance(mentality); };
+  tacticsSlider->OnChange = [this](int mentality) {
+    wanted_.mentality = mentality;
+    ShowChanges();
+  };
+  tacticsSlider->SetUpSlider(true);
+  tacticsSlider->StartSliderValue(wanted_.mentality);
+  atackingStyle->ButtonClick = [this] {
+    ChooseTactic(&Tactics::attackingStyle, namesOf(LocalizeHelper::AttackingStyle, 6));
+  };
+  focusSide->ButtonClick = [this] { ChooseTactic(&Tactics::focus, namesOf(LocalizeHelper::FocusSide, 4)); };
+  refreshButton->ButtonClick = [this] { Refresh(false); };
+  submit->ButtonClick = [this] { Submit(); };
+
+  int number = 0;
+  for (PlayerChangeRow* row : liveTacticList->findChildren<PlayerChangeRow*>()) row->SetEmpty(++number);
+  ShowTactics();
+  ShowChanges();
+  constexpr double noticeStays = 2.5;  // seconds
+  resetPanel->setActive(opened.wasReset);
+  tween::after(*this, noticeStays, [this] { resetPanel->setActive(false); });
+}
+
+/// A plan for players who stand elsewhere by now is void, and so is one for a match that nobody can change any more.
+void LiveTactics_ModalContent::Follow(MatchController& match) {
+  match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())](int) {
+    if (!isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
+  });
+  match.OnConnectionLost.add(*this, [this](bool isLost) {
+    if (isLost) Close();
+  });
+  match.OnPenaltiesStarted.add(*this, [this] { Close(); });
+  match.OnEndMatch.add(*this, [this] { Close(); });
+  PageManager::Instance().OnPageLeave.add(*this, [this] { Close(); });
+}
+
+void LiveTactics_ModalContent::Refresh(bool wasReset) {
+  LiveTacticsModal anew = opened_;
+  anew.wasReset = wasReset;
+  openModal(anew);
+}
+
+void LiveTactics_ModalContent::Close() {
+  if (Modal::Instance().CurrentContent() == this) Modal::Instance().Hide();
+}
+
+void LiveTactics_ModalContent::Submit() {
+  isSent_ = true;
+  PageManager::ShowLoadingOverlay();
+  const auto orders = ordersFor(moves_, opened_.match->ownClub().matchData, wanted_);
+  // The end of the match may take the modal away while it waits.
+  opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {
+                                       PageManager::HideLoadingOverlay();
+                                       if (content) content->Close();
+                                     }});
+}
+
+// --- What is planned ---
+
+void LiveTactics_ModalContent::ShowTactics() {
+  atackingStyle->SetLabel(LocalizeHelper::AttackingStyle(wanted_.attackingStyle));
+  focusSide->SetLabel(LocalizeHelper::FocusSide(wanted_.focus));
+}
+
+/// The choices stand in the place of the moves. A second tap on the button brings these back.
+void LiveTactics_ModalContent::ChooseTactic(int Tactics::*tactic, const std::vector<QString>& names) {
+  tacticsChangePanel->OnChange = [this, tactic](int value) {
+    wanted_.*tactic = value;
+    liveTacticList->setActive(true);
+    ShowTactics();
+    ShowChanges();
+  };
+  liveTacticList->setActive(!tacticsChangePanel->Toggle(names, wanted_.*tactic));
+}
+
+void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {
+  PlayerChangeRow* row = liveTacticList->findChildren<PlayerChangeRow*>().at(qsizetype(moves_.size()));
+  row->SetRow(moves_.emplace_back(LiveOrder::after(tacticsField->lineUp(), moved, displaced)));
+  ShowChanges();
+}
+
+void LiveTactics_ModalContent::ShowChanges() {
+  constexpr double spent = 0.6;  // opacity
+  const auto [moves, substitutions] = *tacticsField->lineUp().changesLeft();
+  movementsLeftText->setText(QStringLiteral("%1/%2").arg(moves).arg(LineUp::Changes().moves));
+  movementsLeftText->setColor(moves == 0 ? Look::danger() : Look::white());
+  subsLeftTextValue->setText(QString::number(substitutions));
+  subsLeftTextValue->setColor(substitutions == 0 ? Look::danger() : Look::white());
+  tacticsField->fieldInner->setOpacity(moves == 0 ? spent : 1);
+  tacticsField->fieldBench->setOpacity(moves == 0 || substitutions == 0 ? spent : 1);
+  submit->SetInteractable(!ordersFor(moves_, opened_.match->ownClub().matchData, wanted_).empty());
+}
+
+// --- Picking players up, and putting them down ---
+
+const LineUp::Player* LiveTactics_ModalContent::PlayerAt(LineUp::Position place) const {
+  const LineUp& lineUp = tacticsField->lineUp();
+  const LineUp::Player* player = lineUp.at(place);
+  const auto isOpen = [&](LineUp::Position to) { return to != place && lineUp.mayStand(player->id, to); };
+  return player && std::ranges::any_of(LineUp::places(), isOpen) ? player : nullptr;
+}
+
+void LiveTactics_ModalContent::Pick(qint64 player) {
+  picked_ = player;
+  tacticsField->ShowPositions(player);
+  ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+}
+
+void LiveTactics_ModalContent::ClickPlace(LineUp::Position place) {
+  if (const qint64 player = picked_) {
+    Deselect();
+    tacticsField->SetPlayerFieldBox(place, player);
+    ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
+  } else if (const LineUp::Player* there = PlayerAt(place)) {
+    Pick(there->id);
+  }
+}
+
+void LiveTactics_ModalContent::Deselect() {
+  picked_ = 0;
+  tacticsField->HidePositions();
+}

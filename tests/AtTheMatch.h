@@ -1,0 +1,47 @@
+#pragma once
+
+#include "AtTheHub.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "match_screens/match/Match_Page.h"
+
+/// A manager who has just kicked off, with the match before him.
+class WatchingTest : public HubTest {
+ protected:
+  explicit WatchingTest(double speed = 120) : stadium({.matchSpeed = speed}) { Config::SetDomain(stadium.address()); }
+
+  void SetUp() override {
+    HubTest::SetUp();
+    Json next;
+    APICallManager::Instance().Post("match/get-next-match", {owner, [&](const Json& reply) { next = reply["data"]; }});
+    ASSERT_TRUE(passUntil([&] { return !next.is_null(); }));
+    match = next["match"]["l"]["match_id"];
+    ASSERT_TRUE(open());
+  }
+
+  /// Opens the match, and waits until it is shown.
+  bool open() {
+    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+    return passUntil([&] { return page() && page()->controller().matchActive; });
+  }
+  Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+  bool isOver() const { return page()->controller()._matchEnded; }
+
+  void closeEarnings() {
+    auto* earnings = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
+    ASSERT_TRUE(earnings);
+    tap(*earnings->buttonClose);
+    ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  }
+
+  /// What a player reads when it is over.
+  QString told() const {
+    QStringList words{page()->bar->textHomeScore->text() + " - " + page()->bar->textAwayScore->text()};
+    for (const ClubNotes* notes : {page()->matchSlide->homeNotes, page()->matchSlide->awayNotes}) {
+      for (const ClubNotes::Note& note : notes->notes()) words << note.icon + note.name + note.minutes;
+    }
+    return words.join("\n");
+  }
+
+  PracticeServer stadium;
+  qint64 match = 0;
+};

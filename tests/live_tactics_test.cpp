@@ -1,0 +1,140 @@
+#include "AtTheMatch.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
+
+using testing::ElementsAre;
+using Player = LineUp::Player;
+
+/// A manager who changes his team while it plays.
+class LiveTacticsTest : public WatchingTest {
+ protected:
+  LiveTacticsTest() : WatchingTest(10) {}
+
+  void SetUp() override {
+    WatchingTest::SetUp();
+    ASSERT_TRUE(openTactics());
+  }
+
+  /// As soon as the match allows it.
+  bool openTactics() {
+    MainButton& button = *page()->matchSlide->buttons->tacticsButton;
+    if (!passUntil([&] { return !Modal::Instance().isActive() && button.IsInteractable(); })) return false;
+    tap(button);
+    pass(0.5);
+    return panel();
+  }
+  static LiveTactics_ModalContent* panel() {
+    return qobject_cast<LiveTactics_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+  const MatchController& controller() const { return page()->controller(); }
+
+  /// Taps a player and then a place.
+  void move(LineUp::Position from, LineUp::Position to) {
+    for (const LineUp::Position place : {from, to}) {
+      tap(*panel()->tacticsField->At(place));
+      pass(0.4);
+    }
+  }
+  QString left() const { return panel()->movementsLeftText->text() + ", " + panel()->subsLeftTextValue->text(); }
+  qint64 at(LineUp::Position place) const {
+    const LineUp::Player* player = panel()->tacticsField->lineUp().at(place);
+    return player ? player->id : 0;
+  }
+  /// Where he stands in the match itself.
+  LineUp::Position placeOf(qint64 player) const {
+    const auto& players = controller().ownClub().players;
+    return std::ranges::find(players, player, &Player::id)->matchPositionEnum;
+  }
+
+  QStringList lastOrders() const {
+    const auto requests = stadium.requests("match/run-live-orders");
+    QStringList orders;
+    for (int i = 0; !requests.empty(); ++i) {
+      const QString order = QString("orders[%1]").arg(i);
+      const QString command = requests.back()[order + "[command]"];
+      if (command.isEmpty()) break;
+      orders << command;
+    }
+    return orders;
+  }
+};
+
+TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
+  EXPECT_FALSE(panel()->submit->IsInteractable());
+  const qint64 forward = at(Player::FCL), fresh = at(Player::SUB5), leftBack = at(Player::DL), rightBack = at(Player::DR);
+  move(Player::FCL, Player::SUB5);
+  move(Player::SUB3, Player::MCL);
+  move(Player::DL, Player::DR);
+  EXPECT_EQ(left(), "2/5, 1");
+  move(Player::SUB5, Player::FCR);
+  EXPECT_EQ(left(), "2/5, 1") << "he has left for good";
+  panel()->tacticsSlider->slider->setValue(6);
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  EXPECT_THAT(lastOrders(), ElementsAre("sub", "sub", "pos", "men"));
+
+  ASSERT_TRUE(passUntil([&] { return controller().subs == 1; }));
+  EXPECT_EQ(placeOf(fresh), Player::FCL);
+  EXPECT_EQ(placeOf(forward), Player::SUB5);
+  EXPECT_EQ(placeOf(leftBack), Player::DR);
+  EXPECT_EQ(placeOf(rightBack), Player::DL);
+  EXPECT_EQ(controller().ownClub().matchData.mentality, 6);
+
+  ASSERT_TRUE(openTactics());
+  EXPECT_EQ(left(), "5/5, 1") << "new moves, and what is left of the substitutions";
+  move(Player::SUB5, Player::FCR);
+  move(Player::SUB2, Player::DCL);
+  move(Player::SUB4, Player::DCR);
+  EXPECT_EQ(left(), "4/5, 0");
+}
+
+TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
+  const auto team = panel()->tacticsField->lineUp().ids();
+  const auto change = [&] {
+    move(Player::FCL, Player::SUB5);
+    move(Player::DL, Player::DR);
+    EXPECT_EQ(left(), "3/5, 2");
+  };
+  change();
+  tap(*panel()->refreshButton);
+  pass(0.5);
+  EXPECT_EQ(left(), "5/5, 3");
+  EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+  change();
+  pressKey(Qt::Key_Escape);
+  ASSERT_TRUE(openTactics());
+  EXPECT_EQ(left(), "5/5, 3");
+  change();
+  tap(*panel()->bar->buttonBack);
+  ASSERT_TRUE(openTactics());
+  EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+  EXPECT_TRUE(stadium.requests("match/run-live-orders").empty());
+}
+
+TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
+  for (const Answer& answer : {Answer{.body = R"({"data": {"success": false}})"}, Answer{.status = 500}}) {
+    const auto team = panel()->tacticsField->lineUp().ids();
+    stadium.fail("match/run-live-orders", answer);
+    move(Player::FCL, Player::SUB5);
+    tap(*panel()->submit);
+    ASSERT_TRUE(passUntil([&] { return !panel(); }));
+    EXPECT_EQ(page()->notice->words->text(), translations().text("Matches/liveorder_errortxt"));
+    ASSERT_TRUE(openTactics());
+    EXPECT_EQ(left(), "5/5, 3");
+    EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
+  }
+}
+
+TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
+  const auto order = [&](qint64 out, qint64 in) {  // from another device
+    APICallManager::Instance().Post({{"match_id", QString::number(match)},
+                                     {"orders[0][command]", "sub"},
+                                     {"orders[0][par1]", QString::number(out)},
+                                     {"orders[0][par2]", QString::number(in)}},
+                                    "match/run-live-orders");
+  };
+  move(Player::DL, Player::DR);
+  order(at(Player::FCL), at(Player::SUB5));
+  ASSERT_TRUE(passUntil([&] { return panel() && panel()->resetPanel->isActive(); }));
+  EXPECT_EQ(left(), "5/5, 2");
+  EXPECT_FALSE(panel()->submit->IsInteractable());
+}
