@@ -65,6 +65,7 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   move(Player::SUB3, Player::MCL);
   move(Player::DL, Player::DR);
   EXPECT_EQ(left(), "2/5, 1");
+  EXPECT_EQ(panel()->strength->strength->text(), QString::number(panel()->tacticsField->lineUp().strength()));
   move(Player::SUB5, Player::FCR);
   EXPECT_EQ(left(), "2/5, 1") << "he has left for good";
   panel()->tacticsSlider->slider->setValue(6);

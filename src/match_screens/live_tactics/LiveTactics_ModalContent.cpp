@@ -49,6 +49,10 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   };
   tacticsField->InitField(LineUp(standing(club), {.substitutions = match.subs}), true);
   strength->SetStrength(tacticsField->lineUp().strength());
+  tacticsField->OnFieldChange = [this, last = tacticsField->lineUp().strength()]() mutable {
+    const int now = tacticsField->lineUp().strength();
+    strength->AnimateTeamStrength(std::exchange(last, now), now);
+  };
 
   tacticsSlider->OnStance = [this](int mentality) { tacticsField->SetFieldStance(mentality); };
   tacticsSlider->OnChange = [this](int mentality) {

@@ -1,5 +1,6 @@
 #include "tactics/page/LineUpStrength.h"
 
+#include "core/config/ConfigManager.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
@@ -10,6 +11,8 @@ void LineUpStrength::SetStrength(int value) {
 
 void LineUpStrength::AnimateTeamStrength(int from, int to) {
   constexpr double gainStays = 2;
+  const auto& sounds = ConfigManager::Instance().soundConfig;
+  (to > from ? sounds.tacticsPlayerLineupStrengthIncreased : sounds.tacticsPresetTacticsClickedNotBetter).Play();
   for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain}) tweens().cancel(*part);
   badge->setLocalScale(1);
   gain->setActive(to > from);

@@ -76,9 +76,6 @@ void Tactics_Slide::OnFieldChange() {
 
 void Tactics_Slide::ChangeStrength(int before, int now) {
   strength->AnimateTeamStrength(before, now);
-  const auto& sounds = ConfigManager::Instance().soundConfig;
-  (now > before ? sounds.tacticsPlayerLineupStrengthIncreased : sounds.tacticsPresetTacticsClickedNotBetter).Play();
-
   if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || PageManager::Instance().IsCovered()) return;
   strengthLineUpShownOnce_ = true;
   StrengthRecord::keep(now);
