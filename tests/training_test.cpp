@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "practice_server/world/Squads.h"
+#include "practice_server/world/TourPrizes.h"
 #include "training/camps/TrainingCamp_Page.h"
 #include "training/daily/Training_Page.h"
 #include "training/dribble/DoubleDribbleUI.h"
@@ -171,6 +172,26 @@ TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
   EXPECT_FALSE(slide<TrainingCamp_Slide>()->campMiddle->buttonTrain->isActive());
   EXPECT_TRUE(slide<TrainingCamp_Slide>()->campMiddle->inactive->isActive());
+}
+
+TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
+  server.change([](World& world) {
+    Json& user = world.users().begin()->second;
+    user["next_camp"] = world.round() + 9;  // the others are closed
+    const auto& prizes = TourPrizes::all();
+    TourPrizes::open(world, user, *std::ranges::find(prizes, "trainingcamp2", &TourPrizes::Prize::image));
+  });
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  EXPECT_FALSE(slide<TrainingCamp_Slide>()->campLeft->isActiveInScene());
+  const qint64 before = credits();
+  tap(*slide<TrainingCamp_Slide>()->campMiddle->buttonTrainFree);
+  ASSERT_TRUE(passUntil([] { return result(); }));
+  EXPECT_EQ(credits(), before);
+
+  PageManager::Instance().ShowPage(PageState::Page_Training_Report);
+  ASSERT_TRUE(reportIsThere());
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  EXPECT_TRUE(slide<TrainingCamp_Slide>()->campLeft->inactive->isActiveInScene());
 }
 
 TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown) {

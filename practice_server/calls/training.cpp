@@ -43,20 +43,14 @@ Json getNextTraining(World& world, Json& user, const Request&) {
   return {{"seconds", secondsToTraining(world, user)}, {"skip_cost", Rules::skipCost}};
 }
 
-/// One that was won costs nothing.
-Json costsFor(const Json& user) {
-  Json costs = campCosts;
-  if (const std::size_t won = user.value("free_camp", 0u); won > 0) costs[won] = 0;
-  return costs;
-}
-
 Json getCampCost(World& world, Json& user, const Request&) {
   const bool isOpen = user.value("next_camp", 0) <= world.round();
   Json reply{{"cost",
               {{"camp_open", {false, isOpen, isOpen, isOpen}},
-               {"camp_cost", costsFor(user)},
+               {"camp_cost", campCosts},
                {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
              {"training_values", campValues}};
+  if (const Json won = user.value("won_camps", Json::array()); !won.empty()) reply["bonus_pack"] = won.front();
   const auto [priceOff, boost] = offerIn(world);
   if (priceOff > 0 || boost > 0) reply["offer"] = offerCard(world);
   return reply;
@@ -92,6 +86,16 @@ Json train(World& world, Club& club, double effort) {
   return all;
 }
 
+/// A camp that was won is open at any time, once.
+void useWonCamp(Json& user, std::size_t camp, qint64 id) {
+  Json left = Json::array();
+  for (const Json& won : user.value("won_camps", Json::array())) {
+    if (won["id"] != id || won["camp_id"] != camp) left.push_back(won);
+  }
+  if (left.size() == user.value("won_camps", Json::array()).size()) throw Error{"no_such_bonus_pack"};
+  user["won_camps"] = left;
+}
+
 Json useCamp(World& world, Json& user, const Request& request) {
   const std::size_t camp = request["camp_id"].toUInt();
   if (camp >= campCosts.size()) throw Error{"no_such_camp"};
@@ -101,13 +105,11 @@ Json useCamp(World& world, Json& user, const Request& request) {
     if (secondsToTraining(world, user) > 0) throw Error{"training_not_ready"};
     if (isSkipping) charge(user, Rules::skipCost);
     user["next_training"] = world.round() + Rules::roundsInDay;
+  } else if (const QString won = request["bonus_pack_id"]; !won.isEmpty()) {
+    useWonCamp(user, camp, won.toLongLong());
   } else {
     if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
-    if (user.value("free_camp", std::size_t(0)) == camp) {
-      user.erase("free_camp");
-    } else {
-      charge(user, costOf(world, camp));
-    }
+    charge(user, costOf(world, camp));
     user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];

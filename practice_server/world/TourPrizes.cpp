@@ -106,8 +106,7 @@ Json open(World& world, Json& user, const Prize& prize) {
     return {money(world, user, "cash", 60'000 * prize.rarity), money(world, user, "credits", 4 * prize.rarity)};
   }
   const int camp = image.back() - '0';
-  user["free_camp"] = camp;
-  user["next_camp"] = 0;
+  winCamp(world, user, camp);
   return Json::array({{{"type", "training"}, {"level", camp}}});
 }
 

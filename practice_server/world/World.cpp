@@ -276,6 +276,10 @@ Json teamInfo(const Club& club) {
   return info;
 }
 
+void winCamp(World& world, Json& user, int camp) {
+  user["won_camps"].push_back({{"id", world.newId()}, {"camp_id", camp}});
+}
+
 /// Each level of the manager gives one, to make a member of the staff better.
 static int boostersLeft(const Club& club, int level) {
   int spent = 0;

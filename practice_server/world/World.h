@@ -104,6 +104,8 @@ class World {
 /// Money comes and goes only here, so that the books add up.
 void pay(Club& club, Account account, qint64 amount);
 void pay(Json& credits, qint64 amount);
+/// The user's team may go to this training camp once, whenever he likes.
+void winCamp(World& world, Json& user, int camp);
 
 /// A club as its manager sees it, and as matches and fixtures show it.
 Json clubCard(const World& world, const Club& club);

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
+#include "platform/device/Vibration.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"
@@ -21,8 +22,8 @@ namespace {
 using enum TutorialEvent;
 
 constexpr auto readySoon = "ready soon";
-constexpr double readyTime = 1.3;  // seconds
-constexpr int goodResult = 110;    // with which a first run needs no second one
+constexpr double flightTime = 1.2, readyTime = 1.3;  // seconds
+constexpr int goodResult = 110;                      // with which a first run needs no second one
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 QString text(const QString& term) { return translations().text(term); }
@@ -95,6 +96,8 @@ void DoubleDribbleUI::StartGame(bool withLessons) {
   }
   duelsShown_ = 0;
   owed_ = 0;
+  flight_ = 0;
+  tween::value(*this, 0, 1, flightTime, [this](double way) { flight_ = way; }).ease(ease::inOutCubic);
   endOverlay->setActive(false);
   gameMenu->setActive(true);
   impactFlash->setOpacity(0);
@@ -121,7 +124,7 @@ void DoubleDribbleUI::Step() {
     }
     ShowDuels();
   }
-  pitch->Show(lesson_ ? *lesson_ : *run_);
+  pitch->Show(lesson_ ? *lesson_ : *run_, flight_);
   scoreCountText->setText(
       QString::number(lesson_ ? DribbleRun::leastScore + int(pulse() * DribbleRun::span) : run_->shownScore()));
   Q_EMIT changed();
@@ -138,7 +141,9 @@ void DoubleDribbleUI::GetReady() {
   isGettingReady_ = true;
   if (!lesson_) Say(text("Players/Training/MiniGame/Get ready"), readyTime);
   if (!lesson_) sounds().miniGameStarted.Play();
-  tween::after(*this, lesson_ ? 0 : readyTime, [this] { isPaused = isGettingReady_ = false; }).named(readySoon);
+  tween::after(*this, lesson_ && flight_ == 1 ? 0 : readyTime, [this] {
+    isPaused = isGettingReady_ = false;
+  }).named(readySoon);
 }
 
 /// All fingers count, each where it comes down. Pictures are never mirrored, so the sides aren't either.
@@ -214,6 +219,7 @@ void DoubleDribbleUI::Say(const QString& words, double seconds) {
 void DoubleDribbleUI::HitObstacle() {
   sounds().miniGameTackled.Play();
   ZarvoHelper::ScreenShake(*pitch, 14);
+  vibrate();
   tweens().cancel(*impactFlash);
   tween::fadeTo(*impactFlash, 0.5, 0.1);
   tween::fadeTo(*impactFlash, 0, 0.3).delay(0.15);

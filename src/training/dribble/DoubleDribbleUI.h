@@ -80,6 +80,7 @@ class DoubleDribbleUI : public SceneItem {
   std::optional<DribbleRun> run_;
   std::optional<DribbleLesson> lesson_;  // before it
   double owed_ = 0;                      // seconds that the run has still to go on
+  double flight_ = 0;                    // of the camera: from 0 before his face to 1 behind him
   std::size_t duelsShown_ = 0;
   int lastChosenPraise_ = 0;
   bool isGettingReady_ = false;

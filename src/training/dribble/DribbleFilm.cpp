@@ -106,7 +106,7 @@ MovingClip::Person runner(const DribbleRun& run) {
   const double way = std::abs(run.x() - DribbleRun::laneX(run.lane())) / (2 * DribbleRun::laneX(1));
   const float turn = leans * float(std::sin(way * M_PI)) * (run.lane() == 1 ? -1 : 1);
   return {.standing = standing(float(run.x()), runnerAt(run), 180 + turn),
-          .stance = Poses::all().at("MG_run_loop", run.time())};
+          .stance = run.time() > 0 ? Poses::all().at("MG_run_loop", run.time()) : Poses::all().at("FP_Pose_00", 0)};
 }
 
 MovingClip::Person defender(const DribbleRun& run, const DribbleRun::Defender& one, std::size_t number) {
@@ -181,9 +181,18 @@ void drawCourse(QPainter& painter, const Lens& lens, const DribbleRun& run) {
   }
 }
 
-Camera cameraOf(const DribbleRun& run) {
+Camera cameraOf(const DribbleRun& run, float flight) {
   const float at = runnerAt(run), lean = float(run.x()) * 0.3f;
-  return {.eye = {lean, 3.9f, at + 6.6f}, .target = {lean * 0.8f, 0.7f, at - 4}, .fieldOfView = 44};
+  const Camera behind{.eye = {lean, 3.9f, at + 6.6f}, .target = {lean * 0.8f, 0.7f, at - 4}, .fieldOfView = 44};
+  if (flight == 1) return behind;
+  const auto between = [flight](const auto& first, const auto& last) { return first + (last - first) * flight; };
+  constexpr float halfTurn = float(M_PI), height = 1.5f, distance = 3.4f;
+  const QVector3D face(float(run.x()), 1.95f, at);  // above it, where no words cover it
+  const float turn = halfTurn * 0.9f * (1 - flight), far = between(distance, 6.6f);
+  const float x = between(face.x(), lean);
+  return {.eye = {x + far * std::sin(turn), between(height, behind.eye.y()), at + far * std::cos(turn)},
+          .target = between(face, behind.target),
+          .fieldOfView = behind.fieldOfView};
 }
 
 }  // namespace
@@ -203,9 +212,9 @@ DribbleFilm::DribbleFilm(const Zarvo::ClubKit& own) {
   course_.things.push_back({.mesh = finishShape(), .place = standing(0, finish, 0), .outline = 0.008f});
 }
 
-QImage DribbleFilm::draw(const DribbleRun& run, QSize pixels) {
+QImage DribbleFilm::draw(const DribbleRun& run, double flight, QSize pixels) {
   MovingClip::Moment moment;
-  moment.camera = cameraOf(run);
+  moment.camera = cameraOf(run, float(flight));
   moment.seconds = run.time();
   moment.joy = float(0.3 + 0.7 * run.pulse());
   moment.ball = ballOf(run);

@@ -9,8 +9,9 @@ class DribbleFilm {
  public:
   explicit DribbleFilm(const Zarvo::ClubKit& own);
 
-  /// The first picture takes longer: everybody has to be dressed.
-  QImage draw(const DribbleRun& run, QSize pixels);
+  /// Before a run the camera flies around the runner, from his face at 0 to behind him at 1. The first picture takes
+  /// longer: everybody has to be dressed.
+  QImage draw(const DribbleRun& run, double flight, QSize pixels);
 
  private:
   std::vector<Performer> everybody_;  // the runner first

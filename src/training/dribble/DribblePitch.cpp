@@ -3,21 +3,22 @@
 #include "account/DataManager.h"
 #include "training/dribble/DribbleFilm.h"
 
-void DribblePitch::Show(const DribbleRun& run) {
+void DribblePitch::Show(const DribbleRun& run, double flight) {
   if (!film_) {
     const Zarvo::ClubKit own = DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit());
     film_ = std::make_shared<DribbleFilm>(own);
   }
   run_ = run;
+  flight_ = flight;
   redrawScene();
 }
 
 SceneView::Drawing DribblePitch::nextDrawing() {
   if (!run_) return [](QSize) { return QImage(); };
   constexpr double mostLines = 720;  // more would take longer than a frame
-  return [film = film_, run = *run_](QSize pixels) {
+  return [film = film_, run = *run_, flight = flight_](QSize pixels) {
     const double share = std::min(1.0, mostLines / pixels.height());
-    const QImage picture = film->draw(run, (QSizeF(pixels) * share).toSize());
+    const QImage picture = film->draw(run, flight, (QSizeF(pixels) * share).toSize());
     return share < 1 ? picture.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation) : picture;
   };
 }

@@ -13,13 +13,14 @@ class DribblePitch : public SceneView {
  public:
   explicit DribblePitch(QQuickItem* parent = nullptr) : SceneView(parent) {}
 
-  /// In the colours of the user's club.
-  void Show(const DribbleRun& run);
+  /// In the colours of the user's club. The flight is that of the camera, see DribbleFilm.
+  void Show(const DribbleRun& run, double flight);
 
  protected:
   Drawing nextDrawing() override;
 
  private:
   std::optional<DribbleRun> run_;
+  double flight_ = 1;
   std::shared_ptr<DribbleFilm> film_;
 };

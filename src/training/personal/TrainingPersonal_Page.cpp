@@ -6,6 +6,7 @@
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 #include "players/PlayerDeals.h"
 #include "players/binder/PlayerOrder.h"
 #include "players/card/CardLessons.h"
@@ -13,6 +14,7 @@
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "training/personal/PersonalTrainingCellView.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 using Zarvo::Player;
 
@@ -76,7 +78,16 @@ void TrainingPersonal_Slide::Load() {
     if (players_.empty()) return waiting->ShowEmpty(translations().text("Players/Training/Nobody here"));
     if (!ChosenOne()) chosen_ = 0;
     Sort(storedOrder());
+    PointAtTraining();
   });
+}
+
+/// Only at the first visit.
+void TrainingPersonal_Slide::PointAtTraining() {
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::PERSONALTRAINING_ARWOW);
+  constexpr double isInPlace = 0.6;  // seconds
+  tween::after(*this, isInPlace, [this] { hand_.pointAt(*chosen->buttonUpgrade); });
 }
 
 void TrainingPersonal_Slide::ShowOffer() {
@@ -120,6 +131,7 @@ void TrainingPersonal_Slide::Choose(qint64 player) {
 }
 
 void TrainingPersonal_Slide::Train(bool isHomegrown) {
+  hand_.hide();
   chosen->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     chosen->SetBusy(false);

@@ -2,6 +2,7 @@
 
 #include "players/card/TrainingOffer.h"
 #include "training/personal/ChosenPlayer.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
@@ -43,6 +44,7 @@ class TrainingPersonal_Slide : public Slide {
 
  private:
   void Load();
+  void PointAtTraining();
   void ShowOffer();
   void Sort(SortingOption order);
   void ShowPlayers(bool keepPosition);
@@ -55,4 +57,5 @@ class TrainingPersonal_Slide : public Slide {
   std::vector<Zarvo::Player> players_;
   std::optional<TrainingOffer> offer_;
   qint64 chosen_ = 0;
+  TutorialHand hand_;
 };
