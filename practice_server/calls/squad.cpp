@@ -51,7 +51,8 @@ Json sellPlayer(World& world, Json& user, const Request& request) {
   const auto keepers = std::ranges::count_if(club.squad, &Player::isKeeper);
   if (player.isKeeper() && keepers <= 1) throw Error{"squad_gk_too_small"};
   if (int(club.squad.size()) <= Rules::smallestSquad) throw Error{"squad_too_small"};
-  if (!Market::sell(world, club, player.id)) throw Error{"cant_sell_player"};
+  if (talentOf(player) == Rules::greatestTalent || !Market::sell(world, club, player.id))
+    throw Error{"cant_sell_player"};
   return {{"success", true}};
 }
 

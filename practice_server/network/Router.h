@@ -42,6 +42,7 @@ Endpoints tourEndpoints();
 Endpoints earlierTourEndpoints();
 Endpoints trainingEndpoints();
 Endpoints transferEndpoints();
+Endpoints youthEndpoints();
 
 /// The matches that a club is playing, as every reply tells of them.
 Json liveMatchesOf(LiveFeed& feed, qint64 club);

@@ -235,3 +235,26 @@ TEST_F(RouterTest, TheMarketIsDeepAndItsPagesAgreeWithTheSearch) {
     }
   }
 }
+
+TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
+  const auto pulls = [this] { return data("player/get-youth")["pulls"]; };
+  EXPECT_EQ(data("player/get-youth")["is_first_pull"], true);
+  EXPECT_EQ(data("player/pull-youth2", {{"youth_type", "0"}})["players"].size(), 3);
+  EXPECT_EQ(pulls()[0]["available"], true) << "the first one was a present";
+
+  Json& user = *world.user("me");
+  user["credits"] = 1000;
+  own().staff[YouthCoach] = 7;
+  EXPECT_EQ(pulls()[1]["chances"][0], 43) << "38, and the coach's share";
+  const int price = pulls()[1]["cost"];
+  const Json found = data("player/pull-youth2", {{"youth_type", "1"}, {"position", "g"}, {"style", "com"}});
+  EXPECT_EQ(user["credits"], 1000 - int(price * 1.2));
+  for (const Json& player : found["players"]) {
+    EXPECT_EQ(player["type"], "committed goalkeeper");
+    EXPECT_TRUE(std::ranges::count(own().squad, player["id"].get<qint64>(), &Player::id)) << "he belongs to the club";
+  }
+  EXPECT_EQ(pulls()[1]["available"], false);
+  EXPECT_EQ(refusal("player/pull-youth2", {{"youth_type", "1"}}), "not_available");
+  world.skipDays(1);
+  EXPECT_EQ(pulls()[1]["available"], true);
+}

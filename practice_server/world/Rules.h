@@ -48,6 +48,7 @@ constexpr int growth(int age) {  // of every skill in a season
 }
 constexpr int youthAge = 17,
               youthLacks = 20;  // against the players of his league
+constexpr int greatestTalent = 6;
 constexpr int yellowsForBan = 4;
 constexpr int longestInjury = 6, redBan = 2;  // rounds
 constexpr int trainingsInRound = 3;           // that a player can take
@@ -76,7 +77,7 @@ constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, 
 
 // Clubs
 constexpr int highestFacility = 20;
-constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};   // per cent, by level
+constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by level
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack

@@ -60,7 +60,8 @@ void grow(World& world, Club& club) {
       player = makePlayer(world, player.place, level, Rules::youthAge);
       continue;
     }
-    const int growth = Rules::growth(age) + club.boost(AssistantManager) / 6;
+    const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
+    const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
     for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
   }
   if (!club.isManaged) chooseLineup(world, club);

@@ -142,6 +142,10 @@ const std::array<int, 4>& mainSkillsOf(const Player& player) { return mainSkills
 
 int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
 
+int talentOf(const Player& player) { return player.more.value("talent", 0); }
+
+int rarityOf(const Player& player) { return std::max(Rules::rarity(skillSumOf(player).best()), talentOf(player)); }
+
 qint64 wagesOf(const Club& club) {
   qint64 sum = 0;
   for (const Player& player : club.squad) sum += Rules::wage(skillSumOf(player).best());
@@ -153,7 +157,7 @@ int ageOf(const World& world, const Player& player) { return (world.round() - pl
 bool canPlay(const World& world, const Player& player) { return player.ban == 0 && player.fitAgain <= world.round(); }
 
 qint64 priceOf(const World& world, const Player& player) {
-  return Rules::price(skillSumOf(player).best(), ageOf(world, player));
+  return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (4 + talentOf(player)) / 4;
 }
 
 Player* findPlayer(World& world, qint64 id) {
@@ -198,7 +202,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"shirt_number", 1 + (std::ranges::find(club.squad, player.id, &Player::id) - club.squad.begin())},
             {"potential_current", player.experience * 5},
             {"potential_left", std::max(0, Rules::lastAge - age) * 65},
-            {"potential", best + std::clamp(28 - age, 0, 12)},
+            {"potential", best + std::clamp(28 - age, 0, 12) + 22 * talentOf(player)},
             {"routine", player.experience / 10.0},
             {"status",
              {{"injury", player.fitAgain > world.round() ? hurt : 0},
@@ -207,7 +211,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
               {"is_fit", player.fitAgain <= world.round()},
               {"yellow", player.yellows},
               {"red", player.ban}}},
-            {"rarity", Rules::rarity(best)},
+            {"rarity", rarityOf(player)},
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
             {"extra_training_cost", Rules::trainingCost(best)},

@@ -12,6 +12,9 @@ SkillSum skillSumOf(const Player& player);
 /// Which of the ten skills matter to him.
 const std::array<int, 4>& mainSkillsOf(const Player& player);
 int typeOf(const Player& player);  // his character and his role in one number
+/// What a youngster promises, 0 to 6: he learns more, and costs more.
+int talentOf(const Player& player);
+int rarityOf(const Player& player);
 qint64 wagesOf(const Club& club);
 int ageOf(const World& world, const Player& player);
 bool canPlay(const World& world, const Player& player);

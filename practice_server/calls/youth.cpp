@@ -1,0 +1,180 @@
+// The youth academy: each search brings three young players.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+constexpr std::size_t playersFound = 3;
+constexpr int firstTalents = 4;  // from here on somebody is a wonder kid
+
+/// Each kind can be used once a day. As long as nobody does, it gets cheaper, down to half of its price.
+struct Search {
+  int type, price, drop, goodwill;
+  std::array<int, 2> chances;  // per cent: that a player is good, and that there is a wonder kid among them
+};
+constexpr std::array searches{Search{0, 0, 0, 5, {22, 2}}, Search{1, 15, 1, 8, {38, 6}}, Search{2, 45, 3, 15, {55, 14}},
+                              Search{3, 120, 8, 25, {68, 24}}, Search{4, 300, 20, 50, {86, 45}}};
+
+struct Filter {
+  const char *wish, *places;
+};
+constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr dl dr"}, Filter{"m", "mcl mcr ml mr"},
+                               Filter{"a", "fc fcl fcr"}};
+constexpr std::array styles{"tec", "phy", "com"};  // in the order of characters
+constexpr double oneWish = 1.1, twoWishes = 1.2;   // what they do to the price
+
+constexpr int goodwillNeeded = 50, goodwillRarity = 3;
+
+int dayOf(int round) { return round / Rules::roundsInDay; }
+
+/// Two days of six have something special.
+enum class Offer { None, Price, Potential };
+constexpr int priceOff = 20, morePotential = 50;  // per cent
+Offer offerOn(int day) { return day % 6 == 4 ? Offer::Price : day % 6 == 1 ? Offer::Potential : Offer::None; }
+
+bool hasSearched(const Json& user) { return user.contains("searches"); }
+
+/// The round in which a kind was used, or none.
+std::optional<int> lastUse(const Json& user, const Search& search) {
+  const Json& used = user.value("searches", Json::object());
+  const auto found = used.find(std::to_string(search.type));
+  return found == used.end() ? std::nullopt : std::optional(found->get<int>());
+}
+
+qint64 restOf(const World& world, const Json& user, const Search& search) {
+  const auto used = lastUse(user, search);
+  if (!used || dayOf(*used) < dayOf(world.round())) return 0;
+  return world.startOf((dayOf(world.round()) + 1) * Rules::roundsInDay) - world.now();
+}
+
+int priceOf(const World& world, const Json& user, const Search& search) {
+  const int days = dayOf(world.round()) - dayOf(lastUse(user, search).value_or(world.round()));
+  return std::max(search.price / 2, search.price - search.drop * std::max(0, days - 1));
+}
+
+/// With the coach's share, before any offer.
+std::array<int, 2> chancesOf(const Club& club, const Search& search) {
+  std::array<int, 2> chances = search.chances;
+  for (int& chance : chances) chance = std::min(100, chance * (100 + club.boost(YouthCoach)) / 100);
+  return chances;
+}
+
+Json offerCard(const World& world) {
+  const int day = dayOf(world.round());
+  const bool isPrice = offerOn(day) == Offer::Price;
+  Json shares{0};  // the free search has none
+  while (shares.size() < searches.size()) shares.push_back(isPrice ? priceOff : morePotential);
+  return {{"type", isPrice ? "youth_price" : "youth_pot"},
+          {isPrice ? "price_off" : "potential", shares},
+          {"expires_in", world.startOf((day + 1) * Rules::roundsInDay) - world.now()}};
+}
+
+Json getYouth(World& world, Json& user, const Request&) {
+  Json all = Json::array();
+  qint64 nextIn = 0;
+  for (const Search& search : searches) {
+    const qint64 rest = restOf(world, user, search);
+    const int price = priceOf(world, user, search);
+    all.push_back({{"drop", price > search.price / 2 ? search.drop : 0},
+                   {"type", search.type},
+                   {"cost", price},
+                   {"available", rest == 0},
+                   {"chances", chancesOf(world.clubOf(user), search)}});
+    if (rest > 0) all.back()["free_in"] = rest;
+    nextIn = std::max(nextIn, rest);
+  }
+  const int goodwill = user.value("goodwill", 0);
+  Json reply{{"is_first_pull", !hasSearched(user)},
+             {"time_to_midnight", nextIn},
+             {"pulls", all},
+             {"cost_multiplier_pos_or_style", oneWish},
+             {"cost_multiplier_pos_and_style", twoWishes},
+             {"goodwill",
+              {{"points", std::min(goodwill, goodwillNeeded)},
+               {"points_max", goodwillNeeded},
+               {"reward_rarity", goodwillRarity},
+               {"claimable", goodwill >= goodwillNeeded}}}};
+  if (offerOn(dayOf(world.round())) != Offer::None) reply["offer"] = offerCard(world);
+  return reply;
+}
+
+/// What the client shows: an offer counts instead of what the wishes cost.
+int priceToPay(const World& world, const Json& user, const Search& search, int wishes) {
+  const int price = priceOf(world, user, search);
+  if (offerOn(dayOf(world.round())) == Offer::Price) return price * (100 - priceOff) / 100;
+  return int(price * (wishes == 2 ? twoWishes : wishes == 1 ? oneWish : 1) + 1e-6);
+}
+
+std::array<int, playersFound> drawTalents(Dice& dice, std::array<int, 2> chances) {
+  std::array<int, playersFound> talents{};
+  for (int& talent : talents) {
+    if (dice.happens(chances[0] / 100.0)) talent = dice.pick(1, firstTalents - 1);
+  }
+  if (dice.happens(chances[1] / 100.0)) {
+    const int luck = dice.pick(1, 10);
+    dice.oneOf(talents) = luck <= 6 ? firstTalents : luck <= 9 ? firstTalents + 1 : Rules::greatestTalent;
+  }
+  return talents;
+}
+
+std::string placeFor(Dice& dice, const QString& wish) {
+  const auto found = std::ranges::find(positions, wish, &Filter::wish);
+  const Filter& position = found == positions.end() ? dice.oneOf(positions) : *found;
+  const QStringList places = QString(position.places).split(' ');
+  return dice.oneOf(places).toStdString();
+}
+
+Player makeYoungster(World& world, const Club& club, int talent, const Request& request) {
+  const auto style = std::ranges::find(styles, request["style"]);
+  const int quality = Rules::strengthOf(club.league) - Rules::youthLacks + 3 * talent + world.dice().pick(-3, 3);
+  Player player = makePlayer(world, placeFor(world.dice(), request["position"]), quality, Rules::youthAge);
+  while (style != styles.end() && typeOf(player) % 3 != style - styles.begin()) player.id = world.newId();
+  player.more = {{"training_type", "homegrown"}, {"talent", talent}};
+  return player;
+}
+
+Json pullYouth(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  const auto search = std::ranges::find(searches, request["youth_type"].toInt(), &Search::type);
+  if (search == searches.end()) throw Error{"no_such_pull"};
+  const int excess = int(club.squad.size() + playersFound) - Rules::largestSquad;
+  if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
+  if (restOf(world, user, *search) > 0) throw Error{"not_available"};
+  charge(user, priceToPay(world, user, *search, !request["position"].isEmpty() + !request["style"].isEmpty()));
+  std::array<int, 2> chances = chancesOf(club, *search);
+  if (hasSearched(user)) {
+    user["searches"][std::to_string(search->type)] = world.round();
+  } else {  // a present, with a star in it
+    user["searches"] = Json::object();
+    chances = {100, 100};
+  }
+  if (search->price > 0 && offerOn(dayOf(world.round())) == Offer::Potential) {
+    for (int& chance : chances) chance = std::min(100, chance * (100 + morePotential) / 100);
+  }
+  Json cards = Json::array();
+  for (const int talent : drawTalents(world.dice(), chances)) {
+    club.squad.push_back(makeYoungster(world, club, talent, request));
+    cards.push_back(playerCard(world, club, club.squad.back()));
+    cards.back()["is_new"] = true;
+  }
+  user["goodwill"] = user.value("goodwill", 0) + search->goodwill;
+  ++club.deeds["youth_bias"];
+  return {{"players", cards}, {"goodwill_added", search->goodwill}};
+}
+
+Json claimGoodwill(World& world, Json& user, const Request&) {
+  if (user.value("goodwill", 0) < goodwillNeeded) throw Error{"nothing_to_claim"};
+  user["goodwill"] = 0;
+  const Json rewards{{{"type", "credits"}, {"amount", 20}}, {{"type", "cash"}, {"amount", 500'000}}};
+  for (const Json& row : rewards) reward(world, user, row);
+  return {{"rewards", rewards}, {"rarity", goodwillRarity}};
+}
+
+}  // namespace
+
+Endpoints youthEndpoints() {
+  return {{"player/get-youth", getYouth},
+          {"player/pull-youth2", pullYouth},
+          {"player/claim-youth-goodwill", claimGoodwill}};
+}
