@@ -1,5 +1,6 @@
 #include "tests/modal_examples.h"
 
+#include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/SelectClubModal.h"
@@ -124,6 +125,10 @@ constexpr ModalExample examples[]{
        openModal(TransferSelectValueModal{.type = TransferSelectValueModal::PLAYER_TYPE,
                                           .title = text("Players/Transfer/selectplayertypes"),
                                           .types = std::vector{3, 9}});
+     }},
+    {"youth_wishes",
+     [] {
+       openModal(YouthSearchModal{.wishes = {.playerType = 1, .position = 2}, .priceFactors = {1, 1.1, 1.2}});
      }},
     {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",

@@ -11,6 +11,7 @@
 #include <chrono>
 #include <cstdio>
 
+#include "academy/Youth_Slide.h"
 #include "core/config/Config.h"
 #include "home/ManagerHub_Slide.h"
 #include "platform/device/Assets.h"
@@ -114,6 +115,18 @@ void FrameOfTheLineUp(benchmark::State& state) {
   touch(QEvent::MouseButtonRelease, player);
 }
 BENCHMARK(FrameOfTheLineUp)->Iterations(300)->Unit(benchmark::kMillisecond);
+
+/// A pack bursts, and three cards fly out and turn.
+void FrameOfAYouthSearch(benchmark::State& state) {
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_Youth);
+  const auto slide = [&] { return qobject_cast<Youth_Slide*>(pages.CurrentSlide.data()); };
+  while (!slide() || !slide()->coach->welcomeHolder->isActiveInScene()) drawFrame();
+  slide()->coach->buttonWelcomePull->ButtonClick();
+  while (!slide()->youthCards->isActive()) drawFrame();
+  measureFrames(state, [] {});
+}
+BENCHMARK(FrameOfAYouthSearch)->Iterations(350)->Unit(benchmark::kMillisecond);
 
 void printMemory() {
   QFile status("/proc/self/status");

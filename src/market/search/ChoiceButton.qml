@@ -1,6 +1,6 @@
 import QtQuick
-import Zyk.Market
 import Zyk.Platform
+import Zyk.Ui
 
 // What is out of reach stays dark.
 ChoiceButtonBehaviour {

@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Market
 import Zyk.Platform
 import Zyk.Ui
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "market/search/ChoiceButton.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/ChoiceButton.h"
 
 /// One thing that a new player must bring. A tap sets it; of player types there may be any number.
 struct TransferSelectValueModal {

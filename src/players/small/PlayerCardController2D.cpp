@@ -65,22 +65,27 @@ void PlayerCardController2D::SetSellButton() {
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   SetPriceLabel(player_.sellPrice);
   newPlayerIcon->setActive(false);
+  auto& sold = PlayerDeals::Instance().OnPlayerSold;
+  sold.remove(*this);
+  sold.add(*this, [this](qint64 id) {
+    if (id == player_.id) ShowSold();
+  });
 }
 
 void PlayerCardController2D::SellPlayer() {
   PageManager::Instance().topAppBar->delayCurrencyCount = false;
   buttonSellPlayer->SetBusy(true);
-  const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
-    buttonSellPlayer->SetBusy(false);
-    if (!answer.isDone) return;
-    hasBeenSold = true;
-    const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
-    sounds.youthCardsSell.Play();
-    sounds.playerCardPlayerSold.Play();
-    ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
-                                   10, 0.3);
-    buttonSellPlayer->setActive(false);
-    soldStamp->Land("Players/Stamps/Sold");
-  };
+  const auto onAnswer = [this](const PlayerDeals::Answer&) { buttonSellPlayer->SetBusy(false); };
   PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
+}
+
+void PlayerCardController2D::ShowSold() {
+  hasBeenSold = true;
+  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
+  sounds.youthCardsSell.Play();
+  sounds.playerCardPlayerSold.Play();
+  ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
+                                 10, 0.3);
+  buttonSellPlayer->setActive(false);
+  soldStamp->Land("Players/Stamps/Sold");
 }

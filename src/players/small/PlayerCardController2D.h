@@ -34,7 +34,7 @@ class PlayerCardController2D : public CardFace {
   /// Who is on the list gets cheaper with time.
   void PriceReduction(qint64 amount);
 
-  /// The card sells the player, and then shows that he is sold.
+  /// The card sells the player, and shows when he is sold, be it by his large card.
   void SetSellButton();
 
   /// In the colour of his rarity, for rare players and better ones.
@@ -52,6 +52,7 @@ class PlayerCardController2D : public CardFace {
  private:
   void CheckForNewPlayerAndMark();
   void SellPlayer();
+  void ShowSold();
 
   Zarvo::Player player_;
 };

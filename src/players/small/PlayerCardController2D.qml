@@ -8,6 +8,8 @@ import Zyk.Ui
 PlayerCardController2DBehaviour {
     id: card
 
+    property bool sellsBelow: false  // where there is room under the card
+
     guiPlayerFirstNameLabel: firstName
     guiPlayerSurnameLabel: surname
     guiPlayerAgeLabel: age
@@ -69,6 +71,6 @@ PlayerCardController2DBehaviour {
     Chip { id: retired; x: card.width - 6 - width; y: 148; colour: Look.white; term: "Players/Retires" }
     Chip { id: price; x: (card.width - width) / 2; y: 150; colour: Look.ink }
     ButtonClickBehaviour { id: clickBehaviour; width: card.width; height: card.height; takesTaps: true }
-    MainButton { id: buttonSellPlayer; x: 4; y: 244; width: 192; height: 56; kind: "danger" }
+    MainButton { id: buttonSellPlayer; x: 4; y: card.sellsBelow ? 296 : 244; width: 192; height: card.sellsBelow ? 46 : 56; kind: card.sellsBelow ? "quiet" : "danger" }
     Stamp { id: soldStamp; x: 12; y: 100; width: 176 }
 }

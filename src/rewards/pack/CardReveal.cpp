@@ -56,7 +56,7 @@ void CardReveal::TurnCard() {
   generatedPlayerCard_->ToggleCollider(false);
   tween::fadeTo(*rarityHolder, 1, 0.5);
   rarityHolder->ProcessBonusModalCard(player_.rarity);
-  tween::after(*this, 0.3, [this] { PlayTurnOverCardSound(); });
+  tween::after(*this, 0.3, [this] { PlayTurnOverCardSound(player_); });
   tweens().cancel(*cardBackside);
   tween::scaleTo(*cardBackside, QPointF(0, 1), 0.5).ease(ease::inExpo).onEnd([this] {
     cardBackside->setActive(false);
@@ -68,8 +68,8 @@ void CardReveal::TurnCard() {
   });
 }
 
-void CardReveal::PlayTurnOverCardSound() {
-  const qint64 potential = player_.potential;
+void CardReveal::PlayTurnOverCardSound(const Zarvo::Player& player) {
+  const qint64 potential = player.potential;
   const auto& sound = potential >= 175   ? sounds().youthCardsAwesome
                       : potential >= 149 ? sounds().youthCardsGood
                       : potential >= 110 ? sounds().youthCardsDecent

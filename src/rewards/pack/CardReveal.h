@@ -25,6 +25,9 @@ class CardReveal : public SceneItem {
   void ExplodeCardPack();
   void HidePlayerCard();
 
+  /// The more a player promises, the greater.
+  static void PlayTurnOverCardSound(const Zarvo::Player& player);
+
   std::function<void(PlayerCardController2D&)> OnCardTurned;
 
  protected:
@@ -33,7 +36,6 @@ class CardReveal : public SceneItem {
  private:
   void ShowBackside();
   void TurnCard();
-  void PlayTurnOverCardSound();
 
   Zarvo::Player player_;
   QPointer<PlayerCardController2D> generatedPlayerCard_;

@@ -45,6 +45,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Tournaments_Super_League_Top_Players, "LeagueTopPlayers_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_World_Tour, "WorldTour_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_New_World_Tour, "WorldTourNew_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Youth, "Youth_Page", BG::STADIUM_DEFAULT},
 };
 
 std::map<PageState, PageUIDefinition> added;

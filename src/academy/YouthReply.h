@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/util/Json.h"
+
+/// What the academy offers: the kinds of search, what each costs and may find, and the goodwill that they earn.
+struct YouthReply {
+  struct Pull {
+    int type = 0;
+    double cost = 0;  // credits
+    qint64 drop = 0;  // what it gets cheaper every day
+    bool isAvailable = false;
+    qint64 freeIn = 0;                // seconds until it can be used again
+    std::array<double, 2> chances{};  // per cent: of good players, and of a wonder kid
+    // What an offer changes, per cent.
+    int priceOff = 0;
+    int morePotential = 0;
+
+    bool isFree() const { return cost < 1; }
+    double raisedChance(std::size_t which) const;
+  };
+  struct Goodwill {
+    int points = 0;
+    int pointsMax = 50;
+    int rewardRarity = 5;  // of the chest
+    bool isClaimable = false;
+  };
+
+  bool isSeasonUpdate = false;
+  bool isFirstPull = false;
+  qint64 timeToMidnight = 0;  // seconds
+  std::vector<Pull> pulls;    // the cheapest first
+  std::size_t shownFirst = 0;
+  qint64 offerExpiresIn = 0;  // seconds; 0 without an offer
+  bool isPriceOffer = false;
+  std::array<double, 3> priceFactors{1, 1, 1};  // by how many wishes there are: for a position, for a type
+  Goodwill goodwill;
+
+  bool canSearch() const;
+  /// In credits. While an offer lowers prices, wishes cost nothing.
+  qint64 priceOf(const Pull& pull, int wishes) const;
+};
+
+/// Takes the whole reply: an error means that there is no academy between two seasons.
+YouthReply youthReplyFrom(const Json& reply);

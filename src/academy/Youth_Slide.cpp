@@ -1,0 +1,130 @@
+#include "academy/Youth_Slide.h"
+
+#include "academy/search/YouthWishes.h"
+#include "account/DataManager.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "players/PlayerCard.h"
+#include "players/PlayerDeals.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+QString Youth_Page::GetPageName() const { return translations().text("Players/Youth/YouthAcademy"); }
+
+void Youth_Slide::componentComplete() {
+  Slide::componentComplete();
+  prePullOverlay->OnPull = [this](const YouthReply::Pull& pull) { StartYouthPull(pull.type); };
+  coach->buttonWelcomePull->ButtonClick = [this] { StartYouthPull(0); };
+  youthCards->OnContinue = [this] { PostPullAnimation(); };
+}
+
+void Youth_Slide::onEnable() {
+  Slide::onEnable();
+  Alerts::HideYouthAcademyNotification();
+}
+
+void Youth_Slide::onDisable() {
+  Slide::onDisable();
+  PlayerCard::ClosePlayerCard3D();
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  if (bar.isTopBarUp) bar.LiftTopBarDown();
+}
+
+void Youth_Slide::LoadData() {
+  waiting->LoadWhole({"player/get-youth", {{"goodwill", "1"}}},
+                     [this](const Json& reply) { OnDataSuccess(youthReplyFrom(reply)); });
+}
+
+void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
+  reply_ = reply;
+  RememberRests();
+  coach->setActive(false);
+  prePullOverlay->setActive(false);
+  if (!reply.canSearch()) return coach->Show(reply);
+  const bool isFirst = PageManager::Instance().GetPageOptions().Has(showTierZero);
+  prePullOverlay->Show(reply, isFirst ? 0 : reply.shownFirst);
+
+  using namespace Zarvo::DeltaDNA_Engage;
+  using enum TutorialEvent;
+  const bool isExperienced = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
+                             TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+  if (isExperienced && isReadyForEngage()) Engage(DecisionPoints::YOUTH);
+}
+
+/// The device tells when a search can be used again.
+void Youth_Slide::RememberRests() const {
+  constexpr int firstReminder = 700;  // each pull has one of its own
+  for (int i = 0; i < int(reply_.pulls.size()); ++i) {
+    const YouthReply::Pull& pull = reply_.pulls[std::size_t(i)];
+    if (pull.freeIn <= 0) continue;
+    const QDateTime ready = QDateTime::currentDateTimeUtc().addSecs(pull.freeIn);
+    DataManager::SetYouthPullAlertTimeStamp(ready.toString(Qt::ISODate), i);
+    if (pull.isAvailable) continue;
+    using enum LocalNotificationHelper::NotificationType;
+    LocalNotificationHelper::Schedule(YOUTH_PULL_READY, pull.freeIn, firstReminder + i);
+  }
+}
+
+void Youth_Slide::StartYouthPull(int type) {
+  ShowLoadingOverlay();
+  APICallManager::Fields fields{{"youth_type", QString::number(type)}, {"goodwill", "1"}};
+  const YouthWishes wishes = YouthWishes::stored();
+  if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
+  if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
+  const auto onFail = [this](const QString& told) {
+    HideLoadingOverlay();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+    LoadData();  // the server may have searched all the same
+  };
+  APICallManager::Instance().PostNoRepost(
+      fields, "player/pull-youth2", {*this, [this](const Json& reply) { YouthPullSuccess(reply); }}, {*this, onFail});
+}
+
+void Youth_Slide::YouthPullSuccess(const Json& reply) {
+  HideLoadingOverlay();
+  if (CheckIfJTokenExists(reply, "error")) return RefusePull(reply);
+  const Members data(reply.at("data"));
+  Json players = Json::array();
+  data("players", players);
+  data("goodwill_added", gainedGoodwillAmount_);
+  if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
+  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players),
+                           reply_.isFirstPull ? 0 : prePullOverlay->tierChosen());
+}
+
+void Youth_Slide::RefusePull(const Json& reply) {
+  int playersTooMany = 0;
+  if (CheckIfJTokenExists(reply, "data")) Members(reply.at("data"))("count", playersTooMany);
+  if (reply.at("error") == "max_squad_size_exceeded") return openModal(TooManyPlayersModal{playersTooMany});
+  ModalConfig::PopFailure();
+  LoadData();
+}
+
+void Youth_Slide::PostPullAnimation() {
+  if (gainedGoodwillAmount_ <= 0 && !reply_.isFirstPull) return PageManager::Instance().ReloadPage();
+  tween::fadeTo(*youthCards, 0, 0.2).onEnd([this] { youthCards->setActive(false); });
+  if (reply_.isFirstPull) {
+    coach->setActive(false);
+    return AfterFirstPull();
+  }
+  prePullOverlay->GainGoodwill(gainedGoodwillAmount_, [this] {
+    const double timeToLook = prePullOverlay->goodwillHolder->isClaimable() ? 3 : 1;  // seconds
+    tween::after(*this, timeToLook, [] {
+      if (!Modal::Instance().IsVisible()) PageManager::Instance().ReloadPage();
+    });
+  });
+}
+
+/// The new user learns what else there is to find.
+void Youth_Slide::AfterFirstPull() {
+  PageManager::Instance().topAppBar->LiftTopBarDown([] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
+  PageManager::Instance().ShowPage(PageState::Page_Youth, PageOptions::GetInstance(showTierZero, 1), false);
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::YOUTH_ARROW);
+}

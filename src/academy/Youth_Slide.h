@@ -1,0 +1,55 @@
+#pragma once
+
+#include "academy/cards/YouthCards.h"
+#include "academy/search/YouthChoice.h"
+#include "academy/search/YouthCoach.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+class Youth_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Youth_PageBehaviour)
+
+ public:
+  explicit Youth_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// The youth academy. The user chooses a kind of search and pays; three young players turn their cards, each to be kept
+/// or sold; what the search earns in goodwill flies into the meter.
+class Youth_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Youth_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(YouthChoice, prePullOverlay)
+  WIDGET(YouthCoach, coach)
+  WIDGET(YouthCards, youthCards)
+
+ public:
+  /// The option with which the page opens after a new user's first search.
+  static constexpr auto showTierZero = "ShowTier0WelCome";
+
+  explicit Youth_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void componentComplete() override;
+  void onEnable() override;
+  void onDisable() override;
+  void OnShow() override { LoadData(); }
+
+ private:
+  void LoadData();
+  void OnDataSuccess(const YouthReply& reply);
+  void RememberRests() const;
+
+  void StartYouthPull(int type);
+  void YouthPullSuccess(const Json& reply);
+  void RefusePull(const Json& reply);
+  void PostPullAnimation();
+  void AfterFirstPull();
+
+  YouthReply reply_;
+  int gainedGoodwillAmount_ = 0;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "players/small/PlayerCardController2D.h"
+
+/// One of the new players. He flies out of the pack face down, and turns.
+class YouthCard : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(YouthCardBehaviour)
+  WIDGET(SceneItem, cardGlow)
+  WIDGET(ButtonClickBehaviour, backside)
+  WIDGET(PlayerCardController2D, playerCardContainer)
+
+ public:
+  struct Flight {
+    QVector3D start, way;  // how it is turned, degrees
+    double seconds;
+  };
+
+  explicit YouthCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// He stays out of sight.
+  void Prepare(const Zarvo::Player& player);
+  void FlyOut(QPointF from, const Flight& flight, std::function<void()> onLanded);
+  /// Face down, it swings to and fro until it is turned.
+  void Swing();
+  void Lie();
+  void Turn();
+  void ShowSellButton();
+
+  const Zarvo::Player& player() const { return playerCardContainer->CardInfo(); }
+  bool hasTurned() const { return hasTurned_; }
+
+ private:
+  bool hasTurned_ = false;
+};

@@ -1,0 +1,29 @@
+import QtQuick
+import Zyk.Academy
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Ui
+
+YouthCardBehaviour {
+    id: place
+
+    property color light: Look.white
+
+    cardGlow: glow
+    backside: back
+    playerCardContainer: card
+    width: 270
+    height: 370
+
+    Glow { id: glow; anchors { fill: parent; margins: -110 } colour: place.light; strength: 0.7 }
+    PlayerCardController2D { id: card; x: (place.width - width) / 2; y: (place.height - height) / 2; sellsBelow: true }
+    ButtonClickBehaviour {
+        id: back
+
+        width: place.width
+        height: place.height
+        takesTaps: true
+
+        Picture { anchors.fill: parent; sprite: "cards/back" }
+    }
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "academy/cards/YouthCard.h"
+#include "rewards/pack/BoosterPackController.h"
+#include "rewards/pack/RarityYouth.h"
+
+/// What a search has brought: the pack bursts, three cards fly out, the strongest last. Each turns by a tap, or all by
+/// themselves. Then every player can be sold at once. They belong to the club from the start, whatever happens here.
+class YouthCards : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(YouthCardsBehaviour)
+  WIDGET(BoosterPackController, boosterPackEffect)
+  WIDGET(QQuickItem, playerCardsHolder)  // a YouthCard for each player
+  WIDGET(RarityYouth, rarityHolder)
+  WIDGET(SceneItem, confettiHolder)
+  WIDGET(MainButton, buttonContinue)
+
+ public:
+  explicit YouthCards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void ShowCardPack(std::vector<Zarvo::Player> players, int tier);
+  std::function<void()> OnContinue;
+
+  std::vector<YouthCard*> cards() const;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void SpawnPlayerCards();
+  void ArmTurning();
+  void TurnByTap(YouthCard& card);
+  void TurnCard(YouthCard& card);
+  void IsEveryCardTurned();
+  void ShowSellButtons();
+  void ExplainFirstPulls();
+
+  bool isArmed_ = false;
+  bool hasConfetti_ = false;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QStringList>
+
+#include "academy/YouthReply.h"
+#include "platform/items/Slider.h"
+
+/// The kinds of search as packs on a rail: drag or tap. The chosen one stands larger; used ones rest.
+class SearchRail : public Slider {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SearchRailBehaviour)
+  Q_PROPERTY(QStringList prices MEMBER prices_ NOTIFY filled)
+  Q_PROPERTY(QList<bool> resting MEMBER resting_ NOTIFY filled)
+
+ public:
+  explicit SearchRail(QQuickItem* parent = nullptr) : Slider(parent) {}
+
+  void Show(const YouthReply& reply);
+
+ Q_SIGNALS:
+  void filled();
+
+ private:
+  QStringList prices_;
+  QList<bool> resting_;
+};

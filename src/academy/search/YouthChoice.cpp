@@ -1,0 +1,112 @@
+#include "academy/search/YouthChoice.h"
+
+#include "academy/search/YouthSearch_ModalContent.h"
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+QString credits(qint64 amount) { return SpriteHelper::CREDIT_COIN + " " + QString::number(amount); }
+void reloadPage(double) { PageManager::Instance().ReloadPage(); }
+
+}  // namespace
+
+void YouthChoice::componentComplete() {
+  SceneItem::componentComplete();
+  slider->onValueChanged.add(*this, [this](double) {
+    ConfigManager::Instance().soundConfig.youthSearchBarTicks.Play();
+    SetDataForCurrentPull();
+  });
+  for (MainButton* button : {buttonPullFree, buttonPullPaid}) {
+    button->ButtonClick = [this] { OnPull(reply_.pulls.at(std::size_t(tierChosen()))); };
+  }
+  customizeSearchButton->ButtonClick = [this] { ActivateCustomizeModal(); };
+  searchNotReadyLabel->OnCountdownEnd.add(*this, reloadPage);
+  discountTimerCountdown->OnCountdownEnd.add(*this, reloadPage);
+}
+
+void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
+  reply_ = reply;
+  setActive(true);
+  slider->Show(reply);
+  goodwillHolder->UpdateGoodwillStats(reply.goodwill);
+  ShowWishes();
+  if (reply.offerExpiresIn > 0) discountTimerCountdown->ResetSeconds(double(reply.offerExpiresIn)).Play();
+  slider->setValue(double(chosen));
+  SetDataForCurrentPull();
+}
+
+void YouthChoice::SetDataForCurrentPull() {
+  const YouthReply::Pull& pull = reply_.pulls.at(std::size_t(tierChosen()));
+  expectedQualitySlider->Show(pull.chances[0], pull.raisedChance(0));
+  chanceOfWonderKid->Show(pull.chances[1], pull.raisedChance(1));
+  ShowOffer(pull);
+  ShowPrice(pull);
+  ShowRest(pull);
+}
+
+void YouthChoice::ShowOffer(const YouthReply::Pull& pull) {
+  const bool isCheaper = pull.priceOff > 0 && !pull.isFree();
+  discountTimerObj->setActive(pull.isAvailable && (isCheaper || pull.morePotential > 0));
+  offerTag->setText(isCheaper
+                        ? QStringLiteral("-%1%").arg(pull.priceOff)
+                        : QStringLiteral("+%1% %2").arg(pull.morePotential).arg(text("Players/Headers/Potential")));
+}
+
+void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
+  const qint64 price = reply_.priceOf(pull, YouthWishes::stored().count());
+  buttonPullFree->setActive(pull.isAvailable && pull.isFree());
+  buttonPullPaid->setActive(pull.isAvailable && !pull.isFree());
+  buttonPullPaid->CancelConfirmAnimation(true);
+  buttonPullPaid->SetLabelZarvo(price);
+  const bool isReduced = buttonPullPaid->isActive() && price < qint64(pull.cost);
+  oldPrice->setActive(isReduced);
+  oldPrice->setText(credits(qint64(pull.cost)));
+  freeInLabel->setActive(buttonPullPaid->isActive() && !isReduced && pull.drop > 0);
+  freeInLabel->setText(text("Players/Drops X per day").replace("[credits]", credits(pull.drop)));
+}
+
+/// A used kind rests: the server tells how long, or else until the end of the day.
+void YouthChoice::ShowRest(const YouthReply::Pull& pull) {
+  searchNotReadyLabel->setActive(!pull.isAvailable);
+  searchNotReadyLabel->Pause();
+  if (pull.isAvailable) return;
+  const QStringList words = text("Players/Youth/Next search available in").split("[countdown]");
+  searchNotReadyLabel->SetPreText(words.front() + "<color=orange>").SetPostText("</color>" + words.value(1));
+  const qint64 rest = pull.freeIn > 0 ? pull.freeIn : ZarvoHelper::TimeUntilEndOfToday();
+  searchNotReadyLabel->ResetSeconds(std::max<double>(5, double(rest))).Play();
+}
+
+void YouthChoice::ShowWishes() {
+  const YouthWishes wishes = YouthWishes::stored();
+  customizeSearchButton->setActive(DataManager::Instance().YOUTHSEARCHFILTER);
+  wishedPosition->setTerm(wishes.positionTerm());
+  wishedType->setTerm(wishes.typeTerm());
+}
+
+void YouthChoice::ActivateCustomizeModal() const {
+  openModal(YouthSearchModal{.wishes = YouthWishes::stored(), .priceFactors = reply_.priceFactors});
+}
+
+void YouthChoice::GainGoodwill(int points, std::function<void()> onEnd) {
+  buttonObject->setActive(false);
+  goodwillGainTextNumberLabel->setText(QStringLiteral("+%1 %2").arg(points).arg(text("Help/Advice/youth30")));
+  SceneItem& banner = *goodwillGainBannerHolder;
+  banner.setActive(true);
+  banner.setOpacity(0);
+  tween::fadeTo(banner, 1, 0.5).ease(ease::outQuint);
+  tween::scaleTo(banner, 0.4, 0.5).delay(1.1);
+  tween::moveToItem(banner, *goodwillHolder->goodwillLabel, 0.5)
+      .delay(1.1)
+      .ease(ease::outCubic)
+      .onEnd([this, &banner, points, onEnd = std::move(onEnd)] {
+        banner.setActive(false);
+        goodwillHolder->Gain(points, onEnd);
+      });
+}

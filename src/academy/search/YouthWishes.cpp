@@ -1,0 +1,41 @@
+#include "academy/search/YouthWishes.h"
+
+#include <array>
+
+#include "account/DataManager.h"
+
+namespace {
+
+struct Wish {
+  const char *code, *term;
+};
+constexpr auto any = "Players/Transfer/Any";
+constexpr std::array types{Wish{"", any}, Wish{"tec", "Players/Technical"}, Wish{"com", "Players/Committed"},
+                           Wish{"phy", "Players/Powerful"}};
+constexpr std::array positions{Wish{"", any}, Wish{"g", "Players/Tactics/Subs/Goalkeeper"},
+                               Wish{"d", "Players/Tactics/Subs/Defender"}, Wish{"m", "Players/Tactics/Subs/Midfielder"},
+                               Wish{"a", "Players/Tactics/Subs/Forward"}};
+
+/// A device may have stored anything.
+template <std::size_t size>
+int known(int stored, const std::array<Wish, size>&) {
+  return stored >= 0 && stored < int(size) ? stored : 0;
+}
+
+}  // namespace
+
+YouthWishes YouthWishes::stored() {
+  const DataManager& user = DataManager::Instance();
+  if (!user.YOUTHSEARCHFILTER) return {};  // nobody could take them back
+  return {known(user.YouthSearchPlayer, types), known(user.YouthSearchPosition, positions)};
+}
+
+void YouthWishes::store() const {
+  DataManager::Instance().YouthSearchPlayer = playerType;
+  DataManager::Instance().YouthSearchPosition = position;
+}
+
+QString YouthWishes::style() const { return types[std::size_t(playerType)].code; }
+QString YouthWishes::positionCode() const { return positions[std::size_t(position)].code; }
+QString YouthWishes::typeTerm() const { return types[std::size_t(playerType)].term; }
+QString YouthWishes::positionTerm() const { return positions[std::size_t(position)].term; }

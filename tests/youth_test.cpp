@@ -1,0 +1,164 @@
+#include "AtTheHub.h"
+#include "academy/Youth_Slide.h"
+#include "academy/search/YouthSearch_ModalContent.h"
+#include "account/DataManager.h"
+#include "practice_server/world/World.h"
+#include "squad/TooManyPlayers_ModalContent.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/widgets/TutorialProgress.h"
+
+class YouthTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    TutorialProgress::MarkALLEventsAsCompleted();
+  }
+
+  static Youth_Slide* slide() { return qobject_cast<Youth_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  static const YouthCard& card(int number) { return *slide()->youthCards->cards()[std::size_t(number)]; }
+
+  void open() {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(PageState::Page_Youth);
+    waitForNew(before);
+  }
+  void waitForNew(const QPointer<Slide>& before) {
+    ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+    live(1);
+  }
+  /// Somebody who has searched before, with so much goodwill.
+  void knowTheAcademy(int goodwill = 0) {
+    server.change([&](World& world) {
+      for (auto& [token, user] : world.users()) {
+        user["searches"] = Json::object();
+        user["goodwill"] = goodwill;
+      }
+    });
+  }
+  void search(MainButton& button) {
+    tap(button);
+    ASSERT_TRUE(passUntil([] { return slide()->youthCards->isActive(); }));
+  }
+  bool isInSquad(qint64 player) {
+    bool isThere = false;
+    server.change([&](World& world) {
+      isThere = std::ranges::count(world.findClub(DataManager::Instance().CLUBID)->squad, player, &Player::id) > 0;
+    });
+    return isThere;
+  }
+};
+
+TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::YOUTHPULL_EVENT);
+  open();
+  const qint64 credits = DataManager::Instance().ZARVO;
+  search(*slide()->coach->buttonWelcomePull);
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits);
+  for (int i = 0; i < 3; ++i) EXPECT_TRUE(isInSquad(card(i).player().id)) << "already while the pack is closed";
+  live(6);
+  EXPECT_FALSE(card(0).hasTurned());
+  live(6);
+  for (int i = 0; i < 3; ++i) EXPECT_TRUE(card(i).hasTurned());
+  EXPECT_LE(card(0).player().GetBestQualityVal(), card(2).player().GetBestQualityVal());
+  EXPECT_TRUE(Modal_Staff::Instance().IsVisible());
+  Modal_Staff::Instance().Hide();
+  live(1);
+
+  const QPointer<Slide> before = slide();
+  tap(*slide()->youthCards->buttonContinue);
+  waitForNew(before);
+  EXPECT_TRUE(slide()->prePullOverlay->isActive());
+  EXPECT_EQ(slide()->prePullOverlay->tierChosen(), 0);
+  EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+}
+
+TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
+  knowTheAcademy(45);
+  open();
+  const YouthChoice& choice = *slide()->prePullOverlay;
+  choice.slider->setValue(1);
+  live(0.5);
+  const qint64 credits = DataManager::Instance().ZARVO;
+  search(*choice.buttonPullPaid);
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits - 15);
+  live(4);
+  tap(*card(2).backside);
+  live(8);
+  EXPECT_TRUE(card(2).hasTurned());
+  EXPECT_FALSE(card(0).hasTurned()) << "who taps turns them all";
+  tap(*card(0).backside);
+  tap(*card(1).backside);
+  live(2);
+
+  const auto sell = [&](int number) {
+    MainButton& button = *card(number).playerCardContainer->buttonSellPlayer;
+    for (int presses = button.useConfirm ? 2 : 1; presses > 0; --presses) {
+      tap(button);
+      live(1.5);
+    }
+  };
+  server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
+  sell(0);
+  EXPECT_TRUE(Modal_Staff::Instance().IsVisible());
+  Modal_Staff::Instance().Hide();
+  live(1);
+  EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold);
+  sell(0);
+  EXPECT_TRUE(card(0).playerCardContainer->hasBeenSold);
+  EXPECT_FALSE(isInSquad(card(0).player().id));
+  EXPECT_TRUE(isInSquad(card(1).player().id));
+
+  const QPointer<Slide> before = slide();
+  tap(*slide()->youthCards->buttonContinue);
+  waitForNew(before);
+  const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
+  ASSERT_TRUE(meter.isClaimable());
+  const qint64 before_claim = DataManager::Instance().ZARVO;
+  tap(*meter.goodwillClaimButton);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(DataManager::Instance().ZARVO, before_claim + 20);
+}
+
+TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
+  knowTheAcademy();
+  DataManager::Instance().YOUTHSEARCHFILTER.mark();
+  open();
+  tap(*slide()->prePullOverlay->customizeSearchButton);
+  live(1);
+  auto* wishes = qobject_cast<YouthSearch_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(wishes);
+  EXPECT_FALSE(wishes->warningHolder->isActive());
+  tap(*YouthSearch_ModalContent::buttonsIn(*wishes->positionGroup)[2]);
+  tap(*YouthSearch_ModalContent::buttonsIn(*wishes->playerGroup)[1]);
+  EXPECT_TRUE(wishes->warningLabel->text().contains("20%"));
+  const QPointer<Slide> before = slide();
+  tap(*wishes->buttonUpdate);
+  waitForNew(before);
+
+  slide()->prePullOverlay->slider->setValue(2);
+  live(0.5);
+  const qint64 credits = DataManager::Instance().ZARVO;
+  search(*slide()->prePullOverlay->buttonPullPaid);
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits - 54) << "45, and 20% more";
+  for (int i = 0; i < 3; ++i) {
+    EXPECT_EQ(card(i).player().type_simplified(), Zarvo::Player::PlayerTypeSimplified::defender);
+    EXPECT_EQ(int(card(i).player().type_int) % 3, 0) << "technical";
+  }
+}
+
+TEST_F(YouthTest, AFullSquadFindsAWayOn) {
+  knowTheAcademy();
+  server.change([](World& world) {
+    Club& club = *world.findClub(DataManager::Instance().CLUBID);
+    while (int(club.squad.size()) < Rules::largestSquad - 1) {
+      club.squad.push_back(club.squad.back());
+      club.squad.back().id = world.newId();
+    }
+  });
+  open();
+  tap(*slide()->prePullOverlay->buttonPullFree);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  live(1);
+  EXPECT_TRUE(qobject_cast<TooManyPlayers_ModalContent*>(Modal::Instance().CurrentContent()));
+  EXPECT_FALSE(slide()->youthCards->isActive());
+}
