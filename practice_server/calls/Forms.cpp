@@ -103,6 +103,10 @@ Json ranksOf(const World& world, const Club& club) {
   return {{"world", all}, {"country", country}, {"club", franchise}};
 }
 
+bool isBlocked(const Json& user, const Club& club) {
+  return user.contains("blocked") && user["blocked"].contains(club.card["user_id"].dump());
+}
+
 Json playerCards(const World& world, const Club& club) {
   Json cards = Json::array();
   for (const Player& player : club.squad) cards.push_back(playerCard(world, club, player));

@@ -23,6 +23,10 @@ Json ownClubCard(const World& world, const Json& user);
 Json rivalCard(const World& world, const Club& club);
 Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
+/// The one of which a club has claimed most; none before the first claim.
+Json bestAchievement(const Club& club);
+/// Whether the user wants to hear nothing of a club's manager.
+bool isBlocked(const Json& user, const Club& club);
 double qualityOf(const Club& club);
 
 Json playerCards(const World& world, const Club& club);

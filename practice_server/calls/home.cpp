@@ -174,16 +174,24 @@ Json achievementCard(const Club& club, const Achievement& one, bool isOwn) {
             {"max_level", 3},
             {"progress", std::min(100, 100 * value / goal)},
             {"gift_rarity", current + 1}};
-  if (claimed > 0) card["claimed_time"] = club.card["created"];
+  if (claimed == 3) card["claimed_time"] = club.deeds.at(std::string("claimed at ") + one.type);
   return card;
 }
 
+/// Whether a level has been reached since the manager last looked.
+bool isNews(Club& club, const Achievement& one, int reached) {
+  int& told = club.deeds[std::string("told ") + one.type];
+  return std::exchange(told, reached) < reached;
+}
+
 Json getAchievements(World& world, Json& user, const Request& request) {
-  const Club& club = clubFrom(world, user, request);
+  Club& club = clubFrom(world, user, request);
+  const bool isOwn = &club == &world.clubOf(user);
   Json all = Json::array();
   int complete = 0;
   for (const Achievement& one : achievements) {
-    all.push_back(achievementCard(club, one, &club == &world.clubOf(user)));
+    all.push_back(achievementCard(club, one, isOwn));
+    if (isOwn && isNews(club, one, all.back()["reached_level"])) all.back()["pop"] = true;
     complete += claimedLevel(club, one) == 3;
   }
   return {{"season_day", world.roundOfSeason() / Rules::roundsInDay + 1},
@@ -193,11 +201,29 @@ Json getAchievements(World& world, Json& user, const Request& request) {
           {"achievements", all}};
 }
 
+}  // namespace
+
+Json bestAchievement(const Club& club) {
+  Json best = Json::object();
+  int complete = 0;
+  for (const Achievement& one : achievements) {
+    const int claimed = claimedLevel(club, one);
+    complete += claimed == 3;
+    if (claimed <= best.value("claimed_level", 0)) continue;
+    best = {{"type", one.type}, {"claimed_level", claimed}, {"max_level", 3}};
+  }
+  if (!best.empty()) best.update({{"complete", complete}, {"total", achievements.size()}});
+  return best;
+}
+
+namespace {
+
 Json claimAchievement(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   for (const Achievement& one : achievements) {
     if (request["type"] != one.type || achievementCard(club, one, true)["claimable"] != true) continue;
     const int level = ++club.deeds[std::string("claimed ") + one.type];
+    club.deeds[std::string("claimed at ") + one.type] = int(world.now());
     const Json row{{"type", "credits"}, {"amount", 10 * level}};
     reward(world, user, row);
     return {{"rewards", Json::array({row})}};

@@ -3,9 +3,7 @@
 #include "account/DataManager.h"
 #include "app/FacebookConnectionSystem.h"
 #include "core/config/ConfigManager.h"
-#include "core/util/EnumUtils.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/navigation/PageManager.h"
@@ -55,8 +53,6 @@ void HubPanel::renderFacebook() {
 }
 
 void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
-  using Index = ZarvoHelper::AchievementIndex;
-  const int number = int(UtilityFunctions::EnumUtils::Parse<Index>(achievement.type).value_or(Index(0)));
   const int metal = achievement.current_level == 3 ? 3 : achievement.current_level == 2 ? 2 : 1;
   hasProgress_ = true;
   progress_ = achievement.type == "world_beater" ? 0 : achievement.progress / 100;  // a rank is no share
@@ -65,7 +61,7 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
   icon->setActive(true);
   border->setActive(true);
   border->setSprite(QStringLiteral("achievements/borderSolo%1").arg(metal));
-  icon->setSprite(QStringLiteral("achievements/%1").arg(number, 2, 10, QChar('0')));
+  icon->setSprite(ConfigManager::Instance().iconsConfig.GetAchievementSprite(achievement.type));
   prize->setActive(true);
   prize->setSprite(
       ConfigManager::Instance().rarityConfig.GetChest(RarityConfig::MIN_RARITY + achievement.gift_rarity, false));

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <array>
 
+#include "core/util/EnumUtils.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/OGUtil.h"
+#include "core/util/ZarvoHelper.h"
 #include "platform/items/Pictures.h"
 #include "platform/scene/Look.h"
 
@@ -61,6 +63,12 @@ QString IconsConfig::GetStaffSpriteSmall(int type) const {
 QString IconsConfig::GetRankSpriteFromRank(int rank) const {
   static constexpr std::array badges{1, 1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 7, 7, 8};
   return rank >= 0 && rank < int(badges.size()) ? QStringLiteral("ranks/%1").arg(badges[rank]) : QString();
+}
+
+QString IconsConfig::GetAchievementSprite(const QString& type) const {
+  using Index = ZarvoHelper::AchievementIndex;
+  const int number = int(UtilityFunctions::EnumUtils::Parse<Index>(type).value_or(Index(0)));
+  return QStringLiteral("achievements/%1").arg(number, 2, 10, QChar('0'));
 }
 
 QString RarityConfig::GetChest(int rarity, bool empty) const {

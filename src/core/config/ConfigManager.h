@@ -42,6 +42,8 @@ class IconsConfig {
   QString GetStaffSpriteSmall(int type) const;
   /// The badge of a manager rank, Novice 0 to Alien 19; empty for others.
   QString GetRankSpriteFromRank(int rank) const;
+  /// By the server's name of the achievement; an unknown one gets the first picture.
+  QString GetAchievementSprite(const QString& type) const;
 };
 
 class RarityConfig {

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "ui/navigation/PageManager.h"
+
+/// The club that the current page is about: the one that "club_id" of its options names, or the user's own.
+namespace ShownClub {
+
+/// As it was asked for: 0 stands for the user's own.
+inline qint64 wish() { return PageManager::Instance().GetPageOptions().GetLong("club_id"); }
+inline qint64 id() { return wish() ? wish() : DataManager::Instance().CLUBID; }
+inline bool isOwn() { return id() == DataManager::Instance().CLUBID; }
+
+/// What the server is told.
+inline APICallManager::Fields field() { return {{"club_id", QString::number(id())}}; }
+inline APICallManager::Fields fieldOfWish() { return {{"club_id", QString::number(wish())}}; }
+
+/// To another page about the same club.
+inline void open(PageState page) {
+  PageManager::Instance().ShowPage(page, PageOptions::GetInstance("club_id", wish()));
+}
+
+}  // namespace ShownClub

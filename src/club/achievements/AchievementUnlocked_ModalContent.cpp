@@ -1,0 +1,40 @@
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "ui/effects/ConfettiController.h"
+
+void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achievement) {
+  constexpr double untilLit = 2.5;  // seconds
+  const auto& [type, level] = achievement;
+  medal->Show(type, level > 1 ? level : 0);  // the first level is dark until it lights up
+  achName->setText(LocalizeHelper::AchievementsTitle(type));
+  for (PlayerModel* player : {leftPlayer, rightPlayer}) {
+    player->RandomizeModel();
+    player->SetShirtOnActivePlayer(DataManager::Instance().CLUBKIT);
+    player->PlayerPose("arms_up");
+  }
+  closeModal->setOpacity(0);
+  closeModal->SetInteractable(false);
+  closeModal->ButtonClick = [] { Modal::Instance().Hide(); };
+
+  for (SceneItem* part : std::initializer_list<SceneItem*>{medal, header, banner, glowObj}) part->setLocalScale(0);
+  tween::scaleTo(*medal, 1, 0.3).delay(0.4).ease(ease::outBack);
+  tween::scaleTo(*banner, 1, 0.9).delay(0.6).ease(ease::outExpo);
+  tween::scaleTo(*header, 1, 1).delay(0.6).ease(ease::outElastic);
+  tween::after(*this, 1.4, [this] { StartAnimation(); });
+  tween::after(*this, untilLit, [this, type, level] { medal->Show(type, std::max(1, level)); });
+}
+
+void AchievementUnlocked_ModalContent::StartAnimation() {
+  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
+  copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+  tween::after(*this, 0.6, [&sounds] { sounds.teamSelectShritExplode.Play(); });
+  tween::after(*this, 0.8, [&sounds] { sounds.youthCardsAwesome.Play(); });
+  tween::scaleTo(*glowObj, 1, 0.6).delay(1.1).ease(ease::outElastic);
+  tween::after(*this, 1.3, [&sounds] { sounds.trainingExplosion.Play(); });
+  tween::fadeTo(*closeModal, 1, 0.2).delay(2.2).onEnd([this] { closeModal->SetInteractable(true); });
+}

@@ -1,0 +1,64 @@
+#include "club/achievements/ClubAchievements_Slide.h"
+
+#include "club/ShownClub.h"
+#include "club/achievements/AchievementRow.h"
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
+#include "platform/Translations.h"
+
+QString ClubAchievements_Page::GetPageName() const {
+  return translations().text("Clubs/Club") + " - " + translations().text("Clubs/Achievements");
+}
+
+void ClubAchievements_Slide::OnShow() {
+  scroller->AddKind<ClaimRow>(ClaimRow::rowHeight);
+  scroller->AddKind<AchievementRow>(AchievementRow::rowHeight);
+  waiting->Load<AchievementsReply>({"club/get-achievements2", ShownClub::field()},
+                                   [this](const AchievementsReply& reply) { OnDataSuccess(reply); });
+}
+
+void ClubAchievements_Slide::OnDataSuccess(AchievementsReply reply) {
+  constexpr std::array updateDays{1, 13, 14};  // of a season
+  seasonUpdateInfoBox->setActive(reply.seasonDay && std::ranges::count(updateDays, *reply.seasonDay) > 0);
+  completeLabel->setText(QString::number(reply.complete));
+  totalLabel->setText("/ " + QString::number(reply.total));
+  share_ = reply.total > 0 ? double(reply.complete) / reply.total : 0;
+  Q_EMIT changed();
+  if (ShownClub::wish() == 0) {
+    Announce(reply.achievements);
+  } else {
+    for (Achievement& one : reply.achievements) one.isClaimable = false;
+  }
+  sortAchievements(reply.achievements);
+  FillData(reply);
+}
+
+void ClubAchievements_Slide::FillData(const AchievementsReply& reply) {
+  Scroller::Rows rows;
+  const auto addPairs = [&]<class Pair>(Pair, bool areClaimable) {
+    std::shared_ptr<Pair> pair;
+    for (const Achievement& one : reply.achievements) {
+      if (one.isClaimable != areClaimable) continue;
+      if (!pair || pair->both.size() == 2) {
+        pair = std::make_shared<Pair>();
+        pair->club = reply.club;
+        rows.push_back(pair);
+      }
+      pair->both.push_back(one);
+    }
+  };
+  addPairs(ClaimablePair(), true);
+  addPairs(AchievementPair(), false);
+  scroller->SetRows(std::move(rows));
+}
+
+/// Each once while the client runs; of several the last one.
+void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
+  QString& told = DataManager::Instance().ACHIEVEMENTTYPEPOPPED;
+  const Achievement* news = nullptr;
+  for (const Achievement& one : achievements) {
+    if (!one.isNews || one.type == told) continue;
+    told = one.type;
+    news = &one;
+  }
+  if (news) openModal(AchievementUnlockedModal{.type = news->type, .reachedLevel = news->reachedLevel});
+}
