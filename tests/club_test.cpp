@@ -1,7 +1,15 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "club/achievements/AchievementRow.h"
+#include "club/achievements/ClubAchievements_Slide.h"
 #include "club/hub/ClubOwnHub_Slide.h"
-#include "club/overview/ClubMain_Slide.h"
+#include "club/overview/Club_Page.h"
+#include "club/search/ClubSearchRow.h"
+#include "club/search/SearchClub_ModalContent.h"
+#include "platform/scene/childrenOf.h"
+#include "practice_server/world/Inbox.h"
+#include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 
 class ClubTest : public HubTest {
  protected:
@@ -18,6 +26,12 @@ class ClubTest : public HubTest {
     pass(0.5);
     return current<ClubMain_Slide>();
   }
+  static Club_Page* page() { return qobject_cast<Club_Page*>(PageManager::Instance().CurrentPage.data()); }
+  template <class Content>
+  static Content* inModal() {
+    return Modal::Instance().findChild<Content*>();
+  }
+  static qint64 own() { return DataManager::Instance().CLUBID; }
   qint64 rival() const { return DataManager::Instance().CLUBID == 4300000001 ? 4300000002 : 4300000001; }
 };
 
@@ -52,4 +66,106 @@ TEST_F(ClubTest, ARivalIsBefriendedBlockedAndChallenged) {
   EXPECT_TRUE(passUntil([] { return !current<ClubMain_Slide>(); }));
 }
 
-TEST_F(ClubTest, AClubThatIsGoneSaysSo) { EXPECT_EQ(open(77)->waiting->stage(), Waiting::Stage::Empty); }
+TEST_F(ClubTest, AClubThatIsGoneSaysSoAndHasNothingElseToShow) {
+  EXPECT_EQ(open(77)->waiting->stage(), Waiting::Stage::Empty);
+  EXPECT_EQ(page()->row->Slides().size(), 1u);
+  EXPECT_FALSE(page()->tabs->isActive());
+}
+
+TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
+  open(rival());
+  EXPECT_EQ(page()->tabs->count(), 4);
+  open(own());
+  EXPECT_EQ(page()->tabs->count(), 5);
+  tap(*childrenOf<MainButton>(*page()->tabs->row)[1]);
+  ASSERT_TRUE(passUntil([] {
+    const auto* history = current<ClubHistory_Slide>();
+    return history && history->waiting->stage() == Waiting::Stage::Done;
+  }));
+  // Nothing has been sold yet, and nothing won.
+  EXPECT_FALSE(current<ClubHistory_Slide>()->transfersObj->isActive());
+  EXPECT_EQ(current<ClubHistory_Slide>()->league->won(), 0);
+}
+
+TEST_F(ClubTest, WhoAsksForOneSlideGetsItAlone) {
+  DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
+  PageManager::Instance().ShowPage(PageState::Page_Club);
+  ASSERT_TRUE(passUntil([] { return current<ClubFixtures_Slide>(); }));
+  EXPECT_EQ(page()->row->Slides().size(), 1u);
+  EXPECT_TRUE(DataManager::Instance().CLUBSLIDETOOPEN.isEmpty());
+}
+
+TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {
+  ClubMain_Slide* slide = open(rival());
+  tap(*slide->buttonAddFriend);
+  ASSERT_TRUE(passUntil([&] { return !server.requests("user/add-friend").empty(); }));
+  live(1);
+  tap(*slide->buttonBlockPlayer);
+  pass(1);
+  tap(*inModal<ConfirmModal_ModalContent>()->confirmButton);
+  ASSERT_TRUE(passUntil([&] { return !slide->buttonAddFriend->IsInteractable(); }));
+  EXPECT_EQ(slide->buttonAddFriend->labelText->text(), translations().text("Users/FriendsCenter/Add friend"));
+
+  std::size_t messages = 0;
+  server.change([&](World& world) {
+    messages = world.findClub(own())->messages.size();
+    Inbox::fromManager(world, *world.findClub(own()), *world.findClub(rival()), "It is me again");
+  });
+  std::optional<std::size_t> seen;
+  APICallManager::Instance().Post({{"limit", "60"}, {"offset", "0"}}, "user/get-messages",
+                                  {owner, [&](const Json& reply) { seen = reply["data"]["total_count"]; }});
+  ASSERT_TRUE(passUntil([&] { return seen.has_value(); }));
+  EXPECT_EQ(*seen, messages);
+}
+
+TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
+  server.change([&](World& world) { world.findClub(rival())->card["name_medium"] = "<b>Bold"; });
+  server.change([&](World& world) { world.findClub(rival())->card["name"] = "<b>Bold</b> Rovers"; });
+  open(own());
+  tap(*current<ClubMain_Slide>()->buttonSearch);
+  pass(1);
+  auto* search = inModal<SearchClub_ModalContent>();
+  ASSERT_TRUE(search);
+  for (const char* typed : {"bo", "bol", "bold"}) {
+    search->searchfield->setText(typed);
+    live(0.3);
+  }
+  ASSERT_TRUE(passUntil([&] { return search->waiting->stage() == Waiting::Stage::Done; }));
+  EXPECT_EQ(server.requests("club/search").size(), 1u);
+  auto* row = qobject_cast<ClubSearchRow*>(search->scroller->CellViewAt(0));
+  ASSERT_TRUE(row);
+  EXPECT_TRUE(row->teamName->shownText().startsWith("<b>Bold"));
+  tap(*row);
+  EXPECT_TRUE(passUntil([&] { return PageManager::Instance().GetPageOptions().GetLong("club_id") == rival(); }));
+}
+
+TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
+  qint64 credits = 0;
+  const auto creditsNow = [&] {
+    server.change([&](World& world) { credits = world.users().begin()->second["credits"]; });
+    return credits;
+  };
+  const qint64 before = creditsNow();
+  server.change([&](World& world) { world.findClub(own())->deeds["play_ball"] = 600; });  // three levels at once
+  PageManager::Instance().ShowPage(PageState::Page_Achievements);
+  for (std::size_t chest = 1; chest <= 3; ++chest) {
+    ClaimRow* row = nullptr;
+    ASSERT_TRUE(passUntil([&] {
+      const auto* slide = current<ClubAchievements_Slide>();
+      row = slide ? qobject_cast<ClaimRow*>(slide->scroller->CellViewAt(0)) : nullptr;
+      return row && row->first->claimButton->isActiveInScene();
+    })) << chest;
+    live(1);
+    Modal::Instance().Hide();  // which tells of the new level
+    live(1);
+    tap(*row->first->claimButton);
+    tap(*row->first->claimButton);
+    ASSERT_TRUE(passUntil([&] { return inModal<Rewards_ModalContent>(); })) << chest;
+    EXPECT_EQ(server.requests("club/claim-achievement").size(), chest);
+    live(1);
+    Modal::Instance().Hide();
+    live(2);
+  }
+  EXPECT_EQ(creditsNow(), before + 10 + 20 + 30);
+  EXPECT_FALSE(qobject_cast<ClaimRow*>(current<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
+}

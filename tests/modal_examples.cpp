@@ -4,7 +4,11 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/SelectClubModal.h"
+#include "club/achievements/AchievementUnlocked_ModalContent.h"
+#include "club/countries/SortByCountry_ModalContent.h"
 #include "club/kit/ColorPicker_ModalContent.h"
+#include "club/search/Report_ModalContent.h"
+#include "club/search/SearchClub_ModalContent.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/tour/WorldTourTickets_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -189,6 +193,14 @@ constexpr ModalExample examples[]{
      [] {
        openModal(ColorPickerModal{.type = KIT_PANEL_TYPE::SHIRT, .palletNum = 1, .kit = ownKit(), .onColor = {}});
      }},
+    {"find_club", [] { openModal(SearchClubModal{}); }},
+    {"report", [] { openModal(ReportModal{DataManager::Instance().Club}); }},
+    {"ranking_country",
+     [] {
+       openModal(
+           SortByCountryModal{.countries = {"", "de", "dk", "es", "fr", "it"}, .selected = "dk", .onSelection = {}});
+     }},
+    {"achievement", [] { openModal(AchievementUnlockedModal{.type = "powerhouse", .reachedLevel = 2}); }},
     {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
     {"line_up_role",
      [] {

@@ -2,10 +2,10 @@
 #include "account/DataManager.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
+#include "players/rows/SimpleCellView.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
-#include "squad/lists/SimpleCellView.h"
 
 /// The squad's page, as a book.
 class SquadTest : public HubTest {

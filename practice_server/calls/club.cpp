@@ -20,7 +20,7 @@ Json getClub(World& world, Json& user, const Request& request) {
     card["sponsor_skip_cost"] = Rules::skipCost;
   } else {
     card.erase("cash");
-    card["is_blocked"] = user["blocked"].contains(card["user_id"].dump());
+    card["is_blocked"] = isBlocked(user, club);
     if (user["friends"].contains(card["user_id"].dump())) card["friend_info"] = {{"is_facebook_friend", 0}};
   }
   return card;
@@ -53,9 +53,39 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   return {{"league_status", club.leagueStatus()}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
 }
 
+/// What a club did before the world began, by its own dice. A manager's club is new.
+Json seasonsBefore(const Club& club) {
+  constexpr std::array cupRounds{"1/64", "1/32", "1/32", "1/16", "1/16", "1/8", "1/4", "semi", "runnerup", "won"};
+  Json seasons = Json::array();
+  int league = club.league;
+  for (int season = Rules::seasonsBefore; season > 0 && !club.isManaged; --season) {
+    Dice dice{std::uint64_t(club.id() * 100 + season)};
+    const int place = dice.pick(1, Rules::clubsInLeague), won = std::max(1, 20 - place - dice.pick(0, 3));
+    const int drawn = dice.pick(0, std::min(6, Rules::roundsInSeason - won));
+    seasons.push_back({{"season", season},
+                       {"division", Rules::leagues[std::size_t(league)].division},
+                       {"league_type", Rules::leagues[std::size_t(league)].type},
+                       {"matches", Rules::roundsInSeason},
+                       {"won", won},
+                       {"drawn", drawn},
+                       {"lost", Rules::roundsInSeason - won - drawn},
+                       {"goals", 2 * won + drawn + dice.pick(0, 9)},
+                       {"goals_against", 2 * (Rules::roundsInSeason - won) - drawn + dice.pick(0, 5)},
+                       {"points", 3 * won + drawn},
+                       {"rank", place},
+                       {"cup_round", dice.oneOf(cupRounds)},
+                       {"cl_round", "not_qualified"}});
+    const bool hasJustRisen = dice.happens(0.35);
+    if (hasJustRisen && league > 0) --league;
+  }
+  std::ranges::reverse(seasons);
+  return seasons;
+}
+
 /// The seasons of a club, the newest first, with the one under way.
 Json seasonsOf(const World& world, const Club& club) {
-  Json seasons = club.history;
+  Json seasons = seasonsBefore(club);
+  for (const Json& season : club.history) seasons.push_back(season);
   seasons.push_back(Season::review(world, club));
   std::ranges::reverse(seasons);
   return seasons;
@@ -68,7 +98,7 @@ Json getHistoryStats(World& world, Json& user, const Request& request) {
 Json transfersOf(World& world, const Club& club, std::size_t offset, std::size_t limit) {
   Json transfers = Json::array();
   for (auto transfer = world.transfers().rbegin(); transfer != world.transfers().rend(); ++transfer) {
-    if (transfer->from != club.id() && transfer->to != club.id()) continue;
+    if (transfer->from != club.id()) continue;  // the client shows who was sold
     if (offset > 0 && offset--) continue;
     if (transfers.size() == limit) break;
     transfers.push_back(playerCard(world, transfer->player));
@@ -154,6 +184,11 @@ Json bestSeason(const Json& seasons, const char* what, int sign) {
   return {{"amount", (*best)[what]}, {"season", (*best)["season"]}};
 }
 
+Json ofAllTime(Json mark) {
+  mark["season"] = 0;
+  return mark;
+}
+
 Json getRecords(World& world, Json& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   const std::vector<Result> results = resultsOf(world, club);
@@ -161,19 +196,27 @@ Json getRecords(World& world, Json& user, const Request& request) {
   const auto goals = [](const Player& player) { return double(player.season.goals); };
   const auto assists = [](const Player& player) { return double(player.season.assists); };
   const auto rating = [](const Player& player) { return player.season.ratings / std::max(1, player.season.matches); };
+  const auto ever = [&](int Player::Season::*sum, const char* key) {
+    return [&world, sum, key](const Player& player) {
+      int total = player.season.*sum;
+      for (const Json& seasons : {player.career, careerBefore(world, player)}) {
+        for (const Json& season : seasons) total += season.value(key, 0);
+      }
+      return double(total);
+    };
+  };
   const auto lead = [](const Result& result) { return result.own - result.theirs; };
   return {
       {"records",
-       {{"first_season", club.history.empty()},
+       {{"first_season", seasons.size() == 1},
         {"most_expensive_purchase", dearestTransfer(world, club, true)},
         {"most_expensive_sale", dearestTransfer(world, club, false)},
         {"most_goals_in_a_season", bestPlayer(world, club, goals)},
         {"most_assists_in_a_season", bestPlayer(world, club, assists)},
         {"highest_rating_in_a_season", bestPlayer(world, club, rating)},
-        {"most_goals", bestPlayer(world, club, goals)},
-        {"most_assists", bestPlayer(world, club, assists)},
-        {"most_matches_played",
-         bestPlayer(world, club, [](const Player& player) { return double(player.experience); })},
+        {"most_goals", ofAllTime(bestPlayer(world, club, ever(&Player::Season::goals, "goals")))},
+        {"most_assists", ofAllTime(bestPlayer(world, club, ever(&Player::Season::assists, "assists")))},
+        {"most_matches_played", ofAllTime(bestPlayer(world, club, ever(&Player::Season::matches, "matches")))},
         {"greatest_loss", bestMatch(results, [&](const Result& result) { return -lead(result); })},
         {"biggest_win", bestMatch(results, lead)},
         {"most_goals_in_a_match", bestMatch(results, &Result::own)},
@@ -191,6 +234,12 @@ Json getRecords(World& world, Json& user, const Request& request) {
         {"most_goals_against_season", bestSeason(seasons, "goals_against", 1)}}}};
 }
 
+/// 1 for a cup that was won, 2 for a lost final; 0 for less.
+int placeIn(const Json& season, const char* cup) {
+  const std::string round = season.value(cup, "");
+  return round == "won" ? 1 : round == "runnerup" ? 2 : 0;
+}
+
 Json getHistory(World& world, Json& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json total{{"matches", 0}, {"won", 0}, {"drawn", 0}, {"lost", 0}, {"goals", 0}, {"goals_against", 0}, {"points", 0}};
@@ -198,26 +247,27 @@ Json getHistory(World& world, Json& user, const Request& request) {
   for (const char* competition : {"1", "2", "3"}) trophies[competition] = {{"1", 0}, {"2", 0}, {"3", 0}};
   for (const Json& season : seasonsOf(world, club)) {
     for (auto& [key, value] : total.items()) value = value.get<int>() + season[key].get<int>();
-    const int rank = season["rank"];
-    if (rank <= 3 && season["season"] < world.seasonNumber()) {
-      Json& count = trophies["1"][std::to_string(rank)];
-      count = count.get<int>() + 1;
-    }
+    if (season["season"] == world.seasonNumber()) continue;
+    const auto count = [&](const char* competition, int place) {
+      if (place > 0 && place <= 3) trophies[competition][std::to_string(place)].get_ref<Json::number_integer_t&>() += 1;
+    };
+    count("1", season["rank"]);
+    count("2", placeIn(season, "cup_round"));
+    count("3", placeIn(season, "cl_round"));
   }
   total["goals_diff"] = total["goals"].get<int>() - total["goals_against"].get<int>();
-  const QString created = QDateTime::fromSecsSinceEpoch(club.card["created"]).date().toString(Qt::ISODate);
-  return {
-      {"transfers", transfersOf(world, club, 0, 5)},
-      {"trophies", {{"trophy_count", trophies}}},
-      {"club",
-       {{"entered_league", true},
-        {"created_date", created.toStdString()},
-        {"id", club.id()},
-        {"last_login_date", created.toStdString()}}},
-      {"performance_history", total},
-      {"achievement", {{"complete", 0}, {"total", 12}, {"max_level", 3}, {"type", "powerhouse"}, {"claimed_level", 0}}},
-      {"records",
-       {{"match", bestMatch(resultsOf(world, club), [](const Result& one) { return one.own - one.theirs; })}}}};
+  const QString created = QDateTime::fromSecsSinceEpoch(club.card["created"]).date().toString("d MMM yyyy");
+  return {{"transfers", transfersOf(world, club, 0, 5)},
+          {"trophies", {{"trophy_count", trophies}}},
+          {"club",
+           {{"entered_league", true},
+            {"created_date", created.toStdString()},
+            {"id", club.id()},
+            {"last_login_date", created.toStdString()}}},
+          {"performance_history", total},
+          {"achievement", bestAchievement(club)},
+          {"records",
+           {{"match", bestMatch(resultsOf(world, club), [](const Result& one) { return one.own - one.theirs; })}}}};
 }
 
 /// A page of a ranking: all clubs of the world or of a country, best first, and the user's own.

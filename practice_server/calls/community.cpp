@@ -12,9 +12,12 @@ Json& messageIn(Club& club, const Request& request) {
   return *found;
 }
 
-/// The newest come first.
+/// The newest come first, without those of blocked managers.
 Json getMessages(World& world, Json& user, const Request& request) {
-  const std::vector<Json>& all = world.clubOf(user).messages;
+  std::vector<Json> all = world.clubOf(user).messages;
+  std::erase_if(all, [&](const Json& message) {
+    return user.contains("blocked") && user["blocked"].contains(message.value("from", Json()).dump());
+  });
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 60);
   Json page = Json::array();
   for (std::size_t i = offset; i < std::min(offset + limit, all.size()); ++i) {
@@ -52,6 +55,7 @@ Json sendMessage(World& world, Json& user, const Request& request) {
   Club& to = clubFrom(world, user, request);
   const QString text = request["content"].trimmed().left(longest);
   if (text.isEmpty()) throw Error{"empty_message"};
+  if (isBlocked(user, to)) throw Error{"user_blocked"};
   Inbox::fromManager(world, to, world.clubOf(user), text.toStdString());
   return {{"success", true}};
 }
@@ -63,14 +67,19 @@ Club& clubOfUser(World& world, const Request& request) {
   throw Error{"user_not_found"};
 }
 
-/// Answers a call that puts a manager on one of the user's lists, or takes him off it.
-Endpoint listing(const char* list, bool isOn) {
+constexpr std::string_view friends = "friends", blocked = "blocked";
+
+/// Answers a call that puts a manager on one of the user's lists, or takes him off it. Nobody stands on both.
+Endpoint listing(std::string_view list, bool isOn) {
   return [=](World& world, Json& user, const Request& request) -> Json {
-    const std::string id = clubOfUser(world, request).card["user_id"].dump();
+    const Club& club = clubOfUser(world, request);
+    const std::string id = club.card["user_id"].dump();
+    if (list == friends && isOn && isBlocked(user, club)) throw Error{"user_blocked"};
     if (isOn)
       user[list][id] = true;
     else if (user.contains(list))
       user[list].erase(id);
+    if (list == blocked && isOn && user.contains(friends)) user[friends].erase(id);
     return {{"success", true}};
   };
 }
@@ -144,10 +153,10 @@ Endpoints communityEndpoints() {
           {"user/claim-message", claimMessage},
           {"user/send-message", sendMessage},
           {"user/get-friends", getFriends},
-          {"user/add-friend", listing("friends", true)},
-          {"user/delete-friend", listing("friends", false)},
-          {"user/block-user", listing("blocked", true)},
-          {"user/unblock-user", listing("blocked", false)},
+          {"user/add-friend", listing(friends, true)},
+          {"user/delete-friend", listing(friends, false)},
+          {"user/block-user", listing(blocked, true)},
+          {"user/unblock-user", listing(blocked, false)},
           {"user/claim-friend-gifts", claimGifts},
           {"user/send-friend-gifts", sendGifts},
           {"user/get-facebook-invitable-friends", getInvitable},

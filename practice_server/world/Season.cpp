@@ -204,6 +204,26 @@ std::vector<int> table(const World& world, int league) {
   return clubs;
 }
 
+namespace {
+
+/// How far a club has come in a cup, as the client is told.
+std::string roundReached(const World& world, int club, std::string_view cup) {
+  const Match* last = nullptr;
+  for (const Match& match : world.matches()) {
+    const bool isOfCup = cup == "c" ? match.type == cup : match.type.starts_with(cup);
+    if (isOfCup && match.has(club) && (!last || match.round >= last->round)) last = &match;
+  }
+  if (!last) return "not_qualified";
+  if (last->type == "cl") return "GS";
+  const int winner = Cups::winnerOf(world, *last);
+  const bool isOut = winner >= 0 && winner != club;
+  if (last->stage == 1 && winner >= 0) return isOut ? "runnerup" : "won";
+  if (last->stage == 2 && isOut) return "semi";
+  return "1/" + std::to_string(1 << (last->stage - 1));
+}
+
+}  // namespace
+
 Json review(const World& world, const Club& club) {
   const std::vector<int> clubs = table(world, club.league);
   const Club::Tally& tally = club.tally;
@@ -219,7 +239,9 @@ Json review(const World& world, const Club& club) {
           {"points", tally.points()},
           {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
           {"cup", 0},
-          {"cl", 0}};
+          {"cl", 0},
+          {"cup_round", roundReached(world, world.numberOf(club), "c")},
+          {"cl_round", roundReached(world, world.numberOf(club), "cl")}};
 }
 
 int lastPlace(const Club& club) {

@@ -21,11 +21,11 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
 }
 
-/// How it went for the user's club.
-QColor resultOf(const Zarvo::Fixture& match) {
+/// How it went for a club.
+QColor resultOf(const Zarvo::Fixture& match, qint64 club) {
   if (!match.show_score || match.home_score == match.away_score) return Look::night();
-  const bool isHome = isOwn(match.homeTeam_Info);
-  if (!isHome && !isOwn(match.awayTeam_Info)) return Look::night();
+  const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == club;
+  if (!isHome && !(match.awayTeam_Info && match.awayTeam_Info->id == club)) return Look::night();
   return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
 }
 
@@ -40,7 +40,7 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
       fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
   const bool isOpen = fixture.is_live || row.canPlay;
   scoreLabel->setText(isOpen ? QString() : score);
-  result_ = resultOf(fixture);
+  result_ = resultOf(fixture, row.club ? row.club : DataManager::Instance().CLUBID);
   isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
   Q_EMIT changed();
   playMatchButton->setActive(isOpen);

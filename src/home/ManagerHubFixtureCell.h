@@ -10,6 +10,7 @@ struct ManagerHubCellData : ScrollerData {
   Zarvo::Fixture fixture;
   bool canPlay = false;     // now
   bool isOfLeague = false;  // a list of one league: only the own matches stand out, and none names the competition
+  qint64 club = 0;          // whose results the colours tell; 0 for the user's own
 };
 
 /// A match of the club: played, waiting, or live now.

@@ -1,6 +1,8 @@
 #include "club/overview/ClubMain_Slide.h"
 
-#include "account/DataManager.h"
+#include "club/ShownClub.h"
+#include "club/search/Report_ModalContent.h"
+#include "club/search/SearchClub_ModalContent.h"
 #include "club/sponsors/Negotiation.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
@@ -10,7 +12,7 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
 
 namespace {
@@ -21,31 +23,44 @@ void open(PageState page, const PageOptions& options = {}, int slide = 0) {
   PageManager::Instance().ShowPage(page, options, true, slide);
 }
 
-/// The club that the page was opened for.
-qint64 shownClub() {
-  const qint64 club = PageManager::Instance().GetPageOptions().GetLong("club_id");
-  return club ? club : DataManager::Instance().CLUBID;
-}
-bool isOwn() { return shownClub() == DataManager::Instance().CLUBID; }
-
 QString place(int rank) { return rank < 1 ? QString("-") : UtilityFunctions::FormatNumber(rank); }
 
 }  // namespace
 
 QString ClubMain_Slide::GetSlideName() const {
-  if (!isOwn()) return text("Clubs/Club");
+  if (!ShownClub::isOwn()) return text("Clubs/Club");
   return text("Clubs/My franchise").replace("[franchise_name_medium]", DataManager::Instance().CLUBNAMEMED);
 }
 
 void ClubMain_Slide::OnShow() {
   BindWays();
   LoadData();
+  if (ShownClub::isOwn()) return;
+  ShowSwipeHint(0);
+  PageManager::Instance().OnSwipe.add(*this, [this](double, int slide) { ShowSwipeHint(slide); });
+}
+
+void ClubMain_Slide::onDisable() {
+  Slide::onDisable();
+  hand_.hide();
+}
+
+/// Until the user has once swiped on from a rival's first slide.
+void ClubMain_Slide::ShowSwipeHint(int slide) {
+  using enum TutorialEvent;
+  if (slide == 1 && hand_.isShown()) TutorialProgress::MarkEventAsCompleted(CLUB_SWIPE_TUTORIAL);
+  if (slide > 0) return hand_.hide();
+  const bool isDue =
+      TutorialProgress::IsEventCompleted(SPONSORSIGN_EVENT) && !TutorialProgress::IsEventCompleted(CLUB_SWIPE_TUTORIAL);
+  if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_RIGHT);
 }
 
 void ClubMain_Slide::LoadData() {
-  waiting->LoadWhole({"club/get-club", {{"club_id", QString::number(shownClub())}}}, [this](const Json& reply) {
+  waiting->LoadWhole({"club/get-club", ShownClub::field()}, [this](const Json& reply) {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
-      return waiting->ShowEmpty(text("Users/Sorry, no club was found"));
+      waiting->ShowEmpty(text("Users/Sorry, no club was found"));
+      if (OnClubMissing) OnClubMissing();
+      return;
     }
     ShowClub(recordFrom<ClubReply>(reply));
   });
@@ -78,7 +93,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
                                          buttonBlockPlayer, buttonReport, buttonAddFriend, buttonSendMessage}) {
     item->setActive(false);
   }
-  isOwn() ? ShowOwn(reply) : ShowRival(reply);
+  ShownClub::isOwn() ? ShowOwn(reply) : ShowRival(reply);
   Q_EMIT changed();
 }
 
@@ -128,7 +143,8 @@ void ClubMain_Slide::ShowRival(const ClubReply& reply) {
   buttonAddFriend->SetLabel(text(reply.isFacebookFriend ? "Users/Facebook"
                                  : reply.isFriend       ? "Users/FriendsCenter/Remove friend"
                                                         : "Users/FriendsCenter/Add friend"));
-  buttonAddFriend->SetInteractable(!reply.isFacebookFriend);
+  buttonAddFriend->SetInteractable(!reply.isFacebookFriend && !club_.isBlocked);
+  buttonSendMessage->SetInteractable(!club_.isBlocked);
   buttonAddFriend->ButtonClick = [this, isFriend = reply.isFriend] {
     relations_.SetFriend(club_.userId, !isFriend, [this, isFriend] {
       SceneItem* mark = PageManager::Instance().burgerMenu->exclamationMark;
@@ -183,13 +199,10 @@ void ClubMain_Slide::BindWays() {
     if (club_.isBlocked) return ToggleBlocked();
     ModalConfig::PopConfirmModal("Users/pmblock_text", [this] { ToggleBlocked(); });
   };
-  buttonSearch->ButtonClick = [] { ModalConfig::PopComingSoon(); };
-  buttonReport->ButtonClick = [] { ModalConfig::PopComingSoon(); };
+  buttonSearch->ButtonClick = [] { openModal(SearchClubModal{}); };
+  buttonReport->ButtonClick = [this] { openModal(ReportModal{.club = club_}); };
 }
 
 void ClubMain_Slide::ToggleBlocked() {
-  relations_.SetBlocked(club_.userId, !club_.isBlocked, [this] {
-    club_.isBlocked = !club_.isBlocked;
-    buttonBlockPlayer->SetLabel(text(club_.isBlocked ? "Users/Unblock" : "Users/Block"));
-  });
+  relations_.SetBlocked(club_.userId, !club_.isBlocked, [this] { LoadData(); });  // he may have been a friend
 }

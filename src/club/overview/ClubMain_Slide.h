@@ -4,6 +4,7 @@
 #include "club/overview/ClubReply.h"
 #include "club/overview/ClubTeam.h"
 #include "club/overview/ReputationButton.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/players/CircleSkill.h"
 #include "ui/widgets/Waiting.h"
@@ -54,13 +55,17 @@ class ClubMain_Slide : public Slide {
   explicit ClubMain_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
+  std::function<void()> OnClubMissing;
+
  Q_SIGNALS:
   void changed();
 
  protected:
   void OnShow() override;
+  void onDisable() override;
 
  private:
+  void ShowSwipeHint(int slide);
   void LoadData();
   void ShowClub(const ClubReply& reply);
   void ShowRanks();
@@ -72,6 +77,7 @@ class ClubMain_Slide : public Slide {
 
   Zarvo::Club club_;
   ClubRelations relations_;
+  TutorialHand hand_;
   QColor colour_ = Look::club();
   double levelShare_ = 0;
 };

@@ -68,7 +68,7 @@ ClubMain_SlideBehaviour {
             Rectangle { x: -Look.edge; y: room.height - 190; width: slide.heroWidth + Look.edge; height: 206; color: Look.ink }
             Slant { id: plate; x: -Look.edge; y: room.height - 196; width: slide.heroWidth + Look.edge - 4; height: 84; colour: slide.colour; isLeftStraight: true }
             Picture { id: badge; y: plate.y + 10; width: 62; height: 62 }
-            Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 46 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
+            Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 60 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Picture { id: clubFlag; x: clubName.x + clubName.width + 10; y: plate.y + 17; width: 34; height: 24 }
             Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
             MainButton { id: renewSponsorButton; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor" }
@@ -103,9 +103,15 @@ ClubMain_SlideBehaviour {
                     height: ranks.y - y - Look.gap
                     isPrize: buttonLevelUp.visible
 
-                    Plate { width: face.width; height: width; radius: width / 2; color: Look.ink; edge: slide.colour; edgeWidth: 5 }
-                    ProfilePicture { id: face; width: Math.min(236, parent.height); height: width }
-                    Label { id: managerName; x: face.width + 20; width: parent.width - x; height: 46; font: Look.title }
+                    RoundFrame {
+                        id: frame
+
+                        width: Math.min(236, parent.height)
+                        frame: slide.colour
+
+                        ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+                    }
+                    Label { id: managerName; x: frame.width + 20; width: parent.width - x; height: 46; font: Look.title }
                     ReputationButton { id: reputation; x: managerName.x; y: 56 }
                     SceneItem {
                         id: experience
@@ -125,8 +131,8 @@ ClubMain_SlideBehaviour {
                         y: parent.height - 60
                         spacing: 10
 
-                        MainButton { id: buttonBlockPlayer; active: false; kind: "quiet"; term: "Users/Block" }
-                        MainButton { id: buttonReport; active: false; kind: "quiet"; term: "Users/Report" }
+                        MainButton { id: buttonBlockPlayer; active: false; width: (manager.width - 36 - managerName.x - 10) / 2; kind: "quiet"; term: "Users/Block" }
+                        MainButton { id: buttonReport; active: false; width: buttonBlockPlayer.width; kind: "quiet"; term: "Users/Report" }
                     }
                 }
                 Row {
@@ -161,7 +167,7 @@ ClubMain_SlideBehaviour {
                     }
                     Tile { id: buttonAddFriend; active: false; width: side.each; height: parent.height; icon: "icons/friends"; term: "Users/FriendsCenter/Add friend" }
                     Tile { id: buttonSendMessage; active: false; x: side.each + Look.gap; width: side.each; height: parent.height; icon: "icons/inbox"; term: "Users/Send Message" }
-                    Tile { id: buttonSearch; x: parent.width - width; width: side.each; height: parent.height; icon: "icons/club"; term: "Clubs/search_club_header" }
+                    Tile { id: buttonSearch; x: parent.width - width; width: side.each; height: parent.height; icon: "icons/search"; term: "Clubs/search_club_header" }
                 }
             }
         }

@@ -1,3 +1,51 @@
 #include "club/overview/Club_Page.h"
 
-QString Club_Page::GetPageName() const { return main->GetSlideName(); }
+#include "club/ShownClub.h"
+#include "platform/Translations.h"
+
+namespace {
+
+constexpr auto slideOption = "club_slide";
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+QString Club_Page::GetPageName() const {
+  if (slideToOpen_ == "History") return text("Clubs/History");
+  if (slideToOpen_ == "Staff") return text("Staff/Staff");
+  if (slideToOpen_ == "Fixtures") return text("Clubs/Club") + " - " + text("Tournaments/Fixtures");
+  if (slideToOpen_ == "Overview" || !tabs->isActive()) return main->GetSlideName();
+  return {};  // the slides tell more
+}
+
+Slide* Club_Page::GetSlide(const QString& name) const {
+  for (Slide* slide : row->Slides()) {
+    if (slide->objectName() == name) return slide;
+  }
+  return nullptr;
+}
+
+void Club_Page::OnShow() {
+  QString& wish = DataManager::Instance().CLUBSLIDETOOPEN;
+  PageOptions options = PageManager::Instance().GetPageOptions();
+  const QString name = wish.isEmpty() ? options.GetString(slideOption) : std::exchange(wish, {});
+  const Slide* kept = GetSlide(name == "Overview" ? "Main" : name);
+  if (kept && kept != players && (kept != staff || ShownClub::isOwn())) {
+    options.Add(slideOption, name);  // for the way back to here
+    slideToOpen_ = name;
+    return KeepOnly(kept);
+  }
+  if (!ShownClub::isOwn()) {
+    RemoveSlide(staff);
+    tabs->ShowFirst(int(row->Slides().size()));
+  }
+  main->OnClubMissing = [this] { KeepOnly(main); };
+}
+
+void Club_Page::KeepOnly(const Slide* kept) {
+  tabs->setActive(false);
+  std::vector<Slide*> others = row->Slides();
+  std::erase(others, kept);
+  RemoveSlides(others);
+}

@@ -1,6 +1,10 @@
 #pragma once
 
+#include "club/fixtures/ClubFixtures_Slide.h"
+#include "club/history/ClubHistory_Slide.h"
 #include "club/overview/ClubMain_Slide.h"
+#include "club/players/ClubPlayers_Slide.h"
+#include "club/staff/ClubStaff_Slide.h"
 #include "ui/navigation/OrvanePage.h"
 
 /// One club, the user's own or the one that "club_id" of the options names. Whoever opens it may ask for a single
@@ -9,8 +13,22 @@ class Club_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Club_PageBehaviour)
   WIDGET(ClubMain_Slide, main)
+  WIDGET(ClubHistory_Slide, history)
+  WIDGET(ClubPlayers_Slide, players)
+  WIDGET(ClubFixtures_Slide, fixtures)
+  WIDGET(ClubStaff_Slide, staff)
 
  public:
   explicit Club_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
   QString GetPageName() const override;
+  /// None for a name that is no slide's.
+  Slide* GetSlide(const QString& name) const override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void KeepOnly(const Slide* kept);
+
+  QString slideToOpen_;  // when it is the only one
 };

@@ -6,6 +6,7 @@ import Zyk.Ui
 ClubStaff_SlideBehaviour {
     id: slide
 
+    property real below: 0  // what a page's tabs take
     readonly property real listWidth: Look.isWide ? 700 : 604
     readonly property real heroWidth: room.width - listWidth - 20
     readonly property real rowHeight: 170
@@ -42,8 +43,9 @@ ClubStaff_SlideBehaviour {
             SceneItem {
                 id: staffView
 
+                y: slide.below
                 width: room.width
-                height: room.height
+                height: room.height - y
 
                 SceneItem {  // whoever is chosen
                     width: slide.heroWidth

@@ -10,7 +10,6 @@ class InputField : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(InputFieldBehaviour)
   WIDGET(QQuickTextInput, input)
-  Q_PROPERTY(QString hint MEMBER hint_ NOTIFY textChanged)
   Q_PROPERTY(QString text READ text WRITE setText NOTIFY textChanged)
   Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY textChanged)
 
@@ -36,7 +35,4 @@ class InputField : public SceneItem, public PressHandler {
  protected:
   void componentComplete() override;
   void onDisable() override;
-
- private:
-  QString hint_;
 };

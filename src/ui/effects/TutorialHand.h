@@ -10,6 +10,9 @@ class TutorialHand {
   ~TutorialHand() { hide(); }
 
   void pointAt(const SceneItem& item);
+  /// Moves there as a finger that swipes. The place is measured from the middle of the canvas.
+  void swipe(double x, double y, TutorialHandController::TutorialHandState way);
+  bool isShown() const { return hand_; }
   void hide();
 
  private:

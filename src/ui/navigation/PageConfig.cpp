@@ -12,11 +12,16 @@ using BG = BackgroundConfig::Backgrounds;
 
 /// Each screen adds its row here, in the order of the states.
 constexpr PageUIDefinition table[]{
+    {PageState::Page_Achievements, "ClubAchievements_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club, "Club_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Finances, "Finances_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_HistoryStats, "ClubStats_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_Manager_Ranks, "ClubManagerRanking_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Own_Hub, "ClubOwnHub_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_ClubCreate, "ClubCreate_Page", BG::STADIUM_DEFAULT, false},
     {PageState::Page_Club_Own_Staff, "ClubStaff_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_ClubRecords, "ClubRecords_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_Transfers, "ClubTransfer_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_KitSelecion, "KitSelection_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},

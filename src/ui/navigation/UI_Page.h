@@ -51,6 +51,7 @@ class UI_Page : public SceneItem {
 
   int GetSlideIndex() const { return currentSlideIndex_; }
   int GetNumberOfSlides() const { return numberOfSlides_; }
+  std::vector<Slide*> Slides() const;
   Slide* SlideAt(int index) const;
   int IndexOf(const Slide& slide) const;
   /// A finger is moving the page: what it is lifted on is not tapped.
@@ -67,7 +68,6 @@ class UI_Page : public SceneItem {
   Slide* ChooseStartSlide() const;
   OrvanePage* Page() const;
 
-  std::vector<Slide*> Slides() const;
   void CountSlides();
   void PlaceSlides();
   double SlidePlace(int index) const;

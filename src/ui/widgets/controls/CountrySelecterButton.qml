@@ -2,9 +2,9 @@ import QtQuick
 import Zyk.Ui
 
 CountrySelecterButtonBehaviour {
-    width: country.width
-    height: country.height
+    implicitWidth: country.implicitWidth
+    implicitHeight: country.implicitHeight
     mainButton: country
 
-    FlagButton { id: country }
+    FlagButton { id: country; anchors.fill: parent }
 }

@@ -7,8 +7,11 @@ InputFieldBehaviour {
 
     property alias title: title.text
     property alias term: title.term
+    property alias hint: hint.text  // as long as it is empty
+    property alias hintTerm: hint.term
     property string mistake
     property string icon
+    property int most: 0  // letters; 0 for any number
     readonly property real above: title.text ? 32 : 0
     readonly property real below: mistake ? 34 : 0
 
@@ -29,11 +32,12 @@ InputFieldBehaviour {
         edgeWidth: 3
 
         Picture { id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46; sprite: field.icon }
-        Label { anchors.fill: input; visible: field.isEmpty; color: Look.quiet; text: field.hint }
+        Label { id: hint; anchors.fill: input; visible: field.isEmpty; color: Look.quiet }
         TextInput {
             id: input
 
-            anchors { fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: 18 }
+            anchors { fill: parent; leftMargin: field.icon ? 68 : 18; rightMargin: count.visible ? count.width + 30 : 18 }
+            maximumLength: field.most || 32767
             verticalAlignment: TextInput.AlignVCenter
             clip: true
             color: Look.white
@@ -41,5 +45,6 @@ InputFieldBehaviour {
             font: Look.heading
         }
     }
+    Label { id: count; visible: field.most > 0; x: parent.width - width - 14; y: box.y; height: box.height; font: Look.note; color: Look.quiet; text: input.length + " / " + field.most }
     Label { anchors.bottom: parent.bottom; width: parent.width; height: 30; font: Look.tag; text: field.mistake }
 }

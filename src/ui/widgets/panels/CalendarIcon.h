@@ -2,6 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include "core/util/DateAndTimeHelper.h"
 #include "platform/items/Label.h"
 
 /// A leaf of a calendar with a day and a month on it.
@@ -17,4 +18,11 @@ class CalendarIcon : public SceneItem {
   void SetDate(int day) { SetDate(QString::number(day)); }
   void SetDate(const QString& day) { dateLabel->setText(day); }
   void SetMonth(const QString& month) { monthLabel->setText(month); }
+  /// Of a Unix time; nothing for 0.
+  void SetDay(qint64 time) {
+    using enum DateAndTimeHelper::TimeConvertOptionsEnum;
+    setActive(time > 0);
+    SetDate(DateAndTimeHelper::TimeConverter(time, DayNumber));
+    SetMonth(DateAndTimeHelper::TimeConverter(time, MonthAbbrOnly, true));
+  }
 };

@@ -17,7 +17,7 @@ CalendarIconBehaviour {
     }
     Plate {
         width: parent.width
-        height: parent.height * 0.34
+        height: parent.height * 0.42
         radius: 7
         color: Look.danger
 
@@ -32,16 +32,16 @@ CalendarIconBehaviour {
         id: monthLabel
 
         width: parent.width
-        height: parent.height * 0.34
+        height: parent.height * 0.42
         align: Label.Align.Center
-        font: Look.label
+        font: Look.tag
     }
     Label {
         id: dateLabel
 
         anchors.bottom: parent.bottom
         width: parent.width
-        height: parent.height * 0.66
+        height: parent.height * 0.58
         align: Label.Align.Center
         color: Look.ink
         font: Look.label

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Platform
 import Zyk.Players
-import Zyk.Squad
 import Zyk.Ui
 
 SimpleCellViewBehaviour {
@@ -36,7 +35,7 @@ SimpleCellViewBehaviour {
 
         TableCells {
             anchors.fill: parent
-            columns: SimpleColumns {}
+            columns: SimpleColumns { room: cell.width }
 
             RowPerson { id: person; rarity: cell.rarity }
             Figure { id: age }

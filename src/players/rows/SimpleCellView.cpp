@@ -1,4 +1,4 @@
-#include "squad/lists/SimpleCellView.h"
+#include "players/rows/SimpleCellView.h"
 
 #include "core/util/UtilityFunctions.h"
 #include "ui/players/SkillCircleSetup.h"

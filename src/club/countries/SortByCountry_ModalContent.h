@@ -1,0 +1,25 @@
+#pragma once
+
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// Whose clubs a ranking compares: the world's, or those of a country.
+struct SortByCountryModal {
+  static constexpr auto modal = "SortByCountry_ModalContent";
+  QStringList countries;  // the first one is empty: the world
+  QString selected;
+  std::function<void(const QString&)> onSelection;
+};
+
+class SortByCountry_ModalContent : public SceneItem, public ModalContent<SortByCountryModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SortByCountry_ModalContentBehaviour)
+  WIDGET(Scroller, scroller)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit SortByCountry_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SortByCountryModal& choice) override;
+};

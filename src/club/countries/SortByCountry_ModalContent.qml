@@ -1,0 +1,19 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Ui
+
+SortByCountry_ModalContentBehaviour {
+    scroller: list
+    closeButton: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 1090
+        height: 620
+        titleTerm: "Clubs/Select Country"
+
+        Scroller { id: list; anchors.fill: parent }
+    }
+}

@@ -1,0 +1,165 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+ClubHistory_SlideBehaviour {
+    id: slide
+
+    property real below: 0  // what the page's tabs take
+    readonly property real rest: room.width - 3 * Look.gap - 210
+
+    waiting: waiting
+    statsFoundedLabel: founded
+    statsLastLoginLabel: lastLogin
+    league: league
+    cup: cup
+    championsLeague: championsLeague
+    statsMatchesLabel: matches
+    shares: shares
+    statsGDLabel: goals.figure
+    statsGoalDiffLabel: difference.figure
+    statsPointsLabel: points.figure
+    buttonStats: buttonStats
+    recordsScoreLabel: score
+    recordsOpponentLabel: opponent
+    recordsDateLabel: date
+    buttonRecords: buttonRecords
+    transfersObj: sale
+    playerPicture: playerPicture
+    playerCard: playerCard
+    playerName: playerName
+    transferPrice: price
+    transferDate: day
+    noTransfersLabel: noTransfers
+    buttonTransfers: buttonTransfers
+    buttonAchievements: buttonAchievements
+    achObj: best
+    achIcon: medal
+    achievementName: achievement
+    achProgress: progress
+
+    component Arrow: IconButton { y: -4; anchors.right: parent.right; plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow" }
+    component Figure: Column {
+        id: one
+
+        property string term
+        readonly property alias figure: figure
+
+        width: shares.width / 3
+
+        Label { id: figure; width: parent.width; height: 34; align: Label.Align.Center; font: Look.heading }
+        Label { width: parent.width; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: one.term }
+    }
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/tournaments"
+
+        PageRoom {
+            id: room
+
+            SceneItem {  // what the club has won stands in its cabinet
+                id: cabinet
+
+                y: slide.below
+                width: room.width
+                height: low.y - y - Look.gap
+
+                Plate { anchors.fill: parent; radius: Look.round; color: Look.ink }
+                Plate { anchors { fill: parent; margins: 5 } radius: 12; color: Qt.darker(Look.panel, 1.2); low: Look.night }
+                Rectangle { x: 5; y: parent.height - 57; width: parent.width - 10; height: 52; color: Look.club }
+                Rectangle { x: 5; y: parent.height - 60; width: parent.width - 10; height: 5; color: Look.clubSecond }
+                TrophyCount { id: league; x: 20; width: parent.width * 0.36; height: parent.height; hasThird: true; sprite: "trophies/league"; term: "Tournaments/TourneyNames/League" }
+                TrophyCount { id: cup; x: parent.width * 0.39; width: parent.width * 0.28; height: parent.height; sprite: "trophies/cup"; term: "Tournaments/TourneyNames/Cup" }
+                TrophyCount { id: championsLeague; x: parent.width * 0.69; width: parent.width * 0.3; height: parent.height; sprite: "trophies/champions"; term: "Tournaments/TourneyNames/Champions League" }
+                Label { id: founded; x: 24; y: 8; width: parent.width * 0.6; height: 30; font: Look.note; color: Look.quiet }
+                Label { id: lastLogin; x: parent.width - width - 24; y: 8; width: parent.width * 0.34; height: 30; align: Label.Align.Right; font: Look.note; color: Look.quiet }
+            }
+            Row {
+                id: low
+
+                y: room.height - height
+                height: 226
+                spacing: Look.gap
+
+                Panel {
+                    width: slide.rest * 0.37
+                    height: parent.height
+
+                    Label { id: matches; y: -6; width: parent.width - 60; height: 40; font: Look.heading }
+                    Arrow { id: buttonStats }
+                    MatchShares { id: shares; y: 44; width: parent.width }
+                    Row {
+                        y: parent.height - height + 6
+
+                        Figure { id: goals; term: "Tournaments/goals.abbr" }
+                        Figure { id: difference; term: "Tournaments/difference.abbr" }
+                        Figure { id: points; term: "Tournaments/Points" }
+                    }
+                }
+                Panel {
+                    width: slide.rest * 0.31
+                    height: parent.height
+
+                    Label { y: -6; width: parent.width - 60; height: 40; font: Look.heading; term: "Clubs/Records/BiggestWin" }
+                    Arrow { id: buttonRecords }
+                    Label { id: score; y: 42; width: parent.width; height: 76; align: Label.Align.Center; font: Look.face(true, 68); color: Look.go }
+                    Label { id: opponent; y: parent.height - 64; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
+                    Label { id: date; y: parent.height - 28; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+                }
+                Panel {
+                    width: slide.rest * 0.32
+                    height: parent.height
+
+                    Label { y: -6; width: parent.width - 60; height: 40; font: Look.heading; term: "Clubs/Last sale" }
+                    SceneItem {
+                        id: sale
+
+                        y: 38
+                        width: parent.width
+                        height: parent.height - y
+
+                        Item {  // his card, without its words
+                            x: -6
+                            width: 112
+                            height: 154
+
+                            Picture { anchors.fill: parent; sprite: "cards/card" + slide.rarity }
+                            PlayerPicture { id: playerPicture; x: 5; y: 16; width: 102; height: 102 }
+                            ButtonClickBehaviour { id: playerCard; anchors.fill: parent; takesTaps: true }
+                        }
+                        Label { id: playerName; x: 114; y: 8; width: parent.width - x; height: 32; font: Look.label }
+                        Label { id: price; x: 114; y: 38; width: parent.width - x; height: 62; font: Look.number; color: Look.reward }
+                        Label { id: day; x: 114; y: 98; width: parent.width - x; height: 28; font: Look.note; color: Look.quiet }
+                    }
+                    Label { id: noTransfers; y: 40; width: parent.width; height: parent.height - 60; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Game/Error/NoTransfers" }
+                    Arrow { id: buttonTransfers }
+                }
+                Tile {
+                    id: buttonAchievements
+
+                    width: 210
+                    height: parent.height
+                    icon: best.visible ? "" : "icons/achievements"
+                    term: best.visible ? "" : "Clubs/Achievements"
+
+                    SceneItem {
+                        id: best
+
+                        width: parent.width
+                        height: parent.height
+
+                        AchievementMedal { id: medal; x: (parent.width - width) / 2; y: 10; width: 132 }
+                        Label { id: achievement; x: 10; y: medal.visible ? parent.height - 78 : 50; width: parent.width - 20; height: medal.visible ? 36 : 120; align: Label.Align.Center; wraps: !medal.visible; font: medal.visible ? Look.label : Look.body; color: medal.visible ? Look.white : Look.quiet }
+                        Label { id: progress; x: 10; y: parent.height - 42; width: parent.width - 20; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+#include "club/history/PlayerHero.h"
+
+#include "core/net/APICallManager.h"
+
+void PlayerHero::Show(qint64 playerId, const QString& pose) {
+  wanted_ = playerId;
+  setActive(false);
+  if (playerId == 0) return;
+  const auto onReply = [this, playerId, pose](const Json& reply) {
+    if (playerId != wanted_ || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;
+    SetPlayer(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")), pose, 1);
+    setActive(true);
+  };
+  // Without him the page has still its figures.
+  APICallManager::Instance().PostInBackground({{"player_id", QString::number(playerId)}}, "player/get-player",
+                                              {*this, onReply});
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "presentation3d/items/PlayerModel.h"
+
+/// A player of whom only the number is known: he appears as soon as the server has told what he looks like.
+class PlayerHero : public PlayerModel {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit PlayerHero(QQuickItem* parent = nullptr) : PlayerModel(parent) {}
+
+  void Show(qint64 playerId, const QString& pose);
+
+ private:
+  qint64 wanted_ = 0;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "records/Record.h"
+
+/// A club's records in words, in the order in which the page shows them.
+struct RecordRow {
+  const char* icon;
+  const char* term;
+  QString who;    // or when
+  QString value;  // "-" where there is none yet
+  qint64 player = 0;
+};
+
+std::vector<RecordRow> allTimeRecords(const Zarvo::Record& book);
+std::vector<RecordRow> seasonRecords(const Zarvo::Record& book);

@@ -1,0 +1,125 @@
+#include "club/rankings/ClubManagerRanking_Slide.h"
+
+#include "account/DataManager.h"
+#include "club/countries/SortByCountry_ModalContent.h"
+#include "club/rankings/RankingCellView.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/LocalizeHelper.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+
+struct Winner {
+  PlayerModelData face;
+  const char* pose;
+};
+constexpr std::array podiumOf{Winner{{9, 12, 5, 7, 4, true, true, false, 0}, "arms_up"},
+                              Winner{{3, 9, 0, 4, 2, true, false, false, 0}, "fist_high"},
+                              Winner{{1, 11, 0, 5, 2, true, false, false, 0}, "points_up"}};
+
+QString text(const char* term) { return translations().text(term); }
+
+void openClub(qint64 id) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", id));
+}
+
+}  // namespace
+
+QString ClubManagerRanking_Page::GetPageName() const { return text("Clubs/Ranking"); }
+
+void ClubManagerRanking_Slide::OnShow() {
+  using enum ManagerRankingSortingOption;
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  if (options.GetString("info_type") == "manager_reputation") currentSelectedSortingOption_ = MANAGER_REPUTATION;
+  currentSelectedCountrySuffix_ = options.GetString("sort_type").toLower();
+  for (Scroller* list : {scroller, ownPlace}) {
+    list->AddKind<RankingCellView>(rowHeight, [](const RankedClub& row) { openClub(row.club.id); });
+  }
+  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  countryButton->ButtonClick = [this] { ChooseCountry(); };
+  lists->Choose(int(currentSelectedSortingOption_));
+  lists->OnChosen = [this](int list) {
+    currentSelectedSortingOption_ = ManagerRankingSortingOption(list);
+    Restart();
+  };
+  Restart();
+}
+
+void ClubManagerRanking_Slide::Restart() {
+  const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
+  countryButton->flag->setSprite(
+      isWorld ? "icons/worldTour" : ConfigManager::Instance().flagConfig.GetFlagSprite(currentSelectedCountrySuffix_));
+  countryButton->SetLabel(isWorld ? text("Clubs/Global") : LocalizeHelper::CountryName(currentSelectedCountrySuffix_));
+  ranking_ = {};
+  podium->setActive(false);
+  Q_EMIT changed();
+  LoadPage();
+}
+
+void ClubManagerRanking_Slide::LoadPage() {
+  const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
+  const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  waiting->Load<RankingReply>({areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
+                               {{"franchise_id", QString::number(franchise)},
+                                {"country", currentSelectedCountrySuffix_},
+                                {"limit", QString::number(Ranking::pageSize + 1)},
+                                {"offset", QString::number(ranking_.clubs().size())}}},
+                              [this](const RankingReply& reply) { ShowRanking(reply); });
+}
+
+void ClubManagerRanking_Slide::ShowRanking(const RankingReply& reply) {
+  if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
+  countrySuffixes_ = QStringList{QString()} + reply.countries;
+  ranking_.Add(reply);
+  if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  ShowPodium();
+  ShowPlaces();
+}
+
+void ClubManagerRanking_Slide::ShowPodium() {
+  if (podium->isActive()) return;
+  podium->setActive(true);
+  const std::array winners{first, second, third};
+  for (std::size_t i = 0; i < winners.size(); ++i) {
+    PodiumPlace& place = *winners[i];
+    place.setActive(i < ranking_.clubs().size());
+    if (!place.isActive()) continue;
+    const Zarvo::Club& club = ranking_.clubs()[i];
+    place.name->setPlainText(areManagers() ? club.managerName : club.nameMed);
+    place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
+    place.figure->setText(areManagers() ? club.ManagerReputationString()
+                                        : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
+    place.winner->RandomizeModel(podiumOf[i].face);
+    place.winner->SetShirtOnActivePlayer(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    place.winner->PlayerPose(podiumOf[i].pose);
+    place.clickBehaviour->OnButtonClick = [id = club.id] { openClub(id); };
+  }
+}
+
+void ClubManagerRanking_Slide::ShowPlaces() {
+  Scroller::Rows rows;
+  for (std::size_t i = podiumOf.size(); i < ranking_.clubs().size(); ++i) {
+    rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], areManagers()));
+  }
+  if (ranking_.goesOn()) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadPage(); }));
+  }
+  scroller->SetRows(std::move(rows), true);
+  const auto own = ranking_.ownBelow(DataManager::Instance().CLUBID, currentSelectedCountrySuffix_);
+  ownPlace->setActive(own.has_value());
+  if (own) ownPlace->SetRows({std::make_shared<RankedClub>(*own, areManagers())});
+}
+
+void ClubManagerRanking_Slide::ChooseCountry() {
+  openModal(SortByCountryModal{.countries = countrySuffixes_,
+                               .selected = currentSelectedCountrySuffix_,
+                               .onSelection = [this, watch = watch()](const QString& country) {
+                                 if (watch.expired()) return;
+                                 currentSelectedCountrySuffix_ = country;
+                                 Restart();
+                               }});
+}

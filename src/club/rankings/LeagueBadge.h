@@ -1,0 +1,34 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "records/Club.h"
+
+/// How high a club plays: "3", "SL2", "PD".
+class LeagueBadge : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueBadgeBehaviour)
+  WIDGET(Label, level)
+  Q_PROPERTY(bool isSuperLeague MEMBER isSuperLeague_ NOTIFY changed)
+
+ public:
+  using LeagueType = Zarvo::Club::LeaguelLevelType;
+
+  explicit LeagueBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const Zarvo::Club& club) { Show(club.league_type, club.league_division); }
+  void Show(LeagueType type, int division) {
+    level->setText(nameOf(type, division));
+    isSuperLeague_ = type > LeagueType::normal;
+    Q_EMIT changed();
+  }
+
+  static QString nameOf(LeagueType type, int division) {
+    return type == LeagueType::none ? QString::number(division) : Zarvo::Club::GetLeagueDivisionText(type, division);
+  }
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  bool isSuperLeague_ = false;
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+
+/// One of the best three: somebody who cheers in the club's kit, and what the place is for. A tap on him is up to the
+/// screen.
+class PodiumPlace : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PodiumPlaceBehaviour)
+  WIDGET(PlayerModel, winner)
+  WIDGET(Label, name)
+  WIDGET(Label, note)
+  WIDGET(Label, figure)
+  WIDGET(ButtonClickBehaviour, clickBehaviour)
+
+ public:
+  explicit PodiumPlace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "club/rankings/RankingReply.h"
+
+/// A ranking as far as it has been loaded.
+class Ranking {
+ public:
+  static constexpr int pageSize = 20;
+
+  /// The server is asked for one more than a page has, which tells whether the ranking goes on.
+  void Add(const RankingReply& page) {
+    own_ = page.own;
+    goesOn_ = int(page.clubs.size()) > pageSize;
+    const auto end = page.clubs.begin() + std::min<std::ptrdiff_t>(pageSize, std::ssize(page.clubs));
+    clubs_.insert(clubs_.end(), page.clubs.begin(), end);
+  }
+
+  const std::vector<Zarvo::Club>& clubs() const { return clubs_; }
+  bool goesOn() const { return goesOn_; }
+
+  /// The user's club, as long as it isn't among the others. It has no place in another country's ranking.
+  std::optional<Zarvo::Club> ownBelow(qint64 ownClub, const QString& country) const {
+    const bool belongs = own_ && own_->id == ownClub && (country.isEmpty() || own_->country == country);
+    return belongs && !std::ranges::count(clubs_, ownClub, &Zarvo::Club::id) ? own_ : std::nullopt;
+  }
+
+ private:
+  std::vector<Zarvo::Club> clubs_;
+  std::optional<Zarvo::Club> own_;
+  bool goesOn_ = false;
+};

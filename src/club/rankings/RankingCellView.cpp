@@ -1,0 +1,47 @@
+#include "club/rankings/RankingCellView.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+
+void RankingCellView::SetData(const RankedClub& row) {
+  const Zarvo::Club& club = row.club;
+  rankPosition->setText(UtilityFunctions::FormatNumber(club.listRank));
+  const QString name = RichText::plain(club.name) + InlineFlags::getFlag(row.isManager ? QString() : club.country);
+  const QString manager = RichText::plain(ZarvoHelper::GetShortenedManagerName(club.managerName, 30)) +
+                          InlineFlags::getFlag(row.isManager ? club.managerCountry : QString());
+  firstLine->setText(row.isManager ? manager : name);
+  secondLine->setText(row.isManager ? name : manager);
+  league->Show(club);
+
+  shirt->setActive(!row.isManager);
+  managerFrame->setActive(row.isManager);
+  strength->setActive(!row.isManager);
+  reputation->setActive(row.isManager);
+  if (row.isManager) {
+    const ManagerRankType rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
+    managerPicture->SetPicture(club.userId);
+    reputationBadge->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
+    reputationName->setText(ZarvoHelper::GetManagerRankTextFromManagerType(rank));
+  } else {
+    shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    ShowStrength(club);
+  }
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT changed();
+}
+
+void RankingCellView::ShowStrength(const Zarvo::Club& club) {
+  const auto sums = club.strenght.value_or(Zarvo::Club::Strenght());
+  const int best = std::max({sums.goalkeeping, sums.defending, sums.midfeilding, sums.attacking});
+  const auto show = [best](CircleSkill& circle, int quality, int sum) {
+    circle.SetupSkillCircle(quality, sum, false, CircleSkill::Scale::CLUB);
+    circle.SetColors(sum == best);
+  };
+  show(*goalKeeperSkill, CircleSkill::GOAKEEPER, sums.goalkeeping);
+  show(*defenseSkill, CircleSkill::DEFENSE, sums.defending);
+  show(*midfieldSkill, CircleSkill::MIDFIELD, sums.midfeilding);
+  show(*attackSkill, CircleSkill::ATTACK, sums.attacking);
+}

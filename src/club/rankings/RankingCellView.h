@@ -1,0 +1,49 @@
+#pragma once
+
+#include "club/rankings/LeagueBadge.h"
+#include "ui/players/CircleSkill.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct RankedClub : ScrollerData {
+  RankedClub(Zarvo::Club ranked, bool areManagers) : club(std::move(ranked)), isManager(areManagers) {}
+
+  Zarvo::Club club;
+  bool isManager;  // his reputation counts, not the club's strength
+};
+
+/// A place in a ranking: a club with its strength, or a manager with his reputation.
+class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(RankingCellViewBehaviour)
+  WIDGET(Label, rankPosition)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(SceneItem, managerFrame)
+  WIDGET(ProfilePicture, managerPicture)
+  WIDGET(Label, firstLine)
+  WIDGET(Label, secondLine)
+  WIDGET(LeagueBadge, league)
+  WIDGET(SceneItem, strength)
+  WIDGET(CircleSkill, goalKeeperSkill)
+  WIDGET(CircleSkill, defenseSkill)
+  WIDGET(CircleSkill, midfieldSkill)
+  WIDGET(CircleSkill, attackSkill)
+  WIDGET(SceneItem, reputation)
+  WIDGET(Picture, reputationBadge)
+  WIDGET(Label, reputationName)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
+
+ public:
+  explicit RankingCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const RankedClub& row) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  void ShowStrength(const Zarvo::Club& club);
+
+  bool isOwn_ = false;
+};

@@ -1,0 +1,74 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+RankingCellViewBehaviour {
+    id: cell
+
+    rankPosition: place
+    shirt: shirt
+    managerFrame: frame
+    managerPicture: face
+    firstLine: first
+    secondLine: second
+    league: league
+    strength: strength
+    goalKeeperSkill: goalkeeping
+    defenseSkill: defence
+    midfieldSkill: midfield
+    attackSkill: attack
+    reputation: reputation
+    reputationBadge: badge
+    reputationName: title
+
+    ListRow {
+        anchors.fill: parent
+        isOwn: cell.isOwn
+        isPressed: cell.isPressed
+
+        TableCells {
+            anchors.fill: parent
+            columns: RankingColumns {}
+
+            Label { id: place; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
+            SceneItem {
+                ShirtPicture { id: shirt; y: 7; width: 58; height: 58 }
+                RoundFrame {
+                    id: frame
+
+                    y: 9
+                    width: 54
+                    frame: cell.isOwn ? Look.club : Look.rim
+
+                    ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+                }
+            }
+            SceneItem {
+                id: names
+
+                Label { id: first; y: 4; width: names.width - 8; height: 34; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+                Label { id: second; y: 37; width: names.width - 8; height: 27; font: Look.note; color: cell.isOwn ? Look.own : Look.quiet }
+            }
+            SceneItem {
+                LeagueBadge { id: league; y: 17 }
+            }
+            SceneItem {
+                SceneItem {
+                    id: strength
+
+                    CircleSkill { id: goalkeeping; y: 8; width: 56 }
+                    CircleSkill { id: defence; x: 60; y: 8; width: 56 }
+                    CircleSkill { id: midfield; x: 120; y: 8; width: 56 }
+                    CircleSkill { id: attack; x: 180; y: 8; width: 56 }
+                }
+                SceneItem {
+                    id: reputation
+
+                    Picture { id: badge; y: 11; width: 50; height: 50 }
+                    Label { id: title; x: 58; width: 178; height: 71; font: Look.label }
+                }
+            }
+        }
+    }
+}

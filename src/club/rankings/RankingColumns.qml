@@ -1,0 +1,13 @@
+import Zyk.Ui
+
+TableColumns {
+    id: columns
+
+    property bool areManagers: false
+
+    TableColumn { term: "Tournaments/place.abbr"; width: 66 }
+    TableColumn { width: 70 }
+    TableColumn { term: columns.areManagers ? "Users/Manager" : "Clubs/Club" }
+    TableColumn { term: "Tournaments/TourneyNames/League"; width: 84 }
+    TableColumn { term: columns.areManagers ? "Help/Advice/club30" : "Clubs/Strength"; width: 238 }
+}

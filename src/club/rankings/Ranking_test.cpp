@@ -1,0 +1,41 @@
+#include "club/rankings/Ranking.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+Zarvo::Club club(qint64 id) {
+  Zarvo::Club one;
+  one.id = id;
+  one.country = "de";
+  return one;
+}
+
+RankingReply page(qint64 from, int size) {
+  RankingReply reply{.own = club(30)};
+  for (int i = 0; i < size; ++i) reply.clubs.push_back(club(from + i));
+  return reply;
+}
+
+}  // namespace
+
+TEST(Ranking, GoesOnWhenThereIsOneMoreThanAPage) {
+  Ranking ranking;
+  ranking.Add(page(1, 21));
+  EXPECT_TRUE(ranking.goesOn());
+  EXPECT_EQ(ranking.clubs().size(), 20u);
+  ranking.Add(page(21, 20));
+  EXPECT_FALSE(ranking.goesOn());
+  EXPECT_EQ(ranking.clubs().size(), 40u);
+}
+
+TEST(Ranking, TheOwnClubStandsBelowUntilItsPlaceIsReached) {
+  Ranking ranking;
+  ranking.Add(page(1, 21));
+  EXPECT_TRUE(ranking.ownBelow(30, ""));
+  EXPECT_TRUE(ranking.ownBelow(30, "de"));
+  EXPECT_FALSE(ranking.ownBelow(30, "dk"));
+  EXPECT_FALSE(ranking.ownBelow(99, ""));  // somebody else's record
+  ranking.Add(page(21, 20));
+  EXPECT_FALSE(ranking.ownBelow(30, ""));
+}

@@ -1,0 +1,35 @@
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Ui
+
+ClubTransfer_CellViewBehaviour {
+    id: cell
+
+    playerProfileTexture: face
+    playerNameText: name
+    defenseCircle: defence
+    midCircle: midfield
+    attackCircle: attack
+    keeperCircle: goalkeeping
+    soldAmountText: price
+    calIcon: day
+
+    ListRow {
+        id: row
+
+        readonly property real end: cell.width - 36  // of what stands in it
+
+        anchors.fill: parent
+        isPressed: cell.isPressed
+
+        Portrait { id: face; x: -6; y: 5; width: 60 }
+        Label { id: name; x: 64; width: row.end - x - 436; height: cell.height - 4; font: Look.label }
+        CircleSkill { id: defence; x: row.end - 430; y: 8; width: 54 }
+        CircleSkill { id: midfield; x: row.end - 370; y: 8; width: 54 }
+        CircleSkill { id: attack; x: row.end - 310; y: 8; width: 54 }
+        CircleSkill { id: goalkeeping; x: row.end - 310; y: 8; width: 54 }
+        Label { id: price; x: row.end - 246; width: 176; height: cell.height - 4; align: Label.Align.Right; font: Look.label; color: Look.reward }
+        CalendarIcon { id: day; x: row.end - 54; y: 6; width: 54; height: 58 }
+    }
+}

@@ -1,0 +1,69 @@
+#include "club/sales/ClubTransfer_Slide.h"
+
+#include "club/ShownClub.h"
+#include "club/sales/ClubTransfer_CellView.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+constexpr int entriesToLoad = 20;
+
+struct SalesReply {
+  std::vector<Sale> sales;
+};
+
+void read(const Json& json, SalesReply& reply) { Members{json}("transfers", reply.sales); }
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+QString ClubTransfer_Page::GetPageName() const { return text("Clubs/Club") + " - " + text("Clubs/Transfers"); }
+
+void ClubTransfer_Slide::OnShow() {
+  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  scroller->AddKind<ClubTransfer_CellView>(
+      rowHeight, [](const ClubTransfer_ScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.sale.player.id); });
+  LoadNextEntries();
+}
+
+/// One more than is shown tells whether there are others.
+void ClubTransfer_Slide::LoadNextEntries() {
+  APICallManager::Fields fields = ShownClub::fieldOfWish();
+  fields.push_back({"offset", QString::number(loadOffset_)});
+  fields.push_back({"limit", QString::number(entriesToLoad + 1)});
+  waiting->Load<SalesReply>({"club/get-history-transfers", fields},
+                            [this](const SalesReply& reply) { FillClubTransfers(reply.sales); });
+}
+
+void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
+  const bool hasMore = int(page.size()) > entriesToLoad;
+  if (hasMore) page.resize(entriesToLoad);
+  loadOffset_ += entriesToLoad;
+  std::ranges::stable_sort(page, std::greater(), &Sale::time);
+  sales_.insert(sales_.end(), page.begin(), page.end());
+  if (sales_.empty()) return waiting->ShowEmpty(text("Game/Error/NoTransfers"));
+
+  ShowLatest(sales_.front());
+  Scroller::Rows rows;
+  for (std::size_t i = 1; i < sales_.size(); ++i) {
+    rows.push_back(std::make_shared<ClubTransfer_ScrollerData>(sales_[i]));
+  }
+  if (hasMore) {
+    rows.push_back(
+        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadNextEntries(); }));
+  }
+  scroller->SetRows(std::move(rows), true);
+}
+
+void ClubTransfer_Slide::ShowLatest(const Sale& sale) {
+  latest->SetPlayer(sale.player, "waves_them_up", 1);
+  latestCard->OnButtonClick = [id = sale.player.id] { PlayerCard::GeneratePlayerCard3D(id); };
+  latestName->setPlainText(sale.player.name.fullName);
+  latestPrice->setText(UtilityFunctions::CashToString(double(sale.price), false));
+  latestDay->SetDay(sale.time);
+}

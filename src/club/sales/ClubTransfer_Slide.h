@@ -1,0 +1,47 @@
+#pragma once
+
+#include "club/history/Sale.h"
+#include "platform/items/Label.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/lists/Scroller.h"
+#include "ui/widgets/panels/CalendarIcon.h"
+
+class ClubTransfer_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubTransfer_PageBehaviour)
+
+ public:
+  explicit ClubTransfer_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// Whom a club has sold. The latest says goodbye; those before him stand in a list. A tap on a player opens his card.
+class ClubTransfer_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubTransfer_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(PlayerModel, latest)
+  WIDGET(ButtonClickBehaviour, latestCard)
+  WIDGET(Label, latestName)
+  WIDGET(Label, latestPrice)
+  WIDGET(CalendarIcon, latestDay)
+  WIDGET(Scroller, scroller)
+
+ public:
+  explicit ClubTransfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void LoadNextEntries();
+  void FillClubTransfers(std::vector<Sale> page);
+  void ShowLatest(const Sale& sale);
+
+  std::vector<Sale> sales_;
+  int loadOffset_ = 0;
+};

@@ -1,0 +1,17 @@
+#include "club/search/ClubSearchRow.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+
+void ClubSearchRow::SetData(const ClubSearchData& row) {
+  const Zarvo::Club& club = row.club;
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
+  managerName->setPlainText(club.managerName);
+  league->Show(club);
+  worldRank->setText(UtilityFunctions::FormatNumber(club.ranks.value_or(Zarvo::Club::Rank()).world));
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT changed();
+}

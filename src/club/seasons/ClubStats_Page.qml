@@ -1,0 +1,12 @@
+import Zyk.Club
+import Zyk.Ui
+
+ClubStats_PageBehaviour {
+    row: row
+
+    UI_Page {
+        id: row
+
+        ClubStats_Slide {}
+    }
+}

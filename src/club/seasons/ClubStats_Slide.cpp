@@ -1,0 +1,21 @@
+#include "club/seasons/ClubStats_Slide.h"
+
+#include "club/ShownClub.h"
+#include "club/seasons/ClubStats_CellView.h"
+#include "platform/Translations.h"
+
+QString ClubStats_Page::GetPageName() const {
+  return translations().text("Clubs/Club") + " - " + translations().text("Clubs/Stats");
+}
+
+void ClubStats_Slide::OnShow() {
+  constexpr double rowHeight = 65;
+  scroller->AddKind<ClubStats_CellView>(rowHeight);
+  const auto onSeasons = [this](const ClubSeasonsReply& reply) {
+    if (reply.isUpdating) return waiting->ShowEmpty(translations().text("Tournaments/season_update"));
+    if (reply.seasons.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+    stairs->Show(reply.seasons);
+    scroller->SetRows(reply.seasons);
+  };
+  waiting->Load<ClubSeasonsReply>({"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);
+}
