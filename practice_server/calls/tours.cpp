@@ -231,7 +231,7 @@ Json ranksBy(World& world, const Json& user, const Request& request, int (*point
 Json getTourRanks(World& world, Json& user, const Request& request) {
   Json data = ranksBy(
       world, user, request, [](const Club& club) { return club.tour.seasonPoints; }, "ranks");
-  data["current_season"] = world.season() + 1;
+  data["current_season"] = world.seasonNumber();
   data["season_end"] = world.startOf((world.season() + 1) * Rules::roundsInSeason);
   return data;
 }
