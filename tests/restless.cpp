@@ -63,7 +63,9 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     QDesktopServices::setUrlHandler("https", &links_, "open");
     imagePicker() = [](const QString&, const auto& onPicked) { onPicked({}); };
     server.rework([this, random = std::mt19937(unsigned(GetParam()))](const Request&, const Answer& answer) mutable {
-      return random() % 100 < unsigned(failing_) ? trouble(random, answer) : answer;
+      if (random() % 100 >= unsigned(failing_)) return answer;
+      hasFailed_ = true;
+      return trouble(random, answer);
     });
     AppManager::Instance();
     OutsideServices::Instance();
@@ -134,7 +136,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
   /// Only what the failing server has sent may be complained of.
   void expectCleanLog() {
     for (const QString& problem : takeLog()) {
-      const bool isOrdered = problem.contains("PARSE_ERROR") || (failing_ > 0 && problem.contains("SUCCESS_ERROR"));
+      const bool isOrdered = problem.contains("PARSE_ERROR") || (hasFailed_ && problem.contains("SUCCESS_ERROR"));
       if (!isOrdered) ADD_FAILURE() << qPrintable(problem);
     }
   }
@@ -152,6 +154,8 @@ class Restless : public Online, public testing::WithParamInterface<int> {
       live(1);
     }
     EXPECT_NE(where(), start) << "nothing leads on from here";
+    expectCleanLog();
+    hasFailed_ = false;
   }
 
   /// Everything by which the user knows where he is.
@@ -209,6 +213,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
   LinksToNowhere links_;
   std::mt19937 random_{unsigned(GetParam())};
   std::atomic<int> failing_ = 0;  // percent of the requests
+  std::atomic<bool> hasFailed_ = false;  // of late: such an answer may still be on its way
 };
 
 TEST_P(Restless, FindsNoFault) {
