@@ -27,6 +27,7 @@ TEST_F(ChoosingAClub, LeadsFromTheShirtIntoTheGame) {
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(DataManager::Instance().CLUBNAME, name);
   EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "  Ada ");
+  EXPECT_EQ(DataManager::Instance().Club.managerName, "  Ada ");
 }
 
 TEST_F(ChoosingAClub, ShowsTheClubsOfACountryByName) {

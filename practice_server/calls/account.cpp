@@ -134,6 +134,12 @@ Json claimGift(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
+/// The first match is over: no other device begins with it again.
+Json startRetention(World&, Json& user, const Request&) {
+  user["profile"]["retention_started"] = true;
+  return {{"success", true}};
+}
+
 Json pageAssistant(World&, Json&, const Request&) {
   return {{"replace",
            {{"[sllow]", "sl4"},
@@ -156,7 +162,7 @@ Endpoints accountEndpoints() {
           {"user/session-info", accept},
           {"user/update-facebook-friends", accept},
           {"user/register-campaign", accept},
-          {"tutorial/start-tutorial-retention", accept},
+          {"tutorial/start-tutorial-retention", startRetention},
           {"public/get-facebook-user", getFacebookUser},
           {"user/connect-facebook", connectFacebook},
           {"user/reconnect-facebook", reconnectFacebook},

@@ -100,7 +100,7 @@ Json nextMatch(World& world, const Json& user) {
           {"opponent_info", teamInfo(world.clubs()[std::size_t(rival)])}};
 }
 
-Json managerHub(World& world, Json& user, const Request&) {
+Json managerHub(World& world, Json& user, const Request& request) {
   const Club& club = world.clubOf(user);
   Json cards = Json::array();
   for (const Json& quest : quests(world, user)) cards.push_back(questCard(world, user, quest));
@@ -110,7 +110,11 @@ Json managerHub(World& world, Json& user, const Request&) {
            {"quests", cards},
            {"matches", fixtures(world, user)},
            {"manager_info", managerLevel(club)}};
-  if (const Json next = nextMatch(world, user); !next.is_null()) hub["next_match"] = next;
+  if (request["fake_match"] == "1") {
+    hub["fake_match"]["match"]["clubs"] = Matches::clubsOfLesson(world, user["club"]);
+  } else if (const Json next = nextMatch(world, user); !next.is_null()) {
+    hub["next_match"] = next;
+  }
   if (!club.evaluation.is_null()) hub["season_evaluation_claim"] = true;
   return hub;
 }

@@ -234,8 +234,8 @@ Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& requ
   return {{"success", true}};
 }
 
-/// The match that a new manager learns on: at these minutes the client stops for him to do what is told next, and in
-/// the end his club wins. Not every seed gives one.
+/// The match that a new manager learns on: at these minutes the client stops for him to do what is told next. Nobody of
+/// his is hurt or sent off, and in the end his club wins. Not every seed gives one.
 std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
   const qint64 own = clubs["home"]["id"];
   qint64 striker = 0, fresh = 0;
@@ -247,22 +247,24 @@ std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
   match.setManaged(own);
   for (int next = 1; !match.isOver(); next = match.playMinute().number + 1) {
     if (next == 5) match.boost(own, "att");
-    if (next == 24) match.instruct(own, "mentality", 5);
+    if (next == 24) match.instruct(own, "mentality", 2);
     if (next == 78 && !match.substitute(own, striker, fresh)) return {};
   }
-  return match.goals(true) > match.goals(false) ? std::optional(match) : std::nullopt;
+  const auto isLost = [](const MatchSimulation::Man& man) { return man.isHurt || man.isSentOff; };
+  const bool isJoy = match.goals(true) > match.goals(false) && std::ranges::none_of(match.men(true), isLost);
+  return isJoy ? std::optional(match) : std::nullopt;
 }
 
+/// With the manager's own line-up where that will do, else as his assistant would line them up.
 Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
-  const int own = user["club"];
-  Json clubs = Matches::clubsOf(world, {.home = own, .away = (own + 1) % int(world.clubs().size())});
-  for (Json& player : clubs["home"]["lineup"]) {
-    if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
-  }
-  for (unsigned seed = 0; seed < 200; ++seed) {
-    if (const auto lesson = lessonBetween(clubs, seed)) {
-      const Json played{{"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOf({}, *lesson)}};
-      return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
+  for (const bool isOwnChoice : {true, false}) {
+    const Json clubs = Matches::clubsOfLesson(world, user["club"], isOwnChoice);
+    for (unsigned seed = 0; seed < 100; ++seed) {
+      if (const auto lesson = lessonBetween(clubs, seed)) {
+        const Json played{
+            {"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOf({}, *lesson)}};
+        return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
+      }
     }
   }
   throw Error{"squad_too_small"};

@@ -145,4 +145,6 @@ TEST_F(MatchSimulationTest, OrdersAreToldInTheNextMinuteAndImpossibleOnesRefused
   EXPECT_FALSE(match.move(homeId, back, 0, "gk")) << "somebody stands there";
   EXPECT_FALSE(match.instruct(homeId, "mentality", 8));
   EXPECT_FALSE(match.boost(homeId, "def")) << "one a match";
+  EXPECT_TRUE(match.move(homeId, back, 0, "subout")) << "nobody comes for him";
+  EXPECT_FALSE(match.move(homeId, back, 0, "fc"));
 }

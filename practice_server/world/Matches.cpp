@@ -295,6 +295,18 @@ Json clubsOf(World& world, const Match& match) {
                clubInMatch(world, teamOf(world, world.clubs()[std::size_t(match.away)])));
 }
 
+Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
+  Club& own = world.clubs()[std::size_t(club)];
+  const std::vector<Player> squad = own.squad;
+  if (!isOwnChoice) chooseLineup(world, own);
+  Json clubs = clubsOf(world, {.home = club, .away = (club + 1) % int(world.clubs().size())});
+  own.squad = squad;
+  for (Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
+  }
+  return clubs;
+}
+
 std::optional<MatchSimulation> begin(World& world, Match& match) {
   const auto [home, away] = line(world, match);
   if (!canField(home) || !canField(away)) return {};

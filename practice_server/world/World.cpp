@@ -231,7 +231,7 @@ Json& World::addUser(const QString& token) {
             {"name", ""},
             {"language", "en-GB"},
             {"language_unity", "English"},
-            {"tutorial_done", true},
+            {"tutorial_done", signup == GivesClub},  // whoever begins with nothing is shown around
             {"created", now()}}}};
   if (signup == GivesClub) giveClub(user);
   return user;

@@ -61,18 +61,6 @@ NextMatchBoxBehaviour {
             }
             Label { id: matchCountdown; x: 12; y: 52; width: parent.width - 24; height: 92; align: Label.Align.Center; font: Look.face(true, 76) }
         }
-        MainButton {
-            id: btnKickoff
-
-            x: (hero.width - width) / 2
-            y: hero.height - height
-            width: Look.isWide ? 290 : 226
-            height: 80
-            kind: "go"
-            icon: Look.isWide ? "icons/spinner" : ""
-            term: "Matches/NextMatch/GoToMatch"
-            pulses: true
-        }
     }
     Scoreboard {
         visible: !match.visible
@@ -82,5 +70,16 @@ NextMatchBoxBehaviour {
         rope: hero.height
 
         Label { id: noMatch; anchors { fill: parent; margins: 20 } align: Label.Align.Center; wraps: true }
+    }
+    MainButton {
+        id: btnKickoff
+
+        x: (hero.width - width) / 2
+        y: hero.height - height
+        width: Look.isWide ? 290 : 226
+        height: 80
+        kind: "go"
+        icon: Look.isWide ? "icons/spinner" : ""
+        pulses: true
     }
 }

@@ -33,14 +33,15 @@ void MatchBoosters::clear() {
   if (std::exchange(areDealt_, false)) OnClear.raise();
 }
 
+const char* MatchBoosters::commandOf(MatchBooster card) {
+  static constexpr std::array commands{"", "boost_def", "boost_mid", "boost_att"};
+  return commands.at(std::size_t(card));
+}
+
 void MatchBoosters::Activate(MatchBooster card) {
-  static const std::map<MatchBooster, const char*> commands{
-      {MatchBooster::DCARD, "boost_def"}, {MatchBooster::MCARD, "boost_mid"}, {MatchBooster::ACARD, "boost_att"}};
-  const auto command = commands.find(card);
-  if (command == commands.end() || !canPlay()) return;
+  if (card == MatchBooster::NONE || !canPlay()) return;
   controller_.tacticsLocked = controller_.boostUsed = controller_.boostPending = true;
-  if (controller_.isTut) return;  // its report has the card already
-  controller_.GiveOrders({{command->second}}, {*this, [this](bool isDone) {
+  controller_.GiveOrders({{commandOf(card)}}, {*this, [this](bool isDone) {
                                                  if (!isDone) withdraw();
                                                }});
 }

@@ -15,6 +15,9 @@ class MatchBoosters : public Owner {
     bool isOld = false;  // it was played before one came
   };
 
+  /// What the server calls the order to play it.
+  static const char* commandOf(MatchBooster card);
+
   /// The controller has to live longer.
   explicit MatchBoosters(MatchController& controller);
 

@@ -19,7 +19,7 @@ MatchController::~MatchController() {
 
 void MatchController::SetMatch(qint64 thisMatchId) {
   matchId = thisMatchId;
-  ask("match/get-match-info", &MatchController::OnGetMatchSuccess);
+  askForMatch("match/get-match-info");
 }
 
 void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
@@ -65,7 +65,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   Json tournament;
   member("match_type", matchType);
   member("tournament_info", tournament);
-  matchTypeAndDescription = isTut ? describeTutorialMatch() : describeMatch(matchType, tournament);
+  matchTypeAndDescription = describeMatch(matchType, tournament);
 
   if (!CheckIfJTokenExists(data, "match")) {
     // The server has yet to start it.
@@ -99,16 +99,24 @@ void MatchController::OnPlayMatchSuccess(const Json& reply) {
     OnFinaleWait.raise(match.clubs.home, match.clubs.away, playIn_);
 }
 
-void MatchController::load(const Json& json, bool skipIntro) {
+bool MatchController::take(const Json& json) {
   Zarvo::Match loaded = Zarvo::Match::MatchFromToken(json);
-  if (!loaded.IsComplete()) return refuse();
+  if (!loaded.IsComplete()) {
+    refuse();
+    return false;
+  }
   begin(std::move(loaded), DataManager::Instance().CLUBID);
   homeTeamId = match.clubs.home.id;
   awayTeamId = match.clubs.away.id;
   liveClipsOnFromServer = match.settings->liveClipsOn;
+  return true;
+}
+
+void MatchController::load(const Json& json, bool skipIntro) {
+  if (!take(json)) return;
   chooseRunningType();
   if (!forfeit) {
-    if (!isTut) ShowCustomLoadingSpinner(true);
+    ShowCustomLoadingSpinner(true);
     start(skipIntro);
   }
   announce(skipIntro);
@@ -120,9 +128,7 @@ void MatchController::chooseRunningType() {
     useMatchSequence = liveClipsOnFromServer;
     return;
   }
-  matchRunningType = isTut ? MatchRunningType::TUTORIALMATCH : MatchRunningType::RELIVE;
-  if (isTut) return;
-
+  matchRunningType = MatchRunningType::RELIVE;
   actionSpeedSetting = preferences().getInt(PREF_ACTION_SPEED, 2);
   useMatchSequence = actionSpeedSetting == 4;
   startSpeedChange();
@@ -136,14 +142,11 @@ void MatchController::chooseRunningType() {
   if (!nodeErrorPopped_) (forfeit ? OnForfeit : OnRelive).raise();
 }
 
-static bool isTutorialUnderWay() { return preferences().getInt(MatchController::PLAYER_PREF_TUT_MATCH_TIME) > 2; }
-
 void MatchController::start(bool skipIntro) {
   SoundManager& sound = SoundManager::Instance();
   Pause();
   if (matchRunningType == MatchRunningType::LIVEMATCH) connectToFeed();
-  if (isTut && useMatchSequence && !isTutorialUnderWay()) return;  // its first scripted moment begins it
-  if (isTut ? !isTutorialUnderWay() : !skipIntro) return frameLoop().start(*this, kickOff());
+  if (!skipIntro) return frameLoop().start(*this, kickOff());
 
   OnMatchStart.raise();
   sound.FadeOutMusic(3);
@@ -161,7 +164,6 @@ Routine MatchController::kickOff() {
 
 void MatchController::announce(bool skipIntro) {
   const Zarvo::MatchClub &home = match.clubs.home, &away = match.clubs.away;
-  if (isTut) return (isTutorialUnderWay() ? OnMatchLoadSkipAnim : OnMatchAvailable).raise(home, away);
   tacticsLocked = true;
   (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise(home, away);
 }

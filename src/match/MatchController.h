@@ -15,19 +15,18 @@ class MatchController : public MatchPlayback {
   /// Why the rest of a live match cannot be skipped.
   enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
 
-  static constexpr auto PLAYER_PREF_TUT_MATCH_TIME = "MATCH_TUTORIAL_TIME";
   static constexpr double reloadTime = 20;  // seconds without an answer, after which the page loads the match again
 
   ~MatchController() override;
 
-  void SetMatch(qint64 thisMatchId);
+  virtual void SetMatch(qint64 thisMatchId);
   /// With the get-match-info reply that the page was opened with.
   void SetMatch(const Json& reply, qint64 thisMatchId);
   /// Starts the match that OnMatchAvailable has announced.
-  void SetMatchData() { load(matchData_, false); }
+  virtual void SetMatchData() { load(matchData_, false); }
 
   /// All count as of the next minute, or none does and the reason is told. Tactics are locked until then.
-  void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
+  virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
   void ShowCustomLoadingSpinner(bool show);
   /// The sounds of a clip, at the clip's volume, when it has come to them.
@@ -46,7 +45,6 @@ class MatchController : public MatchPlayback {
   QString matchType;  // the server's code: "l", "c", "cl", "clf", "clknl", "fl", "f", "ld", "wt" or "wt2"
   QString matchTypeAndDescription;
   qint64 homeTeamId = 0, awayTeamId = 0;
-  bool isTut = false;
   bool canSkip = false;
   bool blockSkipOnAction = false;
   bool liveClipsOnFromServer = false;
@@ -84,10 +82,6 @@ class MatchController : public MatchPlayback {
   Event<bool, bool> OnCheckPlayersOnline;  // home, away
   Event<const QString&> OnMatchTextShow;   // in place of a line of commentary
   Event<int> OnMatchSlideCatchup;          // with the number of minutes played so far
-  // For the tutorial match.
-  Event<> OnContinue;
-  Event<> OnShowTacticsButtonForTutorial;
-  Event<bool> OnHideTutorialOverlay;
 
   // What the page is to show or, with false, to hide.
   Event<bool> OnPreparingMatch;
@@ -99,7 +93,12 @@ class MatchController : public MatchPlayback {
   Event<const QString&, bool> OnErrorMessage;
 
  protected:
-  void OnGetMatchSuccess(const Json& reply);
+  virtual void OnGetMatchSuccess(const Json& reply);
+  void askForMatch(const QString& path) { ask(path, &MatchController::OnGetMatchSuccess); }
+  /// Makes it the match that is played; false for one that cannot be read.
+  bool take(const Json& match);
+  Routine kickOff();
+  void showPast(std::optional<MatchMinute> end = {});
   void advance() override;
   void RunMatchEnd() override;
 
@@ -115,7 +114,6 @@ class MatchController : public MatchPlayback {
   void chooseRunningType();
   void start(bool skipIntro);
   void announce(bool skipIntro);
-  Routine kickOff();
 
   void connectToFeed();
   void comeBack(double secondsAway);

@@ -99,12 +99,17 @@ void MatchController::apply(const Json& message) {
   if (const auto minute = MatchMinute::toldBy(message)) playLive(*minute, isNew);
 }
 
-void MatchController::joinLate() {
-  catchUp();
-  const int minutes = GetMatchLastMin();
+/// Whoever comes later sees what was, and is told the rest.
+void MatchController::showPast(std::optional<MatchMinute> end) {
+  catchUp(end);
+  const int minutes = end ? end->number - 1 : GetMatchLastMin();
   EndMainActions(minutes);
   OnMatchSlideCatchup.raise(minutes);
   OnNewMinute.raise(currentMinute);
+}
+
+void MatchController::joinLate() {
+  showPast();
   tacticsLocked = true;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(true);

@@ -107,7 +107,6 @@ void MatchController::PlayMatchClipSound1(const QString& clip, double volume, qi
     if (sounds.isFor(clip)) (actingClub == homeTeamId ? sounds.home : sounds.away).play(volume);
   }
   if (clip.startsWith("player_celebrate")) frameLoop().start(*this, playAtmosphere());
-  if (clip == "kickoff" && isTut) SoundManager::Instance().soundConfig.matchBackgroundAtmosphere.Play();
 }
 
 void MatchController::PlayMatchClipSound2(const QString& clip, double volume) {

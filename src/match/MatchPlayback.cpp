@@ -30,8 +30,8 @@ void MatchPlayback::step() {
 }
 
 void MatchPlayback::advance() {
-  if (matchRunningType != MatchRunningType::RELIVE || !isMinuteOver_) return;
-  if (const auto next = minute_.nextIn(match.report)) return playMinute(*next);
+  if (matchRunningType == MatchRunningType::LIVEMATCH || !isMinuteOver_) return;
+  if (const auto next = nextMinute()) return playMinute(*next);
 
   matchState = MatchState::ENDGAME;
   ++currentMinute;
@@ -57,13 +57,14 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
 }
 
 /// What has been is counted and not told: nobody wants to hear of the kick-off in minute 60.
-void MatchPlayback::catchUp() {
+void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
   frameLoop().stopRoutine(*this, "clips");
   restart();
   waiting_.clear();
   forClips_.clear();
   std::vector<MatchMinute> past;
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
+    if (end && *minute >= *end) break;
     count(*minute);
     past.push_back(*minute);
   }
@@ -128,7 +129,8 @@ void MatchPlayback::EndMainActions(int minute) {
 void MatchPlayback::stepClips() {
   shownFor_ = -1;
   waiting_.clear();
-  if (matchRunningType == MatchRunningType::RELIVE && !sequenceActive && !isMinuteOver_) EndMainActions(currentMinute);
+  const bool isReplay = matchRunningType != MatchRunningType::LIVEMATCH;
+  if (isReplay && !sequenceActive && !isMinuteOver_) EndMainActions(currentMinute);
 }
 
 void MatchPlayback::startClips() {

@@ -79,8 +79,8 @@ class MatchPlayback : public Owner, public MatchProgress {
   virtual void RunMatchEnd();
 
   void playMinute(const MatchMinute& minute);
-  /// Counts the whole report as something that has been.
-  void catchUp();
+  /// Counts the report up to that minute as something that has been; the whole of it without one.
+  void catchUp(std::optional<MatchMinute> end = {});
   void EndMainActions(int minute);
   /// Once the lines or clips of this minute are over.
   void pauseFor(qint64 club);
@@ -88,6 +88,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void startSpeedChange();
 
   bool isMinuteOver() const { return isMinuteOver_; }
+  std::optional<MatchMinute> nextMinute() const { return minute_.nextIn(match.report); }
 
  private:
   void step();

@@ -32,8 +32,10 @@ void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerN
 }
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
-  const auto onReply = [this](const Json& reply) {
-    reply.contains("error") ? confirm->Refuse() : confirm->HideTShirt(chosen_.onBurst);
+  const auto onReply = [this, managerName](const Json& reply) {
+    if (reply.contains("error")) return confirm->Refuse();
+    DataManager::Instance().Club.managerName = managerName;
+    confirm->HideTShirt(chosen_.onBurst);
   };
   APICallManager::Instance().PostInBackground({{"manager_name", managerName}}, "user/set-manager-name",
                                               {*this, onReply}, {*this, [this](const QString&) { confirm->Refuse(); }});

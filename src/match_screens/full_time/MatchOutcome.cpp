@@ -41,8 +41,10 @@ void MatchOutcome::Show(MatchController& controller) {
   setActive(true);
   ShowBestPlayer(controller);
 
-  const PageState page = competitionOf(controller.matchType);
-  const bool leadsOn = page != PageState::Page_Empty && !controller.isTut;
+  leadsHome_ = controller.matchRunningType == MatchRunningType::TUTORIALMATCH;
+  Q_EMIT wayChanged();
+  const PageState page = leadsHome_ ? PageState::Page_ManagerHub : competitionOf(controller.matchType);
+  const bool leadsOn = page != PageState::Page_Empty;
   fulltimeButton->setActive(leadsOn);
   fulltimeButton->ButtonClick = [&controller, page] {
     PageManager::Instance().ShowPage(page, optionsFor(controller), false);

@@ -15,6 +15,7 @@ class MatchOutcome : public SceneItem {
   WIDGET(MainButton, fulltimeButton)
   WIDGET(SceneItem, tutorialArrow)
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)
+  Q_PROPERTY(bool leadsHome MEMBER leadsHome_ NOTIFY wayChanged)
 
  public:
   explicit MatchOutcome(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -23,9 +24,11 @@ class MatchOutcome : public SceneItem {
 
  Q_SIGNALS:
   void colourChanged();
+  void wayChanged();
 
  private:
   void ShowBestPlayer(MatchController& controller);
 
   QColor colour_;
+  bool leadsHome_ = false;  // the first match has no competition
 };

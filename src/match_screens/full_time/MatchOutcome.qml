@@ -48,8 +48,8 @@ MatchOutcomeBehaviour {
         height: 80
         kind: "go"
         pulses: true
-        icon: "icons/tournaments"
-        term: "Matches/NextMatch/GoToTournament"
+        icon: outcome.leadsHome ? "icons/home" : "icons/tournaments"
+        term: outcome.leadsHome ? "Misc/Buttons/Continue" : "Matches/NextMatch/GoToTournament"
     }
     SceneItem {
         id: tutorialArrow

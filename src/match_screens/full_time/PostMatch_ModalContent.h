@@ -13,6 +13,7 @@ struct PostMatchModal {
   Zarvo::PostMatch earned;
   Zarvo::MatchClubs clubs;
   bool isLadder = false;  // brings ladder points instead of experience
+  bool isFirst = false;   // always won, and brings nothing but joy
 };
 
 /// The whistle has gone: one word for the result, players who feel the same, and the earnings, which count up and fly
@@ -41,6 +42,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   WIDGET(SceneItem, regPanel)
   WIDGET(SceneItem, challengePanel)
   WIDGET(Label, challengePoints)
+  WIDGET(SceneItem, tutPanel)  // in place of the earnings
   WIDGET(MainButton, buttonClose)
 
  public:
@@ -63,6 +65,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
  private:
   static result resultOf(const QString& score, bool isHome);
   void showResult();
+  void showEarnings(const PostMatchModal& match, bool isHome);
   void showTeam(const std::vector<Zarvo::MatchPlayer>& players);
   void showExperience(const Zarvo::PostMatch::TeamXP& xp);
   void countCash(Label& label, qint64 amount);

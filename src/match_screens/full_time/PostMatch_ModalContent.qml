@@ -28,6 +28,7 @@ PostMatch_ModalContentBehaviour {
     regPanel: regPanel
     challengePanel: challengePanel
     challengePoints: challengePoints
+    tutPanel: tutPanel
     buttonClose: buttonClose
 
     component Earning: Item {
@@ -85,6 +86,7 @@ PostMatch_ModalContentBehaviour {
     Panel {
         id: earnings
 
+        visible: !tutPanel.visible
         x: fullTime.width - width - Look.edge
         y: Look.topBar + Look.gap
         width: fullTime.sideWidth
@@ -122,6 +124,31 @@ PostMatch_ModalContentBehaviour {
 
             Picture { width: 78; height: 78; sprite: "icons/ranking" }
             Label { id: challengePoints; x: 98; width: parent.width - x; height: 78; font: Look.number; color: Look.reward }
+        }
+    }
+    SceneItem {
+        id: tutPanel
+
+        x: earnings.x
+        y: earnings.y
+        width: earnings.width
+        height: earnings.height
+
+        Panel {
+            anchors.fill: parent
+            isPrize: true
+
+            Row {
+                id: prizes
+
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 18
+                spacing: 40
+
+                Picture { width: 110; height: 110; sprite: "effects/cash" }
+                Picture { width: 110; height: 110; sprite: "effects/xp" }
+            }
+            Label { y: 146; width: parent.width; height: parent.height - y; align: Label.Align.Center; wraps: true; font: Look.heading; term: "Matches/Postmatch/Tuttext2" }
         }
     }
     Panel {

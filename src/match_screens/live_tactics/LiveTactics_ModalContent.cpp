@@ -144,7 +144,12 @@ void LiveTactics_ModalContent::ShowChanges() {
   subsLeftTextValue->setColor(substitutions == 0 ? Look::danger() : Look::white());
   tacticsField->fieldInner->setOpacity(moves == 0 ? spent : 1);
   tacticsField->fieldBench->setOpacity(moves == 0 || substitutions == 0 ? spent : 1);
-  submit->SetInteractable(!ordersFor(moves_, opened_.match->ownClub().matchData, wanted_).empty());
+  LeadOn();
+}
+
+void LiveTactics_ModalContent::LeadOn() {
+  const bool hasOrders = !ordersFor(moves_, opened_.match->ownClub().matchData, wanted_).empty();
+  submit->SetInteractable(opened_.teach ? opened_.teach(*this) : hasOrders);
 }
 
 // --- Picking players up, and putting them down ---
@@ -159,6 +164,7 @@ const LineUp::Player* LiveTactics_ModalContent::PlayerAt(LineUp::Position place)
 void LiveTactics_ModalContent::Pick(qint64 player) {
   picked_ = player;
   tacticsField->ShowPositions(player);
+  LeadOn();
   ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
 }
 
@@ -175,4 +181,5 @@ void LiveTactics_ModalContent::ClickPlace(LineUp::Position place) {
 void LiveTactics_ModalContent::Deselect() {
   picked_ = 0;
   tacticsField->HidePositions();
+  LeadOn();
 }

@@ -10,12 +10,16 @@
 #include "tactics/pitch/TacticsField.h"
 #include "ui/modals/ModalContent.h"
 
+class LiveTactics_ModalContent;
+
 /// The tactics of a match that is being played.
 struct LiveTacticsModal {
   static constexpr auto modal = "LiveTactics_ModalContent";
   MatchController* match;
   MatchCommentary* commentary;
   bool wasReset = false;  // the match has changed what was being planned
+  /// Where they are taught: leads on after each step, and tells when all is ready to be sent.
+  std::function<bool(LiveTactics_ModalContent&)> teach = {};
 };
 
 /// The team as it stands in the running match. The manager moves players and says how to play on; then one button sends
@@ -41,11 +45,15 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
  public:
   explicit LiveTactics_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Set(const LiveTacticsModal& opened) override;
-
- private:
   using Tactics = Zarvo::MatchClub::MatchData;
 
+  void Set(const LiveTacticsModal& opened) override;
+
+  const std::vector<LiveOrder>& moves() const { return moves_; }
+  const Tactics& wanted() const { return wanted_; }
+  qint64 picked() const { return picked_; }
+
+ private:
   void Follow(MatchController& match);
   void Refresh(bool wasReset);
   void Submit();
@@ -55,6 +63,7 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   void ChooseTactic(int Tactics::*tactic, const std::vector<QString>& names);
   void RecordMove(qint64 moved, qint64 displaced);
   void ShowChanges();
+  void LeadOn();
 
   // Picking players up, and putting them down.
   const LineUp::Player* PlayerAt(LineUp::Position place) const;

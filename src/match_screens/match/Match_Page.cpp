@@ -19,6 +19,11 @@ Slide* Match_Page::GetSlide(const QString& name) const {
   return isKnown ? slides[std::size_t(slide)] : nullptr;
 }
 
+std::unique_ptr<MatchController> Match_Page::makeController() {
+  if (PageManager::Instance().GetPageOptions().GetInt("isTutorial") == 0) return std::make_unique<MatchController>();
+  return std::make_unique<TutorialMatchController>();
+}
+
 void Match_Page::OnShow() {
   PageManager::Instance().SetBlockSliding(false);
   HideSlide(*matchReportSlide);
@@ -97,6 +102,9 @@ void Match_Page::SetPages() {
     return outcome->Show(controller_);
   }
   for (MatchFacts_Slide* slide : facts()) slide->OnData(controller_);
+  if (auto* tutorial = dynamic_cast<TutorialMatchController*>(match_.get())) {
+    tutorialOverlay->Init(*tutorial, commentary_, *matchSlide);
+  }
   controller_.textShown = true;
   controller_.Play();
   intro->End();
@@ -145,6 +153,9 @@ void Match_Page::reportStall(const QString& type) {
 }
 
 void Match_Page::reload() {
+  if (controller_.matchRunningType == MatchRunningType::TUTORIALMATCH) {
+    return PageManager::Instance().ShowPage(pageState, PageManager::Instance().GetPageOptions(), false);
+  }
   const auto match = PageOptions::GetInstance("matchId", controller_.matchId);
   PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match, false);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "match/MatchSequence.h"
+#include "match_screens/first_match/MatchTutorialOverlay.h"
 #include "match_screens/full_time/MatchOutcome.h"
 #include "match_screens/match/MatchBar.h"
 #include "match_screens/match/MatchNotice.h"
@@ -17,7 +18,8 @@
 
 /// The match centre, where a match is followed live or played again. It opens with "matchId" and, where somebody has
 /// asked for it already, with what the server told of the match. Beside the pitch lie slides with the players, the
-/// managers' plans and figures; the report joins them at full time, and so does the man of the match.
+/// managers' plans and figures; the report joins them at full time, and so does the man of the match. With "isTutorial"
+/// it is the first match, on which a new manager learns.
 class Match_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_PageBehaviour)
@@ -32,6 +34,7 @@ class Match_Page : public OrvanePage {
   WIDGET(MatchPreAnimation, preAnimation)
   WIDGET(MatchFinalePreparation, finalePrepared)
   WIDGET(MatchNotice, notice)
+  WIDGET(MatchTutorialOverlay, tutorialOverlay)
 
  public:
   enum Slides { MATCH, PLAYERS, INFO, STATS, REPORT };  // in the order of the page
@@ -64,7 +67,10 @@ class Match_Page : public OrvanePage {
   /// By the way it came.
   void reload();
 
-  MatchController controller_;
+  static std::unique_ptr<MatchController> makeController();
+
+  const std::unique_ptr<MatchController> match_ = makeController();
+  MatchController& controller_ = *match_;
   MatchSequence sequence_{controller_};
   MatchCommentary commentary_{controller_};
   MatchBoosters boosters_{controller_};

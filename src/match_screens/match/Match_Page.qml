@@ -21,6 +21,7 @@ Match_PageBehaviour {
     preAnimation: preAnimation
     finalePrepared: finalePrepared
     notice: notice
+    tutorialOverlay: tutorialOverlay
 
     UI_Page {
         id: row
@@ -50,5 +51,6 @@ Match_PageBehaviour {
     MatchIntro { id: intro; width: page.width; height: page.height }
     MatchPreAnimation { id: preAnimation; width: page.width; height: page.height }
     MatchBar { id: bar; width: page.width; hasRoomBelow: !tabs.visible }
+    MatchTutorialOverlay { id: tutorialOverlay; width: page.width; height: page.height }
     MatchNotice { id: notice; x: (page.width - width) / 2; y: 170 }
 }

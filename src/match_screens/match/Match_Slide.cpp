@@ -1,6 +1,7 @@
 #include "match_screens/match/Match_Slide.h"
 
 #include "core/net/APICallManager.h"
+#include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -46,6 +47,7 @@ void Match_Slide::OnMatchEnd() {
   ShowNotes();
   rendertexture->Clear();
   commentary->setActive(false);
+  if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const auto& earned = controller_->postMatchData;
   if (!controller_->IsMyTeamPlaying() || !earned) return;
   const bool isLadder = controller_->matchType == "ld";

@@ -1,5 +1,7 @@
 #include "match_screens/next_match/NextMatch_Slide.h"
 
+#include <QRandomGenerator>
+
 #include "account/DataManager.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
@@ -7,6 +9,7 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "match_screens/first_match/FirstMatch.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/FrameLoop.h"
@@ -17,6 +20,8 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
@@ -46,6 +51,17 @@ BestPlayers::Poses posesFor(NextMatchState state) {
   }
 }
 
+/// Three by chance of those who play in the field.
+std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
+  std::vector<Zarvo::Player> fielders;
+  std::ranges::copy_if(club.players, std::back_inserter(fielders), [](const auto& one) {
+    return one.type_simplified() != Zarvo::Player::PlayerTypeSimplified::goalkeeper;
+  });
+  std::vector<Zarvo::Player> some;
+  std::ranges::sample(fielders, std::back_inserter(some), 3, *QRandomGenerator::global());
+  return some;
+}
+
 const char* iconOf(Competition competition) {
   static constexpr std::array icons{"icons/nextMatch", "icons/tournaments", "icons/achievements", "icons/worldTour"};
   return icons[std::size_t(competition)];
@@ -57,6 +73,7 @@ QString NextMatch_Page::GetPageName() const { return translations().text("Matche
 QString NextMatch_Slide::GetSlideName() const { return translations().text("Matches/NextMatch/NextMatch"); }
 
 void NextMatch_Slide::OnShow() {
+  if (FirstMatch::isAhead()) return LoadFirstMatch();
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
   tween::every(*this, 1, 1, [this] { TrainingTimer(); });
   LoadData();
@@ -66,6 +83,30 @@ void NextMatch_Slide::LoadData() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_ARROW);
   waiting->Load<NextMatchReply>({"match/get-next-match"},
                                 [this](const NextMatchReply& reply) { OnDataSuccess(reply); });
+}
+
+void NextMatch_Slide::LoadFirstMatch() {
+  waiting->Load<Json>({"tutorial/get-fake-match"}, [this](const Json& data) { OnDataSuccessTutorial(data); });
+}
+
+void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
+  const bool hasMatch = CheckIfJTokenExists(data, "match");
+  const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
+  if (!match.IsComplete()) return waiting->ShowEmpty(translations().text("Game/Error/Match could not be found"));
+  const auto& [home, away] = match.clubs;
+  for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel}) {
+    part->setActive(false);
+  }
+  ShowClubs({.home = home, .away = away, .bestOfHome = someOf(home), .bestOfAway = someOf(away)});
+  stageLabel->setText("<uppercase>" + translations().text("Tournaments/TourneyNames/Pre-Season Tournament"));
+  stateLabel->setTerm("Tournaments/RoundNames/Final");
+  timeLeftText->setText({});
+  cl2ndLegLabel->setText({});
+  const bool isUnderWay = FirstMatch::isUnderWay();
+  ShowWay(isUnderWay ? "Matches/NextMatch/Watch" : "Matches/Kick-off", "icons/whistle", [data] {
+    FirstMatch::play({{"data", data}});
+  });
+  if (!isUnderWay) tween::after(*this, 1, [this] { hand_.pointBeside(*mainActionButton); });
 }
 
 void NextMatch_Slide::OnDataSuccess(const NextMatchReply& reply) {
@@ -118,12 +159,17 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   TrainingTimer();
 
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);
-  mainActionButton->labelText->setTerm(panel.button);
-  wayIcon_ = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
-             : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
-                                                         : iconOf(Competition::WorldTour);
+  const char* icon = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
+                     : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
+                                                                 : iconOf(Competition::WorldTour);
+  ShowWay(panel.button, icon, [this, way = panel.way] { Go(way); });
+}
+
+void NextMatch_Slide::ShowWay(const char* term, const char* icon, std::function<void()> go) {
+  mainActionButton->labelText->setTerm(term);
+  mainActionButton->ButtonClick = std::move(go);
+  wayIcon_ = icon;
   Q_EMIT clubsChanged();
-  mainActionButton->ButtonClick = [this, way = panel.way] { Go(way); };
 }
 
 void NextMatch_Slide::TrainingTimer() {

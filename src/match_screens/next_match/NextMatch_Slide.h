@@ -2,6 +2,7 @@
 
 #include "match_screens/next_match/BestPlayers.h"
 #include "match_screens/next_match/CompetitionTab.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -9,7 +10,8 @@
 #include "ui/widgets/controls/Tabs.h"
 
 /// The next match of each competition: both clubs' best players face to face, the time until kick-off running between
-/// them, and below it the button that leads on. When the time is up, the screen asks the server what comes now.
+/// them, and below it the button that leads on. When the time is up, the screen asks the server what comes now. A new
+/// manager finds only his first match here.
 class NextMatch_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(NextMatch_PageBehaviour)
@@ -59,11 +61,14 @@ class NextMatch_Slide : public Slide {
 
  private:
   void LoadData();
+  void LoadFirstMatch();
+  void OnDataSuccessTutorial(const Json& data);
   void OnDataSuccess(const NextMatchReply& reply);
   void UpdateLeagueStatus();
   void LeagueSelection(Competition competition);
   void UpdateMatchInfo(const MatchPanel& panel);
   void ShowClubs(const ComingMatch& match);
+  void ShowWay(const char* term, const char* icon, std::function<void()> go);
   void ShowOwnClub(const MatchPanel& panel);
   void TrainingTimer();
   /// Keeps the user's league, where "To the competition" leads.
@@ -81,5 +86,6 @@ class NextMatch_Slide : public Slide {
   qint64 timeOfData_ = 0;
   qint64 endsAt_ = 0;  // 0: no countdown
   QString wayIcon_;
+  TutorialHand hand_;
   QColor homeColour_, awayColour_;
 };

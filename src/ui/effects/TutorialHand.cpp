@@ -2,9 +2,9 @@
 
 #include "ui/navigation/PageManager.h"
 
-void TutorialHand::pointAt(const SceneItem& item) {
+void TutorialHand::pointAt(const SceneItem& item, QPointF away) {
   hide();
-  const QPointF place = item.worldPosition();
+  const QPointF place = item.worldPosition() + away;
   hand_ =
       TutorialHandController::SpawnTutorialHand(place.x(), place.y(), TutorialHandController::TutorialHandState::CLICK);
 }

@@ -9,7 +9,10 @@ class TutorialHand {
  public:
   ~TutorialHand() { hide(); }
 
-  void pointAt(const SceneItem& item);
+  /// At its middle, or so far from there.
+  void pointAt(const SceneItem& item, QPointF away = {});
+  /// From its lower right corner, so that its words can be read.
+  void pointBeside(const SceneItem& item) { pointAt(item, {item.width() / 2 + 6, 6 - item.height() / 2}); }
   /// Moves there as a finger that swipes. The place is measured from the middle of the canvas.
   void swipe(double x, double y, TutorialHandController::TutorialHandState way);
   bool isShown() const { return hand_; }

@@ -87,7 +87,8 @@ bool PageManager::GoBackHistory(bool force) {
     EndTutorialOnLeave();
     return true;
   }
-  if (!isTaught || BlockBackButton) return true;
+  // A newcomer finds his way by the menu, where there is one.
+  if ((!isTaught && panelTopBar->isActive()) || BlockBackButton) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
   EndTutorialOnLeave();

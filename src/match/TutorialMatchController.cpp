@@ -1,0 +1,120 @@
+#include "match/TutorialMatchController.h"
+
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "match/MatchBoosters.h"
+#include "match/MatchDescription.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+static int storedMinute() { return preferences().getInt(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME); }
+
+TutorialMatchController::TutorialMatchController() {
+  matchRunningType = MatchRunningType::TUTORIALMATCH;
+  useMatchSequence = tacticsLocked = true;
+  OnTutStart.add(*this, [this] { resume(); });
+}
+
+void TutorialMatchController::SetMatch(qint64) { askForMatch("tutorial/get-fake-match"); }
+
+void TutorialMatchController::OnGetMatchSuccess(const Json& reply) {
+  const bool hasMatch = CheckIfJTokenExists(reply, "data", "match");
+  if (!take(hasMatch ? reply["data"]["match"] : Json::object())) return;
+  matchTypeAndDescription = describeTutorialMatch();
+  const auto& [home, away] = match.clubs;
+  if (storedMinute() < 3) return OnMatchAvailable.raise(home, away);
+  OnMatchLoadSkipAnim.raise(home, away);
+  SoundManager::Instance().soundConfig.matchBackgroundAtmosphere.Play();
+  OnMatchStart.raise();
+}
+
+void TutorialMatchController::SetMatchData() { frameLoop().start(*this, kickOff()); }
+
+/// With the first Play. Early lessons are given again; whoever left later finds only the last one, and then the end.
+void TutorialMatchController::resume() {
+  constexpr MatchMinute beforeLastLesson{1, 77};
+  const int minute = storedMinute();
+  const bool isEarly = minute >= 3 && minute <= 13, isLate = minute >= 15 && minute <= 75;
+  if (minute >= beforeLastLesson.number) return frameLoop().start(*this, endSoon());
+  if (!isEarly && !isLate) return;
+  const MatchMinute next = isEarly ? MatchMinute{0, minute} : beforeLastLesson;
+  reached_ = next.number - 1;
+  showPast(next);
+  if (isEarly && minute >= int(Lesson::Reminder)) OnLesson.raise(Lesson::Skip);
+}
+
+Routine TutorialMatchController::endSoon() {
+  Pause();
+  co_await seconds(1);
+  EndMatch();
+}
+
+void TutorialMatchController::advance() {
+  const auto next = isMinuteOver() ? nextMinute() : std::nullopt;
+  if (next && next->number > reached_) reach(next->number);
+  if (lesson_ == Lesson::None) MatchController::advance();
+}
+
+void TutorialMatchController::reach(int minute) {
+  reached_ = minute;
+  preferences().setInt(PLAYER_PREF_TUT_MATCH_TIME, minute);
+  const auto lesson = Lesson(minute);
+  if (!canTeach(lesson)) return;
+  const bool isOnlyTold = lesson == Lesson::Skip || lesson == Lesson::Reminder;
+  if (!isOnlyTold) {
+    Pause();
+    lesson_ = lesson;
+    tacticsLocked = false;
+  }
+  if (lesson == Lesson::Booster) setUpBoosterCards();
+  OnLesson.raise(lesson);
+}
+
+bool TutorialMatchController::canTeach(Lesson lesson) const {
+  switch (lesson) {
+    case Lesson::None:
+      return false;
+    case Lesson::Welcome:
+    case Lesson::Skip:
+    case Lesson::Reminder:
+    case Lesson::Mentality:
+      return true;
+    case Lesson::Booster:
+      return !boostUsed;
+    case Lesson::Substitution:
+      return subs > 0 && tiredPlayer() && playerAt(Zarvo::MatchPlayer::SUB5);
+  }
+  return false;
+}
+
+const Zarvo::MatchPlayer* TutorialMatchController::playerAt(Zarvo::MatchPlayer::FieldPositions place) const {
+  const auto& players = ownClub().players;
+  const auto found = std::ranges::find(players, place, &Zarvo::MatchPlayer::matchPositionEnum);
+  return found == players.end() || found->subbedOut ? nullptr : &*found;
+}
+
+void TutorialMatchController::ContinueWithMatch() {
+  if (std::exchange(lesson_, Lesson::None) == Lesson::None) return;
+  tacticsLocked = true;
+  OnLessonOver.raise();
+  Play();
+}
+
+/// The report tells of them already. Only which card is played is the manager's own choice.
+void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) {
+  using Zarvo::MatchBooster;
+  for (const MatchBooster card : {MatchBooster::DCARD, MatchBooster::MCARD, MatchBooster::ACARD}) {
+    if (orders.front().command != MatchBoosters::commandOf(card)) continue;
+    for (auto& [number, events] : match.report.half1) {
+      for (auto& event : events) {
+        for (auto& change : event.parameters) {
+          if (change.boost && change.boost->team == ownClub().id) change.boost->type = card;
+        }
+      }
+    }
+  }
+  onAnswer(true);
+  ContinueWithMatch();
+}

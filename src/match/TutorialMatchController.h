@@ -1,0 +1,45 @@
+#pragma once
+
+#include "match/MatchController.h"
+
+/// The match on which a new manager learns. It is played back from a report, and at some minutes it waits until he has
+/// done what his assistant asks for. The device remembers how far he came: whoever leaves comes back near there.
+class TutorialMatchController : public MatchController {
+ public:
+  /// By the minutes before which they come.
+  enum class Lesson { None, Welcome = 1, Booster = 5, Skip = 9, Reminder = 10, Mentality = 24, Substitution = 78 };
+
+  static constexpr auto PLAYER_PREF_TUT_MATCH_TIME = "MATCH_TUTORIAL_TIME";
+
+  TutorialMatchController();
+
+  using MatchController::SetMatch;
+  void SetMatch(qint64 thisMatchId) override;
+  void SetMatchData() override;
+  void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) override;
+
+  /// What the match waits for.
+  Lesson lesson() const { return lesson_; }
+  /// When it is done, or left out.
+  void ContinueWithMatch();
+
+  Event<Lesson> OnLesson;
+  Event<> OnLessonOver;
+
+  /// Whom the last lesson is about: he makes room for the substitute. Null when there is no such player.
+  const Zarvo::MatchPlayer* tiredPlayer() const { return playerAt(Zarvo::MatchPlayer::FCR); }
+
+ protected:
+  void OnGetMatchSuccess(const Json& reply) override;
+  void advance() override;
+
+ private:
+  void resume();
+  Routine endSoon();
+  void reach(int minute);
+  bool canTeach(Lesson lesson) const;
+  const Zarvo::MatchPlayer* playerAt(Zarvo::MatchPlayer::FieldPositions place) const;
+
+  int reached_ = 0;  // the minute
+  Lesson lesson_ = Lesson::None;
+};

@@ -1,0 +1,60 @@
+#include "match_screens/first_match/FirstMatch.h"
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "match/TutorialMatchController.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "platform/device/Preferences.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using enum TutorialEvent;
+
+static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+
+bool FirstMatch::isAhead() {
+  const DataManager& user = DataManager::Instance();
+  const bool isOldHand = (!isDone(FIRST_MATCH_CHECK) && isDone(RETENTION_DAY1_ISDONE)) ||
+                         user.HasGottenRetetionRewards || user.HasStartedTutorialFlow;
+  if (isOldHand) {
+    for (const TutorialEvent event : {FIRST_MATCH_CHECK, FIRST_MATCH_UNDERWAY_CHECK, FIRST_MATCH_DONE}) {
+      TutorialProgress::MarkEventAsCompleted(event);
+    }
+  }
+  if (isDone(FIRST_MATCH_CHECK) && isDone(FIRST_MATCH_DONE)) return false;
+  TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_CHECK);
+  return !isDone(FIRST_MATCH_DONE);
+}
+
+bool FirstMatch::isUnderWay() { return isDone(FIRST_MATCH_UNDERWAY_CHECK); }
+
+void FirstMatch::play(const Json& match) {
+  if (!isUnderWay()) {
+    TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_UNDERWAY_CHECK);
+    Orvane_DeltaDNA::SendTutorialEvent(3, 1, 10);
+  }
+  SoundManager::Instance().soundConfig.preMatchMusic.Play();
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter,
+                                   PageOptions::GetInstance("isTutorial", 1).SetData(match));
+}
+
+void FirstMatch::celebrate(const MatchController& match) {
+  const Zarvo::PostMatch* verdict = match.verdict();
+  openModal(
+      PostMatchModal{.earned = verdict ? *verdict : Zarvo::PostMatch(), .clubs = match.match.clubs, .isFirst = true});
+  Orvane_DeltaDNA::SendTutorialEvent(3, 1, 50);
+  preferences().remove(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME);
+  if (!isDone(FIRST_MATCH_CHECK) || isDone(FIRST_MATCH_DONE)) return;
+  const DataManager& user = DataManager::Instance();
+  if (!user.HasGottenRetetionRewards && !user.TutorialHasBeenCompleted) {
+    APICallManager::Instance().PostSilent({}, "tutorial/start-tutorial-retention",
+                                          {PageManager::Instance(), [](const Json& reply) {
+                                             if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+                                             TutorialProgress::MarkEventAsCompleted(RETENTION_REWARD_CHECK);
+                                           }});
+  }
+  TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_DONE);
+}

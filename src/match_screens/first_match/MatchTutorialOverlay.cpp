@@ -1,0 +1,184 @@
+#include "match_screens/first_match/MatchTutorialOverlay.h"
+
+#include "core/sound/SoundConfig.h"
+#include "core/sound/SoundManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+using Player = LineUp::Player;
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+constexpr double closedOpacity = 0.5;
+
+/// Shown, but not a matter of this lesson.
+void close(QQuickItem& part) {
+  part.setEnabled(false);
+  part.setOpacity(closedOpacity);
+}
+
+}  // namespace
+
+MatchTutorialOverlay::~MatchTutorialOverlay() { PageManager::UnblockSliding(true); }
+
+void MatchTutorialOverlay::Init(TutorialMatchController& controller, MatchCommentary& commentary, Match_Slide& pitch) {
+  controller_ = &controller;
+  commentary_ = &commentary;
+  pitch_ = &pitch;
+  staffImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::ASSISTANT_MANAGER, true));
+  staffName->setText(UtilityFunctions::CheckAvailablePersonnelTitel(StaffMembers::ASSISTANT_MANAGER));
+  controller.OnLesson.add(*this, [this](Lesson lesson) { Teach(lesson); });
+  controller.OnLessonOver.add(*this, [this] { EndLesson(); });
+  controller.OnEndMatch.add(*this, [this] { EndLesson(); });
+  Orvane_DeltaDNA::SendTutEvent("tut_match");
+}
+
+void MatchTutorialOverlay::Teach(Lesson lesson) {
+  if (controller_->lesson() != Lesson::None) {  // what is taught is on the pitch
+    PageManager::Instance().GoToSlide(0, true);
+    PageManager::BlockSliding(true);
+  }
+  switch (lesson) {
+    case Lesson::None:
+      return;
+    case Lesson::Welcome:
+      return Greet();
+    case Lesson::Booster:
+      Say(text("Staff/Livematch/use_order"));
+      pitch_->boosters->attack->Raise(true);
+      return PointAt(*pitch_->boosters->attack->activateButton);
+    case Lesson::Skip:
+      return AllowSkip();
+    case Lesson::Reminder: {
+      constexpr double reading = 8;  // seconds
+      Say(text("Staff/Livematch/order_can_be_used"));
+      tween::after(*this, reading, [this] { Reset(); });
+      return;
+    }
+    case Lesson::Mentality:
+      Say(text("Staff/Livematch/play_defensive"));
+      return LeadToTactics();
+    case Lesson::Substitution:
+      Say(text("Staff/Livematch/player_tired")
+              .replace("[player_att]", RichText::plain(controller_->tiredPlayer()->name.lastName)));
+      return LeadToTactics();
+  }
+}
+
+void MatchTutorialOverlay::EndLesson() {
+  PageManager::UnblockSliding(true);
+  Reset();
+}
+
+void MatchTutorialOverlay::Greet() {
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/tutmatch"),
+                             text("Misc/Buttons/Got It"));
+  Modal_Staff::Instance().OnHide = [this, watch = watch()] {
+    if (!watch.expired()) controller_->ContinueWithMatch();
+  };
+}
+
+void MatchTutorialOverlay::AllowSkip() {
+  MainButton& skip = *pitch_->buttons->endButton;
+  skip.setActive(true);
+  skip.ButtonClick = [this] {
+    ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", [this, watch = watch()] {
+      if (watch.expired()) return;
+      SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+      controller_->EndMatch();
+    });
+  };
+}
+
+// --- In the tactics ---
+
+void MatchTutorialOverlay::LeadToTactics() {
+  MainButton& tactics = *pitch_->buttons->tacticsButton;
+  tactics.setActive(true);
+  tactics.ButtonClick = [this] {
+    if (!controller_->tacticsLocked) OpenTactics();
+  };
+  PointAt(tactics);
+}
+
+void MatchTutorialOverlay::OpenTactics() {
+  Reset();
+  const bool isAboutMentality = controller_->lesson() == Lesson::Mentality;
+  openModal(LiveTacticsModal{.match = controller_,
+                             .commentary = commentary_,
+                             .teach = [this, isAboutMentality](LiveTactics_ModalContent& tactics) {
+                               return isAboutMentality ? TeachMentality(tactics) : TeachSubstitution(tactics);
+                             }});
+  Modal::Instance().OnHide = [this, watch = watch()] {
+    if (!watch.expired()) OnTacticsClosed();
+  };
+}
+
+/// Without an order: the match goes on without the new mentality, and asks once more for the substitution.
+void MatchTutorialOverlay::OnTacticsClosed() {
+  Reset();
+  if (controller_->lesson() == Lesson::Mentality) controller_->ContinueWithMatch();
+  if (controller_->lesson() == Lesson::Substitution) Teach(Lesson::Substitution);
+}
+
+bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
+  constexpr int defensive = 2, middle = 4, steps = 6;
+  close(*tactics.tacticsField);
+  for (MainButton* button : {tactics.atackingStyle, tactics.focusSide}) button->SetInteractable(false);
+  const bool isLearnt = tactics.wanted().mentality == defensive;
+  const Slider& slider = *tactics.tacticsSlider->slider;
+  if (isLearnt)
+    PointAt(*tactics.submit);
+  else
+    PointAt(slider, QPointF(40, (defensive - middle) * (slider.height() - 80) / steps - 40));
+  return isLearnt;
+}
+
+/// The last substitute for the forward at the right; it may be told either way round.
+bool MatchTutorialOverlay::TeachSubstitution(LiveTactics_ModalContent& tactics) {
+  close(*tactics.tacticsSlider);
+  for (MainButton* button : {tactics.atackingStyle, tactics.focusSide}) button->SetInteractable(false);
+  TacticsField& field = *tactics.tacticsField;
+  for (const LineUp::Position place : LineUp::places()) {
+    if (place != Player::FCR && place != Player::SUB5) close(*field.At(place));
+  }
+  const bool isLearnt = !tactics.moves().empty();
+  const LineUp::Player* picked = field.lineUp().find(tactics.picked());
+  const bool isForwardNext = picked && picked->fieldPositionEnum == Player::SUB5;
+  PointAt(isLearnt ? static_cast<SceneItem&>(*tactics.submit) : *field.At(isForwardNext ? Player::FCR : Player::SUB5));
+  return isLearnt;
+}
+
+// --- What is seen ---
+
+void MatchTutorialOverlay::Say(const QString& words) {
+  Reset();
+  staffText->setText(words);
+  staffBox->setActive(true);
+  staffBox->setOpacity(0);
+  tween::fadeTo(*staffBox, 1, 0.2).ease(ease::inCubic);
+}
+
+void MatchTutorialOverlay::PointAt(const SceneItem& item, std::optional<QPointF> away) {
+  constexpr double everythingIsInPlace = 0.5;  // seconds
+  hand_.hide();
+  tweens().cancelCalls(*this);
+  tween::after(*this, everythingIsInPlace, [this, item = QPointer(&item), away] {
+    if (!item) return;
+    away ? hand_.pointAt(*item, *away) : hand_.pointBeside(*item);
+  });
+}
+
+void MatchTutorialOverlay::Reset() {
+  tweens().cancelCalls(*this);
+  hand_.hide();
+  staffBox->setActive(false);
+}

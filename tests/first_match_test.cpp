@@ -1,0 +1,150 @@
+#include "NewManager.h"
+#include "home/ManagerHub_Slide.h"
+#include "match/TutorialMatchController.h"
+#include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "match_screens/match/Match_Page.h"
+#include "match_screens/next_match/NextMatch_Slide.h"
+#include "tactics/page/Tactics_Slide.h"
+#include "tactics/presets/TacticsPresetSelect_ModalContent.h"
+#include "ui/chrome/BurgerMenu.h"
+
+using Lesson = TutorialMatchController::Lesson;
+
+/// Somebody who has never played: from the choice of his club to the home screen.
+class FirstMatchTest : public NewManager {
+ protected:
+  void SetUp() override {
+    expect(World::ChoosesTeam);
+    start();
+    ASSERT_TRUE(passUntil([] { return shown<TeamSelect_Slide>() && tileOf(0); }));
+    pass(2.5);
+    tap(*tileOf(0));
+    ASSERT_TRUE(passUntil(isAsked));
+    pass(0.5);
+    confirm();
+    ASSERT_TRUE(entersTheGame());
+    answerStaff();
+  }
+
+  void answerStaff() {
+    ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+    pressKey(Qt::Key_Escape);
+    pass(0.5);
+  }
+  bool goByMenu(MainButton* BurgerMenu::*entry, PageState page) {
+    BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+    tap(*menu.buttonMenu);
+    pass(0.5);
+    if (!(menu.*entry)->IsInteractable()) return false;
+    tap(*(menu.*entry));
+    return comesTo(page);
+  }
+
+  /// As the assistant shows it.
+  void lineUpTheTeam() {
+    ASSERT_TRUE(goByMenu(&BurgerMenu::buttonMenuTactics, PageState::Page_Tactics));
+    answerStaff();
+    tap(*shown<Tactics_Slide>()->button_Refresh);
+    pass(0.5);
+    auto* presets = qobject_cast<TacticsPresetSelect_ModalContent*>(Modal::Instance().CurrentContent());
+    ASSERT_TRUE(presets);
+    for (QQuickItem* tiles : {presets->formations, presets->lineUps}) {
+      tap(*qobject_cast<SceneItem*>(tiles->childItems().constFirst()));
+      pass(0.3);
+    }
+    tap(*presets->applyButton);
+    answerStaff();
+  }
+
+  bool isAtNextMatch() {
+    return passUntil([] {
+      const auto* slide = shown<NextMatch_Slide>();
+      return slide && !slide->awayTeamName->text().isEmpty();
+    });
+  }
+  void toTheMatch() {
+    pass(1);
+    tap(*shown<NextMatch_Slide>()->mainActionButton);
+    ASSERT_TRUE(comesTo(PageState::Page_MatchCenter));
+  }
+
+  static Match_Page* page() { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+  static Lesson lesson() {
+    const auto* match = page() ? dynamic_cast<const TutorialMatchController*>(&page()->controller()) : nullptr;
+    return match ? match->lesson() : Lesson::None;
+  }
+  bool comesTo(Lesson next) {
+    const bool isThere = passUntil([=] { return lesson() == next; }, 60);
+    pass(1);
+    return isThere;
+  }
+  using NewManager::comesTo;
+
+  static LiveTactics_ModalContent* tactics() {
+    return qobject_cast<LiveTactics_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+  void openTactics() {
+    tap(*page()->matchSlide->buttons->tacticsButton);
+    pass(1);
+    ASSERT_TRUE(tactics());
+    EXPECT_FALSE(tactics()->submit->IsInteractable()) << "there is something to learn first";
+  }
+};
+
+TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
+  lineUpTheTeam();
+  ASSERT_TRUE(goByMenu(&BurgerMenu::buttonMenuNextMatch, PageState::Page_Next_Match));
+  ASSERT_TRUE(isAtNextMatch());
+  EXPECT_FALSE(shown<NextMatch_Slide>()->leagueButtons->isActive());
+  toTheMatch();
+  ASSERT_TRUE(comesTo(Lesson::Welcome));
+  answerStaff();
+
+  ASSERT_TRUE(comesTo(Lesson::Booster));
+  EXPECT_TRUE(page()->tutorialOverlay->staffBox->isActive());
+  pressKey(Qt::Key_Escape);
+  ASSERT_TRUE(isAtNextMatch()) << "nobody is locked in";
+  toTheMatch();
+  ASSERT_TRUE(comesTo(Lesson::Booster)) << "where he left";
+  tap(*page()->matchSlide->boosters->attack->activateButton);
+
+  ASSERT_TRUE(comesTo(Lesson::Mentality));
+  openTactics();
+  tactics()->tacticsSlider->slider->setValue(2);
+  tap(*tactics()->submit);
+  ASSERT_TRUE(passUntil([] { return lesson() == Lesson::None; }));
+  pass(1);
+  tap(*page()->bar->buttonBack);
+  ASSERT_TRUE(isAtNextMatch());
+  toTheMatch();
+
+  ASSERT_TRUE(comesTo(Lesson::Substitution));
+  openTactics();
+  pressKey(Qt::Key_Escape);
+  pass(1);
+  EXPECT_EQ(lesson(), Lesson::Substitution);
+  EXPECT_TRUE(page()->tutorialOverlay->staffBox->isActive()) << "he is asked once more";
+  openTactics();
+  for (const LineUp::Position place : {LineUp::Player::SUB4, LineUp::Player::SUB5, LineUp::Player::FCR}) {
+    tap(*tactics()->tacticsField->At(place));
+    pass(0.5);
+  }
+  tap(*tactics()->submit);
+
+  ASSERT_TRUE(passUntil([] { return page()->controller()._matchEnded; }, 60));
+  pass(1);
+  auto* victory = qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(victory);
+  EXPECT_TRUE(victory->isWon());
+  tap(*victory->buttonClose);
+  pass(1);
+  tap(*page()->outcome->fulltimeButton);
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  live(1);
+  ASSERT_TRUE(shown<ManagerHub_Slide>()->nextMatch->btnKickoff->isActiveInScene());
+  tap(*shown<ManagerHub_Slide>()->nextMatch->btnKickoff);
+  ASSERT_TRUE(comesTo(PageState::Page_Next_Match));
+  live(1);
+  EXPECT_TRUE(shown<NextMatch_Slide>()->leagueButtons->isActiveInScene()) << "now the real ones count";
+  EXPECT_TRUE(shown<NextMatch_Slide>()->mainActionButton->isActiveInScene());
+}
