@@ -2,6 +2,7 @@
 #include "home/ManagerHub_Slide.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "tactics/page/Tactics_Slide.h"

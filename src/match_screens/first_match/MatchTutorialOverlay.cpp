@@ -4,6 +4,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"

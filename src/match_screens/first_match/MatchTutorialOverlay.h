@@ -1,9 +1,11 @@
 #pragma once
 
+#include "match/MatchCommentary.h"
 #include "match/TutorialMatchController.h"
-#include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "match_screens/match/Match_Slide.h"
 #include "ui/effects/TutorialHand.h"
+
+class LiveTactics_ModalContent;
 
 /// The assistant manager beside the pitch of the first match. He says what is to be done, and a hand shows where; the
 /// match waits for it. Whatever the manager leaves out, it goes on.
