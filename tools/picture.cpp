@@ -30,6 +30,7 @@
 #include "players/card/PlayerCardController3D.h"
 #include "players/small/PlayerCardController2D.h"
 #include "practice_server/PracticeServer.h"
+#include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/modal_examples.h"
 #include "tests/page_examples.h"
@@ -383,6 +384,11 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   }
   if (arguments.isSet("cards")) saveCards();
   if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
+  if (arguments.isSet("round")) {
+    server.change([round = arguments.value("round").toInt()](World& world) {
+      while (world.roundOfSeason() != round) world.skip(world.roundLength());
+    });
+  }
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   const Json answers = Json::parse(arguments.value("answers").toStdString());
@@ -412,6 +418,7 @@ int main(int argc, char** argv) {
                         {"modal", "Show these messages; with --film what moves there.", "NAME,NAME"},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road: start, login, home."},
+                        {"round", "Of the season in which the pages are seen.", "NUMBER"},
                         {"sheet", "Also save all of them in one picture, sheet.png."},
                         {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},

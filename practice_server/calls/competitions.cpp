@@ -7,63 +7,31 @@
 
 namespace {
 
-constexpr int wholeBracket = 5;  // from the round of 32 on all ties are shown, before it those on the way of the club
-
-/// The ties of one round of the cup in the order of the draw.
-std::vector<const Match*> tiesOf(const World& world, int stage) {
-  std::vector<const Match*> ties = Season::matches(world, "c");
-  std::erase_if(ties, [&](const Match* match) { return match->stage != stage; });
-  return ties;
-}
-
-/// The few who begin lead to the home sides of the first ties after them, so every second place stays empty.
-bool isBeginning(const std::vector<const Match*>& ties, int stage) {
-  return ties.size() < (std::size_t(1) << (stage - 1));
-}
-
-/// The match in which a club left the cup, or waits for the next one.
-const Match* lastTieOf(const World& world, int club) {
-  const Match* last = nullptr;
-  for (const Match* match : Season::matches(world, "c")) {
-    if (match->has(club) && (!last || match->stage < last->stage)) last = match;
-  }
-  return last;
-}
-
-/// Where in the round of 32 the way of a club leads.
-std::size_t branchOf(const World& world, int club) {
-  for (int stage = wholeBracket; stage < 9; ++stage) {
-    const std::vector<const Match*> ties = tiesOf(world, stage);
-    const auto own = std::ranges::find_if(ties, [&](const Match* match) { return match->has(club); });
-    if (own == ties.end()) continue;
-    const std::size_t place = std::size_t(own - ties.begin()) * (isBeginning(ties, stage) ? 2 : 1);
-    return place >> (stage - wholeBracket);
-  }
-  return 0;
-}
-
+/// From the last 32 on all ties, before that those of the branch in which the club has begun.
 Json getCup(World& world, Json& user, const Request&) {
-  const int club = user["club"];
-  const std::size_t branch = branchOf(world, club);
-  const Match* last = lastTieOf(world, club);
-  Json fixtures;
-  for (int stage = 9; stage > 0; --stage) {
-    const std::vector<const Match*> ties = tiesOf(world, stage);
-    const bool isWhole = stage <= wholeBracket;
-    const std::size_t count = std::size_t(1) << (isWhole ? stage - 1 : stage - wholeBracket);
-    Json& round = fixtures[std::to_string(stage)] = Json::object();
-    for (std::size_t i = 0; i < count; ++i) {
-      const std::size_t place = isWhole ? i : branch * count + i;
-      const bool isSparse = isBeginning(ties, stage);
-      const std::size_t number = isSparse ? place / 2 : place;
-      if (isSparse && place % 2 == 1) continue;
-      if (number < ties.size()) round[std::to_string(i)] = Matches::fixture(world, *ties[number]);
-    }
+  const std::vector<const Match*> ties = Season::matches(world, "c");
+  const auto branchWidth = [](const Match& match) {
+    return match.stage > Cups::mainStage ? 1 << (match.stage - Cups::mainStage) : 1 << (match.stage - 1);
+  };
+  int branch = 0, lastRound = 0;
+  for (const Match* match : ties) {  // in the order of the rounds
+    if (!match->has(user["club"])) continue;
+    lastRound = match->stage;
+    if (match->stage > Cups::mainStage) branch = match->group / branchWidth(*match);
   }
-  return {{"league_status", world.clubOf(user).leagueStatus()},
-          {"status", last && last->stage <= wholeBracket ? "phase_2" : "phase_1"},
-          {"club_last_round", last ? last->stage : 7},
-          {"fixtures", fixtures}};
+  Json data{{"league_status", world.clubOf(user).leagueStatus()}};
+  if (lastRound == 0) {
+    data["status"] = "not_drawn";
+    return data;
+  }
+  data["status"] = lastRound > Cups::mainStage ? "phase_1" : "phase_2";
+  data["club_last_round"] = lastRound;
+  for (const Match* match : ties) {
+    const int first = match->stage > Cups::mainStage ? branch * branchWidth(*match) : 0, place = match->group - first;
+    if (place < 0 || place >= branchWidth(*match)) continue;
+    data["fixtures"][std::to_string(match->stage)][std::to_string(place)] = Matches::fixture(world, *match);
+  }
+  return data;
 }
 
 Json groupCard(World& world, int number) {

@@ -195,37 +195,40 @@ Json claimPrize(World& world, Json& user, const Request& request) {
   throw Error{"nothing_to_claim"};
 }
 
-/// A page of the clubs by their points, and where the user's own stands in each of the four rankings.
+/// A page of the clubs by their points, those around the user's own, and where it stands in each of the four rankings.
 Json ranksBy(World& world, const Json& user, const Request& request, int (*points)(const Club&), const char* name) {
+  constexpr std::size_t clubsAround = 5;
   const Club& own = world.clubOf(user);
-  const auto shares = [&](const Club& club, const QString& scope) {
-    if (scope == "country") return club.card["country"] == own.card["country"];
-    if (scope == "franchise_id") return club.card["franchise_id"] == own.card["franchise_id"];
-    return scope != "division" || club.league == own.league;
-  };
   Json ranks;
-  QString chosen = "global";
-  for (const char* scope : {"global", "country", "franchise_id", "division"}) {
-    const auto isBetter = [&](const Club& club) { return shares(club, scope) && points(club) > points(own); };
-    ranks[scope] = 1 + std::ranges::count_if(world.clubs(), isBetter);
-    if (!request[scope].isEmpty()) chosen = scope;
+  const Rules::Scope* chosen = nullptr;
+  for (const Rules::Scope& scope : Rules::scopes) {
+    const auto isBetter = [&](const Club& club) { return isInScope(scope, club, own) && points(club) > points(own); };
+    ranks[scope.name] = 1 + std::ranges::count_if(world.clubs(), isBetter);
+    if (!chosen || !request[scope.field].isEmpty()) chosen = &scope;
   }
   std::vector<const Club*> clubs;
   for (const Club& club : world.clubs()) {
-    if (shares(club, chosen)) clubs.push_back(&club);
+    if (isInScope(*chosen, club, own)) clubs.push_back(&club);
   }
   std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return points(*club); });
-  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
-  Json page = Json::array(), around = Json::array();
-  for (std::size_t i = 0; i < clubs.size(); ++i) {
-    const bool isOnPage = i >= offset && i < offset + limit, isOwn = clubs[i] == &own;
-    if (!isOnPage && !isOwn) continue;
-    const Json row{{"club", rivalCard(world, *clubs[i])}, {"rank", i + 1}, {"rating", points(*clubs[i])}};
-    if (isOnPage) page.push_back(row);
-    if (isOwn) around.push_back(row);
-  }
-  return {
-      {"own_ranks", ranks}, {name, page}, {std::string(name) == "ladder" ? "own_ladder" : "surrounding_ranks", around}};
+  const auto rows = [&](std::size_t from, std::size_t count) {
+    Json page = Json::array();
+    for (std::size_t i = from; i < std::min(from + count, clubs.size()); ++i) {
+      Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", i + 1}});
+      row["rating"] = points(*clubs[i]);
+      const int credits = Rules::rankPrize(int(i) + 1);
+      if (credits == 0) continue;
+      row["reward_credits"] = credits;
+      row["reward"] = {{"type", "credits"}, {"values", credits}};
+    }
+    return page;
+  };
+  const std::size_t place = std::size_t(std::ranges::find(clubs, &own) - clubs.begin());
+  const std::size_t last = clubs.size() - std::min(clubs.size(), clubsAround);
+  return {{"own_ranks", ranks},
+          {name, rows(request["offset"].toUInt(), std::size_t(std::clamp(request["limit"].toInt(), 1, 50)))},
+          {std::string(name) == "ladder" ? "own_ladder" : "surrounding_ranks",
+           rows(std::min(place - std::min(place, clubsAround / 2), last), clubsAround)}};
 }
 
 Json getTourRanks(World& world, Json& user, const Request& request) {
@@ -239,7 +242,11 @@ Json getTourRanks(World& world, Json& user, const Request& request) {
 int ratingOf(const Club& club) { return club.ladder; }
 
 Json getLadder(World& world, Json& user, const Request& request) {
-  return ranksBy(world, user, request, ratingOf, "ladder");
+  Json data = ranksBy(world, user, request, ratingOf, "ladder");
+  for (const char* list : {"ladder", "own_ladder"}) {
+    for (Json& row : data[list]) row.erase("reward");
+  }
+  return data;
 }
 
 int ladderMatchesLeft(const World& world, const Json& user) {
@@ -257,24 +264,29 @@ Json opponentCard(const World& world, const Club& own, const Club& rival) {
           {"loss", Rules::ladderGain(own.ladder, rival.ladder, 0)}};
 }
 
+/// One who stands higher, one close by and one further down; others every day.
+std::vector<const Club*> rivalsOnLadder(const World& world, const Club& own) {
+  std::vector<const Club*> clubs;
+  for (const Club& club : world.clubs()) clubs.push_back(&club);
+  std::ranges::stable_sort(clubs, std::greater(), &Club::ladder);
+  const int place = int(std::ranges::find(clubs, &own) - clubs.begin());
+  std::erase(clubs, &own);
+  const int day = world.round() / Rules::roundsInDay % 5;
+  const int first = std::clamp(place - 12, 0, int(clubs.size()) - 25);
+  return {clubs[std::size_t(first + day)], clubs[std::size_t(first + 10 + day)], clubs[std::size_t(first + 20 + day)]};
+}
+
 Json getLadderMain(World& world, Json& user, const Request& request) {
   const Club& own = world.clubOf(user);
-  std::vector<const Club*> clubs;
-  for (const Club& club : world.clubs()) {
-    if (&club != &own) clubs.push_back(&club);
-  }
-  // Three of about the same rating, others every day.
-  std::ranges::stable_sort(clubs, {}, [&](const Club* club) { return std::abs(club->ladder - own.ladder); });
-  const std::size_t from = std::size_t(world.round() / Rules::roundsInDay % 5 * 3);
   const Json ranks = ranksBy(world, user, request, ratingOf, "ladder")["own_ranks"];
   Json data{{"ends_in", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
             {"rating", own.ladder},
             {"rewards", prizesOf(own, "ladder")},
             {"global_rank", ranks["global"]},
             {"country_rank", ranks["country"]},
-            {"franchise_rank", ranks["franchise_id"]},
+            {"franchise_rank", ranks["franchise"]},
             {"division_rank", ranks["division"]}};
-  for (std::size_t i = from; i < from + 3; ++i) data["opponents"].push_back(opponentCard(world, own, *clubs[i]));
+  for (const Club* rival : rivalsOnLadder(world, own)) data["opponents"].push_back(opponentCard(world, own, *rival));
   if (ladderMatchesLeft(world, user) < 1) data["ladder_max_reached"] = ladderMatchesInDay;
   for (const Match& match : world.matches()) {
     if (match.type != "ld" || match.isPlayed() || match.home != user["club"]) continue;

@@ -1,6 +1,5 @@
 #include "practice_server/world/Cups.h"
 
-#include <bit>
 #include <numeric>
 
 #include "practice_server/world/Matches.h"
@@ -9,57 +8,77 @@
 namespace Cups {
 namespace {
 
-constexpr int firstRound = 2, roundsBetweenStages = 3;
+// On none of these do both cups play: a manager has one match at a time.
+constexpr std::array cupRounds{24, 21, 15, 12, 11, 9, 8, 6, 5};  // by stage - 1
 constexpr std::array groupRounds{1, 4, 7, 10, 13, 16};
 constexpr std::array knockoutRounds{25, 22, 19, 17};  // the first leg, by stage - 1; the second follows in the next one
 
-std::vector<int> allClubs(const World& world) {
+constexpr int firstStage = 9;
+constexpr std::size_t bestClubs = 24;  // they only come in for the main rounds
+
+constexpr std::size_t tiesIn(int stage) {
+  return stage <= mainStage ? std::size_t(1) << (stage - 1) : std::size_t(4) << (stage - mainStage);
+}
+
+/// Who has no match in the cup yet, the lowest league first.
+std::vector<int> waitingForCup(World& world) {
   std::vector<int> clubs(world.clubs().size());
   std::iota(clubs.begin(), clubs.end(), 0);
+  for (const Match* match : Season::matches(world, "c")) {
+    std::erase(clubs, match->home);
+    std::erase(clubs, match->away);
+  }
+  std::shuffle(clubs.begin(), clubs.end(), world.dice());
+  std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].league; });
   return clubs;
 }
 
-/// Neighbours in the list meet.
-void arrangeTies(World& world, const std::vector<int>& clubs, int round, int stage) {
-  for (std::size_t i = 0; i < clubs.size(); i += 2) Matches::arrange(world, clubs[i], clubs[i + 1], "c", round, stage);
+/// Neighbours in the list meet. The group of a match is its place in the round: two neighbours lead to the same match.
+void arrangeTies(World& world, const std::vector<int>& clubs, int stage) {
+  const int round = world.round() - world.roundOfSeason() + cupRounds[std::size_t(stage - 1)];
+  for (std::size_t i = 0; i < clubs.size(); i += 2) {
+    if (clubs[i] >= 0) Matches::arrange(world, clubs[i], clubs[i + 1], "c", round, stage, int(i / 2));
+  }
 }
 
-/// So many of the smaller clubs play before the others come in that from then on every round halves the field.
+/// There are fewer clubs than places: some have nobody to beat in the first round.
 void drawCup(World& world) {
-  std::vector<int> clubs = allClubs(world);
+  std::vector<int> clubs = waitingForCup(world), field(2 * tiesIn(firstStage), -1);
+  const std::size_t free = field.size() - (clubs.size() - bestClubs), each = tiesIn(firstStage) / free;
+  clubs.resize(clubs.size() - bestClubs - free);
   std::shuffle(clubs.begin(), clubs.end(), world.dice());
-  std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].league; });
-  const std::size_t field = std::bit_floor(clubs.size() - 1);
-  clubs.resize(2 * (clubs.size() - field));
-  arrangeTies(world, clubs, world.round() + firstRound, std::bit_width(field));
+  for (std::size_t place = 0; place < tiesIn(firstStage); ++place) {
+    if (place % each == each - 1 && place / each < free) continue;
+    for (const std::size_t side : {0, 1}) {
+      field[2 * place + side] = clubs.back();
+      clubs.pop_back();
+    }
+  }
+  arrangeTies(world, field, firstStage);
 }
 
-/// The winners stay in the order of the draw, so that one can see who would meet whom.
 void continueCup(World& world, int stage) {
-  std::vector<int> winners, others = allClubs(world);
+  std::vector<int> field(tiesIn(stage), -1);
   for (const Match* match : Season::matches(world, "c")) {
-    std::erase(others, match->home);
-    std::erase(others, match->away);
-    if (match->stage == stage) winners.push_back(winnerOf(world, *match));
+    if (match->stage == stage) field[std::size_t(match->group)] = winnerOf(world, *match);
   }
-  if (!others.empty()) {  // they come in now, the first ones against those who have already played
-    std::shuffle(others.begin(), others.end(), world.dice());
-    std::vector<int> field;
-    for (const int winner : winners) {
-      field.push_back(winner);
-      field.push_back(others.back());
-      others.pop_back();
-    }
-    field.insert(field.end(), others.begin(), others.end());
-    winners = std::move(field);
+  if (stage == mainStage + 1) {  // those who got so far meet each other, far from the next pair
+    std::vector<int> all(2 * tiesIn(mainStage), -1);
+    for (std::size_t i = 0; i < field.size(); ++i) all[i / 2 * 8 + i % 2] = field[i];
+    field = std::move(all);
   }
-  if (winners.size() > 1) arrangeTies(world, winners, world.round() + roundsBetweenStages, stage - 1);
+  const std::vector<int> others = waitingForCup(world);
+  auto next = others.begin();
+  for (int& club : field) {
+    if (club < 0) club = *next++;
+  }
+  if (stage > 1) arrangeTies(world, field, stage - 1);
 }
 
 /// The best of every league, so that every manager can get there.
 void drawInternationalCup(World& world) {
   std::vector<std::pair<int, int>> places;  // by last season's place, then by league
-  for (const int club : allClubs(world)) places.emplace_back(Season::lastPlace(world.clubs()[std::size_t(club)]), club);
+  for (const Club& club : world.clubs()) places.emplace_back(Season::lastPlace(club), world.numberOf(club));
   std::ranges::sort(places, {}, [&](const auto& entry) {
     return std::pair(entry.first, -world.clubs()[std::size_t(entry.second)].league);
   });
@@ -154,14 +173,18 @@ std::vector<GroupRow> group(const World& world, int number) {
 
 bool isSecondLeg(const World& world, const Match& match) { return firstLegOf(world, match); }
 
-int leadBefore(const World& world, const Match& match) {
+std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match) {
   const Match* first = firstLegOf(world, match);
-  return first ? first->goalsOf(match.home) - first->goalsAgainst(match.home) : 0;
+  if (!first) return {};
+  return FirstLeg{first->goalsOf(match.home), first->goalsOf(match.away)};
 }
 
 int winnerOf(const World& world, const Match& match) {
   if (!match.isPlayed()) return -1;
-  return match.homeScore + leadBefore(world, match) > match.awayScore ? match.home : match.away;
+  const FirstLeg before = firstLegBefore(world, match).value_or(FirstLeg());
+  const int lead = match.homeScore + before.home - match.awayScore - before.away;
+  if (lead != 0) return lead > 0 ? match.home : match.away;
+  return before.home > match.awayScore ? match.home : match.away;  // goals away from home
 }
 
 }  // namespace Cups

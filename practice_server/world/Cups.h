@@ -1,5 +1,6 @@
 #pragma once
 
+#include "practice_server/world/MatchSimulation.h"
 #include "practice_server/world/World.h"
 
 /// The cup of all clubs, and the international cup of the best: eight groups of four, then two legs a round, and one
@@ -9,6 +10,7 @@ namespace Cups {
 void begin(World& world);               // draws both at the start of a season
 void continueAfterRound(World& world);  // draws the next rounds as soon as one knows who is left
 
+constexpr int mainStage = 5;   // the last 32 of the cup; before it four branches lead there
 constexpr int groupStage = 5;  // its number among the rounds of the international cup
 constexpr int groups = 8, clubsInGroup = 4;
 
@@ -22,7 +24,6 @@ std::vector<GroupRow> group(const World& world, int number);
 /// Who won the tie that a match belongs to, over both legs; -1 before it is decided.
 int winnerOf(const World& world, const Match& match);
 bool isSecondLeg(const World& world, const Match& match);
-/// By how many goals the home side led after the first leg.
-int leadBefore(const World& world, const Match& match);
+std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match);
 
 }  // namespace Cups

@@ -387,7 +387,7 @@ void MatchSimulation::endHalf(Json& events) {
   }
   if (minute_ < last + addedTime_) return;
 
-  const bool isLevel = sides_[0].goals + lead_ == sides_[1].goals;
+  const bool isLevel = isTieLevel();
   minute_ = last;
   addedTime_ = 0;
   if (half_ == Second || half_ == ExtraSecond) {
@@ -400,6 +400,12 @@ void MatchSimulation::endHalf(Json& events) {
     whistle("half_time", Moment::HalfTime);
   }
   ++half_;
+}
+
+bool MatchSimulation::isTieLevel() const {
+  const int home = sides_[0].goals, away = sides_[1].goals;
+  if (!firstLeg_) return home == away;
+  return home + firstLeg_->home == away + firstLeg_->away && firstLeg_->home == away;
 }
 
 Json MatchSimulation::takeKick() {

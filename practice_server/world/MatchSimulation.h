@@ -2,9 +2,15 @@
 
 #include <array>
 #include <functional>
+#include <optional>
 
 #include "practice_server/world/Commentary.h"
 #include "practice_server/world/Squads.h"
+
+/// The goals of a first leg, by who is at home in the second one.
+struct FirstLeg {
+  int home = 0, away = 0;
+};
 
 /// One match, played minute by minute. The same clubs, seed and orders always give the same match. It is a value: to
 /// try something, copy it.
@@ -38,8 +44,8 @@ class MatchSimulation {
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 
-  /// A second leg that begins with the home side ahead by so many goals; behind when negative.
-  void setLead(int goals) { lead_ = goals; }
+  /// In a second leg the goals of the first one count, too; in a tie those away from home decide.
+  void setFirstLeg(FirstLeg goals) { firstLeg_ = goals; }
 
   const Json& report() const { return report_; }
   int goals(bool home) const { return sides_[home ? 0 : 1].goals; }  // those of a penalty shoot-out count
@@ -105,12 +111,13 @@ class MatchSimulation {
   void exchange(Man& out, Man& in, Side& side);
   void considerChanges(Side& side);
   void endHalf(Json& events);
+  bool isTieLevel() const;
   bool isShootOutDecided() const;
 
   std::array<Side, 2> sides_;
   bool needsWinner_, isTold_;
   Dice dice_;
-  int lead_ = 0;
+  std::optional<FirstLeg> firstLeg_;
   Json report_ = Json::object();
   Json announced_ = Json::array();  // what the next minute has to tell of changes
   int half_ = First;

@@ -188,7 +188,7 @@ void conclude(World& world, Match& match, const MatchSimulation& simulation) {
 
 MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
   MatchSimulation simulation(home, away, needsWinner(world, match), std::uint64_t(match.id), isTold);
-  simulation.setLead(Cups::leadBefore(world, match));
+  if (const auto before = Cups::firstLegBefore(world, match)) simulation.setFirstLeg(*before);
   return simulation;
 }
 

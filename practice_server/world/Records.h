@@ -173,6 +173,11 @@ struct Club {
   }
 };
 
+inline bool isInScope(const Rules::Scope& scope, const Club& club, const Club& own) {
+  if (scope.shared == std::string("league")) return club.league == own.league;
+  return *scope.shared == 0 || club.card[scope.shared] == own.card[scope.shared];
+}
+
 /// Who goes into a match, and how.
 struct Team {
   struct Man {

@@ -83,6 +83,17 @@ constexpr int freeTickets = 5;                                 // of the world t
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack
 constexpr int matchesToLeague = 3;                             // of the world tour, for a new club
 constexpr int ladderStart = 1000, lastWithPrize = 20;
+constexpr int ladderMatchesInRound = 10;                                               // of managers who are no users
+constexpr int rankPrize(int place) { return std::max(0, lastWithPrize + 1 - place); }  // credits
+/// Among whom a club is ranked: everybody, or those with whom it shares something.
+struct Scope {
+  const char* name;
+  const char* field;  // of a request
+  const char* shared;
+};
+constexpr std::array scopes{Scope{"global", "global", ""}, Scope{"country", "country", "country"},
+                            Scope{"franchise", "franchise_id", "franchise_id"},
+                            Scope{"division", "division", "league"}};
 /// What a match between two ratings brings for 3, 1 or 0 points.
 constexpr int ladderGain(int own, int theirs, int points) {
   const int expected = std::clamp((own - theirs) / 20, -10, 10);

@@ -110,19 +110,32 @@ Json evaluate(int place, const Rules::League& league) {
           {"rewards", Json::array({reward})}};
 }
 
-/// The best managers of the world and of each league have a prize to take.
+/// The best managers of each ranking have a prize to take.
 void award(World& world, const std::string& name, int (*points)(const Club&)) {
   for (Club& club : world.clubs()) {
-    for (const char* scope : {"global", "division"}) {
+    for (const Rules::Scope& scope : Rules::scopes) {
       const auto isBetter = [&](const Club& other) {
-        return points(other) > points(club) && (*scope == 'g' || other.league == club.league);
+        return points(other) > points(club) && isInScope(scope, other, club);
       };
-      const auto rank = 1 + std::ranges::count_if(world.clubs(), isBetter);
-      if (!club.isManaged || points(club) == 0 || rank > Rules::lastWithPrize) continue;
-      const auto credits = Rules::lastWithPrize + 1 - rank;
-      club.prizes.push_back(
-          {{"type", name + "_" + scope}, {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+      if (!club.isManaged || points(club) == 0) continue;
+      const int credits = Rules::rankPrize(1 + int(std::ranges::count_if(world.clubs(), isBetter)));
+      if (credits == 0) continue;
+      club.prizes.push_back({{"type", name + "_" + scope.name},
+                             {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
     }
+  }
+}
+
+/// The managers of the world challenge each other, too; those who stand close together.
+void arrangeLadder(World& world) {
+  std::vector<int> clubs;
+  for (const Club& club : world.clubs()) {
+    if (!club.isManaged) clubs.push_back(world.numberOf(club));
+  }
+  std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].ladder; });
+  for (int i = 0; i < Rules::ladderMatchesInRound; ++i) {
+    const auto place = std::size_t(world.dice().pick(1, int(clubs.size()) - 1));
+    Matches::arrange(world, clubs[place - 1], clubs[place], "ld", world.round());
   }
 }
 
@@ -151,6 +164,7 @@ void begin(World& world) {
 }
 
 void playRound(World& world) {
+  arrangeLadder(world);
   for (Match& match : world.matches()) {
     if (match.round == world.round() && !match.isPlayed()) Matches::playOut(world, match);
   }

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr qint64 firstClubId = 4'300'000'001;  // ids of the real server don't fit 32 bits either
-constexpr int currentForm = 2;                 // to be raised when an old file no longer makes sense
+constexpr int currentForm = 3;                 // to be raised when an old file no longer makes sense
 constexpr qint64 firstUserId = 7'000'000'000;
 
 struct Colours {
@@ -90,6 +90,7 @@ Club makeClub(World& world, int number) {
                {"manager_reputation_level", dice.pick(1, 3) + club.league},
                {"created", world.now() - 90 * 86400},
                {"kit", makeKit(dice, number)}};
+  club.ladder = Rules::ladderStart + 45 * (club.league - Rules::firstLeague) + number * 37 % 121 - 60;
   makeSquad(world, club);
   return club;
 }

@@ -5,8 +5,10 @@
 #include <QTemporaryDir>
 #include <ctime>
 #include <numeric>
+#include <set>
 #include <sstream>
 
+#include "practice_server/world/Cups.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 
@@ -84,6 +86,42 @@ TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
     }
   }
   EXPECT_EQ(own.history.size(), 3u);
+}
+
+TEST(PracticeWorld, EachRoundOfTheCupHalvesTheField) {
+  World world(noon());
+  world.addUser("me");
+  world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
+  std::map<int, std::set<int>> played, winners;
+  for (const Match* match : Season::matches(world, "c")) {
+    const int winner = Cups::winnerOf(world, *match);
+    EXPECT_NE(match->homeScore, match->awayScore) << "a cup match has a winner";
+    played[match->stage].insert({match->home, match->away});
+    winners[match->stage].insert(winner);
+  }
+  const std::map<int, std::size_t> clubs{{9, 104}, {8, 64}, {7, 32}, {6, 16}, {5, 32}, {4, 16}, {3, 8}, {2, 4}, {1, 2}};
+  for (const auto& [stage, count] : clubs) {
+    EXPECT_EQ(played[stage].size(), count) << stage;
+    EXPECT_TRUE(std::ranges::includes(played[stage - 1], winners[stage]) || stage == 1) << stage;
+  }
+}
+
+TEST(PracticeWorld, TheInternationalCupIsWonOverTwoLegs) {
+  World world(noon());
+  world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
+  world.skip(world.roundLength() - 1);
+  std::map<int, std::size_t> ties;
+  for (const Match* match : Season::matches(world, "clknl")) {
+    if (!Cups::isSecondLeg(world, *match)) continue;
+    ++ties[match->stage];
+    const FirstLeg before = *Cups::firstLegBefore(world, *match);
+    const auto home = std::pair(match->homeScore + before.home, before.home);
+    const auto away = std::pair(match->awayScore + before.away, match->awayScore);
+    ASSERT_NE(home, away);
+    EXPECT_EQ(Cups::winnerOf(world, *match), home > away ? match->home : match->away);
+  }
+  EXPECT_EQ(ties, (std::map<int, std::size_t>{{4, 8}, {3, 4}, {2, 2}}));
+  EXPECT_EQ(Season::matches(world, "clf").size(), 1u);
 }
 
 TEST(PracticeWorld, ASeasonIsQuick) {

@@ -57,6 +57,7 @@ void Tournaments_Slide::OnShow() {
 void Tournaments_Slide::bindWays() {
   buttonCup->ButtonClick = [] { open(PageState::Page_Tournaments_Cup); };
   buttonChampions->ButtonClick = [] { open(PageState::Page_Tournaments_ChampionsLeagueHub); };
+  buttonLadder->ButtonClick = [] { open(PageState::Page_Ladder_Match); };
   buttonFixtures->ButtonClick = openFixtures;
   buttonSuperLeague->ButtonClick = openPremierDivision;
   buttonMasterLeague->ButtonClick = [] {

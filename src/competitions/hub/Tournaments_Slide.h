@@ -27,6 +27,7 @@ class Tournaments_Slide : public Slide {
   WIDGET(MainButton, buttonLeague)
   WIDGET(MainButton, buttonCup)
   WIDGET(MainButton, buttonChampions)
+  WIDGET(MainButton, buttonLadder)
   WIDGET(MainButton, buttonFixtures)
   WIDGET(MainButton, buttonSuperLeague)
   WIDGET(MainButton, buttonMasterLeague)

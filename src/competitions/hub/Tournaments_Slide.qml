@@ -18,6 +18,7 @@ Tournaments_SlideBehaviour {
     buttonLeague: buttonLeague
     buttonCup: buttonCup
     buttonChampions: buttonChampions
+    buttonLadder: buttonLadder
     buttonFixtures: buttonFixtures
     buttonSuperLeague: buttonSuperLeague
     buttonMasterLeague: buttonMasterLeague
@@ -53,7 +54,8 @@ Tournaments_SlideBehaviour {
                 height: parent.height
 
                 Tile { id: buttonChampions; width: frameHolder.main; height: frameHolder.high; icon: "icons/achievements"; light: Look.reward; term: "Tournaments/TourneyNames/Champions League" }
-                Tile { id: buttonCup; x: frameHolder.main + Look.gap; width: frameHolder.width - x; height: frameHolder.high; icon: "icons/tournaments"; light: Look.reward; term: "Tournaments/TourneyNames/Cup" }
+                Tile { id: buttonCup; x: frameHolder.main + Look.gap; width: frameHolder.width - x; height: frameHolder.high - frameHolder.low; icon: "icons/tournaments"; light: Look.reward; term: "Tournaments/TourneyNames/Cup" }
+                Tile { id: buttonLadder; x: buttonCup.x; y: buttonCup.height + Look.gap; width: buttonCup.width; height: frameHolder.low - Look.gap; icon: "icons/ranking"; term: "Tournaments/TourneyNames/Ladder Match" }
                 Tile { id: buttonSuperLeague; y: frameHolder.high + Look.gap; width: frameHolder.main; height: frameHolder.low; icon: "icons/superLeagueSilver"; term: "Tournaments/TourneyNames/Super League" }
                 Tile { id: buttonMasterLeague; y: buttonSuperLeague.y; width: frameHolder.main; height: frameHolder.low; icon: "icons/premierLeague"; term: "Tournaments/TourneyNames/Masters League" }
                 Picture { id: comingSoonObj; x: frameHolder.main - 60; y: buttonSuperLeague.y + 14; width: 44; height: 44; sprite: "icons/lock" }

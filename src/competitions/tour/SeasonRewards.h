@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/WorldTourReply.h"
+#include "competitions/tour/SeasonReward.h"
 #include "platform/items/Picture.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -16,11 +16,11 @@ class SeasonRewardRow : public SceneItem {
  public:
   explicit SeasonRewardRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Show(const WorldTourReply::SeasonReward& reward);
+  void Show(const SeasonReward& reward);
   void ShowClaimed();
 };
 
-/// The rewards of the last season, each with its own button. After the last one the ranking opens.
+/// The rewards of the last season, each with its own button.
 class SeasonRewards : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(SeasonRewardsBehaviour)
@@ -30,8 +30,11 @@ class SeasonRewards : public SceneItem {
  public:
   explicit SeasonRewards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Show(const std::vector<WorldTourReply::SeasonReward>& rewards);
+  void Show(const std::vector<SeasonReward>& rewards);
   static void OpenRanking();
+
+  QString claimCall = "world-tour/claim-season-reward";
+  std::function<void()> OnLastClaimed = OpenRanking;
 
  private:
   void ClaimReward(const QString& ranking, SeasonRewardRow& row);

@@ -6,6 +6,8 @@ import Zyk.Ui
 SeasonRewardsBehaviour {
     id: rewards
 
+    property string titleTerm: "Tournaments/Season Score"
+
     rows: rows
     closeButton: panel.close
     active: false
@@ -18,7 +20,7 @@ SeasonRewardsBehaviour {
         anchors { centerIn: parent; verticalCenterOffset: 30 }
         width: 860
         height: 520
-        titleTerm: "Tournaments/Season Score"
+        titleTerm: rewards.titleTerm
 
         SceneItem { id: rows; anchors.fill: parent }
     }

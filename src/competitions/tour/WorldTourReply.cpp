@@ -83,15 +83,6 @@ static void read(const Json& json, WorldTourReply::Campaign& campaign) {
   member("multiplier", campaign.multiplier);
 }
 
-static void read(const Json& json, WorldTourReply::SeasonReward& reward) {
-  const Members member(json);
-  member("type", reward.ranking);
-  member("reward", "type", reward.kind);
-  Json values;
-  if (!member("reward", "values", values)) return;
-  values.is_object() ? void(Members(values)("rarity", reward.amount)) : read(values, reward.amount);
-}
-
 const LifetimeReward* WorldTourReply::claimable() const {
   const auto found = std::ranges::find(lifetimeRewards, true, &LifetimeReward::isClaimable);
   return found == lifetimeRewards.end() ? nullptr : &*found;

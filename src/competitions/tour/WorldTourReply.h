@@ -1,5 +1,6 @@
 #pragma once
 
+#include "competitions/tour/SeasonReward.h"
 #include "records/Club.h"
 
 /// A prize that stands at a number of points, and is won once.
@@ -44,11 +45,6 @@ struct WorldTourReply {
   struct Campaign {
     qint64 expiresIn = 0;  // seconds
     int multiplier = 1;
-  };
-  struct SeasonReward {
-    QString ranking;  // "world_tour_global", and so on
-    QString kind;
-    qint64 amount = 0;  // of a player, his rarity
   };
 
   int tickets = 0, ticketsMax = 0;

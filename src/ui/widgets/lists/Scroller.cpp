@@ -69,6 +69,13 @@ void Scroller::setSpacing(double spacing) {
   RefreshActiveCellViews();
 }
 
+void Scroller::SetSpacing(double spacing, double padding) {
+  spacing_ = spacing;
+  paddingTop_ = paddingBottom_ = padding;
+  for (const auto& [index, cell] : shown_) place(*cell);
+  showVisibleRows();
+}
+
 void Scroller::setPaddingTop(double padding) {
   paddingTop_ = padding;
   RefreshActiveCellViews();
@@ -103,7 +110,7 @@ void Scroller::showVisibleRows() {
     return;
   }
   first_ = rowAt(position());
-  last_ = rowAt(position() + viewLength());
+  last_ = rowAt(position() + viewLength() + overhang);
 
   std::vector<int> gone;
   for (const auto& [index, cell] : shown_) {
@@ -128,19 +135,19 @@ void Scroller::show(int dataIndex) {
     spare.pop_back();
   }
   cell->dataIndex_ = dataIndex;
-  if (isHorizontal) {
-    cell->setPosition({placeOf(dataIndex), 0});
-    cell->setSize({kind.size, height()});
-  } else {
-    cell->setPosition({0, placeOf(dataIndex)});
-    cell->setSize({width(), kind.size});
-  }
+  cell->setSize(isHorizontal ? QSizeF(kind.size, height()) : QSizeF(width(), kind.size));
+  place(*cell);
   shown_[dataIndex] = cell;
   cell->onTap_ = nullptr;
   if (kind.onTap) cell->onTap_ = [&kind, data = rows_[dataIndex]] { kind.onTap(*data); };
   kind.fill(*cell, row);
   cell->setActive(true);
   OnCellVisibilityChanged.raise(cell, true);
+}
+
+void Scroller::place(CellView& cell) const {
+  const double begin = placeOf(cell.dataIndex_);
+  cell.setPosition(isHorizontal ? QPointF(begin, 0) : QPointF(0, begin));
 }
 
 void Scroller::release(int dataIndex) {

@@ -66,6 +66,7 @@ class Scroller : public ZarvoScrollRect {
   Q_PROPERTY(double spacing READ spacing WRITE setSpacing)
   Q_PROPERTY(double paddingTop READ paddingTop WRITE setPaddingTop)
   Q_PROPERTY(double paddingBottom READ paddingBottom WRITE setPaddingBottom)
+  Q_PROPERTY(double overhang MEMBER overhang)
 
  public:
   using Rows = std::vector<std::shared_ptr<ScrollerData>>;
@@ -109,10 +110,15 @@ class Scroller : public ZarvoScrollRect {
 
   double spacing() const { return spacing_; }
   void setSpacing(double spacing);
+  /// The same with the padding at both ends, while the list is in motion: the views in sight only move.
+  void SetSpacing(double spacing, double padding);
   double paddingTop() const { return paddingTop_; }
   void setPaddingTop(double padding);
   double paddingBottom() const { return paddingBottom_; }
   void setPaddingBottom(double padding);
+
+  /// Views stick out so far above their row: they come into use that much earlier.
+  double overhang = 0;
 
   /// A view comes into use for a row, or is about to leave it.
   Event<CellView*, bool> OnCellVisibilityChanged;
@@ -137,6 +143,7 @@ class Scroller : public ZarvoScrollRect {
   int rowAt(double place) const;
   void showVisibleRows();
   void show(int dataIndex);
+  void place(CellView& cell) const;
   void release(int dataIndex);
   void releaseAll();
 

@@ -1,0 +1,32 @@
+#include "competitions/brackets/KnockOutGroupView.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "ui/navigation/PageManager.h"
+
+void KnockOutGroupClub::Show(const Zarvo::Club& club) {
+  const auto info = club.league_info.value_or(Zarvo::Club::League_info());
+  const int goals = info.goals - info.goals_against;
+  clubId_ = club.id;
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
+  difference->setText((goals > 0 ? "+" : "") + QString::number(goals));
+  points->setText(QString::number(info.points));
+  Q_EMIT shown();
+}
+
+void KnockOutGroupClub::pointerClick(const PointerEvent&) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
+}
+
+void KnockOutGroupView::SetData(const KnockOutGroup& row) {
+  groupName->setText(translations().text("Tournaments/Group") + " " + row.group.name);
+  const std::array places{first, second, third, fourth};
+  for (std::size_t i = 0; i < places.size(); ++i) {
+    places[i]->setActive(i < row.group.table.size());
+    if (places[i]->isActive()) places[i]->Show(row.group.table[i]);
+  }
+}

@@ -1,0 +1,133 @@
+#include "competitions/brackets/KnockOutScroller.h"
+
+#include "competitions/brackets/KnockOutGroupView.h"
+#include "competitions/brackets/KnockOutTieView.h"
+#include "core/config/ConfigManager.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+
+namespace {
+
+/// Between the ties of the first, second and third column in sight, in ties: so each stands between the two before it.
+constexpr std::array spacings{0, 1, 3};
+
+}  // namespace
+
+void KnockOutScroller::componentComplete() {
+  SceneItem::componentComplete();
+  swipe->OnSwipeLeft = buttonBack->ButtonClick = [this] { Move(-1); };
+  swipe->OnSwipeRight = buttonForward->ButtonClick = [this] { Move(1); };
+}
+
+void KnockOutScroller::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneItem::geometryChange(now, before);
+  if (now.size() != before.size() && !rounds_.empty()) layOut();
+}
+
+void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int currentRoundClub, int comesFrom) {
+  rounds_ = std::move(rounds);
+  while (columns_.size() < rounds_.size()) {
+    auto* column = copyTemplate<KnockOutColumn>("KnockOutColumn", scheduleBoard);
+    column->list->OnScrolled.add(*this, [this, column](double) { follow(*column); });
+    column->list->OnCellVisibilityChanged.add(*this,
+                                              [this, column](CellView* cell, bool) { placeLine(*column, *cell); });
+    columns_.push_back(column);
+  }
+  anchor_ = std::clamp(currentRoundClub - 1, 0, lastAnchor());
+  layOut();
+  if (comesFrom == 0) return;
+  const double place = scheduleBoard->x();
+  tween::value(*this, place + comesFrom * matchCellSize.width(), place, dragAnimationTime, [this](double x) {
+    scheduleBoard->setX(x);
+  }).ease(ease::outQuad);
+  scheduleBoard->setOpacity(0);
+  tween::fadeTo(*scheduleBoard, 1, dragAnimationTime);
+}
+
+void KnockOutScroller::layOut() {
+  tweens().cancel(*this);
+  isMoving_ = false;
+  scheduleBoard->setX(-anchor_ * matchCellSize.width());
+  for (std::size_t i = 0; i < rounds_.size(); ++i) {
+    columns_[i]->setPosition({double(i) * matchCellSize.width(), 0});
+    columns_[i]->setSize({matchCellSize.width(), height()});
+    fill(*columns_[i], rounds_[i]);
+    spaceOut(*columns_[i], spacings[std::size_t(std::clamp(int(i) - anchor_, 0, VISIBLE_DIVISIONS - 1))]);
+  }
+  showColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
+  showWaysOn();
+}
+
+void KnockOutScroller::fill(KnockOutColumn& column, const KnockOutRound& round) {
+  column.header->setText(round.name);
+  column.SetCurrent(round.isCurrent);
+  column.list->AddKind<KnockOutTieView>(matchCellSize.height());
+  column.list->AddKind<KnockOutGroupView>(2 * matchCellSize.height());
+  column.list->SetRows(round.rows);
+}
+
+void KnockOutScroller::spaceOut(KnockOutColumn& column, double spacing) {
+  column.spacing = spacing;
+  column.list->SetSpacing(spacing * matchCellSize.height(), spacing * matchCellSize.height() / 2);
+  for (int i = column.list->FirstVisibleIndex(); i <= column.list->LastVisibleIndex(); ++i) {
+    if (CellView* cell = column.list->CellViewAt(i)) placeLine(column, *cell);
+  }
+}
+
+void KnockOutScroller::placeLine(const KnockOutColumn& column, CellView& cell) const {
+  auto* tie = qobject_cast<KnockOutTieView*>(&cell);
+  const double reach = (1 + column.spacing) * matchCellSize.height() / 2;
+  if (tie) tie->SetReach(cell.dataIndex() % 2 == 0 ? reach : -reach);
+}
+
+void KnockOutScroller::showColumns(int first, int last) {
+  for (int i = 0; i < int(columns_.size()); ++i) {
+    columns_[std::size_t(i)]->setActive(i >= first && i <= last && i < int(rounds_.size()));
+  }
+}
+
+void KnockOutScroller::showWaysOn() {
+  buttonBack->setActive(anchor_ > 0 || ScrollBeyondLeftSide);
+  buttonForward->setActive(anchor_ < lastAnchor() || ScrollBeyondRightSide);
+}
+
+void KnockOutScroller::follow(const KnockOutColumn& leader) {
+  if (isFollowing_ || isMoving_ || !leader.isActive()) return;
+  isFollowing_ = true;
+  for (KnockOutColumn* column : columns_) {
+    if (column == &leader || !column->isActive()) continue;
+    column->list->stop();
+    column->list->setNormalizedPosition(leader.list->normalizedPosition());
+  }
+  isFollowing_ = false;
+}
+
+void KnockOutScroller::Move(int direction) {
+  if (isMoving_ || rounds_.empty()) return;
+  const int next = anchor_ + direction;
+  if (next < 0 || next > lastAnchor()) {
+    const auto& beyond = direction < 0 ? ScrollBeyondLeftSide : ScrollBeyondRightSide;
+    if (beyond) beyond();
+    return;
+  }
+  ConfigManager::Instance().soundConfig.cupSwipe.Play();
+  const double scrolled = column(anchor_).list->normalizedPosition(), from = scheduleBoard->x();
+  showColumns(std::min(anchor_, next), std::max(anchor_, next) + VISIBLE_DIVISIONS - 1);
+  anchor_ = next;
+  isMoving_ = true;
+  showWaysOn();
+  std::array<double, VISIBLE_DIVISIONS> before{};
+  for (std::size_t i = 0; i < before.size(); ++i) before[i] = columns_[std::size_t(next) + i]->spacing;
+  const auto step = [=, this](double share) {
+    scheduleBoard->setX(std::lerp(from, -anchor_ * matchCellSize.width(), share));
+    for (std::size_t i = 0; i < before.size(); ++i) {
+      KnockOutColumn& column = *columns_[std::size_t(anchor_) + i];
+      spaceOut(column, std::lerp(before[i], spacings[i], share));
+      column.list->setNormalizedPosition(scrolled);
+    }
+  };
+  tween::value(*this, 0, 1, dragAnimationTime, step).ease(ease::outQuad).onEnd([this] {
+    isMoving_ = false;
+    showColumns(anchor_, anchor_ + VISIBLE_DIVISIONS - 1);
+  });
+}

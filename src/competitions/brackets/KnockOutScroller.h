@@ -1,0 +1,67 @@
+#pragma once
+
+#include "competitions/brackets/KnockOutColumn.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/CustomSwipe.h"
+
+struct KnockOutRound {
+  QString name;
+  Scroller::Rows rows;  // KnockOutTie, or KnockOutGroup at the beginning
+  bool isCurrent = false;
+};
+
+/// A knock-out cup as a board: a column for each round, of which three are in sight. A swipe moves it by one. The first
+/// column in sight stands close together, and each tie between the two that feed it; scrolling one column moves the
+/// others along.
+class KnockOutScroller : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(KnockOutScrollerBehaviour)
+  WIDGET(SceneItem, scheduleBoard)
+  WIDGET(CustomSwipe, swipe)
+  WIDGET(MainButton, buttonBack)
+  WIDGET(MainButton, buttonForward)
+  Q_PROPERTY(QSizeF matchCellSize MEMBER matchCellSize NOTIFY matchCellSizeChanged)
+
+ public:
+  static constexpr int VISIBLE_DIVISIONS = 3;
+  static constexpr double dragAnimationTime = 0.26;  // seconds
+
+  explicit KnockOutScroller(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Opens with that column in the middle where it can be. From another bracket the board comes in from the side to
+  /// which the swipe went: 1 for the right one.
+  void SetupScroller(std::vector<KnockOutRound> rounds, int currentRoundClub, int comesFrom = 0);
+  /// One round on, or back.
+  void Move(int direction);
+
+  int anchor() const { return anchor_; }  // the first column in sight
+  const KnockOutColumn& column(int number) const { return *columns_.at(std::size_t(number)); }
+
+  /// What lies beyond the last column or before the first, where there is something.
+  std::function<void()> ScrollBeyondRightSide, ScrollBeyondLeftSide;
+
+  QSizeF matchCellSize;  // of a tie; a column is as wide
+
+ Q_SIGNALS:
+  void matchCellSizeChanged();
+
+ protected:
+  void componentComplete() override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+
+ private:
+  void layOut();
+  void fill(KnockOutColumn& column, const KnockOutRound& round);
+  void spaceOut(KnockOutColumn& column, double spacing);
+  void showColumns(int first, int last);
+  void showWaysOn();
+  void follow(const KnockOutColumn& leader);
+  void placeLine(const KnockOutColumn& column, CellView& cell) const;
+  int lastAnchor() const { return int(rounds_.size()) - VISIBLE_DIVISIONS; }
+
+  std::vector<KnockOutRound> rounds_;
+  std::vector<KnockOutColumn*> columns_;
+  int anchor_ = 0;
+  bool isMoving_ = false;
+  bool isFollowing_ = false;
+};

@@ -1,0 +1,27 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+KnockOutScrollerBehaviour {
+    id: bracket
+
+    readonly property real gap: 44  // between two rounds
+
+    scheduleBoard: board
+    swipe: swipe
+    buttonBack: back
+    buttonForward: forward
+    matchCellSize: Qt.size((width + gap) / 3, (height - 52) / 4)
+
+    CustomSwipe {
+        id: swipe
+
+        width: bracket.width
+        height: bracket.height
+
+        SceneItem { id: board; width: parent.width; height: parent.height }
+    }
+    IconButton { id: back; x: 8; y: -6; sign: "icons/back"; plateWidth: 46; plateHeight: 46 }
+    IconButton { id: forward; x: bracket.width - width - 8; y: -6; sign: "icons/singleArrow"; plateWidth: 46; plateHeight: 46 }
+}

@@ -1,0 +1,29 @@
+#include "competitions/brackets/KnockOutSide.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "ui/navigation/PageManager.h"
+
+void KnockOutSide::Show(const KnockOutTie& tie, int number) {
+  const KnockOutTie::Side& side = tie.sides[std::size_t(number)];
+  const auto team = side.team.value_or(Zarvo::Fixture::Team_Info());
+  clubId_ = team.id;
+  isKnown_ = side.team.has_value();
+  isOwn_ = side.is(DataManager::Instance().CLUBID);
+  isThrough_ = tie.winner == number;
+  isOut_ = tie.winner >= 0 && !isThrough_;
+  if (isKnown_) shirt->SetKit(team.clubkit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubName->setText(isKnown_ ? RichText::plain(team.name_medium) + InlineFlags::getFlag(team.country) : QString());
+  managerName->setPlainText(team.manager_name);
+  QStringList goals;
+  for (const int ofLeg : side.goals) goals.append(QString::number(ofLeg));
+  legScores->setText(tie.legs > 1 ? goals.join("  ") : QString());
+  score->setText(goals.isEmpty() ? QStringLiteral("–") : QString::number(side.sum()));
+  Q_EMIT shown();
+}
+
+void KnockOutSide::pointerClick(const PointerEvent&) {
+  if (isKnown_) PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
+}

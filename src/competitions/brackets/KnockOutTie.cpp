@@ -1,0 +1,33 @@
+#include "competitions/brackets/KnockOutTie.h"
+
+#include <numeric>
+
+int KnockOutTie::Side::sum() const { return std::accumulate(goals.begin(), goals.end(), 0); }
+
+KnockOutTie::KnockOutTie(const Fixtures& matches) : legs(int(matches.size())) {
+  if (matches.empty()) return;
+  sides[0].team = matches.front().homeTeam_Info;
+  sides[1].team = matches.front().awayTeam_Info;
+  for (std::size_t leg = 0; leg < matches.size(); ++leg) {
+    const Zarvo::Fixture& match = matches[leg];
+    if (!match.show_score || !match.homeTeam_Info || !match.awayTeam_Info) break;
+    sides[leg].goals.push_back(match.home_score);
+    sides[1 - leg].goals.push_back(match.away_score);
+  }
+  if (sides[0].goals.size() < matches.size()) return;
+
+  const auto& [one, other] = sides;
+  const auto standing = [&](const Side& side, int awayGoals) { return std::pair(side.sum(), awayGoals); };
+  const bool hasTwoLegs = matches.size() == 2;
+  const auto own = standing(one, hasTwoLegs ? one.goals[1] : 0),
+             theirs = standing(other, hasTwoLegs ? other.goals[0] : 0);
+  isLevel = own == theirs;
+  winner = own > theirs ? 0 : 1;
+}
+
+void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next) {
+  for (KnockOutTie& tie : ties) {
+    const auto isWithFirst = [&](const KnockOutTie& other) { return other.has(tie.sides[0].team->id); };
+    if (tie.isLevel && std::ranges::any_of(next, isWithFirst)) tie.winner = 0;
+  }
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "records/Fixture.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// Two clubs of which one goes through: what a bracket shows of one match, or of two legs.
+struct KnockOutTie : ScrollerData {
+  using Fixtures = std::vector<Zarvo::Fixture>;
+
+  struct Side {
+    std::optional<Zarvo::Fixture::Team_Info> team;  // none until it is known who comes here
+    std::vector<int> goals;                         // of each leg that has been played
+    int sum() const;
+    bool is(qint64 club) const { return team && team->id == club; }
+  };
+
+  std::array<Side, 2> sides;  // who begins at home comes first
+  int legs = 1;
+  int winner = -1;
+  bool isLevel = false;  // over both legs, away goals included
+  bool isFinal = false;
+
+  KnockOutTie() = default;
+  /// The second match is the second leg.
+  explicit KnockOutTie(const Fixtures& matches);
+
+  bool has(qint64 club) const { return sides[0].is(club) || sides[1].is(club); }
+  bool isOpen() const { return winner < 0 && sides[0].team && sides[1].team; }
+};
+
+/// Penalties are no part of a score: who has won them is seen by who stands in the next round.
+void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);

@@ -1,0 +1,38 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+KnockOutTieViewBehaviour {
+    id: tie
+
+    readonly property real gap: 44  // between two rounds
+    readonly property color line: isOwnWay ? Look.reward : Look.rim
+    readonly property real thick: isOwnWay ? 8 : 5
+
+    home: home
+    away: away
+    z: isOwnWay ? 1 : 0
+
+    component Line: Rectangle { visible: !tie.isFinal; color: tie.line; radius: tie.thick / 2 }
+
+    Line { x: panel.width - 4; y: (tie.height - tie.thick) / 2; width: tie.gap / 2 + 4 + tie.thick / 2; height: tie.thick }
+    Line { x: panel.width + (tie.gap - tie.thick) / 2; y: tie.height / 2 + Math.min(0, tie.reach) - tie.thick / 2; width: tie.thick; height: Math.abs(tie.reach) + tie.thick }
+    Line { x: panel.width + (tie.gap - tie.thick) / 2; y: (tie.height - tie.thick) / 2 + tie.reach; width: (tie.gap + tie.thick) / 2; height: tie.thick }
+
+    Glow { visible: tie.isFinal; x: -40; y: -290; width: panel.width + 80; height: 380; colour: Look.reward; strength: 0.7 }
+    Picture { visible: tie.isFinal; x: (panel.width - width) / 2; y: -width + 4; width: 196; height: 196; sprite: "icons/tournaments" }
+    Glow { visible: tie.isNext; anchors { fill: panel; margins: -70 } colour: Look.reward; strength: 0.7 }
+    Panel {
+        id: panel
+
+        y: 5
+        width: tie.width - tie.gap
+        height: tie.height - 10
+        inset: 5
+        isPrize: tie.isNext
+
+        KnockOutSide { id: home; width: parent.width; height: (parent.height - 2) / 2 }
+        KnockOutSide { id: away; y: height + 2; width: parent.width; height: home.height }
+    }
+}

@@ -1,0 +1,59 @@
+#include "competitions/champions/ChampionsLeagueGroupViewScroller.h"
+
+#include "account/DataManager.h"
+#include "competitions/champions/GroupClubCellView.h"
+#include "home/ManagerHubFixtureCell.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double rowHeight = 70;
+
+void goToClub(const GroupClubRow& row) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+}
+
+void goToMatch(const ManagerHubCellData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect,
+                                   PageOptions::GetInstance("matchId", row.fixture.match_id));
+}
+
+}  // namespace
+
+void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const ChampionsGroup& group) {
+  setSceneParent(&slide, false);
+  setOpacity(0);
+  FillData(group);
+  tween::fadeTo(*this, 1, 0.3);
+}
+
+void ChampionsLeagueGroupViewScroller::FillData(const ChampionsGroup& group) {
+  std::vector<GroupClubRow> clubs(group.table.size());
+  for (std::size_t i = 0; i < clubs.size(); ++i) clubs[i].club = group.table[i];
+  table->AddKind<GroupClubCellView>(rowHeight, goToClub);
+  table->SetRows(clubs);
+
+  const std::array captains{first, second, third, fourth};
+  for (std::size_t i = 0; i < captains.size(); ++i) {
+    captains[i]->setActive(i < clubs.size());
+    if (i >= clubs.size()) continue;
+    const Zarvo::ClubKit kit = clubs[i].club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+    if (clubs[i].club.id == DataManager::Instance().CLUBID)
+      captains[i]->ShowOwn(kit);
+    else
+      captains[i]->ShowRivals(kit, clubs[i].club.name);
+  }
+
+  Scroller::Rows matches;
+  for (const Zarvo::Fixture& match : group.matches) {
+    const auto row = std::make_shared<ManagerHubCellData>(match);
+    const qint64 own = DataManager::Instance().CLUBID;
+    row->canPlay = match.is_playable && (match.home_team_id == own || match.away_team_id == own);
+    row->isOfLeague = true;
+    matches.push_back(row);
+  }
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
+  fixtures->SetRows(matches);
+  fixtureListHolder->setActive(!matches.empty());
+}

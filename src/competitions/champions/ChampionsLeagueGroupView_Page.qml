@@ -1,0 +1,46 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Platform
+import Zyk.Ui
+
+ChampionsLeagueGroupView_PageBehaviour {
+    id: page
+
+    row: slides
+    tabs: tabs
+    scrollerObject: group
+
+    component Place: ChampionsLeagueGroupView_Slide { groupViewPage: page }
+
+    UI_Page {
+        id: slides
+
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+        Place {}
+    }
+    ChampionsLeagueGroupViewScroller { id: group }
+    PageRoom {
+        Headline { id: headline; y: 10; term: "Tournaments/Group" }
+        Tabs {
+            id: tabs
+
+            x: headline.words.width + 44
+            width: group.mainWidth - x
+
+            TabButton { text: "A" }
+            TabButton { text: "B" }
+            TabButton { text: "C" }
+            TabButton { text: "D" }
+            TabButton { text: "E" }
+            TabButton { text: "F" }
+            TabButton { text: "G" }
+            TabButton { text: "H" }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "competitions/champions/ChampionsLeagueReply.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// The door to the champions league. It only asks how far the cup has come, and makes way for the groups, the bracket
+/// or the page of those who are not in it. Going back from there leads past the door.
+class ChampionsLeagueHub_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ChampionsLeagueHub_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+
+ public:
+  explicit ChampionsLeagueHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+  /// Where a reply leads to. Page_Empty where there is nothing to see yet.
+  static PageState PageFor(const ChampionsLeagueReply& reply);
+  /// What the door has learnt, for the page that it has made way for; without it the door is opened.
+  static std::optional<ChampionsLeagueReply> HandedOver();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const Json& data);
+};
+
+class ChampionsLeagueHub_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ChampionsLeagueHub_PageBehaviour)
+
+ public:
+  explicit ChampionsLeagueHub_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

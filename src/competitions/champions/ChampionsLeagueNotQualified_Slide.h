@@ -1,0 +1,35 @@
+#pragma once
+
+#include "platform/Translations.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Tells a club that is not in the champions league how it gets there.
+class ChampionsLeagueNotQualified_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ChampionsLeagueNotQualified_SlideBehaviour)
+  WIDGET(MainButton, backButton)
+
+ public:
+  explicit ChampionsLeagueNotQualified_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void OnShow() override {
+    backButton->ButtonClick = [] {
+      PageManager& pages = PageManager::Instance();
+      if (!pages.GoBackHistory()) pages.ShowPage(PageState::Page_Tournaments);
+    };
+  }
+};
+
+class ChampionsLeagueNotQualified_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ChampionsLeagueNotQualified_PageBehaviour)
+
+ public:
+  explicit ChampionsLeagueNotQualified_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override { return translations().text("Tournaments/TourneyNames/Champions League"); }
+};

@@ -1,0 +1,53 @@
+#include "competitions/champions/ChampionsLeagueReply.h"
+
+static void read(const Json& json, ChampionsGroup& group) {
+  const Members member(json);
+  std::vector<Zarvo::Club> clubs;
+  std::vector<Json> standings;
+  member("group_name", group.name);
+  member("clubs", clubs);
+  member("standings", standings);
+  member("matches", group.matches);
+  for (const Json& row : standings) {
+    const Members figure(row);
+    qint64 id = 0;
+    figure("club_id", id);
+    const auto club = std::ranges::find(clubs, id, &Zarvo::Club::id);
+    if (club == clubs.end()) continue;
+    Zarvo::Club::League_info info;
+    info.position = int(group.table.size()) + 1;
+    figure("matches", info.games_played);
+    figure("won", info.won);
+    figure("lost", info.lost);
+    figure("drawn", info.drawn);
+    figure("goals", info.goals);
+    figure("goals_against", info.goals_against);
+    figure("points", info.points);
+    club->league_info = info;
+    group.table.push_back(*club);
+  }
+  if (standings.empty()) group.table = clubs;  // nobody has played yet
+}
+
+void read(const Json& json, ChampionsLeagueReply& reply) {
+  const Members member(json);
+  member("season_update", reply.isUpdating);
+  member("cup_drawn", reply.isDrawn);
+  // Before the draw everybody may still get in.
+  reply.isIn = !reply.isDrawn;
+  member("in_cup", reply.isIn);
+  member("status", reply.status);
+  member("club_last_round", reply.lastRound);
+  member("group_standings", "group_name", reply.ownGroup);
+  std::map<QString, ChampionsGroup> groups;  // in the order of their letters
+  member.filled("all_groups_standings", groups);
+  for (auto& [letter, group] : groups) reply.groups.push_back(std::move(group));
+  std::map<QString, std::vector<Zarvo::Fixture>> rounds;
+  member("knockout", "knockout_rounds_info", rounds);
+  for (auto& [round, matches] : rounds) reply.rounds[round.toInt()] = std::move(matches);
+}
+
+int ChampionsLeagueReply::ownSlide() const {
+  const auto own = std::ranges::find(groups, ownGroup, &ChampionsGroup::name);
+  return own == groups.end() ? 0 : int(own - groups.begin());
+}

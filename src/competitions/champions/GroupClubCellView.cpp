@@ -1,0 +1,24 @@
+#include "competitions/champions/GroupClubCellView.h"
+
+#include "account/DataManager.h"
+#include "competitions/champions/ChampionsLeagueReply.h"
+#include "core/util/InlineFlags.h"
+#include "platform/items/RichText.h"
+
+void GroupClubCellView::SetData(const GroupClubRow& row) {
+  const Zarvo::Club& club = row.club;
+  const auto info = club.league_info.value_or(Zarvo::Club::League_info());
+  groupShirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  groupViewClubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
+  groupViewClubOwner->setPlainText(club.managerName);
+  groupViewGamesPlayed->setText(QString::number(info.games_played));
+  groupViewWin->setText(QString::number(info.won));
+  groupViewDraws->setText(QString::number(info.drawn));
+  groupViewLosses->setText(QString::number(info.lost));
+  groupViewGFGA->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
+  groupViewDifference->setText(QString::number(info.goals - info.goals_against));
+  groupViewPoints->setText(QString::number(info.points));
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  goesOn_ = dataIndex() < int(ChampionsGroup::goOn);
+  Q_EMIT shown();
+}

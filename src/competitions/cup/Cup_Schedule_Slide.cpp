@@ -1,0 +1,42 @@
+#include "competitions/cup/Cup_Schedule_Slide.h"
+
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+QString Cup_Page::GetPageName() const { return text("Tournaments/TourneyNames/Cup"); }
+QString Cup_Schedule_Slide::GetSlideName() const { return text("Page Headers/Cup"); }
+
+void Cup_Schedule_Slide::OnShow() {
+  PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
+  waiting->Load<CupReply>({"tournament/get-cup"}, [this](const CupReply& reply) { OnDataSuccess(reply); });
+}
+
+void Cup_Schedule_Slide::OnDataSuccess(const CupReply& reply) {
+  if (const char* why = reply.whyNothing()) {
+    return waiting->ShowEmpty(text(why), text("Tournaments/Tournaments"),
+                              [] { PageManager::Instance().ShowPage(PageState::Page_Tournaments); });
+  }
+  reply_ = reply;
+  if (reply.lastRound > CupReply::mainRound)
+    showBeginning(CupReply::firstRound - reply.lastRound, 0);
+  else
+    showMainRounds(CupReply::mainRound - reply.lastRound, 0);
+}
+
+void Cup_Schedule_Slide::showBeginning(int column, int comesFrom) {
+  knockoutView->ScrollBeyondLeftSide = nullptr;
+  knockoutView->ScrollBeyondRightSide = [this] { showMainRounds(0, 1); };
+  knockoutView->SetupScroller(reply_.rounds(CupReply::firstRound, CupReply::mainRound + 1), column, comesFrom);
+}
+
+void Cup_Schedule_Slide::showMainRounds(int column, int comesFrom) {
+  knockoutView->ScrollBeyondLeftSide = [this] { showBeginning(CupReply::firstRound - CupReply::mainRound - 1, -1); };
+  knockoutView->ScrollBeyondRightSide = nullptr;
+  knockoutView->SetupScroller(reply_.rounds(CupReply::mainRound, 1), column, comesFrom);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "competitions/cup/CupReply.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// The cup as a bracket, opened at the round that the club has reached. The rounds before the last 32 have a bracket of
+/// their own; swiping beyond the end of one leads to the other.
+class Cup_Schedule_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Cup_Schedule_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(KnockOutScroller, knockoutView)
+
+ public:
+  explicit Cup_Schedule_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const CupReply& reply);
+  void showBeginning(int column, int comesFrom);
+  void showMainRounds(int column, int comesFrom);
+
+  CupReply reply_;
+};
+
+class Cup_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Cup_PageBehaviour)
+
+ public:
+  explicit Cup_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

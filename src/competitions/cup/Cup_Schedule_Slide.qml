@@ -1,0 +1,20 @@
+import QtQuick
+import Zyk.Competitions
+import Zyk.Ui
+
+Cup_Schedule_SlideBehaviour {
+    waiting: waiting
+    knockoutView: bracket
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/tournaments"
+
+        PageRoom {
+            KnockOutScroller { id: bracket; anchors.fill: parent }
+        }
+    }
+}

@@ -1,0 +1,119 @@
+#include "competitions/ladder/LadderMatch_Slide.h"
+
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void goToMatch(qint64 match) {
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match));
+}
+
+QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
+
+}  // namespace
+
+QString LadderMatch_Page::GetPageName() const { return text("Tournaments/TourneyNames/Ladder Match"); }
+
+void LadderMatch_Slide::OnShow() {
+  ladderGains->setActive(false);
+  challengeBlockHolder->setActive(false);
+  claimHolder->claimCall = "tournament/claim-ladder-reward";
+  claimHolder->OnLastClaimed = [this] { claimHolder->setActive(false); };
+  showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
+  waiting->Load<LadderReply>({"tournament/get-ladder-main"},
+                             [this](const LadderReply& reply) { OnDataSuccess(reply); });
+}
+
+void LadderMatch_Slide::OnDataSuccess(const LadderReply& reply) {
+  if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
+  ShowPlace(reply);
+  ShowRivals(reply);
+  if (!reply.rewards.empty()) claimHolder->Show(reply.rewards);
+}
+
+void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  ladderHeader->setText(QString::number(reply.rating));
+  if (options.Has("ladderPointsGained")) AnimateLadderGainPoints(reply.rating, options.GetInt("ladderPointsGained"));
+  worldRankValue->setText(rankText(reply.globalRank));
+  countryRankValue->setText(rankText(reply.countryRank));
+  franchiseRankValue->setText(rankText(reply.franchiseRank));
+  leagueLevelRankValue->setText(rankText(reply.divisionRank));
+  timerText->setActive(reply.endsIn.has_value());
+  if (!reply.endsIn) return;
+  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
+  timerText->LeadingZeroExceptOnDays = true;
+  timerText->splitterDays = "d ";
+  timerText->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(*reply.endsIn)).Play();
+}
+
+void LadderMatch_Slide::AnimateLadderGainPoints(int rating, int gain) {
+  hasLost_ = gain < 1;
+  Q_EMIT gained();
+  ladderHeader->setText(QString::number(rating - gain));
+  ladderGainsLabel->setText((gain < 1 ? "" : "+") + QString::number(gain));
+  ladderGains->setActive(true);
+  ladderGains->setOpacity(1);
+  ladderGains->setLocalScale(0);
+  tween::scaleTo(*ladderGains, 1, 0.4).ease(ease::outElastic);
+  tween::fadeTo(*ladderGains, 0, 0.6).delay(2.5);
+  tween::value(*this, rating - gain, rating, 0.5, [this](double shown) {
+    ladderHeader->setText(QString::number(qRound(shown)));
+  }).delay(0.4);
+}
+
+void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
+  const std::vector<LadderRival> rivals = reply.shownRivals();
+  const std::array cards{firstRival, secondRival, thirdRival};
+  const auto best = std::ranges::max_element(rivals, {}, &LadderRival::win);
+  const bool isOver = !reply.live && !reply.dailyLimit.isEmpty();
+  for (std::size_t i = 0; i < cards.size(); ++i) {
+    LadderRivalCard& card = *cards[i];
+    card.setActive(i < rivals.size() && !isOver);
+    if (!card.isActive()) continue;
+    card.Show(rivals[i], rivals.begin() + std::ptrdiff_t(i) == best);
+    card.challengeButton->ButtonClick = [this, &card, club = rivals[i].club.id, match = rivals[i].match] {
+      match ? goToMatch(match) : ChallengeOpponent(club, *card.challengeButton);
+    };
+  }
+  if (isOver) ShowDailyLimit(reply.dailyLimit);
+}
+
+void LadderMatch_Slide::ShowDailyLimit(const QString& limit) {
+  for (LadderRivalCard* card : {firstRival, secondRival, thirdRival}) card->setActive(false);
+  challengeBlockHolder->setActive(true);
+  challengeBlockLabel->setText(text("Tournaments/ladder_dailymax").replace("[amount]", limit));
+}
+
+void LadderMatch_Slide::ChallengeOpponent(qint64 club, MainButton& button) {
+  button.SetBusy(true);
+  APICallManager::Instance().PostNoRepost({{"opponent_id", QString::number(club)}}, "tournament/create-ladder-match",
+                                          {*this,
+                                           [this, &button](const Json& reply) {
+                                             button.SetBusy(false);
+                                             OnChallengeSuccess(reply);
+                                           }},
+                                          {*this, [&button](const QString& told) {
+                                             button.SetBusy(false);
+                                             if (told.isEmpty()) ModalConfig::PopFailure();
+                                           }});
+}
+
+void LadderMatch_Slide::OnChallengeSuccess(const Json& reply) {
+  const Members member(reply);
+  Json error;
+  qint64 match = 0;
+  QString limit;
+  if (!member("error", error)) {
+    if (member("data", "match_id", match)) goToMatch(match);
+  } else if (error.is_object() && Members(error)("ladder_max_reached", limit)) {
+    ShowDailyLimit(limit);
+  } else {
+    ModalConfig::PopFailure();
+  }
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "competitions/ladder/LadderRivalCard.h"
+#include "competitions/tour/SeasonRewards.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/Waiting.h"
+
+/// The club's place on the ladder, and three rivals to challenge. After such a match the points it has brought are
+/// counted in here.
+class LadderMatch_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LadderMatch_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Label, ladderHeader)
+  WIDGET(SceneItem, ladderGains)
+  WIDGET(Label, ladderGainsLabel)
+  WIDGET(Countdown, timerText)
+  WIDGET(Label, worldRankValue)
+  WIDGET(Label, countryRankValue)
+  WIDGET(Label, franchiseRankValue)
+  WIDGET(Label, leagueLevelRankValue)
+  WIDGET(MainButton, showMoreButton)
+  WIDGET(LadderRivalCard, firstRival)
+  WIDGET(LadderRivalCard, secondRival)
+  WIDGET(LadderRivalCard, thirdRival)
+  WIDGET(SceneItem, challengeBlockHolder)
+  WIDGET(Label, challengeBlockLabel)
+  WIDGET(SeasonRewards, claimHolder)
+  Q_PROPERTY(bool hasLost MEMBER hasLost_ NOTIFY gained)  // points, in the last match
+
+ public:
+  explicit LadderMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ Q_SIGNALS:
+  void gained();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const LadderReply& reply);
+  void ShowPlace(const LadderReply& reply);
+  void ShowRivals(const LadderReply& reply);
+  void AnimateLadderGainPoints(int rating, int gain);
+  void ShowDailyLimit(const QString& limit);
+  void ChallengeOpponent(qint64 club, MainButton& button);
+  void OnChallengeSuccess(const Json& reply);
+
+  bool hasLost_ = false;
+};
+
+class LadderMatch_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LadderMatch_PageBehaviour)
+
+ public:
+  explicit LadderMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

@@ -1,0 +1,20 @@
+#include "competitions/ladder/LadderRanksCellView.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "platform/items/RichText.h"
+
+void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
+  const Zarvo::Club& club = row.club;
+  position->setText(QString::number(row.rankPosition));
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
+  managerName->setPlainText(club.managerName);
+  leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+  points->setText(QString::number(row.clubRating));
+  rewardImage->setActive(row.reward.has_value());
+  if (row.reward) rewardImage->setSprite(row.reward->sprite());
+  prize->setText(row.reward ? row.reward->shownAmount() : QString());
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT shown();
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "competitions/ladder/LadderRanking.h"
+#include "platform/items/Label.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+
+/// A place of the ranking, with what it brings at the end of the season.
+class LadderRanksCellView : public CellView, public ScrollerCellView<LadderRanksScrollerData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LadderRanksCellViewBehaviour)
+  WIDGET(Label, position)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, clubName)
+  WIDGET(Label, managerName)
+  WIDGET(Label, leagueLevel)
+  WIDGET(Label, points)
+  WIDGET(Picture, rewardImage)
+  WIDGET(Label, prize)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
+
+ public:
+  explicit LadderRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const LadderRanksScrollerData& row) override;
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  bool isOwn_ = false;
+};

@@ -1,0 +1,142 @@
+#include "competitions/ladder/LadderRanks_Slide.h"
+
+#include <QDateTime>
+
+#include "account/DataManager.h"
+#include "competitions/ladder/LadderRanksCellView.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 67;
+constexpr std::array fields{"global", "country", "franchise_id", "division"};  // of the server, by tab
+constexpr int franchiseTab = 2;
+
+QString text(const char* term) { return translations().text(term); }
+
+bool isForWorldTour() {
+  return PageManager::Instance().GetPageOptions().GetBool(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR);
+}
+
+void goToClub(const LadderRanksScrollerData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+}
+
+bool hasFranchise() { return DataManager::Instance().CLUBFRANCHISEID != 0; }
+
+}  // namespace
+
+QString LadderRanks_Page::GetPageName() const {
+  return isForWorldTour() ? text("Tournaments/TourneyNames/World Tour") + " - " + text("Tournaments/Season Score")
+                          : text("Tournaments/TourneyNames/Ladder Match") + " - " + text("Tournaments/Table");
+}
+
+void LadderRanks_Slide::OnShow() {
+  isWorldTour_ = isForWorldTour();
+  seasons->setActive(false);
+  ladderScroller->AddKind<LadderRanksCellView>(rowHeight, goToClub);
+  ladderScroller->AddKind<ShowMoreCellView>(rowHeight);
+  rankings->OnChosen = [this](int tab) { ChooseRanking(tab); };
+  seasons->Choose(1);
+  seasons->OnChosen = [this](int season) {
+    isLastSeason_ = season == 0;
+    Restart();
+  };
+  ShowOwnRanks();
+  Restart();
+}
+
+/// Who supports nobody is led to where one can.
+void LadderRanks_Slide::ChooseRanking(int tab) {
+  if (tab == franchiseTab && !hasFranchise()) {
+    rankings->Choose(sortType_);
+    return PageManager::Instance().ShowPage(PageState::Page_FanSection);
+  }
+  sortType_ = tab;
+  Restart();
+}
+
+void LadderRanks_Slide::Restart() {
+  ranking_ = {};
+  isAtTheTop_ = true;
+  Load();
+}
+
+void LadderRanks_Slide::Load() {
+  APICallManager::Fields asked{{fields[std::size_t(sortType_)], "1"},
+                               {"limit", QString::number(LadderRanking::pageSize + 1)},
+                               {"offset", QString::number(ranking_.loaded())}};
+  if (isWorldTour_) {
+    asked.push_back({"season", isLastSeason_ && currentSeason_ != 0 ? QString::number(currentSeason_ - 1) : QString()});
+  }
+  waiting->Load<LadderRanksReply>({isWorldTour_ ? "world-tour/get-ranks" : "tournament/get-ladder", asked},
+                                  [this](const LadderRanksReply& reply) { OnDataSuccess(reply); });
+}
+
+void LadderRanks_Slide::OnDataSuccess(const LadderRanksReply& reply) {
+  ownRanks_ = reply.ownRanks;
+  if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
+  if (reply.hasSeasonTabs) seasons->setActive(true);
+  ranking_.Add(reply, ownRank());
+  if (ranking_.loaded() == 0) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  ShowOwnRanks();
+  ShowUpdate(reply.seasonEnd);
+  ShowRows();
+  ShowLeader(ranking_.top().front());
+}
+
+int LadderRanks_Slide::ownRank() const {
+  return std::array{ownRanks_.global, ownRanks_.country, ownRanks_.franchise,
+                    ownRanks_.division}[std::size_t(sortType_)];
+}
+
+void LadderRanks_Slide::ShowOwnRanks() const {
+  const auto show = [](MainButton& tab, const char* term, int rank) {
+    tab.SetLabel(text(term) + (rank > 0 ? " #" + QString::number(rank) : QString()));
+  };
+  show(*worldRank, "Clubs/Global", ownRanks_.global);
+  show(*countryRank, "Clubs/Country", ownRanks_.country);
+  show(*clubRank, "Clubs/Fans", hasFranchise() ? ownRanks_.franchise : 0);
+  show(*leagueRank, "Tournaments/TourneyNames/League", ownRanks_.division);
+}
+
+void LadderRanks_Slide::ShowUpdate(const std::optional<qint64>& seasonEnd) {
+  const QString delay = text("Tournaments/rank_updatedelay_txt");
+  if (!seasonEnd) return labelUpdateMinutes->setText(delay);
+  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
+  labelUpdateMinutes->splitterDays = "d ";
+  labelUpdateMinutes->SetPreText(around.value(0)).SetPostText(around.value(1) + " - " + delay);
+  labelUpdateMinutes->ResetSeconds(double(*seasonEnd - QDateTime::currentSecsSinceEpoch())).Play();
+}
+
+void LadderRanks_Slide::ShowRows() {
+  Scroller::Rows rows;
+  const auto add = [&rows](const std::vector<LadderRanksScrollerData>& places) {
+    for (const LadderRanksScrollerData& place : places)
+      rows.push_back(std::make_shared<LadderRanksScrollerData>(place));
+  };
+  add(ranking_.top());
+  if (ranking_.goesOn()) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
+      if (!waiting->isLoading()) ranking_.ShowMore() ? ShowRows() : Load();
+    }));
+  }
+  add(ranking_.below(DataManager::Instance().CLUBID));
+  ladderScroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
+}
+
+void LadderRanks_Slide::ShowLeader(const LadderRanksScrollerData& first) {
+  const Zarvo::ClubKit kit = first.club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  if (first.club.id == DataManager::Instance().CLUBID)
+    leader->ShowOwn(kit);
+  else
+    leader->ShowRivals(kit, first.club.name);
+  leader->captain->PlayerPose("arms_up");
+  leaderName->setPlainText(first.club.name);
+  leaderPoints->setText(QString::number(first.clubRating));
+  colour_ = colourOf(first.club);
+  Q_EMIT colourChanged();
+}

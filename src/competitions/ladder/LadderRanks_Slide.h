@@ -1,0 +1,69 @@
+#pragma once
+
+#include "competitions/ladder/LadderRanking.h"
+#include "home/TeamFigures.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/Waiting.h"
+
+/// The ranking of the ladder, or that of the world tour's season: of all clubs, or of those of the same country, fan
+/// section or league. Whoever leads it stands beside it.
+class LadderRanks_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LadderRanks_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Tabs, rankings)
+  WIDGET(MainButton, worldRank)
+  WIDGET(MainButton, countryRank)
+  WIDGET(MainButton, clubRank)
+  WIDGET(MainButton, leagueRank)
+  WIDGET(Tabs, seasons)
+  WIDGET(Countdown, labelUpdateMinutes)
+  WIDGET(Scroller, ladderScroller)
+  WIDGET(TeamFigures, leader)
+  WIDGET(Label, leaderName)
+  WIDGET(Label, leaderPoints)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of the leader's club
+
+ public:
+  static constexpr auto OPTS_SHOW_WORLD_TOUR = "show_as_world_tour";
+
+  explicit LadderRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ Q_SIGNALS:
+  void colourChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void ChooseRanking(int tab);
+  void Restart();
+  void Load();
+  void OnDataSuccess(const LadderRanksReply& reply);
+  void ShowOwnRanks() const;
+  void ShowUpdate(const std::optional<qint64>& seasonEnd);
+  void ShowRows();
+  void ShowLeader(const LadderRanksScrollerData& first);
+  int ownRank() const;
+
+  bool isWorldTour_ = false;
+  int sortType_ = 0;  // the chosen tab
+  bool isLastSeason_ = false;
+  bool isAtTheTop_ = true;  // a new list begins
+  int currentSeason_ = 0;
+  LadderRanksReply::OwnRanks ownRanks_;
+  LadderRanking ranking_;
+  QColor colour_;
+};
+
+class LadderRanks_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LadderRanks_PageBehaviour)
+
+ public:
+  explicit LadderRanks_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

@@ -1,0 +1,44 @@
+#include "competitions/ladder/LadderRivalCard.h"
+
+#include "core/util/InlineFlags.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "ui/widgets/clubs/clubColour.h"
+
+static QString gain(const std::optional<double>& points) {
+  if (!points) return {};
+  return QStringLiteral("%1%2 <size=60%>%3")
+      .arg(*points < 0 ? "" : "+")
+      .arg(*points)
+      .arg(translations().text("Tournaments/points.abbr_pts"));
+}
+
+void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
+  const Zarvo::Club& club = rival.club;
+  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  team->ShowRivals(kit, club.name);
+  shirt->SetKit(kit);
+  clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
+  managerName->setPlainText(club.managerName);
+  leagueLevel->setText(translations().text("Tournaments/TourneyNames/League") + " " +
+                       Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+
+  const auto strength = club.strenght.value_or(Zarvo::Club::Strenght());
+  const int best = std::max({strength.goalkeeping, strength.defending, strength.midfeilding, strength.attacking});
+  const auto show = [best](CircleSkill& circle, int quality, int sum) {
+    circle.SetupSkillCircle(quality, sum, true, CircleSkill::Scale::PLAYER);
+    circle.SetColors(sum == best);
+  };
+  show(*keeperCircle, CircleSkill::GOAKEEPER, strength.goalkeeping);
+  show(*defenseCircle, CircleSkill::DEFENSE, strength.defending);
+  show(*midCircle, CircleSkill::MIDFIELD, strength.midfeilding);
+  show(*attackCircle, CircleSkill::ATTACK, strength.attacking);
+
+  winGain->setText(gain(rival.win));
+  drawGain->setText(gain(rival.draw));
+  lossGain->setText(gain(rival.loss));
+  challengeButton->SetLabel(translations().text(rival.match ? "Matches/NextMatch/Watch" : "Clubs/Challenge"));
+  colour_ = colourOf(club);
+  isBest_ = isBest;
+  Q_EMIT shown();
+}

@@ -1,0 +1,42 @@
+#include "competitions/tour/SeasonReward.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+
+static QString text(const char* term) { return translations().text(term); }
+
+void readPrize(const Json& prize, SeasonReward& reward) {
+  const Members member(prize);
+  member("type", reward.kind);
+  member("amount", reward.amount);
+  member("rarity", reward.amount);
+  Json values;
+  if (!member("values", values)) return;
+  values.is_object() ? void(Members(values)("rarity", reward.amount)) : read(values, reward.amount);
+}
+
+void read(const Json& json, SeasonReward& reward) {
+  const Members member(json);
+  member("type", reward.ranking);
+  Json prize;
+  if (member.filled("reward", prize)) readPrize(prize, reward);
+}
+
+QString SeasonReward::rankingName() const {
+  if (ranking.endsWith("country")) return text("Clubs/Country");
+  if (ranking.endsWith("franchise")) return text("Clubs/Fan Rank");
+  return text(ranking.endsWith("division") ? "Tournaments/TourneyNames/League" : "Clubs/World Rank");
+}
+
+QString SeasonReward::sprite() const {
+  if (kind == "player") return QStringLiteral("tour/player%1").arg(std::clamp<qint64>(amount, 0, 6));
+  if (kind == "camp") return "tour/camp";
+  return kind == "credits" ? "effects/credits" : "effects/cash";
+}
+
+QString SeasonReward::shownAmount() const {
+  if (kind == "player") return ZarvoHelper::GetPlayerRarityName(int(amount));
+  if (kind == "camp") return text("Players/Training/TrainingCamp");
+  return UtilityFunctions::CashToString(double(amount), true);
+}
