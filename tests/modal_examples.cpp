@@ -13,6 +13,7 @@
 #include "competitions/tour/WorldTourTickets_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "core/util/StaffMembers.h"
+#include "fans/support/FranchiseFan_ModalContent.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
@@ -111,6 +112,7 @@ constexpr ModalExample examples[]{
      [] { ModalConfig::PopStaffModal(0, text("Staff/Staff_modals/use_credits"), text("Misc/Buttons/Got It")); }},
     {"staff_retry", [] { ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, text("Game/load_txt3")); }},
     {"error", [] { ModalConfig::PopErrorMessage({}); }},
+    {"supported_club", [] { openModal(FranchiseFanModal{}); }},
     {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
     {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
     {"quit", [] { ModalConfig::PopQuitApp(); }},

@@ -296,7 +296,11 @@ Json ranking(World& world, Json& user, const Request& request, const char* name,
 }
 
 Json getClubRanks(World& world, Json& user, const Request& request) {
-  return ranking(world, user, request, "clubs", qualityOf);
+  Json data = ranking(world, user, request, "clubs", qualityOf);
+  for (const Json& franchise : world.franchises()) {
+    if (franchise["id"] == request["franchise_id"].toLongLong()) data["franchise"] = franchise;
+  }
+  return data;
 }
 
 Json getManagerRanks(World& world, Json& user, const Request& request) {
@@ -352,7 +356,7 @@ Json setKit(World& world, Json& user, const Request& request) {
 Json setFranchise(World& world, Json& user, const Request& request) {
   const auto isChosen = [&](const Json& one) { return one["id"] == request["franchise_id"].toLongLong(); };
   if (std::ranges::none_of(world.franchises(), isChosen)) throw Error{"franchise_not_found"};
-  charge(user, Rules::franchiseChangePrice);
+  if (world.clubOf(user).card["franchise_id"] != 0) charge(user, Rules::franchiseChangePrice);
   world.clubOf(user).card["franchise_id"] = request["franchise_id"].toLongLong();
   return {{"club", ownClubCard(world, user)}};
 }

@@ -141,7 +141,9 @@ Json getFriends(World& world, Json& user, const Request& request) {
           {"gift_value", giftValue}};
 }
 
-Json getLinks(World&, Json&, const Request&) { return {{"news", ""}, {"int", ""}}; }
+Json getLinks(World&, Json&, const Request&) {
+  return {{"news", "zyk.practice.news"}, {"int", "zyk.practice.managers"}, {"national", "zyk.practice.france"}};
+}
 Json getInvitable(World&, Json&, const Request&) { return {{"fb_data", {{"data", Json::array()}}}}; }
 
 }  // namespace

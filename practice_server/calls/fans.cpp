@@ -3,16 +3,23 @@
 #include <cmath>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Season.h"
 
 namespace {
 
 struct Fans {
   const Json* franchise = nullptr;
   std::vector<const Club*> clubs = {};
-  double quality = 0;
+
+  int sum(int Club::Tally::*result) const {
+    int all = 0;
+    for (const Club* club : clubs) all += club->tally.*result;
+    return all;
+  }
+  int points() const { return 3 * sum(&Club::Tally::won) + sum(&Club::Tally::drawn); }
 };
 
-/// All fan clubs, the one with the best teams first.
+/// All fan clubs, the one whose teams have won the most points first.
 std::vector<Fans> fanClubs(const World& world) {
   std::vector<Fans> all;
   for (const Json& franchise : world.franchises()) {
@@ -21,22 +28,24 @@ std::vector<Fans> fanClubs(const World& world) {
       if (club.card["franchise_id"] == franchise["id"]) fans.clubs.push_back(&club);
     }
     std::ranges::stable_sort(fans.clubs, std::greater(), [](const Club* club) { return qualityOf(*club); });
-    for (const Club* club : fans.clubs) fans.quality += qualityOf(*club) / double(fans.clubs.size());
     all.push_back(std::move(fans));
   }
-  std::ranges::stable_sort(all, std::greater(), &Fans::quality);
+  std::ranges::stable_sort(all, std::greater(), &Fans::points);
   return all;
+}
+
+/// Most managers of a great club play in leagues that this world leaves out.
+std::size_t crowdOf(const Fans& fans) {
+  return 40 + std::size_t((*fans.franchise)["id"].get<qint64>() * 61 % 900) + fans.clubs.size();
 }
 
 Json fansCard(const Fans& fans, std::size_t rank) {
   Json card = *fans.franchise;
-  card["clubs_count"] = card["reputation"] = fans.clubs.size();
+  card["clubs_count"] = card["reputation"] = crowdOf(fans);
   card["rank"] = card["world_rank"] = rank;
-  int won = 0, drawn = 0;
-  for (const Club* club : fans.clubs) won += club->tally.won, drawn += club->tally.drawn;
-  card["won"] = won;
-  card["draw"] = drawn;
-  card["p"] = card["fan_score"] = 3 * won + drawn;
+  card["won"] = fans.sum(&Club::Tally::won);
+  card["draw"] = fans.sum(&Club::Tally::drawn);
+  card["p"] = card["fan_score"] = fans.points();
   return card;
 }
 
@@ -49,14 +58,15 @@ std::vector<Fans>::const_iterator find(const std::vector<Fans>& all, qint64 fran
   return std::ranges::find_if(all, [&](const Fans& fans) { return (*fans.franchise)["id"] == franchise; });
 }
 
-/// How often the teams of a fan club have won in the international cup.
+/// How often the teams of a fan club have won in the international cup of this season.
 int winsAbroad(const World& world, const Fans& fans) {
   int wins = 0;
-  for (const Match& match : world.matches()) {
-    if (!match.type.starts_with("cl") || !match.isPlayed()) continue;
-    for (const Club* club : fans.clubs) {
-      const int number = world.numberOf(*club);
-      wins += match.has(number) && match.goalsOf(number) > match.goalsAgainst(number);
+  for (const char* stage : {"cl", "clknl", "clf"}) {
+    for (const Match* match : Season::matches(world, stage)) {
+      for (const Club* club : fans.clubs) {
+        const int number = world.numberOf(*club);
+        wins += match->isPlayed() && match->has(number) && match->goalsOf(number) > match->goalsAgainst(number);
+      }
     }
   }
   return wins;
@@ -121,13 +131,21 @@ Json duel(const World& world, const Json& user, const std::vector<Fans>& all, st
       {"franchises", {*own->franchise, *rival.franchise}}};
 }
 
+Json newestOf(const World& world, const Fans& fans) {
+  std::vector<const Club*> clubs = fans.clubs;
+  std::ranges::stable_sort(clubs, std::greater(), [](const Club* club) { return club->card["created"].get<qint64>(); });
+  Json cards = Json::array();
+  for (const Club* club : clubs) cards.push_back(rivalCard(world, *club));
+  return cards;
+}
+
 Json getFanRanks(World& world, Json& user, const Request& request) {
   const std::vector<Fans> all = fanClubs(world);
   const qint64 id = franchiseIn(world, user, request);
   const auto own = find(all, id);
   if (own == all.end()) throw Error{"no_franchise"};
   const auto isBetterAtHome = [&](const Fans& fans) {
-    return fans.quality > own->quality && (*fans.franchise)["country"] == (*own->franchise)["country"];
+    return fans.points() > own->points() && (*fans.franchise)["country"] == (*own->franchise)["country"];
   };
   Json clubs = Json::array();
   for (std::size_t i = 0; i < std::min<std::size_t>(own->clubs.size(), 5); ++i) {
@@ -137,11 +155,11 @@ Json getFanRanks(World& world, Json& user, const Request& request) {
   const std::size_t rank = std::size_t(own - all.begin()) + 1;
   return {{"franchise", fansCard(*own, rank)},
           {"rank_info",
-           {{"clubs_count", own->clubs.size()},
+           {{"clubs_count", crowdOf(*own)},
             {"clubs_ranks", {{"clubs", clubs}}},
             {"world_rank", std::to_string(rank)},
             {"country_rank", std::to_string(1 + std::ranges::count_if(all, isBetterAtHome))}}},
-          {"new_clubs", clubs},
+          {"new_clubs", newestOf(world, *own)},
           {"quest_info", duel(world, user, all, own)}};
 }
 
@@ -155,7 +173,10 @@ Json getFanStandings(World& world, Json& user, const Request& request) {
     const Json& franchise = *all[i].franchise;
     if (std::ranges::find(countries, franchise["country"]) == countries.end())
       countries.push_back(franchise["country"]);
-    const Json card = fansCard(all[i], i + 1);
+    Json card = fansCard(all[i], i + 1);
+    card["country_rank"] = 1 + std::count_if(all.begin(), all.begin() + std::ptrdiff_t(i), [&](const Fans& better) {
+                             return (*better.franchise)["country"] == franchise["country"];
+                           });
     if (franchise["id"] == world.clubOf(user).card["franchise_id"]) own = card;
     if (!country.empty() && country != "world" && franchise["country"] != country) continue;
     if (place >= offset && place < offset + limit) rows.push_back(card);

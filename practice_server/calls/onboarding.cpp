@@ -7,6 +7,13 @@ namespace {
 
 Json getFranchises(World& world, Json&, const Request&) { return franchiseList(world); }
 
+/// For who has a club, and supports another one besides.
+Json getFranchisesToSupport(World& world, Json& user, const Request&) {
+  Json data = franchiseList(world);
+  if (world.clubOf(user).card["franchise_id"] != 0) data["set_franchise_price"] = Rules::franchiseChangePrice;
+  return data;
+}
+
 Json suggestedClub(World& world) {
   const std::string city = Names::city(world.dice());
   return {{"club_name", Names::club(world.dice(), city)}, {"city", city}};
@@ -72,7 +79,7 @@ Json setManagerName(World& world, Json& user, const Request& request) {
 
 Endpoints onboardingEndpoints() {
   return {{"public/get-franchises", getFranchises},
-          {"club/get-franchises", getFranchises},
+          {"club/get-franchises", getFranchisesToSupport},
           {"public/get-team-create", getTeamCreate},
           {"public/get-random-club-name", getRandomClubName},
           {"public/get-random-manager-name", getRandomManagerName},

@@ -19,7 +19,7 @@ constexpr std::array searches{Search{0, 0, 0, 5, {22, 2}}, Search{1, 15, 1, 8, {
 struct Filter {
   const char *wish, *places;
 };
-constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr dl dr"}, Filter{"m", "mcl mcr ml mr"},
+constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr"}, Filter{"m", "mcl mcr ml mr"},
                                Filter{"a", "fc fcl fcr"}};
 constexpr std::array styles{"tec", "phy", "com"};  // in the order of characters
 constexpr double oneWish = 1.1, twoWishes = 1.2;   // what they do to the price

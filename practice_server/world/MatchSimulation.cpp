@@ -24,7 +24,7 @@ bool isOnBench(const std::string& place) { return place.starts_with("sub") && pl
 struct Style {
   double attack, midfield, defence;
 };
-constexpr std::array styles{Style{1, 1, 1},       Style{1.03, 1, 0.98},  Style{1.05, 0.98, 0.98},
+constexpr std::array styles{Style{1, 1, 1},       Style{1.03, 1, 0.98}, Style{1.05, 0.98, 0.98},
                             Style{1.04, 0.96, 1}, Style{1, 0.96, 1.05}, Style{0.99, 1.03, 0.99}};
 
 /// The focus: 1 is none, then left, centre and right.

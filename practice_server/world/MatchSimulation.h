@@ -39,8 +39,8 @@ class MatchSimulation {
   bool substitute(qint64 club, qint64 out, qint64 in);
   /// To another player's place or a free one; to "subout" when nobody comes for him.
   bool move(qint64 club, qint64 player, qint64 other, std::string place);
-  bool instruct(qint64 club, const std::string& tactic, int value);        // "mentality", "attacking_style" or "focus"
-  bool boost(qint64 club, const std::string& line);                        // "def", "mid" or "att", once a match
+  bool instruct(qint64 club, const std::string& tactic, int value);  // "mentality", "attacking_style" or "focus"
+  bool boost(qint64 club, const std::string& line);                  // "def", "mid" or "att", once a match
   /// From now on only his manager makes changes.
   void setManaged(qint64 club) { sideOf(club).isManaged = true; }
 

@@ -168,6 +168,10 @@ void playRound(World& world) {
   for (Match& match : world.matches()) {
     if (match.round == world.round() && !match.isPlayed()) Matches::playOut(world, match);
   }
+  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
+  std::erase_if(world.matches(), [&](const Match& match) {  // nobody will ask for it again
+    return match.type == "ld" && !isManaged(match.home) && !isManaged(match.away);
+  });
   Cups::continueAfterRound(world);
   Market::trade(world);
   for (Club& club : world.clubs()) {

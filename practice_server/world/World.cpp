@@ -88,7 +88,7 @@ Club makeClub(World& world, int number) {
                {"group", 1},
                {"franchise_id", franchise["id"]},
                {"manager_reputation_level", dice.pick(1, 3) + club.league},
-               {"created", world.now() - 90 * 86400},
+               {"created", world.now() - (3 + number * 37 % 90) * 86400},
                {"kit", makeKit(dice, number)}};
   club.ladder = Rules::ladderStart + 45 * (club.league - Rules::firstLeague) + number * 37 % 121 - 60;
   makeSquad(world, club);

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Platform
 import Zyk.Ui
 
 ChampionsLeagueGroupView_PageBehaviour {

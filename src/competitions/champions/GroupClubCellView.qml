@@ -22,7 +22,6 @@ GroupClubCellViewBehaviour {
     ListRow {
         anchors.fill: parent
         isOwn: cell.isOwn
-        isEven: cell.dataIndex % 2
         isPressed: cell.isPressed
 
         Plate { visible: cell.goesOn && !cell.isOwn; x: -14; y: 8; width: 7; height: parent.height - 16; radius: 3; color: Look.go }

@@ -1,0 +1,52 @@
+#include "fans/community/FanMenuCommunity_Slide.h"
+
+#include <QRegularExpression>
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/device/Links.h"
+#include "ui/modals/Messages.h"
+
+namespace {
+
+constexpr auto nationalLanguage = "fr-FR";
+constexpr auto network = "https://www.facebook.com";
+
+void open(const QString& kind, const QString& id) {
+  const DataManager& state = DataManager::Instance();
+  const bool hasApp = state.FACEBOOK_APP_IS_PRESENT_ON_DEVICE();
+  if (!openLink(FanMenuCommunity_Slide::linkTo(kind, id, hasApp))) ModalConfig::PopFailure();
+}
+
+}  // namespace
+
+QString FanMenuCommunity_Page::GetPageName() const { return translations().text("Clubs/FanSection/Community"); }
+
+QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool hasApp) {
+  static const QRegularExpression idForm("^[A-Za-z0-9._-]+$");
+  if (!idForm.match(id).hasMatch()) return {};
+  if (hasApp) return "fb://" + kind + "/" + id;
+  return QString(network) + (kind == "group" ? "/groups/" : "/") + id;
+}
+
+void FanMenuCommunity_Slide::OnShow() {
+  waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnDataSuccess(data); });
+}
+
+void FanMenuCommunity_Slide::OnDataSuccess(const Json& data) {
+  QString page, international, national;
+  const Members member(data);
+  member("news", page);
+  member("int", international);
+  member("national", national);
+  if (page.isEmpty() && international.isEmpty()) {
+    return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  }
+  news->ButtonClick = [page] { open("page", page); };
+  engDebate->ButtonClick = [international] { open("group", international); };
+  localDebate->ButtonClick = [national] { open("group", national); };
+  const QString& language = DataManager::Instance().LANGUAGE;
+  localDebate->setActive(!national.isEmpty() && language == nationalLanguage);
+  nationalityLocal->setSprite(ConfigManager::Instance().flagConfig.GetFlagSpriteFromLanguage(language));
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// Where the game's players meet in the social network: its news, and groups to talk in. Only who speaks the language
+/// of the national group sees it.
+class FanMenuCommunity_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanMenuCommunity_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(MainButton, news)
+  WIDGET(MainButton, engDebate)
+  WIDGET(MainButton, localDebate)
+  WIDGET(Picture, nationalityLocal)
+
+ public:
+  explicit FanMenuCommunity_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+  /// In the network's own app, or on the web. No link for an id with anything in it that ids don't have.
+  static QUrl linkTo(const QString& kind, const QString& id, bool hasApp);
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const Json& data);
+};
+
+class FanMenuCommunity_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanMenuCommunity_PageBehaviour)
+
+ public:
+  explicit FanMenuCommunity_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

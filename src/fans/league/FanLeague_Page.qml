@@ -1,0 +1,12 @@
+import Zyk.Fans
+import Zyk.Ui
+
+FanLeague_PageBehaviour {
+    row: row
+
+    UI_Page {
+        id: row
+
+        FanLeague_Slide {}
+    }
+}

@@ -1,0 +1,115 @@
+#include "fans/league/FanLeague_Slide.h"
+
+#include "community/invite/InviteFriendsModal.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "fans/rankings/FanSectionGlobalRankCellView.h"
+#include "fans/support/fanReply.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "rewards/claimRewards.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+
+QString text(const char* term) { return translations().text(term); }
+
+void openSection(const FanSectionGlobalRankCellData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_FanSection,
+                                   PageOptions::GetInstance("franchise_id", row.franchise.id));
+}
+
+/// What the fans of a club get for its place when the league ends.
+int chestFor(int place) { return place <= 3 ? 4 : place <= 10 ? 3 : 2; }
+
+void popIn(SceneItem& chest) {
+  chest.setLocalScale(0);
+  tween::scaleTo(chest, 1, 0.3).delay(0.1).ease(ease::outExpo);
+}
+
+}  // namespace
+
+QString FanLeague_Page::GetPageName() const { return text("Tournaments/TourneyNames/Fan League"); }
+QString FanLeague_Slide::GetSlideName() const { return text("Page Headers/Fan-Section"); }
+
+void FanLeague_Slide::OnShow() {
+  scroller->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
+  friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
+  const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
+  if (own < 1) return inviteToChoose(*waiting);
+  loadFans<FanLeagueReply>(*waiting, {"tournament/get-fan-league-2", {{"franchise_id", QString::number(own)}}},
+                           [this](const FanLeagueReply& reply) { OnDataSuccess(reply); });
+}
+
+void FanLeague_Slide::OnDataSuccess(const FanLeagueReply& reply) {
+  Welcome();
+  FillData(reply);
+  SetPersonalGoal(reply);
+  SetSeasonGoal(reply);
+}
+
+void FanLeague_Slide::Welcome() const {
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::FANLEAGUE_EVENT)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FANLEAGUE_EVENT);
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/fanleague_new"),
+                             text("Misc/Buttons/Okay"));
+}
+
+void FanLeague_Slide::FillData(const FanLeagueReply& reply) {
+  std::vector<FanSectionGlobalRankCellData> rows;
+  for (const Zarvo::Franchise& franchise : reply.standings) {
+    FanSectionGlobalRankCellData& row = rows.emplace_back();
+    row.franchise = franchise;
+    row.pos = franchise.reputation_rank;
+    row.chestRarity = chestFor(row.pos);
+  }
+  scroller->SetRows(rows);
+}
+
+void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
+  const double most = std::max({reply.ownPoints, reply.averagePoints, 1.0});
+  ownShare_ = reply.ownPoints / most;
+  averageShare_ = reply.averagePoints / most;
+  isReached_ = reply.personal.isClaimable;
+  Q_EMIT shown();
+  personalGoalDescription->setText(
+      text("Clubs/FanSection/personal_goal_text")
+          .replace("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED)));
+  personalGoalYouScore->setText(QString::number(reply.ownPoints));
+  personalGoalAvgScore->setText(QString::number(reply.averagePoints));
+  ownFace->SetPicture(DataManager::Instance().USERID);
+  const int rarity = reply.personal.rarity + 1;
+  personalChest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(rarity));
+  popIn(*personalChest);
+  personalClaimButton->setActive(isReached_);
+  personalClaimButton->ButtonClick = [this, rarity] { Claim(*personalClaimButton, "personal", rarity); };
+}
+
+void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
+  const DataManager& state = DataManager::Instance();
+  const bool isClaimable = reply.team.isClaimable;
+  const int rarity = reply.team.rarity + 1;
+  ownClubShirt->SetKit(state.FRANCHISEKIT);
+  headerSeasonGoalLabel->setPlainText(state.FRANCHISENAMEMED);
+  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
+  timerText->splitterDays = "d ";
+  timerText->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(reply.endsIn)).Play();
+  ownClubShirt->setActive(!isClaimable);
+  seasonChest->setActive(isClaimable);
+  seasonClaimButton->setActive(isClaimable);
+  friendsInviteButton->setActive(!isClaimable);
+  if (!isClaimable) return;
+  seasonChest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(rarity));
+  popIn(*seasonChest);
+  seasonClaimButton->ButtonClick = [this, rarity] { Claim(*seasonClaimButton, "team", rarity); };
+}
+
+void FanLeague_Slide::Claim(MainButton& button, const char* type, int chestRarity) {
+  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}}, [chestRarity](const Json& reply) {
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity});
+  });
+}

@@ -1,0 +1,133 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanLeague_SlideBehaviour {
+    id: league
+
+    readonly property real sideWidth: Look.isWide ? 540 : 430
+
+    waiting: waiting
+    scroller: list
+    personalGoalDescription: goalText
+    personalGoalYouScore: mine.figure
+    personalGoalAvgScore: average.figure
+    ownFace: face
+    personalChest: chest
+    personalClaimButton: claim
+    ownClubShirt: shirt
+    headerSeasonGoalLabel: club
+    timerText: timer
+    seasonChest: teamChest
+    seasonClaimButton: teamClaim
+    friendsInviteButton: invite
+
+    // As high as what has been done.
+    component Pillar: Item {
+        id: pillar
+
+        property real share
+        property string term
+        property color colour
+        readonly property alias figure: figure
+        default property alias who: top.data
+
+        width: 104
+        height: pillars.height
+
+        Label { id: figure; y: column.y - 46; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title }
+        Plate {
+            id: column
+
+            y: parent.height - height
+            width: parent.width
+            height: 118 + (parent.height - 164) * pillar.share
+            radius: 12
+            color: pillar.colour
+            low: Qt.darker(pillar.colour, 1.7)
+
+            Behavior on height { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
+
+            Item { id: top; x: (parent.width - 66) / 2; y: parent.height - 106; width: 66; height: 66 }
+            Label { y: parent.height - 36; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.inkOn(pillar.colour); term: pillar.term }
+        }
+    }
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/fans"
+
+        PageRoom {
+            id: room
+
+            Panel {
+                width: room.width - league.sideWidth - Look.gap
+                height: room.height
+                inset: 12
+
+                TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
+                Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
+            }
+            Panel {
+                id: goal
+
+                x: room.width - width
+                width: league.sideWidth
+                height: room.height - 214
+                isPrize: league.isReached
+                inset: 16
+
+                Label { id: goalText; width: parent.width; height: 56; wraps: true; font: Look.label }
+                Item {
+                    id: pillars
+
+                    y: 64
+                    width: parent.width
+                    height: parent.height - y - (claim.visible ? 84 : 0)
+
+                    Pillar {
+                        id: mine
+
+                        share: league.ownShare
+                        colour: Look.go
+                        term: "Clubs/FanSection/you"
+
+                        RoundFrame { width: 66; frame: Look.club; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
+                    }
+                    Pillar {
+                        id: average
+
+                        x: 114
+                        share: league.averageShare
+                        colour: Look.raised
+                        term: "Clubs/FanSection/Average"
+
+                        Picture { anchors.fill: parent; sprite: "icons/fans" }
+                    }
+                    Glow { x: parent.width - 240; y: parent.height / 2 - 150; width: 300; height: 300; colour: Look.reward; strength: league.isReached ? 0.9 : 0.4 }
+                    Picture { id: chest; x: parent.width - width - 6; y: (parent.height - height) / 2; width: 150; height: 150 }
+                }
+                MainButton { id: claim; y: parent.height - height; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+            }
+            Panel {
+                x: goal.x
+                y: room.height - height
+                width: league.sideWidth
+                height: 202
+                isPrize: teamClaim.visible
+                inset: 14
+
+                ShirtPicture { id: shirt; width: 92; height: 92 }
+                Picture { id: teamChest; width: 92; height: 92 }
+                Label { id: club; x: 104; width: parent.width - x; height: 46; font: Look.title }
+                Countdown { id: timer; x: 104; y: 48; width: parent.width - x; height: 32; color: Look.quiet }
+                MainButton { id: invite; y: parent.height - height; width: parent.width; height: 72; kind: "go"; icon: "icons/friends"; term: "Users/Invite friends" }
+                MainButton { id: teamClaim; y: invite.y; width: parent.width; height: 72; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+            }
+        }
+    }
+}

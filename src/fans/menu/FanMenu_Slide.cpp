@@ -1,0 +1,59 @@
+#include "fans/menu/FanMenu_Slide.h"
+
+#include "account/DataManager.h"
+#include "fans/support/FranchiseFan_ModalContent.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void open(PageState page) { PageManager::Instance().ShowPage(page); }
+
+}  // namespace
+
+QString FanMenu_Page::GetPageName() const { return text("Clubs/FanSection/Fan Section"); }
+
+void FanMenu_Slide::OnShow() {
+  ShowFranchise();
+  bindWays();
+  using enum Alerts::AlertType;
+  notificationFanLeague->setActive(Alerts::currentAlerts.contains(Fan_League));
+  notificationFanSection->setActive(Alerts::currentAlerts.contains(Fan_Section));
+  frameHolder->setOpacity(0);
+  frameHolder->setLocalPosition({-150, 0});
+  tween::fadeTo(*frameHolder, 1, 0.2).ease(ease::inCirc);
+  tween::moveXTo(*frameHolder, 0, 0.1).delay(0.1);
+  starElement->setOpacity(0);
+  starElement->setLocalScale(0);
+  tween::after(*this, 1, [this] { StarShine(); });
+}
+
+void FanMenu_Slide::ShowFranchise() {
+  const DataManager& state = DataManager::Instance();
+  const bool hasOne = state.CLUBFRANCHISEID > 0;
+  hero->Show(hasOne ? state.FRANCHISENAMEMED : "?", hasOne ? state.FRANCHISEKIT : Zarvo::ClubKit::ReturnDefault());
+  supporting->setText(text(hasOne ? "Clubs/Supporting" : "Clubs/FanSection/No club yet"));
+  hasOne ? supportingClub->setPlainText(state.FRANCHISENAMEMED)
+         : supportingClub->setText(text("Clubs/FanSection/Join the fans"));
+  changeFranchise->SetLabel(text(hasOne ? "Clubs/FanSection/Change club" : "Clubs/FanSection/Choose a club"));
+  changeFranchise->setKind(hasOne ? "quiet" : "go");
+}
+
+void FanMenu_Slide::bindWays() {
+  changeFranchise->ButtonClick = [] { openModal(FranchiseFanModal{}); };
+  buttonFanLeague->ButtonClick = [] { open(PageState::Page_Fan_League); };
+  buttonFanSection->ButtonClick = [] { open(PageState::Page_FanSection); };
+  buttonCommunity->ButtonClick = [] { open(PageState::Page_Fan_Community); };
+}
+
+void FanMenu_Slide::StarShine() {
+  tween::fadeTo(*starElement, 1, 0.5).ease(ease::inCubic);
+  tween::turnTo(*starElement, {0, 0, 720}, 0.7);
+  tween::scaleTo(*starElement, 1, 0.5);
+  tween::scaleTo(*starElement, 0, 0.4).delay(0.5);
+  tween::fadeTo(*starElement, 0, 0.4).delay(0.5).ease(ease::outCubic);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "fans/support/FanHero.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The home of the fans: the great club that the user supports, and the ways to its league, its duel and its community.
+/// Who supports nobody yet is invited to choose.
+class FanMenu_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanMenu_SlideBehaviour)
+  WIDGET(SceneItem, frameHolder)
+  WIDGET(FanHero, hero)
+  WIDGET(SceneItem, starElement)
+  WIDGET(Label, supporting)
+  WIDGET(Label, supportingClub)
+  WIDGET(MainButton, changeFranchise)
+  WIDGET(MainButton, buttonFanLeague)
+  WIDGET(MainButton, buttonFanSection)
+  WIDGET(MainButton, buttonCommunity)
+  WIDGET(SceneItem, notificationFanLeague)
+  WIDGET(SceneItem, notificationFanSection)
+
+ public:
+  explicit FanMenu_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void ShowFranchise();
+  void bindWays();
+  void StarShine();
+};
+
+class FanMenu_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanMenu_PageBehaviour)
+
+ public:
+  explicit FanMenu_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

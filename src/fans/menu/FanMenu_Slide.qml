@@ -1,0 +1,75 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanMenu_SlideBehaviour {
+    id: menu
+
+    readonly property real sideWidth: Look.isWide ? 520 : 470
+    readonly property real heroWidth: room.width - sideWidth - 10
+
+    frameHolder: frame
+    hero: hero
+    starElement: star
+    supporting: supporting
+    supportingClub: club
+    changeFranchise: change
+    buttonFanLeague: league
+    buttonFanSection: section
+    buttonCommunity: community
+    notificationFanLeague: leagueNews
+    notificationFanSection: sectionNews
+
+    component News: Badge { x: parent.width - 24; y: -8 }
+
+    PageRoom {
+        id: room
+
+        FanHero { id: hero; width: menu.heroWidth; height: room.height }
+        Picture { id: star; x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80; sprite: "icons/star" }
+        Label { id: supporting; y: room.height - 92; width: menu.heroWidth - change.width - 90; height: 30; font: Look.note; color: Look.inkOn(hero.colour) }
+        Label { id: club; y: room.height - 64; width: supporting.width; height: 54; font: Look.title; color: Look.inkOn(hero.colour) }
+        MainButton { id: change; x: menu.heroWidth - width - 46; y: room.height - 80; width: 220; height: 66 }
+
+        Item {
+            x: room.width - width
+            width: menu.sideWidth
+            height: room.height
+
+            SceneItem {
+                id: frame
+
+                readonly property real each: (height - 2 * Look.gap) / 3
+
+                width: parent.width
+                height: parent.height
+
+                Tile {
+                    id: section
+
+                    width: frame.width
+                    height: frame.each
+                    icon: "icons/fans"
+                    light: Look.reward
+                    term: "Clubs/FanSection/Fan duel"
+
+                    News { id: sectionNews }
+                }
+                Tile {
+                    id: league
+
+                    y: frame.each + Look.gap
+                    width: frame.width
+                    height: frame.each
+                    icon: "icons/tournaments"
+                    light: Look.reward
+                    term: "Tournaments/TourneyNames/Fan League"
+
+                    News { id: leagueNews }
+                }
+                Tile { id: community; y: 2 * (frame.each + Look.gap); width: frame.width; height: frame.each; icon: "icons/friends"; term: "Game/Facebook Groups" }
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanSectionNewManagerRanksCellViewBehaviour {
+    id: cell
+
+    profilePicture: face
+    managerPosAndName: name
+    signUpDate: date
+    sendMessage: envelope
+
+    ListRow {
+        id: row
+
+        anchors.fill: parent
+        isOwn: cell.isOwn
+        isPressed: cell.isPressed
+
+        RoundFrame {
+            x: -4
+            anchors.verticalCenter: parent.verticalCenter
+            width: 56
+            frame: cell.isOwn ? Look.club : Look.rim
+
+            ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+        }
+        Label { id: name; x: 66; width: date.x - x - 8; height: parent.height; font: Look.label; color: cell.isOwn ? Look.own : Look.white }
+        Label { id: date; x: parent.width - 230; width: 150; height: parent.height; align: Label.Align.Right; font: Look.note; color: Look.quiet }
+        IconButton { id: envelope; x: parent.width - width; anchors.verticalCenter: parent.verticalCenter; kind: "plain"; sign: "icons/inbox" }
+    }
+}

@@ -1,0 +1,61 @@
+#include "fans/new_managers/FanSectionNewManagers_Slide.h"
+
+#include "core/util/InlineFlags.h"
+#include "core/util/ZarvoHelper.h"
+#include "fans/support/fanReply.h"
+#include "platform/items/RichText.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+
+void goToClub(const FanSectionNewManagerScrollerData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+}
+
+void writeTo(const Zarvo::Club& club) {
+  PageManager::Instance().ShowPage(PageState::Page_InboxCompose,
+                                   PageOptions::GetInstance("player_id", club.userId)
+                                       .Add("club_name", club.managerName + " / " + club.nameMed)
+                                       .Add("club_id", club.id));
+}
+
+}  // namespace
+
+void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScrollerData& row) {
+  const Zarvo::Club& club = row.club;
+  profilePicture->SetPicture(club.userId);
+  managerPosAndName->setText(QStringLiteral("%1.  ").arg(row.place) + RichText::plain(club.managerName) +
+                             InlineFlags::getFlag(club.managerCountry));
+  signUpDate->setText(ZarvoHelper::TimeConverter(club.created, ZarvoHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  sendMessage->setActive(!isOwn_);
+  sendMessage->ButtonClick = [club] { writeTo(club); };
+  Q_EMIT shown();
+}
+
+QString FanSectionNewManagers_Page::GetPageName() const { return translations().text("Clubs/FanSection/New managers"); }
+
+void FanSectionNewManagers_Slide::OnShow() {
+  scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClub);
+  const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  const qint64 franchise = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
+  loadFans<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
+                            [this](const FanSectionReply& reply) { OnDataSuccess(reply); });
+}
+
+void FanSectionNewManagers_Slide::OnDataSuccess(const FanSectionReply& reply) {
+  if (reply.newest.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
+  hero->Show(franchise.nameMed, franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  hero->figure->setText("+" + QString::number(reply.newest.size()));
+  hero->note->setPlainText(franchise.nameMed);
+  std::vector<FanSectionNewManagerScrollerData> rows;
+  for (const Zarvo::Club& club : reply.newest) {
+    FanSectionNewManagerScrollerData& row = rows.emplace_back();
+    row.place = int(rows.size());
+    row.club = club;
+  }
+  scroller->SetRows(rows);
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "fans/section/FanSectionReply.h"
+#include "fans/support/FanHero.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct FanSectionNewManagerScrollerData : ScrollerData {
+  int place = 0;
+  Zarvo::Club club;
+};
+
+/// A manager who has joined the fans, and when. His envelope writes to him.
+class FanSectionNewManagerRanksCellView : public CellView, public ScrollerCellView<FanSectionNewManagerScrollerData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSectionNewManagerRanksCellViewBehaviour)
+  WIDGET(ProfilePicture, profilePicture)
+  WIDGET(Label, managerPosAndName)
+  WIDGET(Label, signUpDate)
+  WIDGET(MainButton, sendMessage)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
+
+ public:
+  explicit FanSectionNewManagerRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const FanSectionNewManagerScrollerData& row) override;
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  bool isOwn_ = false;
+};
+
+/// Who has joined the fans of a great club lately.
+class FanSectionNewManagers_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSectionNewManagers_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(FanHero, hero)
+  WIDGET(Scroller, scroller)
+
+ public:
+  explicit FanSectionNewManagers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const FanSectionReply& reply);
+};
+
+class FanSectionNewManagers_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSectionNewManagers_PageBehaviour)
+
+ public:
+  explicit FanSectionNewManagers_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

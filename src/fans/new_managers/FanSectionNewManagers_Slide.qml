@@ -1,0 +1,23 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Ui
+
+FanSectionNewManagers_SlideBehaviour {
+    waiting: waiting
+    hero: room.hero
+    scroller: list
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/fans"
+
+        FanRoom {
+            id: room
+
+            Scroller { id: list; anchors.fill: parent }
+        }
+    }
+}

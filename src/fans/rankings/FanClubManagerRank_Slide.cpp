@@ -1,0 +1,74 @@
+#include "fans/rankings/FanClubManagerRank_Slide.h"
+
+#include "club/rankings/RankingCellView.h"
+#include "fans/support/fanReply.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+
+void goToClub(const RankedClub& row) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+}
+
+std::shared_ptr<RankedClub> rowOf(const Zarvo::Club& club) { return std::make_shared<RankedClub>(club, false); }
+
+}  // namespace
+
+static void read(const Json& json, FanManagersReply& reply) {
+  read(json, static_cast<RankingReply&>(reply));
+  Members{json}.filled("franchise", reply.franchise);
+}
+
+QString FanClubManagerRank_Page::GetPageName() const { return translations().text("Clubs/Manager Ranks"); }
+
+bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == DataManager::Instance().CLUBFRANCHISEID; }
+
+void FanClubManagerRank_Slide::OnShow() {
+  for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(rowHeight, goToClub);
+  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  franchise_ = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
+  if (franchise_ == 0) return inviteToChoose(*waiting);
+  LoadData();
+}
+
+void FanClubManagerRank_Slide::LoadData() {
+  loadFans<FanManagersReply>(*waiting,
+                             {"club/get-clubs-ranks",
+                              {{"franchise_id", QString::number(franchise_)},
+                               {"limit", QString::number(Ranking::pageSize + 1)},
+                               {"offset", QString::number(ranking_.clubs().size())}}},
+                             [this](const FanManagersReply& reply) { OnDataSuccess(reply); });
+}
+
+void FanClubManagerRank_Slide::OnDataSuccess(const FanManagersReply& reply) {
+  ranking_.Add(reply);
+  if (ranking_.clubs().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  ShowRows();
+  if (reply.franchise) {
+    hero->Show(reply.franchise->nameMed, reply.franchise->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  } else {
+    hero->ShowOwn();
+  }
+  const bool hasPlace = isOwn() && reply.own;
+  hero->figure->setText(hasPlace ? "#" + QString::number(reply.own->listRank) : QString());
+  hero->note->setPlainText(hasPlace ? DataManager::Instance().CLUBNAME
+                                    : PageManager::Instance().GetPageOptions().GetString("club_name"));
+}
+
+void FanClubManagerRank_Slide::ShowRows() {
+  Scroller::Rows rows;
+  for (const Zarvo::Club& club : ranking_.clubs()) rows.push_back(rowOf(club));
+  if (ranking_.goesOn()) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
+      if (!waiting->isLoading()) LoadData();
+    }));
+  }
+  scroller->SetRows(std::move(rows), true);
+  const auto own = isOwn() ? ranking_.ownBelow(DataManager::Instance().CLUBID, {}) : std::nullopt;
+  ownPlace->setActive(own.has_value());
+  if (own) ownPlace->SetRows({rowOf(*own)});
+}

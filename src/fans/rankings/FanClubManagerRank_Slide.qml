@@ -1,0 +1,29 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanClubManagerRank_SlideBehaviour {
+    waiting: waiting
+    hero: room.hero
+    scroller: list
+    ownPlace: own
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/fans"
+
+        FanRoom {
+            id: room
+
+            TableHead { x: 20; y: -4; width: parent.width - 36; columns: RankingColumns {} }
+            Scroller { id: list; y: 30; width: parent.width; height: parent.height - y - (own.visible ? 86 : 0) }
+            Rectangle { visible: own.visible; y: own.y - 6; width: parent.width; height: 3; color: Look.rim }
+            Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+        }
+    }
+}

@@ -1,0 +1,88 @@
+#include "fans/rankings/FanSectionClubFranchiseRank_Slide.h"
+
+#include "club/countries/SortByCountry_ModalContent.h"
+#include "core/util/LocalizeHelper.h"
+#include "fans/rankings/FanSectionGlobalRankCellView.h"
+#include "fans/support/fanReply.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+constexpr double rowHeight = 75;
+constexpr auto world = "world";  // as pages and the server call it
+
+void openSection(const FanSectionGlobalRankCellData& row) {
+  PageManager::Instance().ShowPage(PageState::Page_FanSection,
+                                   PageOptions::GetInstance("franchise_id", row.franchise.id));
+}
+
+std::shared_ptr<FanSectionGlobalRankCellData> rowOf(const Zarvo::Franchise& franchise, int place) {
+  const auto row = std::make_shared<FanSectionGlobalRankCellData>();
+  row->franchise = franchise;
+  row->pos = place;
+  return row;
+}
+
+}  // namespace
+
+QString FanSectionClubFranchiseRank_Page::GetPageName() const { return translations().text("Clubs/Fan Rank"); }
+
+void FanSectionClubFranchiseRank_Slide::OnShow() {
+  for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
+  scroller->AddKind<ShowMoreCellView>(rowHeight);
+  sortButton->ButtonClick = [this] { PopSortCountryModal(); };
+  const QString asked = PageManager::Instance().GetPageOptions().GetString("sort_type").toLower();
+  Restart(asked == world ? QString() : asked);
+}
+
+void FanSectionClubFranchiseRank_Slide::Restart(const QString& country) {
+  country_ = country;
+  ranking_ = {};
+  isAtTheTop_ = true;
+  sortButton->SetLabel(country.isEmpty() ? translations().text("Clubs/Global") : LocalizeHelper::CountryName(country));
+  LoadData();
+}
+
+void FanSectionClubFranchiseRank_Slide::LoadData() {
+  loadFans<FranchisesReply>(*waiting,
+                            {"club/get-fan-league-standings",
+                             {{"country", country_.isEmpty() ? world : country_},
+                              {"limit", QString::number(FranchiseRanking::resultsPerLoad + 1)},
+                              {"offset", QString::number(ranking_.offset())}}},
+                            [this](const FranchisesReply& reply) {
+                              countries_ = QStringList(reply.countries.begin(), reply.countries.end());
+                              ranking_.Add(reply);
+                              ShowRows();
+                            });
+}
+
+void FanSectionClubFranchiseRank_Slide::ShowRows() {
+  if (ranking_.franchises().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  Scroller::Rows rows;
+  for (const Zarvo::Franchise& franchise : ranking_.franchises()) {
+    rows.push_back(rowOf(franchise, int(rows.size()) + 1));
+  }
+  if (ranking_.goesOn()) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
+      if (!waiting->isLoading()) LoadData();
+    }));
+  }
+  scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
+
+  const std::optional<Zarvo::Franchise> own = ranking_.ownBelow(country_);
+  ownPlace->setActive(own.has_value());
+  if (own) ownPlace->SetRows({rowOf(*own, country_.isEmpty() ? own->world_rank : own->country_rank)});
+  const Zarvo::Franchise& beside = ranking_.own() ? *ranking_.own() : ranking_.franchises().front();
+  hero->Show(beside.nameMed, beside.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  hero->figure->setText("#" + QString::number(beside.world_rank));
+  hero->note->setText(translations().text("Clubs/Global"));
+}
+
+void FanSectionClubFranchiseRank_Slide::PopSortCountryModal() {
+  openModal(SortByCountryModal{.countries = QStringList{QString()} + countries_,
+                               .selected = country_,
+                               .onSelection = [this, watch = watch()](const QString& country) {
+                                 if (!watch.expired()) Restart(country);
+                               }});
+}

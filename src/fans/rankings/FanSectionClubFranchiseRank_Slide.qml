@@ -1,0 +1,30 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanSectionClubFranchiseRank_SlideBehaviour {
+    waiting: waiting
+    hero: room.hero
+    sortButton: sort
+    scroller: list
+    ownPlace: own
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/fans"
+
+        FanRoom {
+            id: room
+
+            MainButton { id: sort; x: parent.width - width; width: 300; height: 56; icon: "icons/worldTour" }
+            TableHead { x: 20; y: 62; width: parent.width - 36; columns: FranchiseColumns {} }
+            Scroller { id: list; y: 96; width: parent.width; height: parent.height - y - (own.visible ? 86 : 0) }
+            Rectangle { visible: own.visible; y: own.y - 6; width: parent.width; height: 3; color: Look.rim }
+            Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+#include "fans/rankings/FanSectionGlobalRankCellView.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/InlineFlags.h"
+#include "fans/support/fanReply.h"
+#include "platform/items/RichText.h"
+
+void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& row) {
+  const Zarvo::Franchise& club = row.franchise;
+  clubPosition->setText(QString::number(row.pos));
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
+  clubActiveManagers->setText(fansCount(club.reputation));
+  clubWins->setText(QString::number(double(club.won)));
+  clubDraws->setText(QString::number(double(club.draw)));
+  clubTotalScore->setText(row.chestRarity > 0 ? QString::number(double(club.fan_score))
+                                              : QString::number(double(club.fan_score), 'f', 2));
+  chest->setActive(row.chestRarity > 0);
+  if (row.chestRarity > 0) chest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(row.chestRarity));
+  isOwn_ = club.id == DataManager::Instance().CLUBFRANCHISEID;
+  Q_EMIT shown();
+}

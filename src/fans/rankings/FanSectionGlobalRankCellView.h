@@ -1,0 +1,38 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "records/Franchise.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct FanSectionGlobalRankCellData : ScrollerData {
+  int pos = 0;
+  Zarvo::Franchise franchise;
+  int chestRarity = 0;  // what the place brings; none in a ranking without prizes
+};
+
+/// A great club among others: how many fans it has, and what their managers have won for it.
+class FanSectionGlobalRankCellView : public CellView, public ScrollerCellView<FanSectionGlobalRankCellData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSectionGlobalRankCellViewBehaviour)
+  WIDGET(Label, clubPosition)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, clubNameLabel)
+  WIDGET(Label, clubActiveManagers)
+  WIDGET(Label, clubWins)
+  WIDGET(Label, clubDraws)
+  WIDGET(Label, clubTotalScore)
+  WIDGET(Picture, chest)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
+
+ public:
+  explicit FanSectionGlobalRankCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const FanSectionGlobalRankCellData& row) override;
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  bool isOwn_ = false;
+};

@@ -1,0 +1,45 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanSectionGlobalRankCellViewBehaviour {
+    id: cell
+
+    readonly property color ink: isOwn ? Look.own : Look.white
+
+    clubPosition: place
+    shirt: shirt
+    clubNameLabel: club
+    clubActiveManagers: fans
+    clubWins: won
+    clubDraws: drawn
+    clubTotalScore: score
+    chest: chest
+
+    component Figure: Label { align: Label.Align.Center; color: Look.quiet }
+
+    ListRow {
+        anchors.fill: parent
+        isOwn: cell.isOwn
+        isPressed: cell.isPressed
+
+        TableCells {
+            anchors.fill: parent
+            columns: FranchiseColumns {}
+
+            Label { id: place; align: Label.Align.Center; font: Look.heading; color: cell.ink }
+            SceneItem {
+                ShirtPicture { id: shirt; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
+            }
+            Label { id: club; font: Look.label; color: cell.ink }
+            Figure { id: fans }
+            Figure { id: won }
+            Figure { id: drawn }
+            Figure { id: score; font: Look.heading; color: cell.ink }
+            SceneItem {
+                Picture { id: chest; anchors.centerIn: parent; width: 52; height: 52 }
+            }
+        }
+    }
+}

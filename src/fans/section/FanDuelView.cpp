@@ -1,0 +1,47 @@
+#include "fans/section/FanDuelView.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "rewards/claimRewards.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+
+namespace {
+
+QColor showFans(const Zarvo::Franchise& club, TeamFigures& fans, ShirtPicture& shirt, Label& name) {
+  const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  fans.ShowRivals(kit, club.name);
+  for (PlayerModel* fan : {fans.captain, fans.second, fans.third}) fan->PlayerPose("arms_up");
+  shirt.SetKit(kit);
+  name.setPlainText(club.nameMed);
+  return UtilityFunctions::HexToColor(kit.two_colors_1);
+}
+
+}  // namespace
+
+void FanDuelView::Show(const FanDuel& duel) {
+  homeColour_ = showFans(duel.rivals[0], *homeFans, *homeTeamTshirt, *questHomeTeamName);
+  awayColour_ = showFans(duel.rivals[1], *awayFans, *awayTeamTshirt, *questAwayTeamName);
+  homeShare_ = duel.homeShare();
+  isWon_ = duel.isClaimable;
+  Q_EMIT shown();
+  questHomeTeamPoints->setText(duel.shownScore(0));
+  questAwayTeamPoints->setText(duel.shownScore(1));
+  questDescription->setText(duel.description());
+  questGiftImg->setSprite(ConfigManager::Instance().rarityConfig.GetChest(duel.chestRarity + 1));
+  buttonClaimReward->setActive(isWon_);
+  buttonClaimReward->ButtonClick = [this, rarity = duel.chestRarity + 1] { ClaimReward(rarity); };
+  questTimer->setActive(!isWon_);
+  if (isWon_) return;
+  const QStringList around = translations().text("Clubs/FanSection/fanduel_endsin").split("[countdown]");
+  questTimer->LeadingZeroExceptOnDays = true;
+  questTimer->splitterDays = "d ";
+  questTimer->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(duel.ends)).Play();
+}
+
+void FanDuelView::ClaimReward(int chestRarity) {
+  claimRewards(*buttonClaimReward, "tournament/claim-fan-league-reward", {{"reward_type", "fan"}},
+               [chestRarity](const Json& reply) {
+                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity});
+               });
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Ui
+
+FanDuelViewBehaviour {
+    id: duel
+
+    readonly property real barHeight: 76
+    property real cut: width * Math.min(0.72, Math.max(0.28, homeShare))  // there is room for both names
+
+    homeFans: home
+    awayFans: away
+    homeTeamTshirt: homeShirt
+    awayTeamTshirt: awayShirt
+    questHomeTeamName: homeName
+    questAwayTeamName: awayName
+    questHomeTeamPoints: homePoints
+    questAwayTeamPoints: awayPoints
+    questDescription: description
+    questGiftImg: chest
+    questTimer: timer
+    buttonClaimReward: claim
+
+    Behavior on cut { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
+
+    Glow { x: -duel.width * 0.3; y: -120; width: duel.width * 0.8; height: 700; colour: duel.homeColour; strength: 0.95 }
+    Glow { x: duel.width * 0.5; y: -120; width: duel.width * 0.8; height: 700; colour: duel.awayColour; strength: duel.isWon ? 0.4 : 0.95 }
+    Item {  // the crowds stand behind the bar
+        width: duel.width
+        height: duel.height - duel.barHeight + 10
+        clip: true
+
+        TeamFigures { id: home; x: 30; y: 20; width: duel.width * 0.33; height: parent.height * 1.05 }
+        TeamFigures { id: away; isRight: true; x: duel.width * 0.67 - 30; y: duel.isWon ? 110 : 20; width: duel.width * 0.33; height: parent.height * 1.05 }
+    }
+    Panel {
+        id: board
+
+        x: (duel.width - width) / 2
+        y: 20
+        width: Look.isWide ? 480 : 420
+        height: duel.height - duel.barHeight - y - 14
+        inset: 14
+        isPrize: duel.isWon
+
+        Chip { x: (parent.width - width) / 2; y: -31; colour: duel.isWon ? Look.reward : Look.white; term: duel.isWon ? "Matches/Postmatch/Victory" : "Clubs/FanSection/Fan duel" }
+        Label { id: description; y: 4; width: parent.width; height: 62; align: Label.Align.Center; wraps: true; font: Look.label }
+        Glow { x: (parent.width - width) / 2; y: 20; width: 330; height: 260; colour: Look.reward; strength: duel.isWon ? 0.9 : 0.5 }
+        Picture { id: chest; x: (parent.width - width) / 2; y: 66; width: height; height: parent.height - 66 - (duel.isWon ? 74 : 42) }
+        Countdown { id: timer; y: parent.height - 38; width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading }
+        MainButton { id: claim; y: parent.height - height + 2; width: parent.width; height: 70; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
+    }
+    Item {  // who leads pushes the other away
+        y: duel.height - height
+        width: duel.width
+        height: duel.barHeight
+
+        Slant { x: duel.cut - 20; width: parent.width - x; height: parent.height; isRightStraight: true; colour: duel.awayColour }
+        Slant { width: duel.cut + 20; height: parent.height; isLeftStraight: true; colour: duel.homeColour }
+        Slant { x: duel.cut - 12; width: 32; height: parent.height; colour: Look.white }
+        ShirtPicture { id: homeShirt; x: Look.edge - 6; y: -8; width: 90; height: 90 }
+        Label { id: homeName; x: Look.edge + 92; width: homePoints.x - x - 8; height: 74; font: Look.heading; color: Look.inkOn(duel.homeColour) }
+        Label { id: homePoints; x: duel.cut - width - 36; height: 74; font: Look.number; color: Look.inkOn(duel.homeColour) }
+        Label { id: awayPoints; x: duel.cut + 44; height: 74; font: Look.number; color: Look.inkOn(duel.awayColour) }
+        Label { id: awayName; x: awayPoints.x + awayPoints.width + 8; width: parent.width - x - Look.edge - 92; height: 74; align: Label.Align.Right; font: Look.heading; color: Look.inkOn(duel.awayColour) }
+        ShirtPicture { id: awayShirt; x: parent.width - width - Look.edge + 6; y: -8; width: 90; height: 90 }
+    }
+}

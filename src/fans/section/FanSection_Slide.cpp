@@ -1,0 +1,86 @@
+#include "fans/section/FanSection_Slide.h"
+
+#include "community/invite/InviteFriendsModal.h"
+#include "core/util/StaffMembers.h"
+#include "fans/support/fanReply.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+void openRanking(const QString& sortType) {
+  PageManager::Instance().ShowPage(PageState::Page_Fan_Franchise_Ranks,
+                                   PageOptions::GetInstance("sort_type", sortType));
+}
+
+QString rankText(const char* term, const QString& rank) {
+  return rank.isEmpty() ? text(term) : text(term) + " #" + rank;
+}
+
+QString titleOf(const QString& club) {
+  return text("Clubs/FanSection/franchise Fan Section").replace("[franchise]", club).trimmed();
+}
+
+}  // namespace
+
+QString FanSection_Page::GetPageName() const { return text("Clubs/FanSection/Fan Section"); }
+
+void FanSection_Slide::OnShow() {
+  Welcome();
+  const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
+  const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  isVisit_ = asked != 0 && asked != own;
+  loadFans<FanSectionReply>(*waiting,
+                            {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
+                            [this](const FanSectionReply& reply) { OnDataSuccess(reply); });
+}
+
+void FanSection_Slide::Welcome() const {
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::FANSECTION_EVENT)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FANSECTION_EVENT);
+  ModalConfig::PopStaffModal(
+      StaffMembers::SECRETARY,
+      text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", DataManager::Instance().FRANCHISENAMEMED),
+      text("Players/Training/MiniGame/Cool"));
+}
+
+void FanSection_Slide::OnDataSuccess(const FanSectionReply& reply) {
+  const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
+  PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed));
+  duel->setActive(reply.duel.has_value());
+  if (reply.duel) duel->Show(*reply.duel);
+  ShowManagers(reply);
+  activeManagers->setText(fansCount(reply.managers));
+  buttonWorldRank->SetLabel(rankText("Clubs/Global", reply.worldRank));
+  buttonCountryRank->SetLabel(rankText("Clubs/Country", reply.countryRank));
+  bindWays(reply);
+}
+
+void FanSection_Slide::ShowManagers(const FanSectionReply& reply) {
+  ownFans->setActive(!isVisit_);
+  otherFans->setActive(isVisit_);
+  FanManager::ShowAll(*rivalManagers, reply.best);
+  FanManager::ShowAll(*newManagers, reply.newest);
+  topManager->setActive(!reply.best.empty());
+  if (!reply.best.empty()) topManager->Show(reply.best.front());
+}
+
+void FanSection_Slide::bindWays(const FanSectionReply& reply) {
+  const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
+  const auto openManagers = [franchise](PageState page) {
+    PageManager::Instance().ShowPage(
+        page, PageOptions::GetInstance("franchise_id", franchise.id).Add("club_name", franchise.nameMed));
+  };
+  for (MainButton* ranking : {buttonShowMore, showMoreRival}) {
+    ranking->ButtonClick = [openManagers] { openManagers(PageState::Page_Fan_Manager_Ranks); };
+  }
+  showMoreNewManagers->setActive(!reply.newest.empty());
+  showMoreNewManagers->ButtonClick = [openManagers] { openManagers(PageState::Page_New_Managers); };
+  friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
+  buttonWorldRank->ButtonClick = [] { openRanking("world"); };
+  const QString country = reply.best.empty() ? franchise.country : reply.best.front().country;
+  buttonCountryRank->ButtonClick = [country] { openRanking(country); };
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "fans/section/FanDuelView.h"
+#include "fans/support/FanManager.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+/// The fans of one great club: their duel, how many they are, and who the best and the newest managers among them are.
+/// On a visit to another club's fans the five best stand there.
+class FanSection_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSection_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(FanDuelView, duel)
+  WIDGET(SceneItem, ownFans)  // the two panels of the user's own club
+  WIDGET(FanManager, topManager)
+  WIDGET(QQuickItem, newManagers)
+  WIDGET(SceneItem, otherFans)
+  WIDGET(QQuickItem, rivalManagers)
+  WIDGET(MainButton, buttonShowMore)
+  WIDGET(MainButton, showMoreRival)
+  WIDGET(MainButton, showMoreNewManagers)
+  WIDGET(Label, activeManagers)
+  WIDGET(MainButton, friendsInviteButton)
+  WIDGET(MainButton, buttonWorldRank)
+  WIDGET(MainButton, buttonCountryRank)
+
+ public:
+  explicit FanSection_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnDataSuccess(const FanSectionReply& reply);
+  void ShowManagers(const FanSectionReply& reply);
+  void bindWays(const FanSectionReply& reply);
+  void Welcome() const;
+
+  bool isVisit_ = false;  // to the fans of another club
+};
+
+class FanSection_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FanSection_PageBehaviour)
+
+ public:
+  explicit FanSection_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};

@@ -1,0 +1,120 @@
+import QtQuick
+import Zyk.Fans
+import Zyk.Platform
+import Zyk.Ui
+
+FanSection_SlideBehaviour {
+    id: slide
+
+    readonly property real lowHeight: 206
+
+    waiting: waiting
+    duel: duel
+    ownFans: own
+    topManager: top
+    newManagers: newest
+    otherFans: others
+    rivalManagers: best
+    buttonShowMore: all
+    showMoreRival: allOthers
+    showMoreNewManagers: allNew
+    activeManagers: count
+    friendsInviteButton: invite
+    buttonWorldRank: world
+    buttonCountryRank: country
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/fans"
+
+        FanDuelView { id: duel; y: Look.topBar; width: slide.width; height: slide.height - y - slide.lowHeight - 28 }
+        PageRoom {
+            id: room
+
+            SceneItem {
+                id: own
+
+                y: room.height - height
+                width: room.width - crowd.width - Look.gap
+                height: slide.lowHeight
+
+                Panel {
+                    id: topPanel
+
+                    width: Look.isWide ? 380 : 296
+                    height: parent.height
+                    inset: 14
+                    term: "Clubs/FanSection/Top manager"
+
+                    FanManager { id: top; y: -6; width: 120; place: 1 }
+                    MainButton { id: all; x: 128; y: 34; width: parent.width - x; height: 64; term: "Clubs/FanSection/All managers" }
+                }
+                Panel {
+                    x: topPanel.width + Look.gap
+                    width: parent.width - x
+                    height: parent.height
+                    inset: 14
+                    term: "Clubs/FanSection/New managers"
+                    head: IconButton { id: allNew; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
+
+                    Row {
+                        id: newest
+
+                        readonly property real each: parent.width / 3
+
+                        y: -6
+
+                        FanManager { width: newest.each }
+                        FanManager { width: newest.each }
+                        FanManager { width: newest.each }
+                    }
+                }
+            }
+            SceneItem {
+                id: others
+
+                y: own.y
+                width: own.width
+                height: own.height
+
+                Panel {
+                    anchors.fill: parent
+                    inset: 14
+                    term: "Clubs/FanSection/Best managers"
+                    head: MainButton { id: allOthers; x: parent.width - width; y: -2; width: 200; height: 48; term: "Clubs/FanSection/All managers" }
+
+                    Row {
+                        id: best
+
+                        readonly property real each: parent.width / 5
+
+                        y: -6
+
+                        FanManager { width: best.each; place: 1 }
+                        FanManager { width: best.each; place: 2 }
+                        FanManager { width: best.each; place: 3 }
+                        FanManager { width: best.each; place: 4 }
+                        FanManager { width: best.each; place: 5 }
+                    }
+                }
+            }
+            Panel {
+                id: crowd
+
+                x: room.width - width
+                y: own.y
+                width: Look.isWide ? 520 : 440
+                height: slide.lowHeight
+
+                Label { id: count; y: -8; width: parent.width - 210; height: 66; font: Look.number }
+                Label { y: 52; width: parent.width - 210; height: 30; color: Look.quiet; term: "Clubs/FanSection/active_managers" }
+                MainButton { id: invite; x: parent.width - width; width: 196; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
+                MainButton { id: world; y: parent.height - height; width: (parent.width - 10) / 2; height: 66; kind: "quiet"; icon: "icons/worldTour" }
+                MainButton { id: country; x: world.width + 10; y: world.y; width: world.width; height: 66; kind: "quiet"; icon: "icons/ranking" }
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+#include "fans/support/FanHero.h"
+
+#include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
+
+void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
+  static constexpr PlayerModelData face{5, 4, 0, 0, 3, true, false, true, 1};
+  fan->RandomizeModel(face);
+  fan->SetShirtOnActivePlayer(kit);
+  fan->PlayerPose("arms_up");
+  club_ = club;
+  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  second_ = UtilityFunctions::HexToColor(kit.two_colors_2);
+  Q_EMIT shown();
+}
+
+void FanHero::ShowOwn() { Show(DataManager::Instance().FRANCHISENAMEMED, DataManager::Instance().FRANCHISEKIT); }

@@ -1,0 +1,27 @@
+#include "fans/support/FanManager.h"
+
+#include "account/DataManager.h"
+#include "platform/scene/childrenOf.h"
+#include "ui/navigation/PageManager.h"
+
+void FanManager::Show(const Zarvo::Club& club) {
+  clubId_ = club.id;
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  picture->SetPicture(club.userId);
+  managerName->setPlainText(club.managerName.isEmpty() ? "N/A" : club.managerName);
+  badge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
+  leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+  Q_EMIT shown();
+}
+
+void FanManager::ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs) {
+  std::size_t next = 0;
+  for (FanManager* place : childrenOf<FanManager>(places)) {
+    place->setActive(next < clubs.size());
+    if (place->isActive()) place->Show(clubs[next++]);
+  }
+}
+
+void FanManager::pointerClick(const PointerEvent&) {
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
+}

@@ -1,0 +1,94 @@
+#include "fans/support/FranchiseFan_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+/// Whom the club supports now, as the whole client knows it.
+void remember(const Zarvo::Club& club, const Zarvo::Franchise& chosen) {
+  DataManager& state = DataManager::Instance();
+  const Zarvo::Franchise franchise = club.franchise.value_or(chosen);
+  state.Club = club;
+  state.CLUBID = club.id;
+  state.CLUBNAME = club.name;
+  state.CLUBNAMEMED = club.nameMed;
+  state.COUNTRY = club.country;
+  state.CLUBKIT = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  state.CLUBFRANCHISEID = franchise.id;
+  state.FRANCHISENAME = franchise.name;
+  state.FRANCHISENAMEMED = franchise.nameMed;
+  state.FRANCHISEKIT = (franchise.kit ? franchise.kit : chosen.kit).value_or(Zarvo::ClubKit::ReturnDefault());
+}
+
+void reportFirstChoice() {
+  StoredOnce& isReported = DataManager::Instance().FIRST_FAN_OF_FRANCHISE;
+  if (isReported) return;
+  Orvane_DeltaDNA::SendTutorialEvent(3, 7, 20);
+  isReported.mark();
+}
+
+}  // namespace
+
+void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
+  confirm->setActive(false);
+  close->ButtonClick = [] { Modal::Instance().Hide(); };
+  btnCancel->ButtonClick = [this] { confirm->setActive(false); };
+  btnConfirm->ButtonClick = [this] { Change(); };
+  lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };
+  waiting->Load<Json>({"club/get-franchises"}, [this](const Json& data) { Render(data); });
+}
+
+void FranchiseFan_ModalContent::Render(const Json& data) {
+  DataManager& state = DataManager::Instance();
+  state.SetFranchises(data);
+  Members{data}("set_franchise_price", price_);
+  lists->FillScrollerCountries(state.franchisesByCountry, state.FranchisesCountrySort);
+  lists->FillPopularClubs(state.PopularFranchises);
+}
+
+void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
+  currentFranchise_ = franchise;
+  const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  shirt->SetKit(kit);
+  clubName->setPlainText(franchise.name);
+  colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
+  Q_EMIT chosen();
+  btnConfirm->SetInteractable(true);
+  if (price_ > 0)
+    btnConfirm->SetLabelZarvo(price_);
+  else
+    btnConfirm->SetLabel(translations().text("Misc/Buttons/Select"));
+  confirm->setActive(true);
+  confirm->setOpacity(0);
+  tween::fadeTo(*confirm, 1, 0.2);
+}
+
+void FranchiseFan_ModalContent::Change() {
+  btnConfirm->SetBusy(true);
+  APICallManager::Instance().PostNoRepost({{"franchise_id", QString::number(currentFranchise_.id)}},
+                                          "club/set-franchise",
+                                          {*this,
+                                           [this](const Json& reply) {
+                                             btnConfirm->SetBusy(false);
+                                             OnChanged(reply);
+                                           }},
+                                          {*this, [this](const QString& told) {
+                                             btnConfirm->SetBusy(false);
+                                             if (told.isEmpty()) ModalConfig::PopFailure();
+                                           }});
+}
+
+/// Too few credits, for example, are told by whoever reads all replies: the question stays.
+void FranchiseFan_ModalContent::OnChanged(const Json& reply) {
+  reportFirstChoice();
+  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+  Zarvo::Club club;
+  if (Members{reply}("data", "club", club)) remember(club, currentFranchise_);
+  Modal::Instance().Hide();
+  PageManager::Instance().ReloadPage();
+}

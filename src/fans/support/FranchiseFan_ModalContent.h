@@ -1,0 +1,43 @@
+#pragma once
+
+#include "first_steps/browser/TeamSelectScrollerController.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/Waiting.h"
+
+/// Which great club the user supports. The page that has asked opens anew when he has changed his mind.
+struct FranchiseFanModal {
+  static constexpr auto modal = "FranchiseFan_ModalContent";
+};
+
+/// Countries and their great clubs. A tap on one asks whether it is to be his, and says what the change costs.
+class FranchiseFan_ModalContent : public SceneItem, public ModalContent<FranchiseFanModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FranchiseFan_ModalContentBehaviour)
+  WIDGET(MainButton, close)
+  WIDGET(Waiting, waiting)
+  WIDGET(TeamSelectScrollerController, lists)
+  WIDGET(SceneItem, confirm)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, clubName)
+  WIDGET(MainButton, btnCancel)
+  WIDGET(MainButton, btnConfirm)
+  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY chosen)
+
+ public:
+  explicit FranchiseFan_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const FranchiseFanModal&) override;
+
+ Q_SIGNALS:
+  void chosen();
+
+ private:
+  void Render(const Json& data);
+  void Choose(const Zarvo::Franchise& franchise);
+  void Change();
+  void OnChanged(const Json& reply);
+
+  Zarvo::Franchise currentFranchise_;
+  int price_ = 0;  // credits
+  QColor colour_;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "account/DataManager.h"
+#include "fans/support/FranchiseFan_ModalContent.h"
+#include "platform/Translations.h"
+#include "ui/widgets/Waiting.h"
+
+/// Who supports nobody, or a club whose fans have gone, is invited to choose one.
+inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
+  waiting.ShowEmpty(translations().text(term).replace("[franchise_medium]", DataManager::Instance().FRANCHISENAMEMED),
+                    translations().text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
+}
+
+/// What the server tells about fans. Its refusals are invitations, or there is a new season soon.
+template <class Reply>
+void loadFans(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
+  waiting.LoadWhole(std::move(call), [&waiting, show = std::move(show)](const Json& reply) {
+    QString error;
+    Json data;
+    bool isUpdating = false;
+    const Members member(reply);
+    if (member("error", error)) {
+      if (error == "no_franchise") return inviteToChoose(waiting);
+      if (error == "franchise_inactive") return inviteToChoose(waiting, "Users/franchise_relegated_new");
+    }
+    if (!error.isEmpty() || !member.filled("data", data)) {
+      return waiting.ShowEmpty(translations().text("Game/Error/An Error occured when loading"),
+                               translations().text("Game/Retry"), [&waiting] { waiting.Reload(); });
+    }
+    Members{data}("season_update", isUpdating);
+    if (isUpdating) return waiting.ShowEmpty(translations().text("Tournaments/season_update"));
+    show(recordFrom<Reply>(data));
+  });
+}
+
+/// Small crowds are not counted.
+inline QString fansCount(qint64 managers) {
+  constexpr int few = 50;
+  return managers < few ? "<" + QString::number(few) : QString::number(managers);
+}

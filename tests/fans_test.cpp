@@ -1,0 +1,143 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "fans/community/FanMenuCommunity_Slide.h"
+#include "fans/league/FanLeague_Slide.h"
+#include "fans/menu/FanMenu_Slide.h"
+#include "fans/rankings/FanClubManagerRank_Slide.h"
+#include "fans/rankings/FanSectionClubFranchiseRank_Slide.h"
+#include "fans/rankings/FanSectionGlobalRankCellView.h"
+#include "fans/section/FanSection_Slide.h"
+#include "fans/support/FranchiseFan_ModalContent.h"
+#include "practice_server/world/Season.h"
+#include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+class FansTest : public HubTest {
+ protected:
+  template <class T>
+  static T* shown() {
+    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
+  }
+  template <class T>
+  T* open(PageState page, const PageOptions& options = {}) {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(page, options);
+    EXPECT_TRUE(passUntil([&] { return !before && shown<T>(); })) << T::staticMetaObject.className();
+    live(1);
+    Modal_Staff::Instance().Reset();  // the welcome
+    pass(0.5);
+    return shown<T>();
+  }
+  static FranchiseFan_ModalContent* picker() {
+    return qobject_cast<FranchiseFan_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+};
+
+TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
+  const qint64 before = DataManager::Instance().CLUBFRANCHISEID, credits = DataManager::Instance().ZARVO;
+  tap(*open<FanMenu_Slide>(PageState::Page_Fan_Menu)->changeFranchise);
+  live(1);
+  ASSERT_TRUE(picker());
+  const auto& clubs = DataManager::Instance().allFranchiseClubs;
+  const auto other = std::ranges::find_if(clubs, [before](const auto& club) { return club.id != before; });
+  const Zarvo::Franchise chosen = *other;
+  picker()->lists->SelectClub(chosen);
+  pass(0.5);
+  EXPECT_EQ(picker()->clubName->text(), chosen.name);
+  tap(*picker()->btnConfirm);
+  const QPointer<Slide> old = PageManager::Instance().CurrentSlide;
+  ASSERT_TRUE(passUntil([&] { return !old && shown<FanMenu_Slide>(); }));
+  pass(1);
+  EXPECT_EQ(shown<FanMenu_Slide>()->supportingClub->text(), chosen.nameMed);
+  EXPECT_EQ(DataManager::Instance().CLUBFRANCHISEID, chosen.id);
+  EXPECT_EQ(DataManager::Instance().FRANCHISEKIT.shirt_color_1, chosen.kit->shirt_color_1);
+  EXPECT_LT(DataManager::Instance().ZARVO, credits);
+}
+
+TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
+  server.alter("club/set-franchise", {{"data", nullptr}, {"error", "franchise_not_found"}});
+  const qint64 before = DataManager::Instance().CLUBFRANCHISEID;
+  openModal(FranchiseFanModal{});
+  live(1);
+  picker()->lists->SelectClub(DataManager::Instance().allFranchiseClubs.back());
+  pass(0.5);
+  tap(*picker()->btnConfirm);
+  live(1);
+  ASSERT_TRUE(picker());
+  EXPECT_TRUE(picker()->btnConfirm->IsInteractable());
+  EXPECT_FALSE(picker()->btnConfirm->isBusy());
+  EXPECT_EQ(DataManager::Instance().CLUBFRANCHISEID, before);
+}
+
+TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
+  const FanSection_Slide* section = open<FanSection_Slide>(PageState::Page_FanSection);
+  int wins = 0;
+  server.change([&](World& world) {
+    for (const char* stage : {"cl", "clknl", "clf"}) {
+      for (const Match* match : Season::matches(world, stage)) {
+        if (!match->isPlayed() || match->homeScore == match->awayScore) continue;
+        const Club& winner =
+            world.clubs()[std::size_t(match->homeScore > match->awayScore ? match->home : match->away)];
+        wins += winner.card["franchise_id"] == DataManager::Instance().CLUBFRANCHISEID;
+      }
+    }
+  });
+  EXPECT_EQ(section->duel->questHomeTeamPoints->text(), QString::number(wins));
+  EXPECT_EQ(section->duel->questHomeTeamName->text(), DataManager::Instance().FRANCHISENAMEMED);
+}
+
+TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
+  server.alter("club/get-club-fan-ranks2",
+               {{"data", {{"quest_info", {{"rewards", Json::array({{{"rarity", 2}, {"claimable", true}}})}}}}}});
+  server.alter("tournament/claim-fan-league-reward",
+               {{"error", nullptr}, {"data", {{"rewards", Json::array({{{"type", "credits"}, {"amount", 3}}})}}}});
+  tap(*open<FanSection_Slide>(PageState::Page_FanSection)->duel->buttonClaimReward);
+  live(1);
+  EXPECT_EQ(server.requests("tournament/claim-fan-league-reward").back()["reward_type"], "fan");
+  EXPECT_TRUE(qobject_cast<Rewards_ModalContent*>(Modal::Instance().CurrentContent()));
+}
+
+TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
+  DataManager::Instance().CLUBFRANCHISEID = 0;
+  for (const char* call : {"club/get-club-fan-ranks2", "club/get-fan-league-standings"}) {
+    server.alter(call, {{"data", nullptr}, {"error", "no_franchise"}});
+  }
+  const QString words = "You don't support a club yet. Choose one and join its fans!";
+  EXPECT_EQ(open<FanSection_Slide>(PageState::Page_FanSection)->waiting->words(), words);
+  EXPECT_EQ(open<FanClubManagerRank_Slide>(PageState::Page_Fan_Manager_Ranks)->waiting->words(), words);
+  EXPECT_EQ(open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks)->waiting->words(), words);
+  const FanLeague_Slide* league = open<FanLeague_Slide>(PageState::Page_Fan_League);
+  EXPECT_EQ(league->waiting->words(), words);
+  EXPECT_TRUE(server.requests("tournament/get-fan-league-2").empty());
+  tap(*league->waiting->wayOn);
+  live(1);
+  EXPECT_TRUE(picker());
+}
+
+TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
+  auto* ranking = open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks,
+                                                          PageOptions::GetInstance("sort_type", "world"));
+  std::size_t all = 0;
+  server.change([&](World& world) { all = world.franchises().size(); });
+  const Scroller& list = *ranking->scroller;
+  ASSERT_EQ(list.GetNumberOfCells(), 21);
+  static_cast<const ShowMoreScrollerData&>(*list.GetRows().back()).onPress();
+  ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() == int(all); }));
+  std::set<qint64> clubs;
+  for (const auto& row : list.GetRows()) {
+    clubs.insert(static_cast<const FanSectionGlobalRankCellData&>(*row).franchise.id);
+  }
+  EXPECT_EQ(clubs.size(), all);
+  EXPECT_TRUE(clubs.contains(DataManager::Instance().CLUBFRANCHISEID));
+  EXPECT_FALSE(ranking->ownPlace->isActive());
+}
+
+TEST(FanCommunity, LinksLeadToTheNetworkAndNowhereElse) {
+  const auto link = [](const char* kind, const char* id, bool hasApp) {
+    return FanMenuCommunity_Slide::linkTo(kind, id, hasApp).toString().toStdString();
+  };
+  EXPECT_EQ(link("page", "zyk.news", true), "fb://page/zyk.news");
+  EXPECT_EQ(link("page", "zyk.news", false), "https://www.facebook.com/zyk.news");
+  EXPECT_EQ(link("group", "42", false), "https://www.facebook.com/groups/42");
+  for (const char* id : {"", "../login?next=http://elsewhere", "a b", "x/y"}) EXPECT_EQ(link("page", id, false), "");
+}
