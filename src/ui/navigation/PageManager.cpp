@@ -88,7 +88,8 @@ bool PageManager::GoBackHistory(bool force) {
     return true;
   }
   // A newcomer finds his way by the menu, where there is one.
-  if ((!isTaught && panelTopBar->isActive()) || BlockBackButton) return true;
+  const bool hasMenu = panelTopBar->isActive() && !topAppBar->isTopBarUp;
+  if ((!isTaught && hasMenu) || BlockBackButton) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
   EndTutorialOnLeave();
