@@ -50,6 +50,13 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
   frame();
 }
 
+TEST_F(ProfilePictureTest, WhoHasNoPictureIsShownWithTheDefaultOne) {
+  server.fail("files/get-profile-image", {.type = "image/png", .body = {}});
+  LogoHelper::Instance().GetLogoFromServer("7000000005", {owner, [](const QImage&, const QString&) {}});
+  ASSERT_TRUE(passUntil([] { return kept(7'000'000'005); }));
+  EXPECT_FALSE(kept(7'000'000'005)->isNull());
+}
+
 TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
   const qint64 user = DataManager::Instance().USERID;
   ASSERT_TRUE(passUntil([&] { return kept(user); }));

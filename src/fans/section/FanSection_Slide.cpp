@@ -49,7 +49,7 @@ void FanSection_Slide::Welcome() const {
 
 void FanSection_Slide::OnDataSuccess(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
-  PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed));
+  PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed).toUpper());
   duel->setActive(reply.duel.has_value());
   if (reply.duel) duel->Show(*reply.duel);
   ShowManagers(reply);

@@ -48,9 +48,9 @@ FanSection_SlideBehaviour {
                     height: parent.height
                     inset: 14
                     term: "Clubs/FanSection/Top manager"
+                    head: IconButton { id: all; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
 
-                    FanManager { id: top; y: -6; width: 120; place: 1 }
-                    MainButton { id: all; x: 128; y: 34; width: parent.width - x; height: 64; term: "Clubs/FanSection/All managers" }
+                    FanManager { id: top; y: -6; width: parent.width; place: 1 }
                 }
                 Panel {
                     x: topPanel.width + Look.gap

@@ -30,7 +30,7 @@ QImage read(const QString& name, QSize size) {
   }
   QImageReader reader(path);
   const QSize own = reader.size();
-  if (!size.isNull() && !own.isEmpty()) {
+  if ((size.width() > 0 || size.height() > 0) && !own.isEmpty()) {
     if (size.width() <= 0) size.setWidth(qRound(double(size.height()) * own.width() / own.height()));
     if (size.height() <= 0) size.setHeight(qRound(double(size.width()) * own.height() / own.width()));
     // The reader of PNG files would pick single pixels, which shows in pictures with few colours.
