@@ -3,10 +3,12 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 
-void FlagBehavior::Show(const QString& country) {
+void FlagBehavior::Show(const QString& country, double slot) {
   flag->setSprite("flags/" + country.toLower());
   countryName->setText("<uppercase>" + LocalizeHelper::CountryName(country));
   completetionStamp->setActive(false);
+  slot_ = slot;
+  Q_EMIT changed();
 }
 
 void FlagBehavior::ExpandCountry() {

@@ -12,11 +12,12 @@ class FlagBehavior : public SceneItem {
   WIDGET(SceneItem, completetionStamp)
   WIDGET(Label, pointsLabel)
   Q_PROPERTY(bool isExpanded READ isExpanded NOTIFY changed)
+  Q_PROPERTY(double slot MEMBER slot_ NOTIFY changed)  // what a closed flag takes
 
  public:
   explicit FlagBehavior(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Show(const QString& country);
+  void Show(const QString& country, double slot);
   void ExpandCountry();
   void CompletedCountry(int points);
   bool isExpanded() const { return isExpanded_; }
@@ -26,4 +27,5 @@ class FlagBehavior : public SceneItem {
 
  private:
   bool isExpanded_ = false;
+  double slot_ = 60;
 };

@@ -5,24 +5,22 @@ import Zyk.Platform
 FlagBehaviour {
     id: country
 
-    property real slot: 60  // what a closed flag takes
-
     flag: flag
     countryName: countryName
     completetionStamp: stamp
     pointsLabel: points
-    width: isExpanded ? 112 + countryName.width : slot
+    width: isExpanded ? 126 + countryName.width : slot
     height: 84
 
     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.InOutCirc } }
 
-    Picture { id: flag; y: (country.height - height) / 2; width: country.isExpanded ? 96 : Math.min(56, country.slot - 4); height: width * 0.8 }
+    Picture { id: flag; y: (country.height - height) / 2; width: country.isExpanded ? 96 : Math.min(72, country.slot - 4); height: width * 0.8 }
     Label { id: countryName; visible: country.isExpanded; x: 108; height: country.height; font: Look.title; isOutlined: true }
     SceneItem {
         id: stamp
 
         x: flag.width / 2 - 17
-        y: 50
+        y: 52
         width: 34
         height: 34
 

@@ -19,6 +19,13 @@ constexpr qint64 usualPause = 43'200;                // seconds between two tour
 
 QString text(const char* term) { return translations().text(term); }
 
+QString chestSprite(int rarity) {
+  LifetimeReward chest;
+  chest.image = "chest";
+  chest.rarity = rarity + 1;
+  return chest.sprite();
+}
+
 /// Once, and not before there is something to see.
 void welcome() {
   using enum PlayerPrefsEvent;
@@ -68,12 +75,16 @@ void WorldTour_Slide::DataSuccess() {
 }
 
 void WorldTour_Slide::SetFlagsInTour() {
+  constexpr double nameAndFlag = 400, between = 6, largest = 110;
   TransformExtension::Clear(flags);
+  grandPrize->setSprite(chestSprite(reply_.grandPrizeRarity));
   const std::size_t current = reply_.current();
+  const double others = double(std::max<std::size_t>(2, reply_.countries.size())) - 1;
+  const double slot = std::min(largest, (flags->width() - nameAndFlag) / others - between);
   for (std::size_t i = 0; i < reply_.countries.size(); ++i) {
     auto* flag = copyTemplate<FlagBehavior>("Tour/FlagBehavior", flags);
     if (!flag) return;
-    flag->Show(reply_.countries[i].country);
+    flag->Show(reply_.countries[i].country, slot);
     if (!reply_.isRunning) continue;
     if (i < current) flag->CompletedCountry(reply_.countries[i].points);
     if (i == current) flag->ExpandCountry();
@@ -108,11 +119,8 @@ void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
 // --- Prizes ---
 
 void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
-  LifetimeReward chest;
-  chest.image = "chest";
-  chest.rarity = rarity + 1;
   prize->setActive(true);
-  prizeImage->setSprite(isChest ? chest.sprite() : "chests/chestEmpty");
+  prizeImage->setSprite(isChest ? chestSprite(rarity) : "chests/chestEmpty");
   claimButton->SetLabel(text(isChest ? "Misc/Buttons/Claim" : "Misc/Buttons/Continue"));
 }
 

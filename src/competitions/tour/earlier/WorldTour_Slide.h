@@ -25,6 +25,7 @@ class WorldTour_Slide : public Slide {
   QML_NAMED_ELEMENT(WorldTour_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(QQuickItem, flags)
+  WIDGET(Picture, grandPrize)  // after the last country
   WIDGET(TourJourney, journey)
   WIDGET(NextRival, rival)
   WIDGET(RewardTrack, track)

@@ -8,6 +8,7 @@ WorldTour_SlideBehaviour {
 
     waiting: waiting
     flags: flags
+    grandPrize: grandPrize
     journey: journey
     rival: rival
     track: track
@@ -32,9 +33,14 @@ WorldTour_SlideBehaviour {
 
             readonly property real floor: height - chests.height - 26
 
-            Row { id: flags; spacing: 6 }
+            Glow { x: room.width * 0.08; y: -80; width: room.width * 0.5; height: 620; colour: Look.go; strength: 0.4 }
+            Glow { x: room.width * 0.42; y: -80; width: room.width * 0.5; height: 620; colour: Look.reward; strength: 0.45 }
+            Plate { x: -Look.edge; width: room.width + 2 * Look.edge; height: 88; color: Qt.alpha(Look.ink, 0.75) }
+            Row { id: flags; y: 2; width: room.width - 110; spacing: 6 }
+            Glow { anchors.centerIn: grandPrize; width: 200; height: 180; colour: Look.reward; strength: 0.9 }
+            Picture { id: grandPrize; x: room.width - width; y: -2; width: 92; height: 92 }
             TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
-            NextRival { id: rival; x: (room.width - width) / 2; y: 40; width: 470; height: room.floor - 40 }
+            NextRival { id: rival; x: (room.width - width) / 2; y: 84; width: 470; height: room.floor - y }
             SceneItem {
                 id: prize
 
