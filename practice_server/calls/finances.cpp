@@ -32,8 +32,8 @@ struct Deal {
 };
 constexpr std::array deals{Deal{2, 110, 0}, Deal{5, 100, 2}, Deal{10, 90, 5}};
 
-qint64 cashPerDay(const Club& club, const Deal& deal) {
-  const int boost = 100 + Stadiums::boost(club, "sponsor_revenue");
+qint64 cashPerDay(const World& world, const Club& club, const Deal& deal) {
+  const int boost = 100 + Stadiums::boost(world, club, "sponsor_revenue");
   return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000;
 }
 
@@ -48,7 +48,7 @@ Json getSponsors(World& world, Json& user, const Request& request) {
     return {{"sponsors", sponsors}};
   }
   for (const Deal& deal : deals) {
-    const qint64 perDay = cashPerDay(club, deal);
+    const qint64 perDay = cashPerDay(world, club, deal);
     Json row{{"days", deal.days}, {"total_cash", deal.days * perDay}, {"cash_per_day", perDay}, {"bonus_percent", 0}};
     if (deal.credits > 0) row["credits"] = deal.credits;
     sponsors["deal_info"].push_back(row);
@@ -65,7 +65,7 @@ Json signSponsor(World& world, Json& user, const Request& request) {
   const Deal& deal = deals[type];
   const int result = std::clamp(request["minigame_result"].toInt(), 100, 120);
   club.sponsor = {world.round() + deal.days * Rules::roundsInDay,
-                  cashPerDay(club, deal) * result / 100 / Rules::roundsInDay};
+                  cashPerDay(world, club, deal) * result / 100 / Rules::roundsInDay};
   pay(user["credits"], deal.credits);
   ++club.deeds["negotiator"];
   return {{"success", true}};

@@ -114,8 +114,9 @@ void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHo
     season.mom += man.id == simulation.manOfTheMatch();
     season.ratings += std::clamp(man.rating, 3.0, 10.0);
     if (man.isHurt) {
-      const int longest = Rules::longestInjury - club.boost(Physio) / 3;
-      player->fitAgain = world.round() + 1 + world.dice().pick(1, longest);
+      const int saved = Stadiums::boost(world, club, "injury_reduction");
+      const int longest = (Rules::longestInjury - club.boost(Physio) / 3) * (100 - saved) / 100;
+      player->fitAgain = world.round() + 1 + world.dice().pick(1, std::max(1, longest));
       Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
     }
     if (man.isSentOff) player->ban = Rules::redBan;
@@ -195,8 +196,10 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
 /// Writes down with whom it begins.
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
-  const std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
-  const int boost = 100 + Stadiums::boost(home, "match_revenue") + home.boost(StadiumManager);
+  std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
+  const int loud = Stadiums::boost(world, home, "home_advantage");
+  for (auto& man : teams[0].men) man.skill.midfield = std::min(99, man.skill.midfield * (400 + loud) / 400);
+  const int boost = 100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager);
   match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
   return teams;

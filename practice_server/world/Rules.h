@@ -76,7 +76,6 @@ constexpr int homegrownCost(int quality) { return 3 * trainingCost(quality); }
 constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
 
 // Clubs
-constexpr int highestFacility = 20;
 constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by level
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round

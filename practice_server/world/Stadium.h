@@ -7,7 +7,7 @@
 namespace Stadiums {
 
 /// In per cent: "match_revenue", "home_advantage", "sponsor_revenue" or "injury_reduction".
-int boost(const Club& club, const std::string& kind);
+int boost(const World& world, const Club& club, const std::string& kind);
 Json card(const World& world, Club& club);
 
 /// Returns how many seconds it takes.

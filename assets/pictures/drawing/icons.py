@@ -214,6 +214,23 @@ def dash(p):
     p.bar('M24 48H72', 16)
 
 
+def zoom_in(p):
+    p.bar('M48 16V80M16 48H80', 15)
+
+
+def zoom_out(p):
+    p.bar('M16 48H80', 15)
+
+
+def full_screen(p):
+    p.bar('M12 34V12H34M62 12H84V34M84 62V84H62M34 84H12V62', 13)
+
+
+def eye(p):
+    p.bar('M6 48Q48 2 90 48Q48 94 6 48Z', 9)
+    p.full(circle(48, 48, 14))
+
+
 def info(p):
     p.faint(circle(48, 48, 44))
     p.full(circle(48, 26, 7.5), box(41.5, 40, 13, 36, 5))
@@ -268,6 +285,7 @@ TINTED = {
     'expandPanelExpand': expand, 'expandPanelCollapse': collapse,
     'singleArrow': single_arrow, 'doubleArrow': double_arrow, 'roundArrows': round_arrows,
     'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'grip': grip, 'tick': white_tick, 'dash': dash, 'info': info,
+    'zoomIn': zoom_in, 'zoomOut': zoom_out, 'fullScreen': full_screen, 'eye': eye,
     'warning': warning, 'noConnection': no_connection, 'reload': reload, 'whistle': white_whistle,
 }
 

@@ -32,4 +32,5 @@ void SceneView::start() {
 void SceneView::finish(const QImage& picture) {
   isDrawing_ = false;
   setImage(picture);
+  onDrawn();
 }

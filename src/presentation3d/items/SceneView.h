@@ -20,6 +20,8 @@ class SceneView : public Picture {
   virtual Drawing nextDrawing() = 0;
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
   void redrawScene();
+  /// The picture that was asked for last is shown.
+  virtual void onDrawn() {}
 
  private:
   void start();

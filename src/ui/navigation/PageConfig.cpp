@@ -22,6 +22,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Club_Own_Staff, "ClubStaff_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_ClubRecords, "ClubRecords_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Transfers, "ClubTransfer_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_Stadium, "ClubStadium_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Connecting, "Connecting_Page", BG::CONNECTING, false},
     {PageState::Page_FanSection, "FanSection_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Fan_Community, "FanMenuCommunity_Page", BG::STADIUM_DEFAULT},

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <QImage>
+
+#include "presentation3d/landscape/Landscape.h"
+#include "presentation3d/landscape/Finish.h"
+
+/// A landscape that stands still: lit once, then drawn from any side many times a second.
+///
+/// The figures' rasteriser lights every vertex in every picture. Here light, shade of neighbours and the lamp's shadow
+/// are worked out in the constructor, triangles are cut at the near plane, and meshes outside the picture are skipped.
+/// One thread may call draw() at a time; it shares the work among as many as it is given.
+class Diorama {
+ public:
+  explicit Diorama(const Landscape& landscape, int threads = 4);
+
+  /// More samples smooth the edges, as in drawScene().
+  QImage draw(const Camera& camera, QSize pixels, int samples = 1, int threads = 4);
+
+  int triangleCount() const;
+  std::size_t byteCount() const;
+
+ private:
+  static constexpr int bandCount = 24;  // rows of the picture that are filled apart from each other
+
+  static int firstRow(int band, int height);
+  static int bandOf(int row, int height);
+
+  struct Part {
+    std::vector<QVector3D> positions;
+    std::vector<QRgb> colours;
+    std::vector<quint16> triangles;
+    QVector3D low, high;
+  };
+  struct Drawn {
+    std::vector<ColouredPoint> points;
+    std::array<std::vector<quint16>, bandCount> bands;
+  };
+
+  void castShadow(int threads);
+  void shadeNeighbours(const Landscape& landscape, int threads);
+  void project(const Part& part, const Projection& view, Drawn& drawn) const;
+  void addLamps(const Projection& view, int samples, QImage& picture) const;
+
+  std::vector<Part> parts_;
+  std::vector<Lamp> lamps_;
+  Shadow shadow_;
+  // Kept between pictures, so that drawing asks for no memory.
+  std::vector<Drawn> drawn_;
+  std::vector<float> closeness_;
+  std::vector<QRgb> colours_;
+};

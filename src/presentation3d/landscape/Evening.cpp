@@ -1,0 +1,33 @@
+#include "presentation3d/landscape/Evening.h"
+
+namespace {
+
+const QVector3D gold(1.24f, 1.04f, 0.77f);
+const QVector3D shade(0.82f, 0.84f, 0.98f);
+const QVector3D horizon(1.0f, 0.74f, 0.50f);
+const QVector3D rose(0.80f, 0.50f, 0.58f);
+const QVector3D zenith(0.12f, 0.30f, 0.45f);
+
+// A surface that looks at the eye has no bright rim: what is left does not depend on the camera.
+QVector3D facing(QVector3D normal, float openness) { return lit(Surface::Cloth, openness, normal, normal).multiply; }
+
+}  // namespace
+
+EveningLight eveningLight(float openness, QVector3D normal) {
+  static const float mostLamp = (facing(towardsLamp, 1) - facing(-towardsLamp, 1)).x();
+  const QVector3D shaded = facing(-towardsLamp, openness);
+  const QVector3D fromLamp = facing(normal, openness) - shaded;
+  return {shaded * shade + fromLamp * gold, fromLamp.x() / mostLamp};
+}
+
+QVector3D shadowLoss() {
+  const QVector3D shaded = facing(-towardsLamp, 1) * shade;
+  return QVector3D(1, 1, 1) - shaded / (shaded + (facing(towardsLamp, 1) - facing(-towardsLamp, 1)) * gold);
+}
+
+QVector3D dusk(float height) {
+  // By way of rose: straight from gold to teal it would turn grey.
+  constexpr float middleOfSky = 0.45f;
+  if (height < middleOfSky) return horizon + (rose - horizon) * (height / middleOfSky);
+  return rose + (zenith - rose) * ((height - middleOfSky) / (1 - middleOfSky));
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <QRgb>
+
+#include "presentation3d/drawing/Raster.h"
+#include "presentation3d/drawing/Scene.h"
+
+struct ColouredPoint : ScreenPoint {
+  QRgb colour;  // its alpha is the lamp's share of the light
+};
+
+/// Where a place falls in the picture: (x · place + x0) / w, the same for y, with w its distance.
+struct Projection {
+  static constexpr float nearest = 6;  // units; what is nearer is cut off
+
+  QVector3D eye, x, y, w;
+  float x0, y0, w0;
+  int width, height;
+  bool isParallel = false;  // then w is the closeness itself
+
+  static Projection throughCamera(const Camera& camera, QSize pixels);
+  /// From a far place in this direction, as a lamp sees it.
+  static Projection from(QVector3D direction, float reach, int size);
+
+  float distance(QVector3D place) const { return QVector3D::dotProduct(w, place) + w0; }
+
+  ColouredPoint point(QVector3D place, QRgb colour = 0) const {
+    const float away = distance(place);
+    const float scale = isParallel ? 1 : 1 / away;
+    return {{(QVector3D::dotProduct(x, place) + x0) * scale, (QVector3D::dotProduct(y, place) + y0) * scale,
+             isParallel ? away : scale},
+            colour};
+  }
+
+  /// The least distance of a place in this box.
+  float nearestIn(QVector3D low, QVector3D high) const;
+  bool sees(QVector3D low, QVector3D high) const;
+};

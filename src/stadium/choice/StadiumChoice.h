@@ -1,0 +1,36 @@
+#pragma once
+
+#include "stadium/StadiumReply.h"
+#include "stadium/world/StadiumPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// One of the things to choose from, as the own stadium would look with it.
+class StadiumChoiceCard : public MainButton {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StadiumChoiceCardBehaviour)
+  WIDGET(StadiumPicture, picture)
+
+ public:
+  explicit StadiumChoiceCard(QQuickItem* parent = nullptr) : MainButton(parent) {}
+};
+
+/// Asks for the roof or for the surroundings: three pictures, one tap.
+class StadiumChoice : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StadiumChoiceBehaviour)
+  WIDGET(Label, header)
+  WIDGET(StadiumChoiceCard, choice1)
+  WIDGET(StadiumChoiceCard, choice2)
+  WIDGET(StadiumChoiceCard, choice3)
+
+ public:
+  using OnChosen = std::function<void(int)>;
+
+  explicit StadiumChoice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void AskForRoof(const StadiumAppearance& now, OnChosen onChosen);
+  void AskForEnvironment(const StadiumAppearance& now, OnChosen onChosen);
+
+ private:
+  void ask(const char* question, const StadiumAppearance& now, int StadiumAppearance::*part, OnChosen onChosen);
+};

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "club/kit/ColorPicker.h"
+#include "platform/device/Http.h"
+#include "platform/items/InputField.h"
+#include "stadium/choice/StadiumChoice.h"
+#include "stadium/choice/StadiumEditModal.h"
+#include "ui/modals/ModalContent.h"
+
+/// The stadium's name and city, and how it looks. The names are sent together when they are confirmed; a roof, other
+/// surroundings or a colour as soon as they are chosen.
+class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEditModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StadiumEdit_ModalContentBehaviour)
+  WIDGET(SceneItem, mainView)
+  WIDGET(InputField, nameField)
+  WIDGET(InputField, cityField)
+  WIDGET(MainButton, buttonRoofType)
+  WIDGET(MainButton, buttonEnvironment)
+  WIDGET(ColorChip, buttonMainColor)
+  WIDGET(ColorChip, buttonSecondaryColor)
+  WIDGET(MainButton, buttonConfirm)
+  WIDGET(MainButton, buttonCancel)
+  WIDGET(MainButton, buttonClose)
+  WIDGET(StadiumChoice, selectionScreen)
+  WIDGET(SceneItem, colorPanel)
+  WIDGET(ColorPicker, colorPicker)
+  WIDGET(MainButton, buttonConfirmColor)
+  Q_PROPERTY(QString mistake MEMBER mistake_ NOTIFY changed)
+
+ public:
+  explicit StadiumEdit_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const StadiumEditModal& opened) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  enum class View { Main, Selection, Colour };
+  void show(View view);
+  void EditColor(QColor StadiumAppearance::*colour);
+
+  void SubmitData();
+  void SubmitDataVisuals();
+  /// Whatever comes of it, the modal ends. The user is told when it wasn't done.
+  void send(const Http::Fields& fields, const QString& path, std::function<void(const Json& data)> onDone);
+
+  StadiumEditModal opened_;
+  QString mistake_;
+  bool isSending_ = false;
+};

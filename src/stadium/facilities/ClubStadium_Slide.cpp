@@ -1,0 +1,244 @@
+#include "stadium/facilities/ClubStadium_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "stadium/choice/StadiumEditModal.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+
+template <class Widget>
+std::vector<Widget*> widgetsIn(const QQuickItem& parent) {
+  std::vector<Widget*> found;
+  for (QQuickItem* item : parent.childItems()) {
+    if (auto* widget = qobject_cast<Widget*>(item)) found.push_back(widget);
+  }
+  return found;
+}
+
+}  // namespace
+
+QString ClubStadium_Page::GetPageName() const { return translations().text("Clubs/Stadiums/stadium"); }
+
+StadiumFacilityObject* ClubStadium_Slide::labelOf(UpgradeType facility) const {
+  return widgetsIn<StadiumFacilityObject>(*labels).at(std::size_t(facility));
+}
+
+void ClubStadium_Slide::componentComplete() {
+  Slide::componentComplete();
+  for (int i = 0; i < upgradeTypes; ++i) {
+    labelOf(UpgradeType(i))->ButtonClick = [this, i] { Open(UpgradeType(i)); };
+  }
+  cameraControls->Drive(view->camera);
+  view->OnDrawn.add(*this, [this] { PlaceLabels(); });
+  buttonEdit->ButtonClick = [this] { ShowEditStadiumModal(); };
+  buttonReload->ButtonClick = [] { PageManager::Instance().ReloadPage(); };
+  buttonToggleControls->ButtonClick = [this] { ToggleCameraButtons(); };
+  panel->buttonClose->ButtonClick = [this] { ToggleLayout(); };
+  panel->buttonFullscreen->ButtonClick = [this] { ToggleFullscreenLayout(); };
+  panel->buttonUpgrade->ButtonClick = [this] { UpgradeFacility(panel->type()); };
+  panel->buttonSkip->ButtonClick = [this] { SkipUpgrade(panel->type()); };
+  mainCountdown->OnCountdownUpdate.add(*this, [this](double) { ShowTimeLeft(); });
+}
+
+void ClubStadium_Slide::OnShow() {
+  WelcomeOnce();
+  LoadData();
+}
+
+void ClubStadium_Slide::onDisable() {
+  if (isFacilityShowing_) ToggleLayout();
+  topBar().SetTopBarBlocking(false);
+  Slide::onDisable();
+}
+
+/// After his first transfers the manager is sent here.
+void ClubStadium_Slide::WelcomeOnce() {
+  using enum TutorialEvent;
+  const auto isDone = TutorialProgress::IsEventCompleted;
+  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) || !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) ||
+      isDone(STADIUM_AFTER_TRANSFER_TWO_DONE)) {
+    return;
+  }
+  TutorialProgress::MarkEventAsCompleted(STADIUM_AFTER_TRANSFER_TWO_DONE);
+  Alerts::HideStadiumNotif();
+  ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, translations().text("Staff/Staff_modals/stadium"));
+}
+
+// --- What the server tells ---
+
+void ClubStadium_Slide::LoadData() {
+  waiting->Load<StadiumReply>({"club/get-stadium-3"}, [this](const StadiumReply& reply) { ParseData(reply); });
+}
+
+/// Keeps the world and an open panel. Where this fails too, the page says so and offers to try again.
+void ClubStadium_Slide::RefreshData() {
+  const auto onReply = [this](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
+    SetupCurrentValues(recordFrom<StadiumReply>(reply.at("data")));
+    if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->type(), stadiumData_);
+    UpgradeCheck();
+  };
+  APICallManager::Instance().Post("club/get-stadium-3", {*this, onReply},
+                                  {*this, [this](const QString&) { LoadData(); }});
+}
+
+void ClubStadium_Slide::ParseData(const StadiumReply& reply) {
+  controls->setActive(reply.appearance.has_value());
+  if (!reply.appearance) {
+    SaveCurrentBoostValuesToDatamanager();
+    stadiumData_.appearance = StadiumAppearance();
+    return SetupFirstVisit(FirstVisit::Send);
+  }
+  SetupCurrentValues(reply);
+  controls->setOpacity(0);
+  StadiumWorld::build(*this, levelsOf(reply), lookOf(reply.appearance),
+                      [this](std::shared_ptr<StadiumWorld> world) { ShowWorld(std::move(world)); });
+}
+
+void ClubStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
+  view->camera.LoadLastCameraPosition();
+  view->camera.LoadPrefabs();
+  view->Show(std::move(world));
+  tween::fadeTo(*controls, 1, 0.2).delay(0.2);
+  UpgradeCheck();
+}
+
+/// Boosts that the reply doesn't name stay as they were.
+void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
+  const Boosts before = stadiumData_.boosts;
+  stadiumData_ = reply;
+  const std::vector<BoostCounter*> counters = widgetsIn<BoostCounter>(*boosts);
+  for (std::size_t i = 0; i < boostKinds; ++i) {
+    if (!stadiumData_.boosts[i]) stadiumData_.boosts[i] = before[i];
+    counters.at(i)->Show(Boost(i), boostOf(Boost(i)));
+  }
+  ShowInfo();
+  for (int i = 0; i < upgradeTypes; ++i) {
+    const UpgradeType facility = UpgradeType(i);
+    labelOf(facility)->Show(facility, reply.of(facility));
+    labelOf(facility)->setActive(reply.facilities && reply.isDue(facility));
+  }
+}
+
+void ClubStadium_Slide::ShowInfo() {
+  stadiumName->setPlainText(DataManager::Instance().Club.stadium);
+  cityName->setPlainText(DataManager::Instance().Club.city);
+}
+
+/// They hang where their facilities are in the picture. One that would cover another moves down.
+void ClubStadium_Slide::PlaceLabels() {
+  std::vector<StadiumFacilityObject*> placed;
+  std::vector<StadiumFacilityObject*> all = widgetsIn<StadiumFacilityObject>(*labels);
+  for (std::size_t i = 0; i < all.size(); ++i) all[i]->setLocalPosition(view->placeOf(UpgradeType(i)));
+  std::erase_if(all, [](const StadiumFacilityObject* label) { return !label->isVisible(); });
+  std::ranges::sort(all, std::greater(), [](const StadiumFacilityObject* label) { return label->localPosition().y(); });
+  for (StadiumFacilityObject* label : all) {
+    for (const StadiumFacilityObject* other : placed) {
+      const QPointF away = label->localPosition() - other->localPosition();
+      const bool isBeside = std::abs(away.x()) > (label->width() + other->width()) / 2;
+      if (isBeside || away.y() < -label->height()) continue;
+      label->setLocalPosition({label->localPosition().x(), other->localPosition().y() - label->height() - 2});
+    }
+    placed.push_back(label);
+  }
+}
+
+void ClubStadium_Slide::ShowEditStadiumModal() {
+  openModal(StadiumEditModal{.appearance = stadiumData_.appearance.value_or(StadiumAppearance()),
+                             .OnChangeName = [this] { ShowInfo(); },
+                             .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
+}
+
+/// The usual appearance is sent without a question. Only when that is refused the manager has to choose.
+void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
+  StadiumAppearance& chosen = *stadiumData_.appearance;
+  choicePanel->setActive(step != FirstVisit::Send);
+  if (step == FirstVisit::Environment) {
+    choice->AskForEnvironment(chosen, [this](int number) {
+      stadiumData_.appearance->environment = number;
+      SetupFirstVisit(FirstVisit::Roof);
+    });
+  } else if (step == FirstVisit::Roof) {
+    choice->AskForRoof(chosen, [this](int number) {
+      stadiumData_.appearance->grade = number;
+      SetupFirstVisit(FirstVisit::Send);
+    });
+  } else {
+    ShowLoadingOverlay();
+    const auto onReply = [this](const Json& reply) {
+      HideLoadingOverlay();
+      const bool isRefused = JsonUtilityFunctions::CheckIfJTokenExists(reply, "error");
+      isRefused ? SetupFirstVisit(FirstVisit::Environment) : PageManager::Instance().ReloadPage();
+    };
+    const auto onFail = [this](const QString&) {
+      HideLoadingOverlay();
+      SetupFirstVisit(FirstVisit::Environment);
+    };
+    APICallManager::Instance().Post(
+        {{"environment", QString::number(chosen.environment)}, {"grade", QString::number(chosen.grade)}},
+        "club/set-stadium-appearance", {*this, onReply}, {*this, onFail});
+  }
+}
+
+// --- The panel ---
+
+void ClubStadium_Slide::Open(UpgradeType facility) {
+  panel->UpdateSlideoverObject(facility, stadiumData_);
+  ShowTimeLeft();
+  if (!isFacilityShowing_) ToggleLayout();
+}
+
+/// Opens it or closes it. What has a house of its own is looked at from near by.
+void ClubStadium_Slide::ToggleLayout() {
+  isFacilityShowing_ = !isFacilityShowing_;
+  const bool isNear = isInternal(panel->type());
+  const double beyondTheEdge = (width() + panel->width()) / 2 + 80;
+  const double open = width() / 2 - Look::edge() - panel->width() / 2;
+  ShowControls(!isFacilityShowing_, 0.35);
+  topBar().buttonBack->setActive(!isFacilityShowing_);
+  panel->buttonFullscreen->setActive(isNear);
+  if (isFacilityShowing_) {
+    PageManager::Instance().interceptBack = [this] { return ToggleLayout(), true; };
+    panel->setActive(true);
+    panel->setLocalPosition({beyondTheEdge, panel->localPosition().y()});
+    tween::moveXTo(*panel, open, 0.5).ease(ease::outExpo);
+    if (isNear) view->camera.lookAt(view->world()->placeOf(panel->type()), panel->width() / 2 / height());
+  } else {
+    PageManager::Instance().interceptBack = nullptr;
+    showInternalFacilityFullscreen_ = false;
+    tweens().cancel(*panel);
+    tween::moveXTo(*panel, beyondTheEdge, 0.25).ease(ease::outExpo).onEnd([this] { panel->setActive(false); });
+    view->camera.lookBack();
+  }
+}
+
+/// The panel steps aside, but for the button that brings it back.
+void ClubStadium_Slide::ToggleFullscreenLayout() {
+  if (tweens().isRunning(*panel)) return;
+  showInternalFacilityFullscreen_ = !showInternalFacilityFullscreen_;
+  const double aside = panel->width() + Look::edge();
+  const double x = panel->localPosition().x() + (showInternalFacilityFullscreen_ ? aside : -aside);
+  tween::moveXTo(*panel, x, showInternalFacilityFullscreen_ ? 0.65 : 0.15).ease(ease::outExpo);
+  view->camera.lookAt(view->world()->placeOf(panel->type()),
+                      showInternalFacilityFullscreen_ ? 0 : panel->width() / 2 / height());
+}
+
+void ClubStadium_Slide::ShowControls(bool isShown, double seconds) {
+  controls->blocksTaps = isShown;
+  tweens().cancel(*controls);
+  tween::fadeTo(*controls, isShown ? 1 : 0, seconds);
+}
+
+void ClubStadium_Slide::ToggleCameraButtons() {
+  if (tweens().isRunning(*controls)) return;
+  ShowControls(controls->opacity() == 0, 0.5);
+}

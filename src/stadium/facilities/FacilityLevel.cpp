@@ -1,0 +1,15 @@
+#include "stadium/facilities/FacilityLevel.h"
+
+#include "platform/Translations.h"
+
+void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional<Boosts>& boosts) {
+  title->setText(level);
+  const std::array slots{first, second};
+  std::size_t filled = 0;
+  for (std::size_t i = 0; boosts && i < boostKinds && filled < slots.size(); ++i) {
+    if (!(*boosts)[i]) continue;
+    slots[filled++]->setText("<color=green><size=24>+" + QString::number(*(*boosts)[i]) + "%</size></color><br> " +
+                             translations().text(termOf(Boost(i))));
+  }
+  for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->setActive(i < filled);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "stadium/StadiumReply.h"
+
+/// One level of a facility, and the two best things that it brings.
+class FacilityLevel : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FacilityLevelBehaviour)
+  WIDGET(Label, title)
+  WIDGET(Label, first)
+  WIDGET(Label, second)
+
+ public:
+  explicit FacilityLevel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void UpdateBoostObjects(const QString& level, const std::optional<Boosts>& boosts);
+};

@@ -1,0 +1,50 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Stadium
+import Zyk.Ui
+
+FacilityPanelBehaviour {
+    id: side
+
+    header: header
+    description: description
+    currentLevel: currentLevel
+    nextLevel: nextLevel
+    maxLevel: maxLevel
+    requirements: requirements
+    infoBanner: infoBanner
+    infoText: infoText
+    buttonUpgrade: buttonUpgrade
+    buttonSkip: buttonSkip
+    buttonClose: buttonClose
+    buttonFullscreen: buttonFullscreen
+    takesTaps: true
+
+    Panel {
+        id: panel
+
+        anchors.fill: parent
+
+        Label { id: header; width: parent.width - 70; height: 52; font: Look.title }
+        Label { id: description; y: 54; width: parent.width; height: 84; wraps: true; font: Look.note; color: Look.quiet }
+        FacilityLevel { id: currentLevel; y: 144; width: (parent.width - 10) / 2; height: 162 }
+        FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 162; colour: Qt.darker(Look.go, 2.6) }
+        Label { id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 162; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level" }
+        Label { id: requirements; y: 314; width: parent.width; height: infoBanner.y - y - 6; across: Label.Across.Top; wraps: true; font: Look.note }
+        SceneItem {
+            id: infoBanner
+
+            y: parent.height - 84 - height
+            width: parent.width
+            height: 50
+
+            Plate { anchors.fill: parent; radius: 12; color: Look.night }
+            Picture { x: 8; y: 7; width: 36; height: 36; sprite: "icons/clock" }
+            Label { id: infoText; x: 52; width: parent.width - 60; height: 50; font: Look.note }
+        }
+        PriceButton { id: buttonUpgrade; y: parent.height - 74; width: parent.width; height: 74; showAsCash: true; term: "Misc/Upgrade" }
+        PriceButton { id: buttonSkip; y: parent.height - 74; width: parent.width; height: 74; term: "Misc/Buttons/Instant Upgrade" }
+    }
+    IconButton { id: buttonClose; x: parent.width - 66; y: 10; sign: "icons/close" }
+    IconButton { id: buttonFullscreen; x: -66; y: parent.height - 60; sign: "icons/fullScreen" }
+}

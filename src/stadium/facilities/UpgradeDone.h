@@ -1,0 +1,17 @@
+#pragma once
+
+#include "platform/items/Label.h"
+
+/// The word of the moment when the builders have finished. It falls into the picture and fades.
+class UpgradeDone : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(UpgradeDoneBehaviour)
+  WIDGET(Label, label)
+  WIDGET(SceneItem, confettiHolder)
+
+ public:
+  explicit UpgradeDone(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// The action runs when it has been read.
+  void Celebrate(std::function<void()> onRead);
+};

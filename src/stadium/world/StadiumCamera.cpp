@@ -1,0 +1,110 @@
+#include "stadium/world/StadiumCamera.h"
+
+#include <QtMath>
+#include <stdexcept>
+
+#include "account/DataManager.h"
+
+namespace {
+
+constexpr double cameraTweenSpeed = 1.5;  // seconds
+constexpr double stepTime = 0.1;          // seconds until a drag may go on to the next stop
+constexpr std::array<double, 4> angles{45, 20, -10, -45};
+constexpr std::array<double, 3> heights{210, 310, 410};
+constexpr std::array<std::array<double, 3>, 3> distances{{{300, 300, 200}, {400, 400, 400}, {700, 700, 700}}};
+
+constexpr double usualField = 38, narrowerBy = 30;  // degrees
+const QVector3D middle(0, 8, 0);
+
+/// The stop so far on, or the last one before it.
+template <class Stop>
+Stop moved(Stop stop, int by, Stop last) {
+  return Stop(std::clamp(int(stop) + by, 0, int(last)));
+}
+
+}  // namespace
+
+double StadiumCamera::GetCameraDistanceFromOrigin(ZoomLevelState zoom, CameraVerticalPostion height) {
+  return distances.at(std::size_t(zoom)).at(std::size_t(height));
+}
+
+void StadiumCamera::glide(double& value, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd) {
+  tweens().cancel(running);
+  const auto write = [this, &value](double now) {
+    value = now;
+    OnMove.raise();
+  };
+  running = tween::value(*this, value, goal, seconds, write).ease(ease::outExpo).onEnd(std::move(onEnd)).id();
+}
+
+void StadiumCamera::endStepSoon() {
+  tween::after(*this, stepTime, [this] { isCameraAnimating_ = false; });
+}
+
+void StadiumCamera::UpdateZoomState(int direction) {
+  currentZoomState_ = moved(currentZoomState_, direction, ZoomLevelState::FAR);
+  SaveCameraPosition();
+  glide(distance_, GetCameraDistanceFromOrigin(currentZoomState_, currentCameraVerticalPostion_),
+        0.3 * cameraTweenSpeed, zooming_);
+  OnStop.raise();
+}
+
+void StadiumCamera::UpdateVerticalCameraPosition(int direction, std::optional<CameraVerticalPostion> vPos) {
+  endStepSoon();
+  currentCameraVerticalPostion_ =
+      vPos.value_or(moved(currentCameraVerticalPostion_, direction, CameraVerticalPostion::HIGH));
+  SaveCameraPosition();
+  glide(height_, heights.at(std::size_t(currentCameraVerticalPostion_)), cameraTweenSpeed, rising_,
+        [this] { isCameraAnimating_ = false; });
+  OnStop.raise();
+}
+
+void StadiumCamera::UpdateHorizontalCameraPosition(int direction, std::optional<CameraHorizontalPostion> hPos) {
+  endStepSoon();
+  currentCameraHorizontalPostion_ =
+      hPos.value_or(moved(currentCameraHorizontalPostion_, direction, CameraHorizontalPostion::POS4));
+  glide(angle_, angles.at(std::size_t(currentCameraHorizontalPostion_)), cameraTweenSpeed, turning_,
+        [this] { isCameraAnimating_ = false; });
+  OnStop.raise();
+}
+
+void StadiumCamera::SaveCameraPosition() const {
+  DataManager::Instance().StadiumCameraPosition = {
+      float(currentCameraHorizontalPostion_), float(currentCameraVerticalPostion_), float(currentZoomState_)};
+}
+
+void StadiumCamera::LoadLastCameraPosition() {
+  const auto& [horizontal, vertical, zoom] = DataManager::Instance().StadiumCameraPosition;
+  currentCameraHorizontalPostion_ = CameraHorizontalPostion(int(horizontal));
+  currentCameraVerticalPostion_ = CameraVerticalPostion(int(vertical));
+  currentZoomState_ = ZoomLevelState(int(zoom));
+}
+
+void StadiumCamera::LoadPrefabs() {
+  UpdateZoomState(0);
+  UpdateVerticalCameraPosition(0, CameraVerticalPostion::MID);
+  UpdateHorizontalCameraPosition(0, CameraHorizontalPostion::POS2);
+}
+
+void StadiumCamera::lookAt(QVector3D place, double aside) {
+  constexpr double seconds = 0.4;
+  place_ = place;
+  aside_ = aside;
+  glide(nearness_, 1, seconds, nearing_);
+}
+
+void StadiumCamera::lookBack() {
+  constexpr double seconds = 0.4;
+  glide(nearness_, 0, seconds, nearing_);
+}
+
+Camera StadiumCamera::camera() const {
+  const double turn = qDegreesToRadians(angle_);
+  const QVector3D eye(float(-std::sin(turn) * distance_), float(height_), float(std::cos(turn) * distance_));
+  const double field = usualField - narrowerBy * nearness_;
+  // What is looked at moves aside when the target moves the other way.
+  const QVector3D right = unit(QVector3D::crossProduct(place_ - eye, {0, 1, 0}));
+  const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(field / 2));
+  const QVector3D target = place_ + right * float(aside_ * seen);
+  return {eye, middle + (target - middle) * float(nearness_), float(field)};
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <optional>
+
+#include "platform/Event.h"
+#include "platform/motion/Tween.h"
+#include "presentation3d/drawing/Scene.h"
+
+/// The one camera of the stadium. It stops at four angles, three heights and three distances, and glides from one to the
+/// next. Close by, it looks at a single facility.
+class StadiumCamera : public Owner {
+ public:
+  enum class CameraHorizontalPostion { POS1, POS2, POS3, POS4 };
+  enum class CameraVerticalPostion { LOW, MID, HIGH };
+  enum class ZoomLevelState { CLOSE, MEDIUM, FAR };
+
+  /// Units of the island, at a stop. Throws std::out_of_range for one that there isn't.
+  static double GetCameraDistanceFromOrigin(ZoomLevelState zoom, CameraVerticalPostion height);
+
+  void UpdateZoomState(int direction);
+  /// One stop on, or to the one that is given.
+  void UpdateVerticalCameraPosition(int direction, std::optional<CameraVerticalPostion> vPos = {});
+  void UpdateHorizontalCameraPosition(int direction, std::optional<CameraHorizontalPostion> hPos = {});
+
+  /// From where it was last looked at, until the program ends.
+  void LoadLastCameraPosition();
+  /// The first sight: as near as the last time, from the usual side.
+  void LoadPrefabs();
+
+  /// Narrows the view to one place, which then stands so far left of the picture's middle, in heights of the picture.
+  void lookAt(QVector3D place, double aside);
+  void lookBack();
+
+  CameraHorizontalPostion horizontal() const { return currentCameraHorizontalPostion_; }
+  CameraVerticalPostion vertical() const { return currentCameraVerticalPostion_; }
+  ZoomLevelState zoom() const { return currentZoomState_; }
+  /// A step has just been taken: the next one waits for a moment.
+  bool isCameraAnimating() const { return isCameraAnimating_; }
+  void beginStep() { isCameraAnimating_ = true; }
+
+  Camera camera() const;
+
+  Event<> OnMove;  // in every frame in which it glides
+  Event<> OnStop;  // another stop was chosen
+
+ private:
+  void SaveCameraPosition() const;
+  void endStepSoon();
+  void glide(double& value, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
+
+  CameraHorizontalPostion currentCameraHorizontalPostion_ = CameraHorizontalPostion::POS2;
+  CameraVerticalPostion currentCameraVerticalPostion_ = CameraVerticalPostion::MID;
+  ZoomLevelState currentZoomState_ = ZoomLevelState::CLOSE;
+  bool isCameraAnimating_ = false;
+
+  // Where it is now: a visit begins with a flight towards the island.
+  double angle_ = 70;  // degrees
+  double height_ = 460;
+  double distance_ = 900;
+  double nearness_ = 0;  // 1 when it looks at a single place
+  QVector3D place_;
+  double aside_ = 0;
+
+  Tween::Id turning_ = 0, rising_ = 0, zooming_ = 0, nearing_ = 0;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "platform/scene/Pointer.h"
+#include "presentation3d/items/SceneView.h"
+#include "stadium/world/StadiumCamera.h"
+#include "stadium/world/StadiumWorld.h"
+
+/// The stadium as a world to look at. One finger turns it and lifts the camera, two fingers zoom. What stands inside of
+/// it in the template, such as labels, lies over the picture.
+class StadiumView : public SceneView, public DragHandler {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit StadiumView(QQuickItem* parent = nullptr);
+
+  void Show(std::shared_ptr<StadiumWorld> world);
+  const std::shared_ptr<StadiumWorld>& world() const { return world_; }
+
+  /// Where a facility is in the picture that is shown: from its middle, y upwards.
+  QPointF placeOf(UpgradeType facility) const;
+
+  StadiumCamera camera;
+  Event<> OnDrawn;  // another picture is shown
+
+  bool wantsDrag(QPointF) const override { return world_ != nullptr; }
+  void drag(const PointerEvent& event) override;
+
+ protected:
+  Drawing nextDrawing() override;
+  void onDrawn() override;
+
+ private:
+  void followPinch();
+
+  std::shared_ptr<StadiumWorld> world_;
+  Camera drawn_;  // from where the picture under way is drawn
+  Camera shown_;
+  double pinchBegan_ = 0;  // pixels between two fingers
+  bool hasPinched_ = false;
+};

@@ -1,0 +1,47 @@
+#include "stadium/world/StadiumWorld.h"
+
+#include "platform/Workers.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/scene/Look.h"
+#include "stadium/island/buildStadium.h"
+
+static constexpr int threads = 4;
+
+StadiumWorld::StadiumWorld(const island::Levels& levels, const island::Look& look)
+    : levels_(island::known(levels)), look_(look), diorama_(buildStadium(levels_, look_), threads) {}
+
+void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const island::Look& look, Ready onReady) {
+  workers().start([watch = owner.watch(), levels, look, onReady] {
+    guarded(Place::current(), [&] {
+      const auto world = std::make_shared<StadiumWorld>(levels, look);
+      frameLoop().post([watch, world, onReady] {
+        if (!watch.expired()) onReady(world);
+      });
+    });
+  });
+}
+
+QImage StadiumWorld::draw(const Camera& camera, QSize pixels, int samples) {
+  const std::scoped_lock lock(mutex_);
+  return diorama_.draw(camera, pixels, samples, threads);
+}
+
+QVector3D StadiumWorld::placeOf(UpgradeType facility) const { return island::labelPlace(facility, levels_, look_); }
+
+island::Levels levelsOf(const StadiumReply& stadium) {
+  island::Levels levels;
+  for (int i = 0; i < upgradeTypes; ++i) levels.of(UpgradeType(i)) = stadium.of(UpgradeType(i)).level;
+  return levels;
+}
+
+island::Look lookOf(const std::optional<StadiumAppearance>& appearance) {
+  const StadiumAppearance chosen = appearance.value_or(StadiumAppearance());
+  const auto colour = [](const QColor& own, const QColor& club) {
+    const QColor& shown = own.isValid() ? own : club;
+    return QVector3D(float(shown.redF()), float(shown.greenF()), float(shown.blueF()));
+  };
+  return {.roof = ROOF_TYPE(std::clamp(chosen.grade, 1, 3)),
+          .surroundings = ENVIRONMENT_TYPE(std::clamp(chosen.environment, 1, 3)),
+          .first = colour(chosen.color1, Look::club()),
+          .second = colour(chosen.color2, Look::clubSecond())};
+}
