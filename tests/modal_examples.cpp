@@ -29,6 +29,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "squad/SquadFilter_ModalContent.h"
+#include "stadium/choice/StadiumEditModal.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
@@ -203,6 +204,8 @@ constexpr ModalExample examples[]{
            SortByCountryModal{.countries = {"", "de", "dk", "es", "fr", "it"}, .selected = "dk", .onSelection = {}});
      }},
     {"achievement", [] { openModal(AchievementUnlockedModal{.type = "powerhouse", .reachedLevel = 2}); }},
+    {"stadium",
+     [] { openModal(StadiumEditModal{.appearance = {.color1 = Look::club(), .color2 = Look::clubSecond()}}); }},
     {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
     {"line_up_role",
      [] {

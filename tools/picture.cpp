@@ -282,10 +282,12 @@ bool walkRoad(bool savesPictures, PageState first) {
   return true;
 }
 
-MainButton* buttonThatSays(const QString& words) {
-  for (MainButton* button : stage().canvas()->findChildren<MainButton*>()) {
-    const bool isIt = button->labelText && !button->labelText->text().compare(words, Qt::CaseInsensitive);
+MainButton* buttonThatSays(const QString& words, const QQuickItem& below = *stage().canvas()) {
+  for (QQuickItem* item : below.childItems()) {
+    auto* button = qobject_cast<MainButton*>(item);
+    const bool isIt = button && button->labelText && !button->labelText->text().compare(words, Qt::CaseInsensitive);
     if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
+    if (MainButton* inside = buttonThatSays(words, *item)) return inside;
   }
   return nullptr;
 }

@@ -7,8 +7,8 @@ namespace {
 
 struct Facility {
   const char* name;
-  const char* boost;            // by one per cent with each level
-  int needs = 0;                // level of the first five before it can be built
+  const char* boost;  // by one per cent with each level
+  int needs = 0;      // level of the first five before it can be built
   int highest = 25;
   const char* second = nullptr;  // another boost
 };
@@ -152,7 +152,9 @@ qint64 skipCost(const World& world, Club& club, const std::string& facility) {
 void finish(Club& club) {
   const std::string name = club.stadium["upgraded"];
   const int first = find(name).needs == 0 ? 1 : 0;
-  club.stadium["levels"][name] = club.stadium["levels"].value(name, first) + 1;
+  Json& levels = club.stadium["levels"];
+  if (levels.is_null()) levels = Json::object();
+  levels[name] = levels.value(name, first) + 1;
   club.stadium["last"] = name;
   club.stadium.erase("upgraded");
 }

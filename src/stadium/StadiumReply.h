@@ -69,7 +69,7 @@ struct StadiumAppearance {
 
 struct StadiumReply {
   Boosts boosts;
-  QString prev_facility;  // the one that was finished last
+  QString prev_facility;                        // the one that was finished last
   std::optional<StadiumAppearance> appearance;  // none on the first visit
   std::optional<std::array<Facility, upgradeTypes>> facilities;
 

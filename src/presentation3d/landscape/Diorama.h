@@ -2,8 +2,8 @@
 
 #include <QImage>
 
-#include "presentation3d/landscape/Landscape.h"
 #include "presentation3d/landscape/Finish.h"
+#include "presentation3d/landscape/Landscape.h"
 
 /// A landscape that stands still: lit once, then drawn from any side many times a second.
 ///

@@ -4,10 +4,10 @@
 
 namespace {
 
-constexpr float shadowGap = 1.6f;        // units; nothing shadows what touches it
-constexpr float hazeStart = 1 / 750.0f;  // as closeness
-constexpr float inkColour[] = {8, 23, 28};     // that of the figures
-constexpr float inkStep = 5;             // pixels' worth of depth that makes an edge
+constexpr float shadowGap = 1.6f;           // units; nothing shadows what touches it
+constexpr float hazeStart = 1 / 750.0f;     // as closeness
+constexpr float inkColour[] = {8, 23, 28};  // that of the figures
+constexpr float inkStep = 5;                // pixels' worth of depth that makes an edge
 
 }  // namespace
 

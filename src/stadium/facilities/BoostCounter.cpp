@@ -4,9 +4,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
-void BoostCounter::write(double perCent) {
-  value->setText("<color=green>+" + UtilityFunctions::FormatNumber(perCent, 2) + "%");
-}
+void BoostCounter::write(double perCent) { value->setText("+" + UtilityFunctions::FormatNumber(perCent, 2) + "%"); }
 
 void BoostCounter::Show(Boost boost, double perCent) {
   header->setTerm(termOf(boost));

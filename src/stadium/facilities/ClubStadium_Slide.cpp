@@ -4,6 +4,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
@@ -15,21 +16,12 @@ namespace {
 
 TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 
-template <class Widget>
-std::vector<Widget*> widgetsIn(const QQuickItem& parent) {
-  std::vector<Widget*> found;
-  for (QQuickItem* item : parent.childItems()) {
-    if (auto* widget = qobject_cast<Widget*>(item)) found.push_back(widget);
-  }
-  return found;
-}
-
 }  // namespace
 
 QString ClubStadium_Page::GetPageName() const { return translations().text("Clubs/Stadiums/stadium"); }
 
 StadiumFacilityObject* ClubStadium_Slide::labelOf(UpgradeType facility) const {
-  return widgetsIn<StadiumFacilityObject>(*labels).at(std::size_t(facility));
+  return childrenOf<StadiumFacilityObject>(*labels).at(std::size_t(facility));
 }
 
 void ClubStadium_Slide::componentComplete() {
@@ -116,7 +108,7 @@ void ClubStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
 void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
   const Boosts before = stadiumData_.boosts;
   stadiumData_ = reply;
-  const std::vector<BoostCounter*> counters = widgetsIn<BoostCounter>(*boosts);
+  const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) {
     if (!stadiumData_.boosts[i]) stadiumData_.boosts[i] = before[i];
     counters.at(i)->Show(Boost(i), boostOf(Boost(i)));
@@ -137,7 +129,7 @@ void ClubStadium_Slide::ShowInfo() {
 /// They hang where their facilities are in the picture. One that would cover another moves down.
 void ClubStadium_Slide::PlaceLabels() {
   std::vector<StadiumFacilityObject*> placed;
-  std::vector<StadiumFacilityObject*> all = widgetsIn<StadiumFacilityObject>(*labels);
+  std::vector<StadiumFacilityObject*> all = childrenOf<StadiumFacilityObject>(*labels);
   for (std::size_t i = 0; i < all.size(); ++i) all[i]->setLocalPosition(view->placeOf(UpgradeType(i)));
   std::erase_if(all, [](const StadiumFacilityObject* label) { return !label->isVisible(); });
   std::ranges::sort(all, std::greater(), [](const StadiumFacilityObject* label) { return label->localPosition().y(); });
@@ -211,7 +203,7 @@ void ClubStadium_Slide::ToggleLayout() {
     panel->setActive(true);
     panel->setLocalPosition({beyondTheEdge, panel->localPosition().y()});
     tween::moveXTo(*panel, open, 0.5).ease(ease::outExpo);
-    if (isNear) view->camera.lookAt(view->world()->placeOf(panel->type()), panel->width() / 2 / height());
+    LookAtFacility(panel->width());
   } else {
     PageManager::Instance().interceptBack = nullptr;
     showInternalFacilityFullscreen_ = false;
@@ -221,6 +213,14 @@ void ClubStadium_Slide::ToggleLayout() {
   }
 }
 
+/// What is looked at stands in the middle of the room that the panel leaves.
+void ClubStadium_Slide::LookAtFacility(double covered) {
+  const QVector3D belowItsSign(0, 17, 0);
+  const bool isNear = isInternal(panel->type());
+  const QVector3D place = isNear ? view->world()->placeOf(panel->type()) - belowItsSign : QVector3D();
+  view->camera.lookAt(place, covered / 2 / height(), isNear);
+}
+
 /// The panel steps aside, but for the button that brings it back.
 void ClubStadium_Slide::ToggleFullscreenLayout() {
   if (tweens().isRunning(*panel)) return;
@@ -228,8 +228,7 @@ void ClubStadium_Slide::ToggleFullscreenLayout() {
   const double aside = panel->width() + Look::edge();
   const double x = panel->localPosition().x() + (showInternalFacilityFullscreen_ ? aside : -aside);
   tween::moveXTo(*panel, x, showInternalFacilityFullscreen_ ? 0.65 : 0.15).ease(ease::outExpo);
-  view->camera.lookAt(view->world()->placeOf(panel->type()),
-                      showInternalFacilityFullscreen_ ? 0 : panel->width() / 2 / height());
+  LookAtFacility(showInternalFacilityFullscreen_ ? 0 : panel->width());
 }
 
 void ClubStadium_Slide::ShowControls(bool isShown, double seconds) {

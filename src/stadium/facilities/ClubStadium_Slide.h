@@ -22,8 +22,8 @@ class ClubStadium_Page : public OrvanePage {
 };
 
 /// The club's stadium, a world to look at. Over each of its ten facilities hangs a sign; a tap on it tells what the
-/// facility brings, and sends the builders. They do one upgrade at a time, and when they have finished it is celebrated,
-/// at the next visit at the latest.
+/// facility brings, and sends the builders. They do one upgrade at a time, and when they have finished it is
+/// celebrated, at the next visit at the latest.
 class ClubStadium_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubStadium_SlideBehaviour)
@@ -75,6 +75,7 @@ class ClubStadium_Slide : public Slide {
 
   // The panel, and what makes room for it.
   void ToggleLayout();
+  void LookAtFacility(double covered);
   void ToggleFullscreenLayout();
   void ToggleCameraButtons();
   void ShowControls(bool isShown, double seconds);

@@ -2,6 +2,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "platform/scene/childrenOf.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
@@ -129,10 +130,10 @@ void ClubStadium_Slide::UpgradeCompletedAnimation() {
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
   upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });
-  const QList<QQuickItem*> counters = boosts->childItems();
+  const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) {
     if (double(before[i]) == boostOf(Boost(i))) continue;
-    qobject_cast<BoostCounter*>(counters[qsizetype(i)])->AnimateStadiumBoostValues(double(before[i]), boostOf(Boost(i)));
+    counters[i]->AnimateStadiumBoostValues(double(before[i]), boostOf(Boost(i)));
   }
   bar.buttonBack->setActive(true);
 }

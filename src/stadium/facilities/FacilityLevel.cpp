@@ -8,8 +8,9 @@ void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional
   std::size_t filled = 0;
   for (std::size_t i = 0; boosts && i < boostKinds && filled < slots.size(); ++i) {
     if (!(*boosts)[i]) continue;
-    slots[filled++]->setText("<color=green><size=24>+" + QString::number(*(*boosts)[i]) + "%</size></color><br> " +
-                             translations().text(termOf(Boost(i))));
+    slots[filled++]->setText(
+        QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name()).arg(*(*boosts)[i]) +
+        translations().text(termOf(Boost(i))));
   }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->setActive(i < filled);
 }

@@ -10,6 +10,7 @@ class StadiumFacilityObject : public MainButton {
   WIDGET(Label, levelText)
   Q_PROPERTY(QColor levelColour MEMBER levelColour_ NOTIFY changed)
   Q_PROPERTY(bool isUpgrading MEMBER isUpgrading_ NOTIFY changed)
+  Q_PROPERTY(bool canUpgrade MEMBER canUpgrade_ NOTIFY changed)
 
  public:
   explicit StadiumFacilityObject(QQuickItem* parent = nullptr) : MainButton(parent) {}
@@ -23,4 +24,5 @@ class StadiumFacilityObject : public MainButton {
  private:
   QColor levelColour_;
   bool isUpgrading_ = false;
+  bool canUpgrade_ = false;
 };

@@ -8,13 +8,15 @@
 namespace {
 
 constexpr double cameraTweenSpeed = 1.5;  // seconds
+constexpr double attentionTime = 0.4;     // seconds
 constexpr double stepTime = 0.1;          // seconds until a drag may go on to the next stop
 constexpr std::array<double, 4> angles{45, 20, -10, -45};
 constexpr std::array<double, 3> heights{210, 310, 410};
 constexpr std::array<std::array<double, 3>, 3> distances{{{300, 300, 200}, {400, 400, 400}, {700, 700, 700}}};
 
 constexpr double usualField = 38, narrowerBy = 30;  // degrees
-const QVector3D middle(0, 8, 0);
+
+const QVector3D island(0, 8, 0);
 
 /// The stop so far on, or the last one before it.
 template <class Stop>
@@ -69,8 +71,8 @@ void StadiumCamera::UpdateHorizontalCameraPosition(int direction, std::optional<
 }
 
 void StadiumCamera::SaveCameraPosition() const {
-  DataManager::Instance().StadiumCameraPosition = {
-      float(currentCameraHorizontalPostion_), float(currentCameraVerticalPostion_), float(currentZoomState_)};
+  DataManager::Instance().StadiumCameraPosition = {float(currentCameraHorizontalPostion_),
+                                                   float(currentCameraVerticalPostion_), float(currentZoomState_)};
 }
 
 void StadiumCamera::LoadLastCameraPosition() {
@@ -86,25 +88,25 @@ void StadiumCamera::LoadPrefabs() {
   UpdateHorizontalCameraPosition(0, CameraHorizontalPostion::POS2);
 }
 
-void StadiumCamera::lookAt(QVector3D place, double aside) {
-  constexpr double seconds = 0.4;
+void StadiumCamera::lookAt(QVector3D place, double aside, bool isNear) {
   place_ = place;
   aside_ = aside;
-  glide(nearness_, 1, seconds, nearing_);
+  glide(attention_, 1, attentionTime, attending_);
+  glide(narrower_, isNear ? narrowerBy : 0, attentionTime, narrowing_);
 }
 
 void StadiumCamera::lookBack() {
-  constexpr double seconds = 0.4;
-  glide(nearness_, 0, seconds, nearing_);
+  glide(attention_, 0, attentionTime, attending_);
+  glide(narrower_, 0, attentionTime, narrowing_);
 }
 
 Camera StadiumCamera::camera() const {
   const double turn = qDegreesToRadians(angle_);
   const QVector3D eye(float(-std::sin(turn) * distance_), float(height_), float(std::cos(turn) * distance_));
-  const double field = usualField - narrowerBy * nearness_;
+  const double field = usualField - narrower_;
   // What is looked at moves aside when the target moves the other way.
   const QVector3D right = unit(QVector3D::crossProduct(place_ - eye, {0, 1, 0}));
   const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(field / 2));
   const QVector3D target = place_ + right * float(aside_ * seen);
-  return {eye, middle + (target - middle) * float(nearness_), float(field)};
+  return {eye, island + (target - island) * float(attention_), float(field)};
 }

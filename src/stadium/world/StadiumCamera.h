@@ -6,8 +6,8 @@
 #include "platform/motion/Tween.h"
 #include "presentation3d/drawing/Scene.h"
 
-/// The one camera of the stadium. It stops at four angles, three heights and three distances, and glides from one to the
-/// next. Close by, it looks at a single facility.
+/// The one camera of the stadium. It stops at four angles, three heights and three distances, and glides from one to
+/// the next. Close by, it looks at a single facility.
 class StadiumCamera : public Owner {
  public:
   enum class CameraHorizontalPostion { POS1, POS2, POS3, POS4 };
@@ -27,8 +27,8 @@ class StadiumCamera : public Owner {
   /// The first sight: as near as the last time, from the usual side.
   void LoadPrefabs();
 
-  /// Narrows the view to one place, which then stands so far left of the picture's middle, in heights of the picture.
-  void lookAt(QVector3D place, double aside);
+  /// Puts a place so far left of the picture's middle, in heights of the picture. Near by, nothing else is seen.
+  void lookAt(QVector3D place, double aside, bool isNear);
   void lookBack();
 
   CameraHorizontalPostion horizontal() const { return currentCameraHorizontalPostion_; }
@@ -57,9 +57,10 @@ class StadiumCamera : public Owner {
   double angle_ = 70;  // degrees
   double height_ = 460;
   double distance_ = 900;
-  double nearness_ = 0;  // 1 when it looks at a single place
+  double attention_ = 0;  // 1 when it looks at the place
   QVector3D place_;
   double aside_ = 0;
+  double narrower_ = 0;  // degrees
 
-  Tween::Id turning_ = 0, rising_ = 0, zooming_ = 0, nearing_ = 0;
+  Tween::Id turning_ = 0, rising_ = 0, zooming_ = 0, attending_ = 0, narrowing_ = 0;
 };

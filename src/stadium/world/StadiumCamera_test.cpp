@@ -1,0 +1,49 @@
+#include "stadium/world/StadiumCamera.h"
+
+#include "account/DataManager.h"
+#include "testing/Play.h"
+
+using Angle = StadiumCamera::CameraHorizontalPostion;
+using Height = StadiumCamera::CameraVerticalPostion;
+using Zoom = StadiumCamera::ZoomLevelState;
+
+class StadiumCameraTest : public Play {
+ protected:
+  void SetUp() override { DataManager::Instance().StadiumCameraPosition = {}; }
+
+  StadiumCamera camera;
+};
+
+TEST_F(StadiumCameraTest, StopsAtBothEnds) {
+  for (int i = 0; i < 5; ++i) camera.UpdateZoomState(1), camera.UpdateVerticalCameraPosition(1);
+  EXPECT_EQ(camera.zoom(), Zoom::FAR);
+  EXPECT_EQ(camera.vertical(), Height::HIGH);
+  for (int i = 0; i < 5; ++i) camera.UpdateZoomState(-1), camera.UpdateHorizontalCameraPosition(-1);
+  EXPECT_EQ(camera.zoom(), Zoom::CLOSE);
+  EXPECT_EQ(camera.horizontal(), Angle::POS1);
+  EXPECT_THROW(StadiumCamera::GetCameraDistanceFromOrigin(Zoom(3), Height::LOW), std::out_of_range);
+}
+
+TEST_F(StadiumCameraTest, ComesToRestWhereItStops) {
+  camera.LoadPrefabs();
+  pass(2);
+  const QVector3D eye = camera.camera().eye;
+  EXPECT_FLOAT_EQ(eye.y(), 310);
+  EXPECT_NEAR(std::hypot(eye.x(), eye.z()), 300, 0.01);
+  camera.lookAt({40, 0, 90}, 0, true);
+  pass(1);
+  EXPECT_FLOAT_EQ(camera.camera().fieldOfView, 8);
+  EXPECT_NEAR(camera.camera().target.x(), 40, 0.01);
+}
+
+TEST_F(StadiumCameraTest, ANewVisitKeepsOnlyTheDistance) {
+  camera.UpdateZoomState(1);
+  camera.UpdateHorizontalCameraPosition(1);
+  camera.UpdateVerticalCameraPosition(-1);
+  StadiumCamera next;
+  next.LoadLastCameraPosition();
+  next.LoadPrefabs();
+  EXPECT_EQ(next.zoom(), Zoom::MEDIUM);
+  EXPECT_EQ(next.horizontal(), Angle::POS2);
+  EXPECT_EQ(next.vertical(), Height::MID);
+}

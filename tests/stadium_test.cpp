@@ -1,0 +1,147 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "practice_server/world/World.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/messages/ReminderScheduler.h"
+#include "stadium/choice/StadiumEdit_ModalContent.h"
+#include "stadium/facilities/ClubStadium_Slide.h"
+#include "ui/chrome/TopAppBar.h"
+
+/// The manager stands before his stadium for the first time.
+class StadiumTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    open();
+  }
+
+  static ClubStadium_Slide* slide() {
+    return qobject_cast<ClubStadium_Slide*>(PageManager::Instance().CurrentSlide.data());
+  }
+  static bool isSeen() { return slide() && slide()->view->world() && slide()->controls->opacity() == 1; }
+  void open() {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(PageState::Page_Club_Stadium);
+    ASSERT_TRUE(passUntil([&] { return !before && isSeen(); }));
+    live(2);
+  }
+  /// The page has been laid out anew since.
+  void waitForAnother(const QPointer<ClubStadium_Slide>& before) {
+    ASSERT_TRUE(passUntil([&] { return !before && isSeen(); }));
+  }
+
+  Club& own(World& world) { return *world.findClub(DataManager::Instance().CLUBID); }
+  qint64 cash() {
+    qint64 now = 0;
+    server.change([&](World& world) { now = own(world).cash; });
+    return now;
+  }
+  void openSeats() {
+    tap(*slide()->labelOf(UpgradeType::SEATS));
+    live(1);
+    ASSERT_TRUE(slide()->isPanelOpen());
+  }
+  std::size_t upgradesAsked() { return server.requests("club/upgrade-facility").size(); }
+  QString doneLabel() const { return slide()->upgradeDoneBanner->label->text(); }
+};
+
+TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
+  EXPECT_EQ(server.requests("club/set-stadium-appearance").size(), 1u) << "the first visit";
+  const qint64 before = cash();
+  openSeats();
+  for (int i = 0; i < 3; ++i) tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  EXPECT_EQ(upgradesAsked(), 1u);
+  EXPECT_EQ(before - cash(), 240'000);
+  EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("04:00|03:5.")));
+
+  const QPointer<ClubStadium_Slide> old = slide();
+  tap(*slide()->panel->buttonSkip);
+  waitForAnother(old);
+  ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
+  live(1.5);
+  EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
+  EXPECT_EQ(slide()->boosts->childItems().front()->property("value").value<Label*>()->text(), "+6.00%");
+  EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
+  live(2);
+  EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
+  EXPECT_FALSE(DataManager::Instance().StadiumDataUpgradeInProgress);
+}
+
+TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
+  LocalNotificationHelper::InitLocalNotifications();
+  openSeats();
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("upgrade-facility")) answer.isCut = true;
+    return answer;
+  });
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  server.rework({});
+  EXPECT_EQ(upgradesAsked(), 1u);
+  if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
+
+  // He is reminded and it is celebrated as if nothing had happened.
+  QStringList shown;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
+  server.change([](World& world) { world.skip(300); });
+  live(2);
+  EXPECT_EQ(shown, QStringList(translations().text("Push/stadium_upgraded")));
+  gameClock().setWallTime({});
+  PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
+  ASSERT_TRUE(passUntil([] { return !slide(); }));
+  open();
+  EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
+}
+
+TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
+  server.change([this](World& world) { own(world).cash = 100; });
+  openSeats();
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Hide();
+  if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
+  live(1);
+  EXPECT_EQ(cash(), 100);
+  EXPECT_FALSE(slide()->panel->buttonUpgrade->isBusy());
+  EXPECT_TRUE(slide()->panel->buttonUpgrade->IsInteractable());
+}
+
+TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
+  tap(*slide()->buttonEdit);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  live(0.5);
+  auto* edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
+  edit->cityField->setText("X");
+  tap(*edit->buttonConfirm);
+  EXPECT_FALSE(edit->property("mistake").toString().isEmpty());
+  edit->cityField->setText("xanten");
+  live(0.5);
+  tap(*edit->buttonConfirm);
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(slide()->cityName->text(), "Xanten");
+
+  live(1);
+  const QPointer<ClubStadium_Slide> old = slide();
+  tap(*slide()->buttonEdit);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  live(0.5);
+  edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
+  tap(*edit->buttonRoofType);
+  live(0.5);
+  tap(*edit->selectionScreen->choice3);
+  waitForAnother(old);
+  EXPECT_EQ(slide()->stadium().appearance->grade, int(ROOF_TYPE::CLASSIC));
+}
+
+TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
+  const auto angle = slide()->view->camera.horizontal();
+  drag({-300, 0}, {300, 0}, 0.3);
+  EXPECT_LT(slide()->view->camera.horizontal(), angle);
+  live(4);
+  int pictures = 0;
+  slide()->view->OnDrawn.add(owner, [&] { ++pictures; });
+  live(2);
+  EXPECT_EQ(pictures, 0);
+}
