@@ -146,7 +146,10 @@ void ClubStadium_Slide::PlaceLabels() {
 
 void ClubStadium_Slide::ShowEditStadiumModal() {
   openModal(StadiumEditModal{.appearance = stadiumData_.appearance.value_or(StadiumAppearance()),
-                             .OnChangeName = [this] { ShowInfo(); },
+                             .OnChangeName =
+                                 [this, watch = watch()] {
+                                   if (!watch.expired()) ShowInfo();
+                                 },
                              .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
 }
 
@@ -184,6 +187,7 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
 // --- The panel ---
 
 void ClubStadium_Slide::Open(UpgradeType facility) {
+  if (!view->world()) return;  // the signs wait for it, out of sight
   panel->UpdateSlideoverObject(facility, stadiumData_);
   ShowTimeLeft();
   if (!isFacilityShowing_) ToggleLayout();
