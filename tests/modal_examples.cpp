@@ -218,6 +218,19 @@ constexpr ModalExample examples[]{
      [] {
        openModal(WorldTourTicketsModal{{.tickets = 2, .ticketsMax = 10, .creditsMaxPerDay = 10, .cashMaxPerDay = 3}});
      }},
+    {"bank", [] { openModal(CashInjectionModal{}); }},
+    {"sale",
+     [] {
+       openModal(SalesOffersModal{{{"type", "training_camp_price"}, {"expires_in", 20890}}});
+     }},
+    {"shop", [] { openModal(ShopModal{ShopSection::NONE}); }},  // first of all there is a gift
+    {"shop_starter", [] { openModal(ShopModal{ShopSection::FIRST}); }},
+    {"shop_credits", [] { openModal(ShopModal{ShopSection::CREDITS}); }},
+    {"shop_bundles", [] { openModal(ShopModal{ShopSection::BUNDLES}); }},
+    {"shop_loyalty", [] { openModal(ShopModal{ShopSection::LOYALTY}); }},
+    {"shop_cash", [] { openModal(ShopModal{ShopSection::CASH}); }},
+    {"shop_players", [] { openModal(ShopModal{ShopSection::PLAYERS}); }},
+    {"shop_special", [] { openModal(ShopModal{ShopSection::SPECIAL}); }},
 };
 
 }  // namespace

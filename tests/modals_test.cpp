@@ -3,11 +3,14 @@
 #include "testing/Play.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+
+struct ModalToCome {
+  static constexpr auto modal = "NobodyHasBuiltThis";
+};
 
 class ModalsTest : public Play {
  protected:
@@ -140,7 +143,7 @@ TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(ModalsTest, AFeatureToComeSaysSo) {
-  openModal(ShopModal{ShopSection::CREDITS});
+  openModal(ModalToCome{});
   pass(1);
   EXPECT_TRUE(general.IsVisible());
   EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(general.CurrentContent()));

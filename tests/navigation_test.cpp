@@ -67,7 +67,7 @@ TEST_F(NavigationTest, TheTutorialAndThePageCanForbidGoingBack) {
 }
 
 TEST_F(NavigationTest, APageThatNobodyHasBuiltYetIsComingSoon) {
-  manager.ShowPage(PageState::Page_Offers);
+  manager.ShowPage(PageState(12345));
   pass(0.5);
   EXPECT_EQ(manager.CurrentPageState, first);
   EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent()));

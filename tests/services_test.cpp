@@ -35,7 +35,7 @@ class ServicesTest : public NewDevice {
     OutsideServices::Instance();
     QFile::remove(dataFolder() + "/practice_store.json");  // what was bought before
     Store::restart();
-    ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const Json&) { ++settled; });
+    ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const auto&, const Json&) { ++settled; });
   }
 
   bool logIn() {

@@ -1,6 +1,8 @@
 // Pictures: of managers, some of whom have one, and of the products in the shop.
 
 #include <QBuffer>
+#include <QFileInfo>
+#include <QImageReader>
 #include <QPainter>
 
 #include "practice_server/network/Router.h"
@@ -29,18 +31,12 @@ QByteArray portrait(qint64 userId) {
   return toPng(image);
 }
 
-QByteArray product() {
-  QImage image(256, 256, QImage::Format_ARGB32);
-  image.fill(Qt::transparent);
-  QPainter painter(&image);
-  painter.setRenderHint(QPainter::Antialiasing);
-  painter.setPen(QPen(QColor("#b45f00"), 8));
-  for (int coin = 0; coin < 5; ++coin) {
-    painter.setBrush(QColor(coin % 2 ? "#ffb833" : "#ffd071"));
-    painter.drawEllipse(QRect(38, 150 - 28 * coin, 180, 80));
-  }
-  painter.end();
-  return toPng(image);
+QByteArray product(const QString& name) {
+  constexpr int size = 384;
+  const QString drawn = ":/pictures/shop/" + name + ".svg";
+  QImageReader drawing(QFile::exists(drawn) ? drawn : ":/pictures/shop/credits1.svg");
+  drawing.setScaledSize(drawing.size().scaled(size, size, Qt::KeepAspectRatio));
+  return toPng(drawing.read());
 }
 
 Answer profileImage(World& world, const Request& request) {
@@ -64,7 +60,9 @@ Json setProfileImage(World& world, Json& user, const Request& request) {
 std::optional<Answer> answerWithFile(World& world, const Request& request) {
   if (request.path == "/api/v1/files/get-profile-image") return profileImage(world, request);
   if (!request.path.startsWith("/zyk/")) return {};
-  if (request.path.contains("/shop/")) return Answer{200, "image/png", product()};
+  if (request.path.contains("/shop/")) {
+    return Answer{200, "image/png", product(QFileInfo(request.path).completeBaseName())};
+  }
   return Answer{404, "text/plain", {}};
 }
 

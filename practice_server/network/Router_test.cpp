@@ -131,7 +131,7 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   };
   for (const auto& [call, fields, credits] :
        {Gift{"shop/validate-payment", {{"payload", "credits_500 7"}}, 500},
-        Gift{"shop/validate-payment", {{"payload", "starter_pack 8"}}, 150},
+        Gift{"shop/validate-payment", {{"payload", "starter_pack 8"}}, 1'100},
         Gift{"shop/validate-payment", {{"payload", "nothing"}}, 0},
         Gift{"user/claim-promo", {{"game", "zarvo"}, {"code", "zarvo-2025"}}, 25},
         Gift{"user/claim-promo", {{"game", "kavelund"}, {"code", "guessed"}}, 0},

@@ -74,6 +74,7 @@ constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }
 constexpr int homegrownCost(int quality) { return 3 * trainingCost(quality); }
 constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, staffResetCost = 100;
+constexpr int loyaltyDaily = 40, loyaltyDays = 30;  // of the loyalty pack
 
 // Clubs
 constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by level

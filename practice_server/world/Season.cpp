@@ -36,6 +36,16 @@ void payRound(World& world, Club& club) {
   pay(club, Wages, -wagesOf(club) * (100 - club.boost(FinancialDirector)) / 100);
 }
 
+/// Who has bought the loyalty pack gets his credits day by day.
+void payLoyalty(const World& world, Json& user) {
+  if (world.round() % Rules::roundsInDay != 1 || !user.contains("loyalty")) return;
+  Json& loyalty = user["loyalty"];
+  pay(user["credits"], Rules::loyaltyDaily);
+  loyalty["paid"] = world.now();
+  loyalty["left"] = loyalty["left"].get<int>() - 1;
+  if (loyalty["left"] == 0) user.erase("loyalty");
+}
+
 /// Between two rounds.
 void rest(World& world, Club& club) {
   for (Player& player : club.squad) player.trainings = 0;
@@ -178,6 +188,7 @@ void playRound(World& world) {
     payRound(world, club);
     rest(world, club);
   }
+  for (auto& [token, user] : world.users()) payLoyalty(world, user);
 }
 
 void turn(World& world) {

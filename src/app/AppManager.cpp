@@ -143,7 +143,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
   if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
-    openModal(ShopModal{ShopSection::CREDITS});
+    openModal(ShopModal{ShopSection::CREDITS, Modal::Instance().WayBack()});
     const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
                                       [&](const Refusal& one) { return endpoint == one.endpoint; });
     const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;
@@ -153,7 +153,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
     if (endpoint == "player/buy-player") {
       say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
     }
-    openModal(CashInjectionModal{});
+    openModal(CashInjectionModal{Modal::Instance().WayBack()});
   }
 }
 

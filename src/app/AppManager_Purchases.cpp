@@ -34,6 +34,9 @@ void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies();
 
 void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
   PageManager::ShowLoadingOverlay();
+  // Who buys on a player's card, or has bought before the last start, finds the shop closed.
+  std::function<void()> wayBack = Modal::Instance().WayBack();
+  if (!wayBack) wayBack = [] { openModal(ShopModal{ShopSection::NONE}); };
   Modal::Instance().Reset();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
@@ -43,11 +46,12 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
        {"localized_price", priceText(product.price)},
        {"iso_currency_code", product.currency}},
       "shop/validate-payment",
-      {*this, [this, product](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
+      {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product, wayBack); }},
       {*this, [this](const QString& error) { OnReceipVerificationError(error); }});
 }
 
-void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product) {
+void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product,
+                                              const std::function<void()>& wayBack) {
   PageManager::HideLoadingOverlay();
   Json purchase;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("purchase", purchase);
@@ -63,7 +67,7 @@ void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManag
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   const bool isShown =
       CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
-      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .returnsToShop = true}); });
+      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .wayBack = wayBack}); });
   if (!isShown) return resumeCurrencies();
   Modal::Instance().OnAfterHide = resumeCurrencies;
 }

@@ -6,6 +6,13 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
+namespace {
+
+/// Whoever hears that leads to where there is more.
+bool isMoneyMissing(const Json& error) { return error == "not_enough_credits" || error == "not_enough_cash"; }
+
+}  // namespace
+
 void claimRewards(MainButton& button, const QString& path, APICallManager::Fields fields,
                   std::function<void(const Json&)> onGranted) {
   static const Owner client;  // the counters go on even when the screen has gone
@@ -21,6 +28,7 @@ void claimRewards(MainButton& button, const QString& path, APICallManager::Field
     finish([&] {
       if (!CheckIfJTokenExists(reply, "error")) return onGranted(reply);
       bar.ResumeCurrencies();
+      if (isMoneyMissing(reply["error"])) return;
       ModalConfig::PopFailure();
       PageManager::Instance().ReloadPage();
     });

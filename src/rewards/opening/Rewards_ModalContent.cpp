@@ -1,7 +1,6 @@
 #include "rewards/opening/Rewards_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/util/UtilityFunctions.h"
@@ -65,13 +64,14 @@ bool showsClaims(PageState page) {
 void Rewards_ModalContent::Set(const RewardsModal& granted) {
   rewardList_ = rewardsIn(granted.data);
   rarity_ = granted.rarity - 1;
-  openShopAfterClose_ = granted.returnsToShop;
+  wayBack_ = granted.wayBack;
+  Modal::Instance().Reopen = nullptr;  // a reward is seen once
   continueBtn->setLocalScale(0);
   continueBtn->ButtonClick = [this] { Continue(); };
   headerLabel->setLocalScale(0);
   cardReveal->OnCardTurned = [this](PlayerCardController2D& card) { OnCardTurned(card); };
   // However the show ends, what has been claimed is no longer offered.
-  if (showsClaims(currentPage()) && !openShopAfterClose_) {
+  if (showsClaims(currentPage()) && !wayBack_) {
     Modal::Instance().OnHide = [page = currentPage()] {
       if (currentPage() == page) PageManager::Instance().ReloadPage();
     };
@@ -258,13 +258,8 @@ void Rewards_ModalContent::PostGiftHandler() {
 /// To where the last reward is used, unless the page that it was claimed on has more to show.
 void Rewards_ModalContent::LeadOn() {
   PageManager& pages = PageManager::Instance();
-  if (openShopAfterClose_) {
-    using enum PlayerPrefsEvent;
-    if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT) &&
-        PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
-      PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-    }
-    Modal::Instance().OnAfterHide = [] { openModal(ShopModal{ShopSection::NONE}); };
+  if (wayBack_) {
+    Modal::Instance().OnAfterHide = wayBack_;
   } else if (showsClaims(pages.CurrentPageState) && pages.CurrentPageState != PageState::Page_Achievements) {
     return;
   } else if (shown_.kind == Kind::TrainingCamp) {

@@ -48,5 +48,5 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   std::vector<Reward> rewardList_;
   Reward shown_;
   int rarity_ = 0;
-  bool openShopAfterClose_ = false;
+  std::function<void()> wayBack_;
 };

@@ -78,6 +78,7 @@ void ShopManager::BuyProductID(const QString& productId) {
 void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReason reason) {
   isPurchaseInProgress_ = false;
   OGUtil::Log("[Shop] not bought:", productId, explain(reason));
+  OnPurchaseAbandoned.raise();
 }
 
 void ShopManager::ProcessPurchase(const Product& purchase) {
@@ -92,7 +93,7 @@ void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseTo
   Store::Instance().confirm(product);
   // Here and not in the shop, which is closed by now, or was never opened in this run.
   if (!purchaseToken.is_null()) reportPurchase(product);
-  OnPurchaseComplete.raise(purchaseToken);
+  OnPurchaseComplete.raise(product, purchaseToken);
 }
 
 bool ShopManager::ProductExists(const QString& productId) const {

@@ -35,7 +35,9 @@ class ShopManager : private Store::Listener {
   std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
   void ConfirmPurchase(const Product& product, const Json& purchaseToken);
   /// With the server's record of the purchase, or null where no server was asked.
-  Event<const Json&> OnPurchaseComplete;
+  Event<const Product&, const Json&> OnPurchaseComplete;
+  /// The buyer has changed his mind, or the store its own.
+  Event<> OnPurchaseAbandoned;
 
   /// False as long as the price is not known: such a product is not offered.
   bool ProductExists(const QString& productId) const;

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double prices[]{0.99, 1.99, 4.99, 9.99, 19.99, 49.99, 99.99};
+constexpr double prices[]{0.99, 1.99, 4.99, 9.99, 19.99, 49.99};
 
 std::unique_ptr<Store>& held() {
   static std::unique_ptr<Store> instance;

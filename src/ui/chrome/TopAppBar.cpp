@@ -150,7 +150,7 @@ void TopAppBar::OpenShop() {
 }
 
 void TopAppBar::OpenCashInjection() {
-  if (!cashClickBlocker) openModal(CashInjectionModal{});
+  if (!cashClickBlocker) openModal(CashInjectionModal{Modal::Instance().WayBack()});
 }
 
 // --- Counters ---
@@ -194,10 +194,15 @@ void TopAppBar::ResumeCurrencies() {
 void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
   if (!PageManager::IsInstantiated()) return;
   tweens().cancelCalls(*this, sinkCounters);
-  SceneItem* layer = isOnTop && !isTopBarUp ? PageManager::Instance().counterLayer : this;
+  SceneItem* layer = (isOnTop || keepsCurrenciesInView_) && !isTopBarUp ? PageManager::Instance().counterLayer : this;
   if (currencyCanvas->parentItem() == layer) return;
   constexpr bool keepPlace = false;  // the bar may be on its way, their place in it stays the same
   currencyCanvas->setSceneParent(layer, keepPlace);
+}
+
+void TopAppBar::KeepCurrenciesInView(bool isKept) {
+  keepsCurrenciesInView_ = isKept;
+  SurfaceCurrencyCounters(isKept);
 }
 
 void TopAppBar::SurfaceWhileCounting() {

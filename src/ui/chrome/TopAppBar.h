@@ -53,6 +53,8 @@ class TopAppBar : public SceneItem {
   void ResumeCurrencies();
   /// Lifts the counters above everything, modals included, or puts them back.
   void SurfaceCurrencyCounters(bool isOnTop);
+  /// Where money is spent one always sees what one has.
+  void KeepCurrenciesInView(bool isKept);
 
   void ShowDarknessOverlay(bool isDark) { playerCardOverlay->setActive(isDark); }
   void SetTopBarBlocking(bool isBlocked) { blockerOfTheTopBar->setActive(isBlocked); }
@@ -99,4 +101,5 @@ class TopAppBar : public SceneItem {
   PageState currentPageState_ = PageState::Page_Empty;
   bool activeSliderIsAnimating_ = false;
   bool currencyCountersInitialized_ = false;
+  bool keepsCurrenciesInView_ = false;
 };

@@ -4,6 +4,7 @@
 #include "core/util/TransformExtension.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -17,6 +18,14 @@ void run(const ModalHost::Action& action) {
 void ModalHost::ClearContent() {
   TransformExtension::Clear(contentContainer);
   content_ = nullptr;
+  Reopen = nullptr;
+}
+
+ModalHost::Action ModalHost::WayBack() const {
+  if (!isShown_ || !Reopen) return {};
+  return [reopen = Reopen, page = PageManager::Instance().CurrentPage] {
+    if (page) reopen();
+  };
 }
 
 void ModalHost::Reset() {

@@ -23,6 +23,11 @@ class ModalHost : public SceneItem {
 
   Action OnBeforeShow, OnShow, OnBeforeHide, OnHide;
 
+  /// Opens anew what is shown. A content that must not come twice forgets it.
+  Action Reopen;
+  /// For whoever has to go to the shop in between: back to what is shown now, as long as the page stays the same.
+  Action WayBack() const;
+
   bool IsVisible() const { return isShown_; }
   SceneItem* CurrentContent() const { return content_; }
 

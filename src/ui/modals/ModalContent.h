@@ -42,6 +42,7 @@ void openModal(Value value) {
     SceneItem* made = host.SetContent(QString("Modals/") + value.modal);
     auto* content = dynamic_cast<ModalContent<Value>*>(made);
     if (!content) return qCritical("%s is opened with another value", value.modal);
+    host.Reopen = [value] { openModal<Host>(value); };
     content->Set(value);
     if (content->showsAtOnce()) host.Show();
   });

@@ -1,0 +1,93 @@
+#include "shop/bank/CashInjection_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+constexpr qint64 day = 86400;  // seconds
+
+QString cash(qint64 amount) { return UtilityFunctions::CashToString(double(amount), true); }
+
+void reportFirstInjection() {
+  StoredOnce& hasBeenReported = DataManager::Instance().CASH_INJECT_TUT_EVENT;
+  if (hasBeenReported) return;
+  Orvane_DeltaDNA::SendTutorialEvent(3, 6, 10);
+  hasBeenReported.mark();
+}
+
+}  // namespace
+
+void CashInjection_ModalContent::Set(const CashInjectionModal& opened) {
+  Modal::Instance().OnAfterHide = opened.wayBack;
+  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonFreeInjection->ButtonClick = [this] {
+    BuyCash(*buttonFreeInjection);
+    reportFirstInjection();
+  };
+  buttonZarvoInjection->ButtonClick = [this] { BuyCash(*buttonZarvoInjection); };
+  countdownLabel->OnCountdownEnd.add(*this, [this](double) { waiting->Reload(); });
+  countdownTimerLabel->OnCountdownEnd.add(*this, [this](double) { waiting->Reload(); });
+  waiting->Load<CashOffer>({"club/get-cash-buy"}, [this](const CashOffer& offer) { OnData(offer); });
+}
+
+void CashInjection_ModalContent::OnData(const CashOffer& offer) {
+  using enum CashOffer::Stage;
+  amountOfMoney->setText(cash(offer.cashNow()));
+  buttonFreeInjection->setActive(offer.stage() == Free);
+  buttonZarvoInjection->setActive(offer.stage() == Paid);
+  buttonZarvoInjection->SetLabelZarvo(offer.costNow());
+  isClosed_ = offer.stage() == UsedUp;
+  CashInjectionUsedUp(offer);
+  ShowOffer(offer);
+  Q_EMIT changed();
+}
+
+void CashInjection_ModalContent::ShowOffer(const CashOffer& offer) {
+  isOffer_ = offer.isCheaper() || offer.bringsMore();
+  cashBefore_ = offer.bringsMore() ? cash(offer.cash) : QString();
+  costBefore_ = offer.isCheaper() ? QString::number(offer.cost) : QString();
+  percent_ = offer.isCheaper()    ? "-" + QString::number(offer.priceOff) + "%"
+             : offer.bringsMore() ? "+" + QString::number(offer.percentExtra) + "%"
+                                  : QString();
+  countdownLabel->Reset();
+  if (isOffer_) countdownLabel->ResetSeconds(double(offer.offerEndsAt - gameClock().unixTime())).Play();
+}
+
+void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
+  constexpr qint64 shortest = 5;  // seconds between two questions to the server
+  isClosedForDays_ = isClosed_ && offer.resetsIn > day;
+  countdownTimerLabel->Reset();
+  if (!isClosed_) return;
+  const qint64 days = (offer.resetsIn + day - 1) / day;
+  banksAreClosed->setText(translations()
+                              .text("Game/Cash Injection/Bank closed. Re-opens in [days] days")
+                              .replace("[days]", QString::number(days)));
+  countdownTimerLabel->ResetSeconds(double(qMax(shortest, offer.resetsIn))).Play();
+}
+
+void CashInjection_ModalContent::BuyCash(MainButton& button) {
+  button.SetBusy(true);
+  const auto onEnd = [this, &button] {
+    button.SetBusy(false);
+    waiting->Reload();  // a price that was refused has changed
+  };
+  const auto onReply = [this, &button, onEnd](const Json& reply) {
+    if (CheckIfJTokenExists(reply, "error")) return onEnd();
+    ConfigManager::Instance().soundConfig.cashInjectionBought.Play();
+    ParticleSpawner::StaticSpawner(button, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash, 10, 0.3);
+    tween::after(*this, 1, onEnd);
+  };
+  APICallManager::Instance().PostNoRepost({}, "club/buy-cash", {*this, onReply},
+                                          {*this, [onEnd](const QString&) { onEnd(); }});
+}

@@ -1,0 +1,17 @@
+#include "shop/codes/CrossPromoCodes_Slide.h"
+
+#include "platform/Translations.h"
+#include "shop/codes/CrossPromoTemplate.h"
+#include "shop/codes/PromoCodeCellView.h"
+
+QString CrossPromoCodes_Slide::GetSlideName() const { return translations().text("Users/Manager"); }
+
+void CrossPromoCodes_Slide::OnShow() {
+  constexpr double gameHeight = 200, codeHeight = 92;
+  games->AddKind<CrossPromoTemplate>(gameHeight);
+  codes->AddKind<PromoCodeCellView>(codeHeight);
+  waiting->Load<PromoGamesReply>({"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
+    games->SetRows(reply.games);
+    codes->SetRows(reply.codes);
+  });
+}

@@ -1,0 +1,78 @@
+#include "shop/codes/CrossPromoTemplate.h"
+
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "platform/device/Links.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+
+QString about(const char* term, const QString& game) {
+  return translations().text(term).replace("[gametitle]", sisterGame(game).name);
+}
+
+/// Where the game is to be had; a setting such as PLAY_ZARVO_URL.
+QUrl storePageOf(const QString& game) { return QUrl(Config::setting("PLAY_" + game.toUpper() + "_URL")); }
+
+}  // namespace
+
+void CrossPromoTemplate::SetData(const PromoGame& game) {
+  gameToClaim_ = game.key;
+  isClaimed_ = game.isClaimed;
+  hint_ = about("Game/Crosspromo/Type in promo code from", game.key);
+  background->setSprite(sisterGame(game.key).picture);
+  headerLabel->setText(sisterGame(game.key).name);
+  rewardLabel->setText("+" + QString::number(game.reward));
+  SayWrong(false);
+  inputField->setText({});
+  inputField->onChanged.set(*this, [this](const QString& text) {
+    claimBtn->SetInteractable(!text.trimmed().isEmpty());
+    SayWrong(false);
+  });
+  inputField->onSubmit.set(*this, [this] { ClaimPromoCode(); });
+  claimBtn->SetInteractable(false);
+  claimBtn->ButtonClick = [this] { ClaimPromoCode(); };
+  playGameBtn->SetLabel(about("Game/Crosspromo/Play gametitle", game.key));
+  playGameBtn->setActive(!storePageOf(game.key).isEmpty());
+  playGameBtn->ButtonClick = [key = game.key] { openLink(storePageOf(key)); };
+}
+
+void CrossPromoTemplate::SayWrong(bool isWrong) {
+  isWrong_ = isWrong;
+  objectiveLabel->setText(
+      about(isWrong ? "Game/Crosspromo/Invalid code. Please doublecheck" : "Game/Crosspromo/Reach league level 3 in",
+            gameToClaim_));
+  Q_EMIT changed();
+}
+
+void CrossPromoTemplate::ClaimPromoCode() {
+  if (!claimBtn->IsInteractable() || claimBtn->isBusy()) return;
+  claimBtn->SetBusy(true);
+  topBar().HoldCurrencies();
+  const auto onFail = [this](const QString&) {
+    claimBtn->SetBusy(false);
+    topBar().ResumeCurrencies();
+  };
+  APICallManager::Instance().PostNoRepost(
+      {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}, "user/claim-promo",
+      {*this, [this](const Json& reply) { OnPromoClaimSuccess(reply); }}, {*this, onFail});
+}
+
+void CrossPromoTemplate::OnPromoClaimSuccess(const Json& reply) {
+  claimBtn->SetBusy(false);
+  bool isAccepted = false;
+  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("success", isAccepted);
+  if (CheckIfJTokenExists(reply, "error") || !isAccepted) {
+    topBar().ResumeCurrencies();
+    return SayWrong(true);
+  }
+  openModal(RewardsModal{.data = reply, .wayBack = [] { PageManager::Instance().ReloadPage(); }});
+}

@@ -1,0 +1,165 @@
+#include "shop/counter/Shop_Modal.h"
+
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/DateAndTimeHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "services/store/ShopManager.h"
+#include "services/support/Orvane_Helpshift.h"
+#include "shop/products/ShopShelf.h"
+#include "shop/specials/SpecialShelf.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+using enum PlayerPrefsEvent;
+
+QString text(const char* term) { return translations().text(term); }
+TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+
+const char* shelfOf(ShopSection::SectionType type) {
+  switch (type) {
+    case ShopSection::FIRST:
+    case ShopSection::PRE_CREDITS:
+      return "PackShelf";
+    case ShopSection::BUNDLES:
+      return "BundleShelf";
+    case ShopSection::LOYALTY:
+      return "LoyaltyShelf";
+    case ShopSection::PLAYERS:
+      return "PlayerShelf";
+    default:
+      return "CreditsShelf";
+  }
+}
+
+bool isNewManager() {
+  using namespace DateAndTimeHelper;
+  return IsNewUser(NewUserTimeSpan::NEWER_THAN_DAYS_7, DataManager::Instance().CREATED_DATE);
+}
+
+}  // namespace
+
+void Shop_Modal::Set(const ShopModal& opened) {
+  using namespace Zarvo;
+  opened_ = opened;
+  if (DeltaDNA_Engage::isReadyForEngage()) DeltaDNA_Engage::Engage(DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_OPENED_FIRST_TIME);
+  // However it is left.
+  Modal::Instance().OnAfterHide = opened.wayBack;
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  helpButton->ButtonClick = [] {
+    Modal::Instance().OnAfterHide = Orvane_Helpshift::ShowHelp;
+    Modal::Instance().Hide();
+  };
+  OnSwipeLeft = [this] { OpenSection(current_ - 1); };
+  OnSwipeRight = [this] { OpenSection(current_ + 1); };
+  countdown->OnCountdownEnd.add(*this, [](double) {
+    Modal::Instance().OnAfterHide = Modal::Instance().WayBack();
+    Modal::Instance().Hide();
+  });
+  if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();
+  topBar().loadStore([this, watch = watch()] {
+    if (!watch.expired()) GetData();
+  });
+}
+
+void Shop_Modal::onEnable() {
+  topBar().zarvoClickBlocker = true;  // it is open already
+  topBar().KeepCurrenciesInView(true);
+}
+
+void Shop_Modal::onDisable() {
+  if (!PageManager::IsInstantiated()) return;
+  topBar().zarvoClickBlocker = false;
+  topBar().KeepCurrenciesInView(false);
+}
+
+void Shop_Modal::GetData() {
+  const QString platform = ShopManager::nameOf(ShopManager::GetStorePlatform());
+  waiting->Load<ShopReply>({"shop/get-shop", {{"platform", platform}}},
+                           [this](const ShopReply& reply) { OnData(reply); });
+}
+
+void Shop_Modal::OnData(const ShopReply& reply) {
+  shop_ = reply;
+  shop_.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
+  if (shop_.sections.empty()) {
+    return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"),
+                              [] { Modal::Instance().Hide(); });
+  }
+  CreateShopTabs();
+  if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
+    OpenSection(shop_.startSection(ShopSection::SPECIAL));
+    return StartWithGift();
+  }
+  OpenSection(shop_.startSection(opened_.section == ShopSection::NONE ? shop_.selectedSection : opened_.section));
+}
+
+void Shop_Modal::CreateShopTabs() {
+  for (ShopTab* old : shopTabs_) {
+    if (old) old->destroy();
+  }
+  shopTabs_.clear();
+  for (int i = 0; const ShopSectionReply& section : shop_.sections) {
+    auto* tab = section.hasTab ? copyTemplate<ShopTab>("Shop/ShopTab", shopTabHolder) : nullptr;
+    if (tab) {
+      tab->SetShopTab(section.type, section.products.empty() ? QString() : section.products.back().getName());
+      tab->ButtonClick = [this, i] { OpenSection(i); };
+    }
+    shopTabs_.push_back(tab);
+    ++i;
+  }
+}
+
+void Shop_Modal::OpenSection(int index) {
+  if (index == current_ || index < 0 || index >= int(shop_.sections.size()) || isGuided_) return;
+  const ShopSectionReply& section = shop_.sections[std::size_t(index)];
+  const int side = index > std::exchange(current_, index) ? 1 : -1;
+  if (section_) section_->destroy();
+  const bool isSpecial = section.type == ShopSection::SPECIAL;
+  section_ = qobject_cast<SceneItem*>(
+      fillWithTemplate(QString("Shop/") + (isSpecial ? "SpecialShelf" : shelfOf(section.type)), shopSectionHolder));
+  if (!section_) return;
+  if (auto* shelf = qobject_cast<ShopShelf*>(section_)) shelf->ShowProducts(section.products);
+  if (auto* shelf = qobject_cast<SpecialShelf*>(section_)) shelf->ShowOffers(section.specials);
+  section_->setLocalPosition({side * shopSectionHolder->width() / 4, 0});
+  tween::moveXTo(*section_, 0, 0.2).ease(ease::outQuad);
+
+  for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
+    if (shopTabs_[i]) shopTabs_[i]->SetActive(int(i) == index, shop_.sections[i].hasOffer);
+  }
+  SetOfferCountdown(section);
+  // Who comes back finds the section that he has left.
+  Modal::Instance().Reopen = [type = section.type, back = opened_.wayBack] { openModal(ShopModal{type, back}); };
+}
+
+void Shop_Modal::SetOfferCountdown(const ShopSectionReply& section) {
+  const qint64 end = section.nextEnd();
+  offerActive_ = end > 0;
+  Q_EMIT changed();
+  countdown->Reset();
+  if (offerActive_) countdown->ResetSeconds(double(end - gameClock().unixTime())).Play();
+}
+
+/// The first visit is about the free gift; until it is claimed nothing else can be done here.
+void Shop_Modal::StartWithGift() {
+  const auto* shelf = qobject_cast<SpecialShelf*>(section_);
+  const SpecialShopProductPrefab* gift = shelf ? shelf->offer("gift1") : nullptr;
+  isGuided_ = gift && gift->isActive() && gift->button->IsInteractable() && isNewManager();
+  PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
+  Alerts::ShowTransferNotif();
+  if (!isGuided_) return PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+  helpButton->SetInteractable(false);
+  closeButton->SetInteractable(false);
+  for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
+    if (shopTabs_[i] && int(i) != current_) shopTabs_[i]->DisableButtonClick();
+  }
+  tween::after(*this, 0.5, [this, gift] { hand_.pointAt(*gift->button); });
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "shop/counter/ShopReply.h"
+#include "shop/counter/ShopTab.h"
+#include "ui/effects/TutorialHand.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/lists/CustomSwipe.h"
+
+/// The shop. Its sections are leafed through by their signs or by swipes. It opens over whatever the user was doing and
+/// leads back there. When an offer ends it opens anew, without it.
+///
+/// A new manager begins with his free gift, which a hand shows him.
+class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Shop_ModalBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(MainButton, helpButton)
+  WIDGET(MainButton, closeButton)
+  WIDGET(QQuickItem, shopTabHolder)
+  WIDGET(SceneItem, shopSectionHolder)
+  WIDGET(Countdown, countdown)
+  Q_PROPERTY(bool offerActive MEMBER offerActive_ NOTIFY changed)
+
+ public:
+  explicit Shop_Modal(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
+
+  void Set(const ShopModal& opened) override;
+
+  const std::vector<ShopTab*>& shopTabs() const { return shopTabs_; }
+  SceneItem* currentSection() const { return section_; }
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void onEnable() override;
+  void onDisable() override;
+
+ private:
+  void GetData();
+  void OnData(const ShopReply& reply);
+  void CreateShopTabs();
+  void OpenSection(int index);
+  void SetOfferCountdown(const ShopSectionReply& section);
+  void StartWithGift();
+
+  ShopModal opened_;
+  ShopReply shop_;
+  std::vector<ShopTab*> shopTabs_;  // null for a section without a sign
+  QPointer<SceneItem> section_;
+  int current_ = -1;
+  bool offerActive_ = false;
+  bool isGuided_ = false;
+  TutorialHand hand_;
+};

@@ -1,0 +1,48 @@
+#include "shop/offers/SalesOffers_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "core/util/OGUtil.h"
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+struct Sale {
+  const char *type, *term, *picture;
+  PageState page;  // none for the bank
+};
+constexpr std::array sales{
+    Sale{"cash_price", "Push/offer_cashinjectdiscount", "shop/safeOpen", PageState::Page_Empty},
+    Sale{"cash_extra", "Push/offer_cashinjectboosted", "shop/safeOpen", PageState::Page_Empty},
+    Sale{"training_price", "Push/offer_personaltrainingdiscount", "icons/training", PageState::Page_Training_Personal},
+    Sale{"training_ti", "Push/offer_personaltrainingboosted", "icons/training", PageState::Page_Training_Personal},
+    Sale{"training_camp_price", "Push/offer_trainingcampdiscount", "tour/camp", PageState::Page_Training_Camp},
+    Sale{"training_camp_ti", "Push/offer_trainingcampboosted", "tour/camp", PageState::Page_Training_Camp},
+    Sale{"youth_price", "Push/offer_youthdiscount", "icons/youth", PageState::Page_Youth},
+    Sale{"youth_pot", "Push/offer_youthboosted", "icons/youth", PageState::Page_Youth}};
+
+}  // namespace
+
+void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
+  QString type;
+  qint64 expiresIn = 0;
+  const Members member(opened.sales);
+  member("type", type);
+  member("expires_in", expiresIn);
+  const auto sale = std::ranges::find_if(sales, [&](const Sale& one) { return type == one.type; });
+  isKnown_ = sale != sales.end() && expiresIn > 0;
+  if (!isKnown_) return OGUtil::LogWarning("[Shop] nothing to say about the offer", type);
+
+  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->captain->PlayerPose("fist_high");
+  secondaryHeader->setText(translations().text(sale->term));
+  mainPicture->setSprite(sale->picture);
+  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  thanksButton->ButtonClick = [page = sale->page] {
+    if (page == PageState::Page_Empty) Modal::Instance().OnAfterHide = [] { openModal(CashInjectionModal{}); };
+    Modal::Instance().Hide();
+    if (page != PageState::Page_Empty) PageManager::Instance().ShowPage(page);
+  };
+  countDownOffer->OnCountdownEnd.add(*this, [](double) { Modal::Instance().Hide(); });
+  countDownOffer->ResetSeconds(double(expiresIn)).Play();
+}

@@ -1,0 +1,14 @@
+import Zyk.Platform
+import Zyk.Shop
+
+ShopShelfBehaviour {
+    id: shelf
+
+    readonly property real sideWidth: Look.isWide ? 420 : 356
+
+    product: "LoyaltyShopProductPrefab"
+    products: packs
+
+    Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 70; height: parent.height + 16; pose: "welcomes" }
+    SceneItem { id: packs; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
+}

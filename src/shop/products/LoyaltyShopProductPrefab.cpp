@@ -1,0 +1,36 @@
+#include "shop/products/LoyaltyShopProductPrefab.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+QString whenPaid(qint64 secondsAgo) {
+  constexpr qint64 minute = 60, hour = 3600, day = 86400;
+  if (secondsAgo < 15 * minute) {
+    return text("Game/Shop/last_paid_m").replace("[mins]", QString::number(qMax<qint64>(0, secondsAgo) / minute));
+  }
+  if (secondsAgo >= day) return text("Game/Shop/reboot_toclaim");
+  return text("Game/Shop/last_paid_h").replace("[hours]", QString::number(secondsAgo / hour));
+}
+
+}  // namespace
+
+void LoyaltyShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
+  const auto number = [](qint64 amount) { return UtilityFunctions::FormatNumber(double(amount)); };
+  for (const ShopProduct::ProductValue& value : product.Value) {
+    if (value.Type != "credits") continue;
+    instantPayout_ = number(value.Amount);
+    dailyPayout_ = number(value.Daily);
+    potentialValue_ = number(value.Amount + value.Daily * value.Days);
+  }
+  isPaying_ = !product.CanBuy && product.DaysLeft > 0;
+  if (isPaying_) {
+    dailyPayout_ = number(product.DailyPayout);
+    daysLeft_ = text("Game/Shop/days left").replace("[days]", QString::number(product.DaysLeft));
+    lastPayout_ = whenPaid(product.LastPayout);
+  }
+  ShopProductPrefab::SetProduct(product, place);
+}

@@ -1,0 +1,9 @@
+import Zyk.Platform
+import Zyk.Shop
+
+ShopShelfBehaviour {
+    product: "FirstShopProductPrefab"
+    products: packs
+
+    SceneItem { id: packs; anchors.fill: parent }
+}

@@ -1,0 +1,61 @@
+#include "shop/products/PlayerShopProductPrefab.h"
+
+#include "players/PlayerCard.h"
+#include "services/store/ShopManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+/// The one who has come with a purchase.
+std::optional<Zarvo::Player> playerIn(const Json& purchase) {
+  if (!CheckIfJTokenExists(purchase, "rewards")) return {};
+  for (const Json& reward : purchase["rewards"]) {
+    if (CheckIfJTokenExists(reward, "redir_tactics") && CheckIfJTokenExists(reward, "player")) {
+      return Zarvo::Player::PlayerFromToken(reward["player"]);
+    }
+  }
+  return {};
+}
+
+/// The shop closes before the purchase is complete, so nothing here belongs to it.
+void buyPlayer(const QString& sku, const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
+  static const Owner purchase;
+  ShopManager& store = ShopManager::Instance();
+  if (store.IsPurchaseInProgress()) return;
+  const auto forget = [&store] {
+    store.OnPurchaseComplete.remove(purchase);
+    store.OnPurchaseAbandoned.remove(purchase);
+  };
+  forget();
+  store.OnPurchaseAbandoned.add(purchase, forget);
+  store.OnPurchaseComplete.add(purchase, [=](const ShopManager::Product& bought, const Json& record) {
+    if (bought.id != sku) return;
+    const auto player = playerIn(record);
+    const auto tell = onBought;  // forgetting ends what this function holds
+    forget();
+    if (player) tell(*player);
+  });
+  store.BuyProductID(sku);
+}
+
+}  // namespace
+
+void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) {
+  ShopProductPrefab::SetProduct(product, place);
+  for (ShopProduct::ProductValue& value : product_.Value) {
+    if (!value.Player) continue;
+    if (product.CanBuy) {
+      if (!value.Player->FreeAgent) value.Player->FreeAgent = Zarvo::Player::FreeAgentInfo();
+      value.Player->FreeAgent->PriceString = ShopManager::Instance().GetLocalizedPriceString(product.SKU);
+      value.Player->FreeAgent->OnBuyRequest = [sku = product.SKU](const auto& onBought) { buyPlayer(sku, onBought); };
+    }
+    playerCard->GenerateCardInfo(*value.Player);
+  }
+  playerCard->ToggleCollider(product.CanBuy);
+  playerCard->clickBehaviour->OnButtonClick = [this] { Buy(); };
+}
+
+void PlayerShopProductPrefab::Buy() {
+  if (isOnSale()) playerCard->OpenPlayerCard3D(true);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "players/small/PlayerCardController2D.h"
+#include "shop/products/ShopProductPrefab.h"
+
+/// A player who joins for a price. One sees his whole card before one pays: it has the button that buys him.
+class PlayerShopProductPrefab : public ShopProductPrefab {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PlayerShopProductPrefabBehaviour)
+  WIDGET(PlayerCardController2D, playerCard)
+
+ public:
+  explicit PlayerShopProductPrefab(QQuickItem* parent = nullptr) : ShopProductPrefab(parent) {}
+
+  void SetProduct(const ShopProduct& product, int place) override;
+
+ protected:
+  void Buy() override;
+};

@@ -1,0 +1,51 @@
+#include "shop/products/ShopProduct.h"
+
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+
+namespace {
+
+QString textOr(const QString& term, const QString& words) {
+  return translations().has(term) ? translations().text(term) : words;
+}
+
+}  // namespace
+
+static void read(const Json& json, ShopProduct::ProductValue& value) {
+  const Members member(json);
+  member("type", value.Type);
+  member("amount", value.Amount);
+  member("amount_before", value.AmountBefore);
+  member("daily", value.Daily);
+  member("days", value.Days);
+  member("player", value.Player);
+}
+
+void read(const Json& json, ShopProduct& product) {
+  const Members member(json);
+  member("id", product.Id);
+  member("can_buy", product.CanBuy);
+  member("sku", product.SKU);
+  member("sku_before", product.SKUBefore);
+  member("image", product.Image);
+  member("name", product.Name);
+  member("name_key", product.NameKey);
+  member("sub_header", product.SubHeader);
+  member("sub_header_key", product.SubHeaderKey);
+  member("value_times_sticker", product.ValueSticker);
+  member("value", product.Value);
+  member("required_product", "id", product.requiredProduct);
+  member("bonus", "bonus_percent", product.BonusCreditPercent);
+  member("discount", product.Discount);
+  member("rebuy_in", product.RebuyIn);
+  member("daily_payout", product.DailyPayout);
+  member("last_payout", product.LastPayout);
+  member("days_left", product.DaysLeft);
+  qint64 expiresIn = 0;
+  member("offer_expires_in", expiresIn);
+  if (expiresIn > 0) product.offerEndsAt = gameClock().unixTime() + expiresIn;
+}
+
+QString ShopProduct::getName() const { return textOr(NameKey, Name); }
+QString ShopProduct::getSubHeader() const { return textOr(SubHeaderKey, SubHeader); }
+bool ShopProduct::hasEnded() const { return offerEndsAt > 0 && offerEndsAt <= gameClock().unixTime(); }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "home/TeamFigures.h"
+
+/// The club's captain beside the shelves.
+class Star : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(StarBehaviour)
+  WIDGET(TeamFigures, team)
+  Q_PROPERTY(QString pose MEMBER pose REQUIRED)
+
+ public:
+  explicit Star(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  QString pose;
+
+ protected:
+  void onStart() override;
+};

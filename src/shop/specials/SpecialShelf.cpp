@@ -1,0 +1,40 @@
+#include "shop/specials/SpecialShelf.h"
+
+#include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/motion/ItemTween.h"
+
+void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers) {
+  confirmView->setActive(false);
+  for (auto* tile : findChildren<SpecialShopProductPrefab*>()) tile->setActive(false);
+  for (const SpecialOffer& one : offers) {
+    SpecialShopProductPrefab* tile = offer(one.key);
+    if (!tile) continue;
+    tile->setActive(true);
+    tile->ShowConfirm = [=, this](const SpecialOffer& chest, auto claim) { ShowConfirm(*tile, chest, claim); };
+    tile->SetOffer(one);
+  }
+}
+
+SpecialShopProductPrefab* SpecialShelf::offer(const QString& key) const {
+  for (auto* tile : findChildren<SpecialShopProductPrefab*>()) {
+    if (tile->key == key) return tile;
+  }
+  return nullptr;
+}
+
+void SpecialShelf::ShowConfirm(const SpecialShopProductPrefab& chest, const SpecialOffer& offer,
+                               std::function<void(MainButton&)> claim) {
+  const auto number = [](qint64 credits) { return UtilityFunctions::FormatNumber(double(credits)); };
+  const qint64 owned = DataManager::Instance().ZARVO;
+  imageConfirmChest->setSprite(chest.property("sprite").toString());
+  labelConfirmHeader->setText(chest.property("title").toString());
+  creditsNow->setText(number(owned));
+  creditsThen->setText(number(qMax<qint64>(0, owned - offer.cost)));
+  buttonConfirmAccept->SetLabelZarvo(offer.cost);
+  buttonConfirmAccept->ButtonClick = [=, this] { claim(*buttonConfirmAccept); };
+  buttonConfirmCancel->ButtonClick = buttonConfirmClose->ButtonClick = [this] { confirmView->setActive(false); };
+  confirmView->setActive(true);
+  confirmView->setOpacity(0);
+  tween::fadeTo(*confirmView, 1, 0.2);
+}

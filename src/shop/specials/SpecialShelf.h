@@ -1,0 +1,28 @@
+#pragma once
+
+#include "platform/items/Picture.h"
+#include "shop/specials/SpecialShopProductPrefab.h"
+
+/// What costs no real money. A chest asks first: what it costs, and what is left then.
+class SpecialShelf : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SpecialShelfBehaviour)
+  WIDGET(SceneItem, confirmView)
+  WIDGET(Picture, imageConfirmChest)
+  WIDGET(Label, labelConfirmHeader)
+  WIDGET(Label, creditsNow)
+  WIDGET(Label, creditsThen)
+  WIDGET(MainButton, buttonConfirmAccept)
+  WIDGET(MainButton, buttonConfirmCancel)
+  WIDGET(MainButton, buttonConfirmClose)
+
+ public:
+  explicit SpecialShelf(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void ShowOffers(const std::vector<SpecialOffer>& offers);
+  SpecialShopProductPrefab* offer(const QString& key) const;
+
+ private:
+  void ShowConfirm(const SpecialShopProductPrefab& chest, const SpecialOffer& offer,
+                   std::function<void(MainButton&)> claim);
+};

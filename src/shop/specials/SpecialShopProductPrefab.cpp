@@ -1,0 +1,150 @@
+#include "shop/specials/SpecialShopProductPrefab.h"
+
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "rewards/claimRewards.h"
+#include "services/offers/OffersManager.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+using enum PlayerPrefsEvent;
+
+QString text(const char* term) { return translations().text(term); }
+
+/// The first gift comes before everything else.
+bool isFirstGiftOver() {
+  return PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED) &&
+         PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+}
+
+QString chestPicture(int rarity) {
+  static constexpr std::array pictures{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
+  const bool isKnown = rarity >= 1 && rarity <= int(pictures.size());
+  return QStringLiteral("chests/chest") + pictures[isKnown ? std::size_t(rarity - 1) : 0];
+}
+
+}  // namespace
+
+void SpecialShopProductPrefab::SetOffer(const SpecialOffer& offer) {
+  offer_ = offer;
+  isOff_ = !offer.isAvailable;
+  if (!offer.valueSticker.isEmpty()) timesValue_ = ::text("Game/Shop/Xvalue").replace("[amount]", offer.valueSticker);
+  if (key == "videos") SetSpecialShopVideo();
+  if (key == "offerwall") SetSpecialShopOfferwall();
+  if (key == "gift1") SetSpecialShopCredits();
+  if (key.startsWith("chest")) SetSpecialShopChest();
+  if (key == "crosspromo") SetSpecialShopCrossPromo();
+  Q_EMIT changed();
+}
+
+void SpecialShopProductPrefab::onDisable() {
+  OffersManager& offers = OffersManager::Instance();
+  offers.OnVideoAvailabilityChanged.remove(*this);
+  offers.OnOfferWallAvailabilityChanged.remove(*this);
+  offers.OnVideoRewarded.remove(*this);
+}
+
+void SpecialShopProductPrefab::ToggleAvailability(bool isOn) {
+  isOff_ = !isOn;
+  button->SetInteractable(isOn);
+  Q_EMIT changed();
+}
+
+// --- Films and tasks ---
+
+void SpecialShopProductPrefab::SetSpecialShopVideo() {
+  title_ = ::text("Game/Offers/Rewarded videos");
+  text_ = ::text("Game/Offers/watchandearn");
+  if (!offer_.isAvailable || !isFirstGiftOver()) return ToggleAvailability(false);
+  OffersManager& offers = OffersManager::Instance();
+  offers.OnVideoAvailabilityChanged.add(*this, [this] { UpdateRewardedVideo(); });
+  button->ButtonClick = [this, &offers] {
+    offers.OnVideoRewarded.remove(*this);
+    offers.OnVideoRewarded.add(*this, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+    offers.ShowVideo();
+    offers.SetVideoOfferable(false);
+  };
+  UpdateRewardedVideo();
+}
+
+void SpecialShopProductPrefab::UpdateRewardedVideo() {
+  const OffersManager& offers = OffersManager::Instance();
+  ToggleAvailability(offers.IsVideoAvailable() && offers.VideoOfferable());
+}
+
+void SpecialShopProductPrefab::SetSpecialShopOfferwall() {
+  title_ = ::text("Game/Offers/Offerwall");
+  text_ = ::text("Game/Offers/Complete tasks");
+  if (!offer_.isAvailable || !isFirstGiftOver()) return ToggleAvailability(false);
+  OffersManager& offers = OffersManager::Instance();
+  offers.OnOfferWallAvailabilityChanged.add(*this, [this] { UpdateOfferWall(); });
+  button->ButtonClick = [&offers] { offers.ShowOfferwall(); };
+  UpdateOfferWall();
+}
+
+void SpecialShopProductPrefab::UpdateOfferWall() {
+  ToggleAvailability(OffersManager::Instance().IsOfferwallAvailable());
+}
+
+// --- The gift and the chests ---
+
+void SpecialShopProductPrefab::SetSpecialShopCredits() {
+  button->SetLabel(::text(offer_.isAvailable ? "Game/Claim" : "Game/Claimed"));
+  button->SetInteractable(offer_.isAvailable);
+  button->ButtonClick = [this] { ClaimSpecialOffer(*button); };
+}
+
+void SpecialShopProductPrefab::SetSpecialShopChest() {
+  sprite_ = chestPicture(offer_.rarity);
+  title_ = ::text("Game/Shop/raritychest").replace("[rarity]", LocalizeHelper::GetRarityName(offer_.rarity));
+  if (isOff_) text_ = ::text("Players/Training/ReOpens_soon");
+  button->setActive(offer_.isAvailable);
+  button->SetLabelZarvo(offer_.cost);
+  button->useConfirm = false;  // it is asked for with more words
+  button->SetInteractable(isFirstGiftOver());
+  button->ButtonClick = [this] { ShowConfirm(offer_, [this](MainButton& yes) { ClaimSpecialOffer(yes); }); };
+  if (isOff_ || offer_.costBefore.isEmpty()) return;
+  costBefore_ = offer_.costBefore;
+  if (!offer_.discount.isEmpty()) percent_ = "-" + offer_.discount + "%";
+}
+
+void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
+  const auto onGranted = [offer = offer_](const Json& reply) {
+    TopAppBar& bar = *PageManager::Instance().topAppBar;
+    if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
+    std::function<void()> wayBack = Modal::Instance().WayBack();
+    if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT)) {
+      PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+      wayBack = [] { openModal(ShopModal{ShopSection::FIRST}); };
+    }
+    openModal(RewardsModal{.data = reply,
+                           .wayBack = wayBack,
+                           .chestAmount = offer.key == "gift1" ? 0 : 3,
+                           .rarity = qMax(1, offer.rarity)});
+  };
+  claimRewards(pressed, "shop/claim-timed-offer", {{"type", key}}, onGranted);
+}
+
+// --- The codes of other games ---
+
+void SpecialShopProductPrefab::SetSpecialShopCrossPromo() {
+  const qint64 most = qMax<qint64>(1, qMax(offer_.claimed, offer_.total));
+  share_ = double(offer_.claimed) / double(most);
+  text_ = ::text("Game/Shop/collectedbartxt")
+              .replace("[amounttotal]", " " + UtilityFunctions::FormatNumber(double(most)))
+              .replace("[amount]", UtilityFunctions::FormatNumber(double(offer_.claimed)) + " ");
+  isOff_ = false;
+  button->ButtonClick = [] {
+    Modal::Instance().OnAfterHide = nullptr;
+    PageManager::Instance().ShowPage(PageState::Page_Cross_Promo);
+    Modal::Instance().Hide();
+  };
+}

@@ -1,0 +1,293 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "app/OutsideServices.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "practice_server/world/World.h"
+#include "rewards/opening/Rewards_ModalContent.h"
+#include "services/store/ShopManager.h"
+#include "shop/bank/CashInjection_ModalContent.h"
+#include "shop/codes/CrossPromoCodes_Slide.h"
+#include "shop/codes/CrossPromoTemplate.h"
+#include "shop/codes/PromoCodeCellView.h"
+#include "shop/counter/Shop_Modal.h"
+#include "shop/offers/SalesOffers_ModalContent.h"
+#include "shop/products/PlayerShopProductPrefab.h"
+#include "shop/specials/SpecialShelf.h"
+
+class ShopTest : public HubTest {
+ protected:
+  using enum PlayerPrefsEvent;
+
+  void SetUp() override {
+    OutsideServices::Instance();
+    Store::Instance().isCancelled = false;
+    HubTest::SetUp();
+    ASSERT_TRUE(passUntil([] { return ShopManager::Instance().ProductExists("credits_100"); }));
+    for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
+      PlayerPrefsHelper::MarkAsComplete(event);
+    }
+  }
+
+  static Shop_Modal* shop() {
+    auto* shown = qobject_cast<Shop_Modal*>(Modal::Instance().CurrentContent());
+    return shown && Modal::Instance().IsVisible() && shown->currentSection() ? shown : nullptr;
+  }
+  bool opens(ShopSection::SectionType section) {
+    openModal(ShopModal{section});
+    return comesUp();
+  }
+  bool comesUp() {
+    const bool isThere = passUntil([] { return shop() != nullptr; });
+    pass(0.5);
+    return isThere;
+  }
+  template <class Tile = ShopProductPrefab>
+  static QList<Tile*> tiles() {
+    return shop()->currentSection()->findChildren<Tile*>();
+  }
+  static SpecialShopProductPrefab* special(const char* key) {
+    return qobject_cast<SpecialShelf*>(shop()->currentSection())->offer(key);
+  }
+  static MainButton* buttonOf(const char* sku) {
+    const QString price = ShopManager::Instance().GetLocalizedPriceString(sku);
+    for (const ShopProductPrefab* tile : tiles()) {
+      if (tile->button->labelText->text() == price) return tile->button;
+    }
+    return nullptr;
+  }
+  static Rewards_ModalContent* reward() {
+    return qobject_cast<Rewards_ModalContent*>(Modal::Instance().CurrentContent());
+  }
+  /// Looks at everything that was won.
+  bool enjoysRewards() {
+    return passUntil(
+        [this] {
+          if (!reward()) return shop() != nullptr;
+          if (reward()->giftM->isInteractable) tap(*reward()->giftM);
+          if (reward()->cardReveal->cardBackside->isActiveInScene()) tap(*reward()->cardReveal->cardBackside);
+          if (reward()->continueBtn->localScale().x() == 1) tap(*reward()->continueBtn);
+          return false;
+        },
+        30);
+  }
+  void setCredits(int credits) {
+    server.change([=](World& world) { (*world.user(DataManager::ApiToken()))["credits"] = credits; });
+  }
+  static qint64 credits() { return DataManager::Instance().ZARVO; }
+};
+
+TEST_F(ShopTest, EverySectionSaysWhatOneGetsAndWhatTheStoreAsksForIt) {
+  ASSERT_TRUE(opens(ShopSection::FIRST));
+  ASSERT_EQ(shop()->shopTabs().size(), 8u);
+  for (ShopTab* tab : shop()->shopTabs()) {
+    if (!tab->isExpanded()) tap(*tab);
+    pass(0.6);
+    ASSERT_TRUE(tab->isExpanded());
+    if (tab == shop()->shopTabs().back()) break;
+    ASSERT_FALSE(tiles().isEmpty());
+    for (const ShopProductPrefab* tile : tiles()) {
+      const QString price = tile->button->labelText->text();
+      if (tile->button->IsInteractable()) EXPECT_TRUE(price.startsWith("€")) << price.toStdString();
+      if (!tile->button->IsInteractable()) EXPECT_FALSE(tile->property("whyNot").toString().isEmpty());
+      if (!qobject_cast<const PlayerShopProductPrefab*>(tile))
+        EXPECT_FALSE(tile->property("contents").toList().isEmpty());
+    }
+  }
+  EXPECT_TRUE(special("gift1")->button->IsInteractable());
+}
+
+TEST_F(ShopTest, CreditsArriveAtOnceAndTheShopIsThereAgain) {
+  const qint64 before = credits();
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  MainButton* buy = buttonOf("credits_500");
+  ASSERT_TRUE(buy);
+  const QPointF price = buy->worldPosition();
+  tap(price);
+  tap(price);
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  EXPECT_EQ(credits(), before + 500);
+  ASSERT_TRUE(enjoysRewards());
+  ASSERT_TRUE(comesUp());
+  EXPECT_TRUE(buttonOf("credits_500")) << "the same section";
+  EXPECT_EQ(server.requests("shop/validate-payment").size(), 1u);
+  tap(*shop()->closeButton);
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(hub());
+}
+
+TEST_F(ShopTest, WhoChangesHisMindAtTheStoreMayBuyLater) {
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  Store::Instance().isCancelled = true;
+  MainButton* buy = buttonOf("credits_100");
+  ASSERT_TRUE(buy);
+  tap(*buy);
+  EXPECT_TRUE(passUntil([&] { return !buy->isBusy(); }));
+  Store::Instance().isCancelled = false;
+  pass(0.5);
+  tap(*buy);
+  EXPECT_TRUE(passUntil([] { return reward() != nullptr; }));
+}
+
+TEST_F(ShopTest, AnOfferThatHasEndedIsNotSold) {
+  const Json offer{{"sku", "credits_500"},
+                   {"can_buy", true},
+                   {"offer_expires_in", 100},
+                   {"value", {{{"type", "credits"}, {"amount", 9000}}}}};
+  server.alter("shop/get-shop", {{"data", {{"sections", {{{"section", "credits"}, {"products", {offer}}}}}}}});
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc());
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  const QPointer<ShopProductPrefab> tile = tiles().front();
+  server.alter("shop/get-shop", {{"data", {{"sections", {{{"section", "credits"}, {"products", Json::array()}}}}}}});
+  gameClock().setWallTime(gameClock().utcNow().addSecs(101));
+  tap(*tile->button);
+  EXPECT_TRUE(passUntil([&] { return !tile; }));
+  pass(1);
+  EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
+  EXPECT_TRUE(server.requests("shop/validate-payment").empty());
+  gameClock().setWallTime({});
+}
+
+TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
+  for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
+    PlayerPrefsHelper::MarkAsIncomplete(event);
+  }
+  ASSERT_TRUE(opens(ShopSection::CREDITS));
+  SpecialShopProductPrefab* gift = special("gift1");
+  ASSERT_TRUE(gift);
+  EXPECT_FALSE(shop()->closeButton->IsInteractable());
+  tap(*shop()->shopTabs().front());
+  pass(0.5);
+  tap(*gift->button);
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  ASSERT_TRUE(enjoysRewards() && comesUp());
+  EXPECT_TRUE(shop()->closeButton->IsInteractable());
+  EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
+}
+
+TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  const qint64 before = credits();
+  const auto buy = [this] {
+    tap(*special("chest2")->button);
+    pass(0.5);
+    const auto* shelf = qobject_cast<SpecialShelf*>(shop()->currentSection());
+    tap(*shelf->buttonConfirmAccept);
+    pass(1);
+    tap(*shelf->buttonConfirmAccept);  // so much needs a second tap
+  };
+  buy();
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  EXPECT_LT(credits(), before);
+  ASSERT_TRUE(enjoysRewards() && comesUp());
+  setCredits(10);
+  // What is left is not enough for another one: the way leads to more credits, and back to the chest.
+  buy();
+  ASSERT_TRUE(passUntil([] { return shop() && !tiles().isEmpty(); }));
+  EXPECT_TRUE(buttonOf("credits_100"));
+  Modal_Staff::Instance().Hide();
+  pass(0.5);
+  tap(*shop()->closeButton);
+  EXPECT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
+}
+
+// --- The bank ---
+
+class BankTest : public ShopTest {
+ protected:
+  static CashInjection_ModalContent* bank() {
+    auto* shown = qobject_cast<CashInjection_ModalContent*>(Modal::Instance().CurrentContent());
+    return shown && Modal::Instance().IsVisible() && shown->waiting->stage() == Waiting::Stage::Done ? shown : nullptr;
+  }
+  bool comesUp() {
+    return passUntil([] { return bank() != nullptr; });
+  }
+};
+
+TEST_F(BankTest, HelpsForNothingThenForCreditsThenNotAtAll) {
+  const qint64 before = DataManager::Instance().CASH;
+  setCredits(1000);
+  openModal(CashInjectionModal{});
+  ASSERT_TRUE(comesUp());
+  for (int times = 1; times <= 5; ++times) {
+    ASSERT_TRUE(comesUp());
+    MainButton* button = times == 1 ? bank()->buttonFreeInjection : bank()->buttonZarvoInjection;
+    ASSERT_TRUE(passUntil([&] { return button->isActiveInScene() && !button->isBusy(); })) << times;
+    pass(0.5);
+    tap(*button);
+    ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CASH == before + times * 1'000'000; })) << times;
+    pass(1.5);
+  }
+  EXPECT_TRUE(passUntil([] { return bank() && bank()->countdownTimerLabel->isActiveInScene(); }));
+  EXPECT_FALSE(bank()->buttonZarvoInjection->isActiveInScene());
+  EXPECT_EQ(DataManager::Instance().ZARVO, 1000 - 20 - 40 - 60 - 80);
+}
+
+TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
+  server.alter("club/get-cash-buy", {{"data", {{"cost", 60}}}});
+  server.fail("club/buy-cash", {.body = R"({"error": "not_enough_credits"})"});
+  openModal(CashInjectionModal{});
+  ASSERT_TRUE(comesUp());
+  pass(0.5);
+  tap(*bank()->buttonZarvoInjection);
+  ASSERT_TRUE(ShopTest::comesUp());
+  ASSERT_TRUE(buttonOf("credits_100")) << "the credits";
+  Modal_Staff::Instance().Hide();  // who has said what is missing
+  pass(0.5);
+  tap(*buttonOf("credits_100"));
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  ASSERT_TRUE(enjoysRewards() && ShopTest::comesUp());
+  tap(*shop()->closeButton);
+  EXPECT_TRUE(comesUp());
+}
+
+TEST_F(BankTest, ASaleLeadsToWhereItIs) {
+  openModal(SalesOffersModal{{{"type", "a free pony"}, {"expires_in", 60}}});
+  pass(0.5);
+  EXPECT_FALSE(Modal::Instance().IsVisible()) << "nobody could say what it is";
+  openModal(SalesOffersModal{{{"type", "cash_extra"}, {"expires_in", 60}}});
+  pass(0.5);
+  auto* sale = qobject_cast<SalesOffers_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(sale && Modal::Instance().IsVisible());
+  tap(*sale->thanksButton);
+  EXPECT_TRUE(comesUp());
+  openModal(SalesOffersModal{{{"type", "training_price"}, {"expires_in", 2}}});
+  EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); })) << "it is over";
+}
+
+// --- The codes of other games ---
+
+TEST_F(ShopTest, ACodeOfAnotherGameBringsCreditsOnce) {
+  const auto slide = [] { return qobject_cast<CrossPromoCodes_Slide*>(PageManager::Instance().CurrentSlide.data()); };
+  const auto game = [&]() -> CrossPromoTemplate* {
+    const bool isThere = slide() && slide()->waiting->stage() == Waiting::Stage::Done;
+    return isThere ? qobject_cast<CrossPromoTemplate*>(slide()->games->CellViewAt(0)) : nullptr;
+  };
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  tap(*special("crosspromo")->button);
+  ASSERT_TRUE(passUntil([&] { return game() != nullptr; }));
+  pass(1);
+  const qint64 before = credits();
+  EXPECT_FALSE(game()->claimBtn->IsInteractable());
+  game()->inputField->setText("ZARVO-1999");
+  tap(*game()->claimBtn);
+  ASSERT_TRUE(passUntil([&] { return game()->property("isWrong").toBool(); }));
+  EXPECT_EQ(credits(), before);
+  game()->inputField->setText(" zarvo-2025 ");
+  pass(0.5);
+  tap(*game()->claimBtn);
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  EXPECT_EQ(credits(), before + 25);
+  ASSERT_TRUE(passUntil(
+      [this, &game] {
+        if (reward() && reward()->continueBtn->localScale().x() == 1) tap(*reward()->continueBtn);
+        return !Modal::Instance().IsVisible() && game() && game()->property("isClaimed").toBool();
+      },
+      20));
+
+  auto* code = qobject_cast<PromoCodeCellView*>(slide()->codes->CellViewAt(0));
+  ASSERT_TRUE(code);
+  pass(1);
+  tap(*code->rewardCodeButton);
+  EXPECT_TRUE(passUntil([&] { return !code->property("code").toString().isEmpty(); }));
+}
