@@ -35,6 +35,7 @@
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
+#include "ui/modals/ClubModals.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/modals/LeagueModals.h"
 #include "ui/modals/Messages.h"
@@ -196,6 +197,17 @@ constexpr ModalExample examples[]{
      [] {
        openModal(ColorPickerModal{.type = KIT_PANEL_TYPE::SHIRT, .palletNum = 1, .kit = ownKit(), .onColor = {}});
      }},
+    {"club_name", [] { openModal(ClubInfoModal{.first = "Harbour Rovers", .second = "Rovers"}); }},
+    {"stadium_name",
+     [] { openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = "Harbour Park", .second = "Harbour"}); }},
+    {"club_country",
+     [] {
+       openModal(
+           SetCountryModal{.countries = {"de", "dk", "es", "fr", "it"}, .current = "dk", .price = 50, .onChanged = {}});
+     }},
+    {"manager_name", [] { openModal(ChangeNameModal{.onNameChange = {}}); }},
+    {"nationality", [] { openModal(ChangeNationalityModal{.onNationalityChange = {}}); }},
+    {"change_club", [] { openModal(ChangeClubModal{.price = 50, .onChangeClub = {}}); }},
     {"find_club", [] { openModal(SearchClubModal{}); }},
     {"report", [] { openModal(ReportModal{DataManager::Instance().Club}); }},
     {"ranking_country",

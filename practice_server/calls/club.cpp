@@ -336,8 +336,12 @@ Json setCountry(World& world, Json& user, const Request& request) {
   return {{"club", clubCard(world, world.clubOf(user))}};
 }
 
+/// Managers come from everywhere, also from where no club is.
 Json setManagerCountry(World& world, Json& user, const Request& request) {
-  world.clubOf(user).card["manager_country"] = countryIn(request);
+  constexpr int longestCode = 6;
+  const QString country = request["country"].toLower();
+  if (country.size() < 2 || country.size() > longestCode) throw Error{"country_does_not_exist"};
+  world.clubOf(user).card["manager_country"] = country.toStdString();
   return {{"success", true}};
 }
 

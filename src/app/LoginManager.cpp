@@ -1,6 +1,7 @@
 #include "app/LoginManager.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "core/config/ConfigManager.h"
@@ -138,16 +139,9 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
 
 void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
-  state.Club = club;
-  state.CLUBID = club.id;
-  state.CLUBFRANCHISEID = club.franchiseId;
-  state.CLUBNAME = club.name;
-  state.CLUBNAMEMED = club.nameMed;
-  state.COUNTRY = club.country;
+  state.CLUBKIT = Zarvo::ClubKit::ReturnDefault();
+  takeOwnClub(club);
   state.IsLoggedIn = true;
-  state.CLUBKIT = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  Look::wear(UtilityFunctions::HexToColor(state.CLUBKIT.two_colors_1),
-             UtilityFunctions::HexToColor(state.CLUBKIT.two_colors_2));
   state.GROUP = club.group;
   state.DIVISION = club.league_division;
   state.HASLEAGUETYPE = club.hasLeagueType;

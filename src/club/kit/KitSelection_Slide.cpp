@@ -1,6 +1,6 @@
 #include "club/kit/KitSelection_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "ui/modals/Messages.h"
@@ -59,9 +59,6 @@ void KitSelection_Slide::OnKitSent(const Json& reply) {
   Members{reply}.ifReadable("error", refusal);
   if (refusal == "kits_too_similar") return error->setActive(true);
   if (!refusal.isEmpty()) return ModalConfig::PopFailure();
-  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "club")) {
-    const Zarvo::Club club = Zarvo::Club::ClubFromToken(reply["data"]["club"]);
-    DataManager::Instance().CLUBKIT = club.kit.value_or(DataManager::Instance().CLUBKIT);
-  }
+  takeOwnClub(reply.value("data", Json::object()));
   PageManager::Instance().GoBackHistory();
 }

@@ -31,6 +31,11 @@ QHash<QString, QString> readContinents() {
   return continentOf;
 }
 
+const QHash<QString, QString>& continents() {
+  static const QHash<QString, QString> continentOf = readContinents();
+  return continentOf;
+}
+
 }  // namespace
 
 namespace CountryHelper {
@@ -39,9 +44,8 @@ Country GetCountry(const QString& countryCode) {
   return {LocalizeHelper::CountryName(countryCode), getContinent(countryCode), countryCode};
 }
 
-QString getContinent(const QString& countryCode) {
-  static const QHash<QString, QString> continentOf = readContinents();
-  return continentOf.value(countryCode, "Unknown");
-}
+QStringList countriesOf(const QString& continent) { return continents().keys(continent); }
+
+QString getContinent(const QString& countryCode) { return continents().value(countryCode, "Unknown"); }
 
 }  // namespace CountryHelper

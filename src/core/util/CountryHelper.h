@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
 
 /// Countries by their two-letter codes in lower case. England, Scotland and Wales have codes of their own.
 namespace CountryHelper {
@@ -12,6 +12,9 @@ struct Country {
 };
 
 Country GetCountry(const QString& countryCode);
+
+/// The codes of a continent's countries.
+QStringList countriesOf(const QString& continent);
 
 /// "Unknown" for a code that is no country's.
 QString getContinent(const QString& countryCode);

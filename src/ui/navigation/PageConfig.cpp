@@ -46,6 +46,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Offers, "Offers_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_PreMatch, "PreMatch_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Server_Select, "ServerSelect_Page", BG::CONNECTING, false},
+    {PageState::Page_Settings, "Settings_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Squad, "Squad_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tactics, "Tactics_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments, "Tournaments_Page", BG::STADIUM_DEFAULT},

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "records/Club.h"
+
+/// Takes over what the server tells of the user's club, at the login and after each change: from then on every screen
+/// shows it so. What is left out stays as it was.
+void takeOwnClub(const Zarvo::Club& club);
+/// From the "club" in a reply's data, where there is one.
+void takeOwnClub(const Json& data);

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/CountrySelector.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// One country out of many. While a club is founded a tap is enough; a club that moves pays for it, and confirms.
+class ClubCountrySelect_ModalContent : public SceneItem,
+                                       public ModalContent<ClubCountryModal>,
+                                       public ModalContent<SetCountryModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubCountrySelect_ModalContentBehaviour)
+  WIDGET(Scroller, scroller)
+  WIDGET(Label, errorText)
+  WIDGET(MainButton, confirm)
+  WIDGET(MainButton, confirmZarvo)
+  WIDGET(MainButton, cancel)
+  WIDGET(MainButton, close)
+
+ public:
+  explicit ClubCountrySelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const ClubCountryModal& choice) override;
+  void Set(const SetCountryModal& move) override;
+  bool showsAtOnce() const override { return true; }
+
+ private:
+  void SetCountry(const QString& country);
+  void Submit(MainButton& button);
+
+  SetCountryModal move_{};
+  QString chosenCountry_;
+};

@@ -1,0 +1,30 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+ClubCountrySelect_ModalContentBehaviour {
+    scroller: list
+    errorText: mistake
+    confirm: confirm
+    confirmZarvo: confirmZarvo
+    cancel: cancel
+    close: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors { centerIn: parent; verticalCenterOffset: 38 }
+        width: 1090
+        height: 580
+        titleTerm: "Clubs/Select club country"
+        buttons: [
+            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
+            PriceButton { id: confirmZarvo; width: 320; height: 72; kind: "reward" }
+        ]
+
+        Scroller { id: list; anchors { fill: parent; bottomMargin: mistake.text ? 36 : 0 } }
+        Label { id: mistake; y: parent.height - height; width: parent.width; height: 32; align: Label.Align.Center; font: Look.tag; color: Look.reward }
+    }
+}

@@ -1,0 +1,65 @@
+#include "club/identity/ClubInfoEdit_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "account/OwnClub.h"
+#include "club/identity/sendChange.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+
+namespace {
+
+struct Form {
+  const char *header, *first, *second;  // terms
+  int most, mostOfSecond;
+  const char *path, *firstField, *secondField;
+};
+constexpr std::array forms{
+    Form{"Clubs/Edit club name", "Clubs/Club name", "Clubs/Short name", 31, 14, "club/set-name", "name", "name_medium"},
+    Form{"Clubs/Stadiums/stadium", "Clubs/Stadiums/stadium", "Clubs/City", 40, 40, "club/set-stadium-name", "stadium",
+         "city"}};
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
+  info_ = info;
+  const Form& form = forms[info.info];
+  header_ = form.header;
+  firstHeader_ = form.first;
+  secondaryHeader_ = form.second;
+  most_ = form.most;
+  mostOfSecond_ = form.mostOfSecond;
+  Q_EMIT changed();
+  shirt->SetKit(DataManager::Instance().CLUBKIT);
+  inputField->setText(info.first);
+  secondaryInputField->setText(info.second);
+  for (InputField* field : {inputField, secondaryInputField}) field->onSubmit.add(*this, [this] { Submit(); });
+  for (MainButton* button : {buttonCancel, buttonClose}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonConfirm->ButtonClick = [this] { Submit(); };
+  inputField->focus();
+}
+
+/// The second line may stay empty.
+void ClubInfoEdit_ModalContent::Submit() {
+  constexpr int fewestLetters = 2;
+  const Form& form = forms[info_.info];
+  QString first = inputField->text(), second = secondaryInputField->text();
+  const bool hasSecond = !second.trimmed().isEmpty();
+  if (first.trimmed().size() < fewestLetters || (hasSecond && second.trimmed().size() < fewestLetters)) {
+    return errorText->setText(text("Clubs/At least two letters"));
+  }
+  if (hasSecond) {
+    first = UtilityFunctions::FirstCharToUpper(first);
+    second = UtilityFunctions::FirstCharToUpper(second);
+  }
+  sendChange(*buttonConfirm, *errorText, form.path,
+             {{"club_id", QString::number(DataManager::Instance().CLUBID)},
+              {form.firstField, first},
+              {form.secondField, second}},
+             [onChanged = info_.onChanged](const Json& data) {
+               Modal::Instance().Hide();
+               takeOwnClub(data);
+               if (onChanged) onChanged();
+             });
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "platform/items/InputField.h"
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Two lines to write in: the club's name and its short form, or the stadium's name and the city.
+class ClubInfoEdit_ModalContent : public SceneItem, public ModalContent<ClubInfoModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubInfoEdit_ModalContentBehaviour)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(InputField, inputField)
+  WIDGET(InputField, secondaryInputField)
+  WIDGET(Label, errorText)
+  WIDGET(MainButton, buttonConfirm)
+  WIDGET(MainButton, buttonCancel)
+  WIDGET(MainButton, buttonClose)
+  Q_PROPERTY(QString header MEMBER header_ NOTIFY changed)  // terms
+  Q_PROPERTY(QString firstHeader MEMBER firstHeader_ NOTIFY changed)
+  Q_PROPERTY(QString secondaryHeader MEMBER secondaryHeader_ NOTIFY changed)
+  Q_PROPERTY(int most MEMBER most_ NOTIFY changed)  // letters of each line
+  Q_PROPERTY(int mostOfSecond MEMBER mostOfSecond_ NOTIFY changed)
+
+ public:
+  explicit ClubInfoEdit_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const ClubInfoModal& info) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  void Submit();
+
+  ClubInfoModal info_;
+  QString header_, firstHeader_, secondaryHeader_;
+  int most_ = 0, mostOfSecond_ = 0;
+};

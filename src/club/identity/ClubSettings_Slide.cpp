@@ -1,0 +1,119 @@
+#include "club/identity/ClubSettings_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/LogoHelper.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+QString withFlag(const QString& name, const QString& country) {
+  return RichText::plain(name) + InlineFlags::getFlag(country);
+}
+
+std::function<void()> toKit(KitSelection_Slide::KIT_TYPE type) {
+  return [type] {
+    PageManager::Instance().ShowPage(PageState::Page_KitSelecion,
+                                     PageOptions::GetInstance(KitSelection_Page::OPTS_KIT_TYPE, int(type)));
+  };
+}
+
+/// Whatever shows the club or its manager does so anew, this slide with it.
+void lookAgain() { PageManager::Instance().PageDataUpdated.raise(); }
+
+void wear(PlayerModel& player, const std::optional<Zarvo::ClubKit>& kit) {
+  player.SetPlayer(ScriptForDefaultZarvoSelectionModel::Player(), "FP_Pose_00");
+  player.SetShirtOnActivePlayer(kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+}
+
+}  // namespace
+
+void read(const Json& json, ClubSettings& settings) {
+  const Members member(json);
+  if (Json club; member.filled("club", club)) settings.club = Zarvo::Club::ClubFromToken(club);
+  std::vector<QString> countries;
+  member("countries", countries);
+  settings.countries = QStringList(countries.begin(), countries.end());
+  member("set_country_price", settings.countryPrice);
+}
+
+QString ClubSettings_Slide::GetSlideName() const { return text("Users/Manager"); }
+
+void ClubSettings_Slide::componentComplete() {
+  Slide::componentComplete();
+  using enum KitSelection_Slide::KIT_TYPE;
+  buttonUpload->ButtonClick = [] { LogoHelper::Instance().UploadNewClubLogo(); };
+  LogoHelper::Instance().OnSpriteGet.add(*this, [this] { ShowManager(); });
+  buttonEditName->ButtonClick = [] { openModal(ChangeNameModal{.onNameChange = lookAgain}); };
+  buttonEditNationality->ButtonClick = [] { openModal(ChangeNationalityModal{.onNationalityChange = lookAgain}); };
+  clubNameEdit->ButtonClick = [this] {
+    openModal(ClubInfoModal{.info = ClubInfoModal::Name,
+                            .first = settings_.club.name,
+                            .second = settings_.club.nameMed,
+                            .onChanged = lookAgain});
+  };
+  clubCountryEdit->ButtonClick = [this] {
+    openModal(SetCountryModal{.countries = settings_.countries,
+                              .current = settings_.club.country,
+                              .price = settings_.countryPrice.value_or(0),
+                              .onChanged = lookAgain});
+  };
+  editHomeKit->ButtonClick = primaryKitTap->OnButtonClick = toKit(PRIMARY);
+  editAwayKit->ButtonClick = secondaryKitTap->OnButtonClick = toKit(SECONDARY);
+}
+
+void ClubSettings_Slide::onEnable() {
+  Slide::onEnable();
+  using DateAndTimeHelper::NewUserTimeSpan;
+  const bool isNew =
+      DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_2, DataManager::Instance().CREATED_DATE);
+  if (PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::SETTINGS_VISITED) && !isNew) {
+    ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/settings_firstvisit"));
+  }
+  PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
+}
+
+void ClubSettings_Slide::CompleteTutorial() {
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
+}
+
+void ClubSettings_Slide::OnShow() {
+  waiting->Load<ClubSettings>({"user/get-settings"}, [this](const ClubSettings& settings) {
+    settings_ = settings;
+    ShowManager();
+    ShowClub();
+  });
+}
+
+void ClubSettings_Slide::ShowManager() {
+  const DataManager& user = DataManager::Instance();
+  profilePicture->SetPicture(user.USERID);
+  labelManagerNameActual->setPlainText(user.User.managerName);
+  nationality->setText(withFlag(LocalizeHelper::CountryName(user.NATIONALITY), user.NATIONALITY));
+}
+
+void ClubSettings_Slide::ShowClub() {
+  const Zarvo::Club& club = settings_.club;
+  const Zarvo::FullClubKit kits = club.kits.value_or(Zarvo::FullClubKit());
+  labelClubID->setText(text("Users/Club ID") + ": " + QString::number(club.id));
+  clubNameEntry->setText(withFlag(club.name, club.country));
+  clubCityEntry->setPlainText(text("Clubs/Short name") + ": " + club.nameMed);
+  clubCountryEdit->setActive(settings_.countryPrice.has_value());
+  clubCountry->setText(withFlag(LocalizeHelper::CountryName(club.country), club.country));
+  const int price = settings_.countryPrice.value_or(0);
+  countryPrice->setText(price > 0 ? SpriteHelper::CREDIT_PRICE + QString::number(price) : QString());
+  wear(*primaryKit, kits.primary);
+  wear(*secondaryKit, kits.secondary);
+}

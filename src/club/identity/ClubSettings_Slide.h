@@ -1,0 +1,61 @@
+#pragma once
+
+#include "club/kit/KitSelection_Slide.h"
+#include "platform/items/Picture.h"
+#include "presentation3d/items/PlayerModel.h"
+#include "records/Club.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+
+struct ClubSettings {
+  Zarvo::Club club;
+  QStringList countries;            // where it may move
+  std::optional<int> countryPrice;  // none where it may not
+};
+
+/// Who one is: the manager with his picture, name and country, the club with its names and its country, and what it
+/// wears at home and away. Each of them can be changed here.
+class ClubSettings_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubSettings_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(ProfilePicture, profilePicture)
+  WIDGET(MainButton, buttonUpload)
+  WIDGET(Label, labelManagerNameActual)
+  WIDGET(MainButton, buttonEditName)
+  WIDGET(Label, nationality)
+  WIDGET(MainButton, buttonEditNationality)
+  WIDGET(Label, labelClubID)
+  WIDGET(Label, clubNameEntry)
+  WIDGET(Label, clubCityEntry)  // the club's short name
+  WIDGET(MainButton, clubNameEdit)
+  WIDGET(Label, clubCountry)
+  WIDGET(Label, countryPrice)
+  WIDGET(MainButton, clubCountryEdit)
+  WIDGET(PlayerModel, primaryKit)
+  WIDGET(PlayerModel, secondaryKit)
+  WIDGET(ButtonClickBehaviour, primaryKitTap)
+  WIDGET(ButtonClickBehaviour, secondaryKitTap)
+  WIDGET(MainButton, editHomeKit)
+  WIDGET(MainButton, editAwayKit)
+
+ public:
+  explicit ClubSettings_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  QString GetSlideName() const override;
+
+  /// The user has found the way to the other slide.
+  void CompleteTutorial();
+
+ protected:
+  void componentComplete() override;
+  void onEnable() override;
+  void OnShow() override;
+
+ private:
+  void ShowManager();
+  void ShowClub();
+
+  ClubSettings settings_;
+};

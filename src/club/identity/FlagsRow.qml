@@ -1,0 +1,20 @@
+import QtQuick
+import Zyk.Club
+
+FlagsRowBehaviour {
+    id: cell
+
+    flags: row
+
+    Row {
+        id: row
+
+        spacing: 12
+
+        Repeater {
+            model: 6
+
+            FlagTile { width: (cell.width - 60) / 6; height: 78 }
+        }
+    }
+}

@@ -1,0 +1,26 @@
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+SettingsChangeClub_ModalContentBehaviour {
+    buttonConfirmFree: free
+    buttonConfirmZarvo: priced
+    buttonCancel: cancel
+    buttonClose: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 820
+        height: 400
+        titleTerm: "Users/Your own club"
+        buttons: [
+            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: free; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
+            PriceButton { id: priced; width: 320; height: 72 }
+        ]
+
+        Label { width: parent.width; height: parent.height; wraps: true; align: Label.Align.Center; font: Look.body; term: "Users/confirm_franchise_change" }
+    }
+}

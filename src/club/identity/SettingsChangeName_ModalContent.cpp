@@ -1,0 +1,26 @@
+#include "club/identity/SettingsChangeName_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "club/identity/sendChange.h"
+
+void SettingsChangeName_ModalContent::Set(const ChangeNameModal& change) {
+  OnNameChange_ = change.onNameChange;
+  managerPicture->SetPicture(DataManager::Instance().USERID);
+  inputField->setText(DataManager::Instance().User.managerName);
+  inputField->onSubmit.add(*this, [this] { Submit(); });
+  for (MainButton* button : {buttonCancel, buttonClose}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonConfirm->ButtonClick = [this] { Submit(); };
+  inputField->focus();
+}
+
+void SettingsChangeName_ModalContent::Submit() {
+  const QString name = inputField->text();
+  if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Modal::Instance().Hide();
+  sendChange(*buttonConfirm, *errorText, "user/set-manager-name", {{"manager_name", name}},
+             [name, onNameChange = OnNameChange_](const Json&) {
+               DataManager& state = DataManager::Instance();
+               state.Club.managerName = state.User.managerName = name;
+               Modal::Instance().Hide();
+               if (onNameChange) onNameChange();
+             });
+}

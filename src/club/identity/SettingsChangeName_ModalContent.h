@@ -1,0 +1,29 @@
+#pragma once
+
+#include "platform/items/InputField.h"
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// What the manager is called.
+class SettingsChangeName_ModalContent : public SceneItem, public ModalContent<ChangeNameModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SettingsChangeName_ModalContentBehaviour)
+  WIDGET(ProfilePicture, managerPicture)
+  WIDGET(InputField, inputField)
+  WIDGET(Label, errorText)
+  WIDGET(MainButton, buttonConfirm)
+  WIDGET(MainButton, buttonCancel)
+  WIDGET(MainButton, buttonClose)
+
+ public:
+  explicit SettingsChangeName_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const ChangeNameModal& change) override;
+
+ private:
+  void Submit();
+
+  std::function<void()> OnNameChange_;
+};

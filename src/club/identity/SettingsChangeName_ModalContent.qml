@@ -1,0 +1,35 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+SettingsChangeName_ModalContentBehaviour {
+    managerPicture: face
+    inputField: name
+    errorText: mistake
+    buttonConfirm: confirm
+    buttonCancel: cancel
+    buttonClose: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 880
+        height: 400
+        titleTerm: "Users/Settings/Edit name"
+        buttons: [
+            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
+        ]
+
+        RoundFrame {
+            width: 160
+            frame: Look.club
+
+            ProfilePicture { id: face; anchors.fill: parent; isRound: true }
+        }
+        WriteField { id: name; x: 196; y: 14; width: parent.width - x; term: "Users/Manager Name" }
+        Label { id: mistake; x: 196; y: 120; width: parent.width - x; height: 34; font: Look.tag; color: Look.reward }
+    }
+}

@@ -1,0 +1,25 @@
+#include "club/identity/SettingsChangeNationality_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "club/identity/FlagRows.h"
+#include "club/identity/sendChange.h"
+#include "core/config/ConfigManager.h"
+
+void SettingsChangeNationality_ModalContent::Set(const ChangeNationalityModal& change) {
+  constexpr double headHeight = 56, rowHeight = 90;
+  OnNationalityChange_ = change.onNationalityChange;
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  scroller->AddKind<ContinentRow>(headHeight);
+  scroller->AddKind<FlagsRow>(rowHeight);
+  scroller->SetRows(flagRows([this](const QString& country, MainButton& flag) { SetNationality(country, flag); }));
+}
+
+void SettingsChangeNationality_ModalContent::SetNationality(const QString& country, MainButton& flag) {
+  sendChange(flag, *errorText, "user/set-user-country", {{"country", country}},
+             [country, onChange = OnNationalityChange_](const Json&) {
+               DataManager::Instance().NATIONALITY = country;
+               ConfigManager::Instance().soundConfig.generalChangesMadeSaved.Play();
+               Modal::Instance().Hide();
+               if (onChange) onChange();
+             });
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QStringList>
+#include <functional>
+
+// How a club and its manager are changed, from wherever their names stand.
+
+struct ClubInfoModal {
+  static constexpr auto modal = "ClubInfoEdit_ModalContent";
+  enum Info { Name, Stadium };
+
+  Info info = Name;
+  QString first;   // the club's name, or the stadium's
+  QString second;  // its short form, or the city
+  std::function<void()> onChanged = {};
+};
+
+/// The club's country, which costs credits.
+struct SetCountryModal {
+  static constexpr auto modal = "ClubCountrySelect_ModalContent";
+  QStringList countries;
+  QString current;
+  int price;
+  std::function<void()> onChanged;
+};
+
+struct ChangeNameModal {
+  static constexpr auto modal = "SettingsChangeName_ModalContent";
+  std::function<void()> onNameChange;
+};
+
+struct ChangeNationalityModal {
+  static constexpr auto modal = "SettingsChangeNationality_ModalContent";
+  std::function<void()> onNationalityChange;
+};
+
+/// Asks before the user gives up his club for a new one.
+struct ChangeClubModal {
+  static constexpr auto modal = "SettingsChangeClub_ModalContent";
+  int price;
+  std::function<void()> onChangeClub;
+};

@@ -1,0 +1,117 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "club/identity/ClubInfoEdit_ModalContent.h"
+#include "club/identity/ClubSettings_Slide.h"
+#include "club/identity/FlagRows.h"
+#include "club/identity/SettingsChangeNationality_ModalContent.h"
+#include "club/kit/KitPart.h"
+#include "club/kit/KitSelection_Slide.h"
+#include "core/util/UtilityFunctions.h"
+#include "ui/widgets/controls/FlagButton.h"
+
+namespace {
+
+/// Where the manager changes who he is, and who his club is.
+class IdentityTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    openSettings();
+  }
+
+  static ClubSettings_Slide* slide() { return current<ClubSettings_Slide>(); }
+
+  template <class Screen>
+  static Screen* current() {
+    return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data());
+  }
+  template <class Content>
+  static Content* modal() {
+    return qobject_cast<Content*>(Modal::Instance().CurrentContent());
+  }
+
+  void openSettings() {
+    PageManager::Instance().ShowPage(PageState::Page_Settings);
+    ASSERT_TRUE(passUntil([] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+    pass(0.5);
+  }
+
+  ClubInfoEdit_ModalContent* editName(const QString& name) {
+    tap(*slide()->clubNameEdit);
+    EXPECT_TRUE(passUntil([] { return modal<ClubInfoEdit_ModalContent>() != nullptr; }));
+    pass(0.5);
+    auto* form = modal<ClubInfoEdit_ModalContent>();
+    form->inputField->setText(name);
+    return form;
+  }
+};
+
+TEST_F(IdentityTest, ANewNameIsSentOnceAndShownEverywhere) {
+  editName("lantern Rovers");
+  pressKey(Qt::Key_Return);
+  pressKey(Qt::Key_Return);
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(server.requests("club/set-name").size(), 1u);
+  EXPECT_EQ(DataManager::Instance().CLUBNAME, "Lantern Rovers");
+  EXPECT_TRUE(passUntil([] { return slide()->clubNameEntry->text().startsWith("Lantern Rovers"); }));
+}
+
+TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
+  const QString before = DataManager::Instance().CLUBNAME;
+  const auto* form = editName("x");
+  tap(*form->buttonConfirm);
+  EXPECT_FALSE(form->errorText->text().isEmpty()) << "one letter is no name";
+  EXPECT_TRUE(server.requests("club/set-name").empty());
+
+  form->inputField->setText("Lantern Rovers");
+  server.fail("club/set-name", {.status = 500});
+  tap(*form->buttonConfirm);
+  ASSERT_TRUE(passUntil([form] { return !form->buttonConfirm->isBusy(); }));
+  EXPECT_FALSE(form->errorText->text().isEmpty());
+  EXPECT_EQ(DataManager::Instance().CLUBNAME, before);
+  takeLog();  // tells of the lost reply
+}
+
+TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
+  tap(*slide()->buttonEditNationality);
+  ASSERT_TRUE(passUntil([] { return modal<SettingsChangeNationality_ModalContent>() != nullptr; }));
+  pass(0.5);
+  const auto* flags = qobject_cast<FlagsRow*>(modal<SettingsChangeNationality_ModalContent>()->scroller->CellViewAt(1));
+  auto* flag = qobject_cast<FlagButton*>(flags->flags->childItems().front());
+  tap(*flag);
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(server.requests("user/set-user-country").size(), 1u);
+}
+
+TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
+  tap(*slide()->editHomeKit);
+  const auto editor = [] { return current<KitSelection_Slide>(); };
+  ASSERT_TRUE(passUntil([&] { return editor() && editor()->waiting->stage() == Waiting::Stage::Done; }));
+  pass(0.5);
+  tap(*editor()->kitSelector->shuffleButton);
+  const Zarvo::ClubKit designed = editor()->kitSelector->kit();
+  tap(*editor()->confirm);
+  ASSERT_TRUE(passUntil([] { return slide() != nullptr; }));
+  const Zarvo::ClubKit& worn = DataManager::Instance().CLUBKIT;
+  EXPECT_EQ(worn.shirt_pattern, designed.shirt_pattern);
+  EXPECT_EQ(UtilityFunctions::HexToColor(worn.shirt_color_1), UtilityFunctions::HexToColor(designed.shirt_color_1));
+  EXPECT_EQ(Look::club(), UtilityFunctions::HexToColor(worn.two_colors_1)) << "the client wears it, too";
+}
+
+TEST_F(IdentityTest, EveryPatternComesBackAsItWasSent) {
+  Owner owner;
+  Zarvo::ClubKit kit = DataManager::Instance().CLUBKIT;
+  for (const QString& pattern : KitPart::patterns(KIT_PANEL_TYPE::SHIRT)) {
+    kit.shirt_pattern = pattern;
+    std::optional<Zarvo::ClubKit> worn;
+    const auto onReply = [&worn](const Json& reply) {
+      worn = Zarvo::Club::ClubFromToken(reply.at("data").at("club")).kit;
+    };
+    APICallManager::Instance().Post({{"type", "primary"}, {"kit", QString::fromStdString(kit.ToJson().dump())}},
+                                    "club/set-kit", {owner, onReply});
+    ASSERT_TRUE(passUntil([&worn] { return worn.has_value(); })) << qPrintable(pattern);
+    EXPECT_EQ(worn->ToJson(), kit.ToJson()) << qPrintable(pattern);
+  }
+}
+
+}  // namespace
