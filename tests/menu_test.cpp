@@ -78,7 +78,7 @@ TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
 
 TEST_F(MenuTest, AScreenStillToComeSaysSo) {
   openMenu();
-  tap(*menu.buttonMenuInbox);
+  tap(*menu.buttonMenuSettings);
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Youth);
   EXPECT_TRUE(Modal::Instance().IsVisible());

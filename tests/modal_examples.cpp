@@ -9,6 +9,7 @@
 #include "club/kit/ColorPicker_ModalContent.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
+#include "community/invite/InviteFriendsModal.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/tour/WorldTourTickets_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -137,6 +138,13 @@ constexpr ModalExample examples[]{
     {"youth_wishes",
      [] {
        openModal(YouthSearchModal{.wishes = {.playerType = 1, .position = 2}, .priceFactors = {1, 1.1, 1.2}});
+     }},
+    {"connect_with_friends", [] { openModal(InviteFriendsModal{}); }},
+    {"invite_friends",
+     [] {
+       DataManager::Instance().FacebookToken = "practice-member";
+       openModal(InviteFriendsModal{});
+       DataManager::Instance().FacebookToken.clear();
      }},
     {"too_many_players", [] { openModal(TooManyPlayersModal{2}); }},
     {"bonus_packs",

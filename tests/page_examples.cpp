@@ -10,5 +10,9 @@ PageOptions pageExample() {
     const Match& next = *Matches::nextOf(world, club, "l");
     return std::pair(next.id, world.clubs()[std::size_t(next.home == club ? next.away : next.home)].id());
   }();
-  return PageOptions::GetInstance("matchId", match).Add("club_id", rival);
+  return PageOptions::GetInstance("matchId", match)
+      .Add("club_id", rival)
+      .Add("player_id", "1000")
+      .Add("club_name", "Ana Beltrue / Castellar")
+      .Add("answers", "Nice win yesterday! How about a friendly on Sunday?");
 }

@@ -2,6 +2,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Inbox.h"
+#include "practice_server/world/Names.h"
 
 namespace {
 
@@ -12,12 +13,17 @@ Json& messageIn(Club& club, const Request& request) {
   return *found;
 }
 
-/// The newest come first, without those of blocked managers.
+/// Without those of managers whom the user has blocked.
+std::vector<Json> messagesFor(const World& world, const Json& user) {
+  std::vector<Json> messages = world.clubOf(user).messages;
+  const Json blocked = user.value("blocked", Json::object());
+  std::erase_if(messages, [&](const Json& message) { return blocked.contains(message.value("from", Json()).dump()); });
+  return messages;
+}
+
+/// The newest come first.
 Json getMessages(World& world, Json& user, const Request& request) {
-  std::vector<Json> all = world.clubOf(user).messages;
-  std::erase_if(all, [&](const Json& message) {
-    return user.contains("blocked") && user["blocked"].contains(message.value("from", Json()).dump());
-  });
+  const std::vector<Json> all = messagesFor(world, user);
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 60);
   Json page = Json::array();
   for (std::size_t i = offset; i < std::min(offset + limit, all.size()); ++i) {
@@ -46,6 +52,7 @@ Json claimMessage(World& world, Json& user, const Request& request) {
   if (!message.contains("gift")) throw Error{"nothing_to_claim"};
   const Json gift = message["gift"];
   message.erase("gift");
+  message["buttons"] = Json::array();
   reward(world, user, gift);
   return {{"type", gift["type"] == "credits" ? "zarvo" : "cash"}};
 }
@@ -86,6 +93,21 @@ Endpoint listing(std::string_view list, bool isOn) {
 
 constexpr int giftValue = 1;  // credits
 
+/// Who is logged in to the social network meets there some of the world's managers, and all users who are, too.
+bool isSocialFriend(World& world, const Json& user, const Club& club, const Request& request) {
+  constexpr int oneOf = 9;
+  if (request["facebook_token"].isEmpty() || club.card["user_id"] == user["profile"]["id"]) return false;
+  if (!club.isManaged) return world.numberOf(club) % oneOf == 0;
+  return std::ranges::any_of(world.users(), [&](const auto& other) {
+    const Json& profile = other.second["profile"];
+    return profile["id"] == club.card["user_id"] && profile.contains("facebook_id");
+  });
+}
+
+bool isFriend(const Json& user, const Club& club) {
+  return user.contains("friends") && user["friends"].contains(club.card["user_id"].dump());
+}
+
 /// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
 /// round later.
 int giftsFor(const World& world, const Json& user) {
@@ -97,7 +119,13 @@ int giftsFor(const World& world, const Json& user) {
 Json sendGifts(World& world, Json& user, const Request& request) {
   for (int i = 0; request.fields.contains(QStringLiteral("user_ids[%1]").arg(i)); ++i) {
     const std::string friendId = request[QStringLiteral("user_ids[%1]").arg(i)].toStdString();
-    if (!user.contains("friends") || !user["friends"].contains(friendId)) continue;
+    const auto to =
+        std::ranges::find_if(world.clubs(), [&](const Club& club) { return club.card["user_id"].dump() == friendId; });
+    if (to == world.clubs().end() || !(isFriend(user, *to) || isSocialFriend(world, user, *to, request))) continue;
+    Json& last = user["last_gifts"][friendId];  // one for each and every day
+    const int day = world.round() / Rules::roundsInDay;
+    if (last == day) continue;
+    last = day;
     const auto isHe = [&](auto& other) { return other.second["profile"]["id"].dump() == friendId; };
     const auto other = std::ranges::find_if(world.users(), isHe);
     if (other != world.users().end())
@@ -124,13 +152,19 @@ Json getFriends(World& world, Json& user, const Request& request) {
   constexpr std::size_t friendsOnPage = 20;
   std::vector<const Club*> all;
   for (const Club& club : world.clubs()) {
-    if (user.contains("friends") && user["friends"].contains(club.card["user_id"].dump())) all.push_back(&club);
+    if (isFriend(user, club) || isSocialFriend(world, user, club, request)) all.push_back(&club);
   }
   Json page = Json::array();
   const std::size_t offset = request["offset"].toUInt();
   for (std::size_t i = offset; i < std::min(offset + friendsOnPage, all.size()); ++i) {
     page.push_back(rivalCard(world, *all[i]));
     page.back()["rank"] = ranksOf(world, *all[i])["world"];
+    if (!isSocialFriend(world, user, *all[i], request)) continue;
+    const std::string name = all[i]->card["manager_name"];
+    const std::size_t space = name.find(' ');
+    page.back().update({{"is_facebook_friend", true},
+                        {"facebook_id", "practice-" + all[i]->card["user_id"].dump()},
+                        {"facebook_name", space == name.npos ? name : name.substr(0, space + 2) + "."}});
   }
   Json own = rivalCard(world, world.clubOf(user));
   own["rank"] = ranksOf(world, world.clubOf(user))["world"];
@@ -144,7 +178,17 @@ Json getFriends(World& world, Json& user, const Request& request) {
 Json getLinks(World&, Json&, const Request&) {
   return {{"news", "zyk.practice.news"}, {"int", "zyk.practice.managers"}, {"national", "zyk.practice.france"}};
 }
-Json getInvitable(World&, Json&, const Request&) { return {{"fb_data", {{"data", Json::array()}}}}; }
+
+/// Those who don't play yet.
+Json getInvitable(World&, Json&, const Request& request) {
+  constexpr int strangers = 120;
+  Json all = Json::array();
+  Dice dice{7};
+  for (int i = 0; i < strangers && !request["facebook_token"].isEmpty(); ++i) {
+    all.push_back({{"id", "stranger-" + std::to_string(i)}, {"name", Names::person(dice)}});
+  }
+  return {{"fb_data", {{"data", all}}}};
+}
 
 }  // namespace
 

@@ -5,10 +5,10 @@
 namespace Inbox {
 namespace {
 
-constexpr std::size_t mostMessages = 60;
+constexpr std::size_t mostMessages = 200;
 
 int speakerOf(News news) {
-  constexpr int president = 1, sportingDirector = 2, financialDirector = 3, assistant = 4, physio = 5;
+  constexpr int president = 1, sportingDirector = 2, financialDirector = 3, assistant = 4, physio = 5, secretary = 8;
   switch (news) {
     case News::Injured:
       return physio;
@@ -20,6 +20,9 @@ int speakerOf(News news) {
       return financialDirector;
     case News::NewSeason:
       return assistant;
+    case News::Present:
+    case News::HatPassedAround:
+      return secretary;
     default:
       return president;
   }
@@ -48,6 +51,20 @@ void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount
     message["buttons"].push_back({{"type", "player"}, {"player", {{"id", player}}}});
   }
   deliver(world, club, std::move(message));
+}
+
+void present(World& world, Club& club, News news, const Json& gift) {
+  deliver(world, club,
+          {{"personnel_type", speakerOf(news)},
+           {"message_type", int(news)},
+           {"gift", gift},
+           {"buttons", {{{"type", "claim_offer"}, {"offer_type", gift["type"]}}}},
+           {"replace", {{"[amount]", gift["amount"].dump()}}}});
+}
+
+void fromGame(World& world, Club& club, const std::string& subject, const std::string& text) {
+  deliver(world, club,
+          {{"from", 0}, {"from_name", ""}, {"from_club_name", ""}, {"subject", subject}, {"content", text}});
 }
 
 void fromManager(World& world, Club& club, const Club& from, const std::string& text) {

@@ -15,11 +15,17 @@ enum class News {
   Sold = 9,
   Signed = 10,
   Retired = 11,
-  Injured = 12
+  Injured = 12,
+  Present = 16,
+  HatPassedAround = 42
 };
 
 /// About a player when there is one: the text names him, and a button opens his card.
 void fromStaff(World& world, Club& club, News news, qint64 player = 0, qint64 amount = 0);
+/// With something to claim: a reward row.
+void present(World& world, Club& club, News news, const Json& gift);
 void fromManager(World& world, Club& club, const Club& from, const std::string& text);
+/// News of the game itself.
+void fromGame(World& world, Club& club, const std::string& subject, const std::string& text);
 
 }  // namespace Inbox

@@ -169,6 +169,9 @@ void conclude(World& world, Match& match, int homeGoals, int awayGoals) {
       if (world.dice().happens(0.15)) {
         Inbox::fromManager(world, *club, club == &home ? away : home, world.dice().oneOf(afterMatch));
       }
+      if (own > theirs && match.id % 5 == 0) {
+        Inbox::present(world, *club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
+      }
     }
     if (!counts(match)) continue;
     if (own > theirs) pay(*club, PrizeMoney, Rules::winBonus);

@@ -212,6 +212,7 @@ void turn(World& world) {
     club.books.lastSeason = std::exchange(club.books.season, {});
     grow(world, club);
     Inbox::fromStaff(world, club, Inbox::News::NewSeason);
+    Inbox::fromGame(world, club, "A new season", "All leagues start afresh. May the best club win!");
   }
   // Managers may look at the season that has just ended.
   std::erase_if(world.matches(), [&](const Match& match) {

@@ -253,6 +253,7 @@ void World::giveClub(Json& user) {
   club->staff[YouthCoach] = club->staff[Secretary] = 0;
   club->nextStaff = round() + 1;
   Inbox::fromStaff(*this, *club, Inbox::News::Welcome);
+  Inbox::present(*this, *club, Inbox::News::Present, {{"type", "credits"}, {"amount", 10}});
 }
 
 Club* World::findClub(qint64 id) {

@@ -69,6 +69,9 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_World_Tour, "WorldTour_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_New_World_Tour, "WorldTourNew_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Youth, "Youth_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Inbox, "Inbox_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_InboxCompose, "InboxCompose_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Friends_Center, "FriendsCenter_Page", BG::STADIUM_DEFAULT},
 };
 
 std::map<PageState, PageUIDefinition> added;

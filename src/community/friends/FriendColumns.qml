@@ -1,0 +1,8 @@
+import Zyk.Ui
+
+TableColumns {
+    TableColumn { term: "Clubs/World Rank"; width: 130 }
+    TableColumn { term: "Users/Manager" }
+    TableColumn { term: "Tournaments/TourneyNames/League"; width: 130 }
+    TableColumn { width: 64 }
+}

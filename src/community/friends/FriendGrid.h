@@ -1,0 +1,91 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "services/accounts/FacebookPicture.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/lists/Scroller.h"
+
+/// Somebody from the social network.
+struct GridFriend {
+  QString id;  // there
+  QString name;
+  QString picture = {};  // its address, where there is one
+  qint64 userId = 0;     // here, when he plays
+};
+
+class FriendGrid;
+
+/// One of them, as a tile.
+class FriendBox : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FriendBoxBehaviour)
+  WIDGET(FacebookPicture, picture)
+  WIDGET(ProfilePicture, profilePicture)
+  WIDGET(Label, name)
+  WIDGET(ButtonClickBehaviour, button)
+  Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY shown)
+
+ public:
+  explicit FriendBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetBox(const GridFriend& one, bool isChosen);
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  bool isChosen_ = false;
+};
+
+struct FriendGridRow : ScrollerData {
+  std::vector<GridFriend> friends;
+  FriendGrid* grid = nullptr;
+};
+
+class FriendGridCellView : public CellView, public ScrollerCellView<FriendGridRow> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FriendGridCellViewBehaviour)
+
+ public:
+  explicit FriendGridCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const FriendGridRow& row) override;
+};
+
+/// Friends to choose from, however many. Only those in sight have a tile.
+class FriendGrid : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FriendGridBehaviour)
+  WIDGET(Scroller, scroller)
+
+ public:
+  static constexpr std::size_t columns = 6;
+
+  explicit FriendGrid(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void SetFriends(std::vector<GridFriend> friends);
+  /// Shows those whose names hold the text. It doesn't change who is chosen.
+  void Filter(const QString& text);
+
+  void Toggle(const QString& id);
+  /// Chooses the first so many that are shown, or nobody when that is done already.
+  void ToggleFirst(std::size_t most);
+  void ChooseNobody();
+
+  bool isChosen(const QString& id) const { return std::ranges::count(chosen_, id) > 0; }
+  const std::vector<QString>& chosen() const { return chosen_; }
+  const std::vector<GridFriend>& friends() const { return friends_; }
+  const std::vector<GridFriend>& shown() const { return shown_; }
+
+  std::function<void()> OnChosen;
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void Choose(std::vector<QString> ids);
+
+  std::vector<GridFriend> friends_, shown_;
+  std::vector<QString> chosen_;  // in the order of the choice
+};

@@ -1,0 +1,8 @@
+import Zyk.Community
+import Zyk.Ui
+
+FriendGridBehaviour {
+    scroller: list
+
+    Scroller { id: list; anchors.fill: parent; clip: true }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Zyk.Community
+import Zyk.Ui
+
+FriendsCenter_PageBehaviour {
+    row: row
+    tabs: tabs
+    waiting: waiting
+    friends: friends
+    bonuses: bonuses
+    gifts: gifts
+
+    UI_Page {
+        id: row
+
+        Friends_Slide { id: friends }
+        Friends_Bonuses_Slide { id: bonuses }
+        Friends_Gifts_Slide { id: gifts }
+    }
+    PageRoom {
+        Tabs {
+            id: tabs
+
+            width: 700
+
+            TabButton { term: "Users/Friends Center" }
+            TabButton { term: "Users/FriendsCenter/Bonuses" }
+            TabButton { term: "Users/FriendsCenter/Gifts"; news: gifts.hasGifts ? -1 : 0 }
+        }
+    }
+    Waiting { id: waiting; anchors.fill: parent; hasPlate: true; picture: "icons/friends" }
+}

@@ -1,0 +1,39 @@
+#include "community/friends/FriendsProfile_CellView.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+
+void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
+  const Zarvo::Club& club = row.club;
+  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  Q_EMIT shown();
+  worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
+  profilePicture->SetPicture(club.userId);
+  shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  managerName->setPlainText(club.managerName);
+  const QString social = club.facebook_name.isEmpty() ? QString() : "  ·  " + RichText::plain(club.facebook_name);
+  teamName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country) + social);
+  const auto type = Zarvo::Club::ClubLeagueTypeFromToken(club.LeagueLevelTypeAbbr, club.league_division);
+  leagueType->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(type));
+  leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(type, club.league_division));
+
+  socialIcon->setActive(!isOwn_ && club.is_facebook_friend);
+  AskToRemove(false);
+  buttonRemove->ButtonClick = [this] { AskToRemove(true); };
+  buttonConfirm->ButtonClick = [remove = row.OnRemove, user = club.userId] { remove(user); };
+  buttonRemove->setActive(!isOwn_ && !club.is_facebook_friend);
+}
+
+void FriendsProfile_CellView::AskToRemove(bool isAsking) {
+  tweens().cancelCalls(*this);
+  tweens().cancel(*buttonConfirm);
+  buttonConfirm->setActive(isAsking);
+  buttonRemove->setActive(!isAsking);
+  if (!isAsking) return;
+  buttonConfirm->setLocalScale({1, 0});
+  tween::scaleTo(*buttonConfirm, 1, 0.2).ease(ease::outQuad);
+  tween::after(*this, CONFIRM_TIME_OUT, [this] { AskToRemove(false); });
+}

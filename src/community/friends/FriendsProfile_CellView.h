@@ -1,0 +1,46 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "records/Club.h"
+#include "ui/widgets/clubs/ProfilePicture.h"
+#include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/Scroller.h"
+
+struct FriendsProfile_ScrollerData : ScrollerData {
+  Zarvo::Club club;
+  std::function<void(qint64 userId)> OnRemove;
+};
+
+/// A friend: how he stands in the world, who he is, and where one knows him from. Those from the game can be removed;
+/// the row then asks once more, for a while.
+class FriendsProfile_CellView : public CellView, public ScrollerCellView<FriendsProfile_ScrollerData> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(FriendsProfile_CellViewBehaviour)
+  WIDGET(Label, worldRank)
+  WIDGET(ProfilePicture, profilePicture)
+  WIDGET(ShirtPicture, shirt)
+  WIDGET(Label, managerName)
+  WIDGET(Label, teamName)
+  WIDGET(Picture, leagueType)
+  WIDGET(Label, leagueLevel)
+  WIDGET(SceneItem, socialIcon)
+  WIDGET(MainButton, buttonRemove)
+  WIDGET(MainButton, buttonConfirm)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
+
+ public:
+  static constexpr double CONFIRM_TIME_OUT = 4;  // seconds
+
+  explicit FriendsProfile_CellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const FriendsProfile_ScrollerData& row) override;
+
+ Q_SIGNALS:
+  void shown();
+
+ private:
+  void AskToRemove(bool isAsking);
+
+  bool isOwn_ = false;
+};

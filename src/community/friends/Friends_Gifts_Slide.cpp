@@ -1,0 +1,117 @@
+#include "community/friends/Friends_Gifts_Slide.h"
+
+#include "account/DataManager.h"
+#include "community/invite/InviteFriendsModal.h"
+#include "core/net/APICallManager.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+void Friends_Gifts_Slide::componentComplete() {
+  Slide::componentComplete();
+  inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
+  selectMaximum->ButtonClick = [this] { grid->ToggleFirst(grid->shown().size()); };
+  sendGift->ButtonClick = [this] { Send(); };
+  claimButton->ButtonClick = [this] { Claim(); };
+  grid->OnChosen = [this] { ShowChosen(); };
+  search->onChanged.add(*this, [this](const QString& name) { grid->Filter(name); });
+  ShowChosen();
+}
+
+void Friends_Gifts_Slide::onDisable() {
+  Slide::onDisable();
+  Orvane_FBModule::Instance().OnFBGifst = nullptr;
+}
+
+void Friends_Gifts_Slide::OnData(const FriendsReply& reply) {
+  std::vector<GridFriend> friends;
+  for (const Zarvo::Club& club : reply.friends) {
+    if (!club.is_facebook_friend) continue;
+    friends.push_back({.id = club.facebook_id, .name = club.facebook_name, .userId = club.userId});
+  }
+  noFriends->setActive(friends.empty());
+  grid->SetFriends(std::move(friends));
+  sendText->setText(text("Users/FriendsCenter/Send [credits] to your friends and hope they send you [creditsicon] back")
+                        .replace("[credits]", QString::number(reply.giftValue))
+                        .replace("[creditsicon]", SpriteHelper::CREDIT_COIN));
+  ShowClaim(reply.giftsCredits);
+}
+
+void Friends_Gifts_Slide::ShowClaim(int credits) {
+  gifts_ = credits;
+  Q_EMIT filled();
+  claimObj->setActive(credits > 0);
+  claimAmount->setText("+" + QString::number(credits));
+  claimText->setText(
+      text("Users/FriendsCenter/You have received [credits]").replace("[credits]", QString::number(credits)));
+}
+
+void Friends_Gifts_Slide::ShowChosen() {
+  const std::size_t count = grid->chosen().size();
+  sendGift->SetInteractable(count > 0);
+  sendGift->SetLabel(text("Users/FriendsCenter/Send to [amount]").replace("[amount]", QString::number(count)));
+}
+
+void Friends_Gifts_Slide::Claim() {
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  claimButton->SetBusy(true);
+  const auto onReply = [this, &bar](const Json& reply) {
+    claimButton->SetBusy(false);
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+    ParticleSpawner::StaticSpawner(*claimButton, bar.buttonZarvo, ParticleType::Zarvo, 10, 0.5);
+    ShowClaim(0);
+  };
+  const auto onFail = [this](const QString& told) {
+    claimButton->SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().PostNoRepost({{"facebook_token", DataManager::Instance().FacebookToken}},
+                                          "user/claim-friend-gifts", {*this, onReply}, {*this, onFail});
+}
+
+/// The network asks its members first. Without its answer nothing has been sent.
+void Friends_Gifts_Slide::Send() {
+  QStringList socialIds;
+  std::vector<qint64> users;
+  for (const GridFriend& one : grid->friends()) {
+    if (!grid->isChosen(one.id)) continue;
+    socialIds << one.id;
+    users.push_back(one.userId);
+  }
+  if (users.empty()) return;
+  sendGift->SetBusy(true);
+  Orvane_FBModule::Instance().OnFBGifst = [this, users](const QString& request) {
+    if (request.isEmpty()) return sendGift->SetBusy(false);
+    Report(request, users);
+  };
+  Orvane_FBModule::Instance().Orvane_FBGiftRequest(socialIds);
+}
+
+void Friends_Gifts_Slide::Report(const QString& request, const std::vector<qint64>& users) {
+  APICallManager::Fields fields{{"facebook_token", DataManager::Instance().FacebookToken}, {"request", request}};
+  for (std::size_t i = 0; i < users.size(); ++i) {
+    fields.push_back({QStringLiteral("user_ids[%1]").arg(i), QString::number(users[i])});
+  }
+  const auto onReply = [this](const Json& reply) {
+    sendGift->SetBusy(false);
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+    ParticleSpawner::StaticSpawner(*sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
+    grid->ChooseNobody();
+  };
+  const auto onFail = [this](const QString& told) {
+    sendGift->SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().PostNoRepost(fields, "user/send-friend-gifts", {*this, onReply}, {*this, onFail});
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "community/friends/FriendGrid.h"
+#include "community/friends/FriendsReply.h"
+#include "platform/items/InputField.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Credits that friends have sent, to be claimed, and friends from the social network to send some to.
+class Friends_Gifts_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Friends_Gifts_SlideBehaviour)
+  WIDGET(SceneItem, claimObj)
+  WIDGET(Label, claimText)
+  WIDGET(Label, claimAmount)
+  WIDGET(MainButton, claimButton)
+  WIDGET(Label, sendText)
+  WIDGET(InputField, search)
+  WIDGET(FriendGrid, grid)
+  WIDGET(Label, noFriends)
+  WIDGET(MainButton, selectMaximum)
+  WIDGET(MainButton, sendGift)
+  WIDGET(MainButton, inviteButton)
+  Q_PROPERTY(bool hasGifts READ hasGifts NOTIFY filled)
+
+ public:
+  explicit Friends_Gifts_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+  void OnData(const FriendsReply& reply);
+  bool hasGifts() const { return gifts_ > 0; }
+
+ Q_SIGNALS:
+  void filled();
+
+ protected:
+  void componentComplete() override;
+  void onDisable() override;
+
+ private:
+  void ShowClaim(int credits);
+  void ShowChosen();
+  void Claim();
+  void Send();
+  void Report(const QString& request, const std::vector<qint64>& users);
+
+  int gifts_ = 0;
+};

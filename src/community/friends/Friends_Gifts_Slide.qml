@@ -1,0 +1,54 @@
+import QtQuick
+import Zyk.Community
+import Zyk.Platform
+import Zyk.Ui
+
+Friends_Gifts_SlideBehaviour {
+    id: slide
+
+    claimObj: got
+    claimText: received
+    claimAmount: amount
+    claimButton: claim
+    sendText: sendText
+    search: search
+    grid: grid
+    noFriends: nobody
+    selectMaximum: all
+    sendGift: send
+    inviteButton: invite
+
+    PageRoom {
+        id: room
+
+        Panel {  // what has come
+            id: got
+
+            active: false
+            y: 68
+            width: Look.isWide ? 420 : 330
+            height: parent.height - y
+            isPrize: true
+
+            Label { id: received; width: parent.width; height: 76; align: Label.Align.Center; wraps: true; font: Look.heading }
+            Glow { x: (parent.width - width) / 2; y: 50; width: 420; height: 380; colour: Look.reward; strength: 0.8 }
+            Picture { x: (parent.width - width) / 2; y: 100; width: 160; height: 160; sprite: "effects/credits" }
+            Label { id: amount; y: 264; width: parent.width; height: 90; align: Label.Align.Center; font: Look.face(true, 84); color: Look.reward }
+            MainButton { id: claim; y: parent.height - height + 4; width: parent.width; height: 80; kind: "reward"; glows: true; term: "Users/FriendsCenter/Claim all" }
+        }
+        Panel {  // what goes
+            x: slide.hasGifts ? got.width + Look.gap : 0
+            y: 68
+            width: parent.width - x
+            height: parent.height - y
+
+            Label { id: sendText; width: parent.width - 250; height: 56; wraps: true; font: Look.label }
+            MainButton { id: all; x: parent.width - width; width: 230; height: 54; kind: "quiet"; term: "Users/FriendsCenter/Select maximum" }
+            WriteField { id: search; y: 64; width: parent.width; height: 56; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" }
+            FriendGrid { id: grid; y: 126; width: parent.width; height: parent.height - y - 84 }
+            Label { id: nobody; active: false; y: 126; width: parent.width; height: grid.height; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Users/FriendsCenter/More friends" }
+            MainButton { id: send; y: parent.height - height + 4; width: parent.width - 250; height: 78; kind: "go"; icon: "effects/credits" }
+            MainButton { id: invite; x: parent.width - width; y: parent.height - height + 4; width: 238; height: 78; term: "Users/Invite friends" }
+        }
+    }
+}

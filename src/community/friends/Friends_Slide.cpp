@@ -1,0 +1,80 @@
+#include "community/friends/Friends_Slide.h"
+
+#include "account/DataManager.h"
+#include "community/friends/FriendsProfile_CellView.h"
+#include "community/invite/InviteFriendsModal.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+/// With the rank that the server has just told.
+Zarvo::Club ownClub(const FriendsReply& reply) {
+  const DataManager& user = DataManager::Instance();
+  Zarvo::Club club = user.Club;
+  club.id = user.CLUBID;
+  club.userId = user.USERID;
+  club.nameMed = user.CLUBNAMEMED;
+  club.kit = user.CLUBKIT;
+  club.listRank = reply.ownClub ? reply.ownClub->listRank : 0;
+  return club;
+}
+
+}  // namespace
+
+void Friends_Slide::componentComplete() {
+  Slide::componentComplete();
+  friendList->AddKind<FriendsProfile_CellView>(75, [](const FriendsProfile_ScrollerData& row) {
+    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
+  });
+  friendList->AddKind<ShowMoreCellView>(75);
+  search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
+  inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
+  team->ShowOwn(DataManager::Instance().CLUBKIT);
+}
+
+void Friends_Slide::OnData(const FriendsReply& reply) {
+  known_ = reply;
+  searchBar->setActive(reply.friends.size() >= friendsForSearch);
+  UpdateFriendsList();
+}
+
+void Friends_Slide::UpdateFriendsList() {
+  const QString filter = searchBar->isActive() ? search->text().trimmed() : QString();
+  std::vector<Zarvo::Club> all{ownClub(known_)};
+  all.insert(all.end(), known_.friends.begin(), known_.friends.end());
+  std::erase_if(all, [&](const Zarvo::Club& club) { return !club.managerName.contains(filter, Qt::CaseInsensitive); });
+  std::ranges::stable_sort(all, {}, &Zarvo::Club::listRank);
+
+  Scroller::Rows rows;
+  for (Zarvo::Club& club : all) {
+    auto row = std::make_shared<FriendsProfile_ScrollerData>();
+    row->club = std::move(club);
+    row->OnRemove = [this](qint64 user) { DeleteFriend(user); };
+    rows.push_back(std::move(row));
+  }
+  noFriends->setActive(known_.total == 0);
+  if (filter.isEmpty() && !known_.friends.empty() && int(known_.friends.size()) < known_.total) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"),
+                                                          [this] { OnShowMore(); }));
+  }
+  friendList->SetRows(std::move(rows), filter.isEmpty());
+}
+
+void Friends_Slide::DeleteFriend(qint64 userId) {
+  ShowLoadingOverlay();
+  const auto finish = [this](const QString& told) {
+    HideLoadingOverlay();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  const auto onReply = [this, finish](const Json& reply) {
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return finish({});
+    HideLoadingOverlay();
+    OnRemoved();
+  };
+  APICallManager::Instance().Post({{"user_id", QString::number(userId)}}, "user/delete-friend", {*this, onReply},
+                                  {*this, finish});
+}

@@ -1,0 +1,78 @@
+#include "community/inbox/ComposeMessage_Slide.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr double statusTime = 1.5;  // seconds
+
+void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
+
+}  // namespace
+
+QString InboxCompose_Page::GetPageName() const { return translations().text("Users/Inbox/Compose"); }
+
+void ComposeMessage_Slide::componentComplete() {
+  Slide::componentComplete();
+  messageSentOverlay->setActive(false);
+  buttonCancel->ButtonClick = openInbox;
+  buttonSendMessage->ButtonClick = [this] { SendMessage(); };
+}
+
+void ComposeMessage_Slide::OnShow() {
+  const PageOptions options = PageManager::Instance().GetPageOptions();
+  userId_ = options.GetString("player_id");
+  clubId_ = options.GetLong("club_id");
+  // "manager / club"; a flag may stand in it.
+  const QStringList names = RichText::withoutTags(options.GetString("club_name")).split(" / ");
+  recipient->ShowManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
+  const QString answers = options.GetString("answers");
+  answered->setActive(!answers.isEmpty());
+  answeredText->setPlainText(answers);
+}
+
+void ComposeMessage_Slide::SendMessage() {
+  constexpr int shortest = 2;  // characters
+  const QString text = mailContent->text().trimmed();
+  const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
+  if (text.size() < shortest || !hasRecipient) return MessageError();
+  buttonSendMessage->SetBusy(true);
+  const auto onReply = [this](const Json& reply) {
+    buttonSendMessage->SetBusy(false);
+    JsonUtilityFunctions::CheckIfJTokenExists(reply, "error") ? MessageError() : MessageSent();
+  };
+  const auto onFail = [this](const QString& told) {
+    buttonSendMessage->SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().PostNoRepost(
+      {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}, "user/send-message",
+      {*this, onReply}, {*this, onFail});
+}
+
+/// What was written stays.
+void ComposeMessage_Slide::MessageError() {
+  ShowStatus("Game/Error/Oops");
+  tween::after(*this, statusTime, [this] { messageSentOverlay->setActive(false); });
+}
+
+void ComposeMessage_Slide::MessageSent() {
+  ConfigManager::Instance().soundConfig.inboxSendMessage.Play();
+  ShowStatus("Users/Message sent");
+  buttonSendMessage->SetInteractable(false);
+  tween::after(*this, statusTime, openInbox);
+}
+
+void ComposeMessage_Slide::ShowStatus(const char* term) {
+  messageStatusText->setTerm(term);
+  messageSentOverlay->setActive(true);
+  messageSentOverlay->setLocalScale(0.85);
+  tween::scaleTo(*messageSentOverlay, 1, 0.26).ease(ease::outBack);
+}

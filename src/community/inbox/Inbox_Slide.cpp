@@ -1,0 +1,253 @@
+#include "community/inbox/Inbox_Slide.h"
+
+#include "account/DataManager.h"
+#include "community/inbox/InboxCellView.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/EnumUtils.h"
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "players/PlayerCard.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ParticleSpawner.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+namespace {
+
+using Kind = InboxMessage::Action::Kind;
+
+QString text(const char* term) { return translations().text(term); }
+
+Waiting::Call pageOfMessages(int limit, std::size_t offset) {
+  return {"user/get-messages", {{"limit", QString::number(limit)}, {"offset", QString::number(offset)}}};
+}
+
+QString dayOf(qint64 time) { return ZarvoHelper::TimeConverter(time, ZarvoHelper::TimeConvertOptionsEnum::DateMonth); }
+
+QString nameOfDay(qint64 time) {
+  constexpr qint64 dayLength = 86'400;
+  const qint64 now = DateAndTimeHelper::CurrentDateTimeInSeconds();
+  const QString day = dayOf(time);
+  return day == dayOf(now)               ? text("Misc/Time/Today")
+         : day == dayOf(now - dayLength) ? text("Misc/Time/Yesterday")
+                                         : day;
+}
+
+}  // namespace
+
+QString Inbox_Page::GetPageName() const { return text("Users/Inbox/Inbox"); }
+
+void Inbox_Slide::componentComplete() {
+  Slide::componentComplete();
+  inboxScroller->AddKind<InboxDayCellView>(34);
+  inboxScroller->AddKind<ShowMoreCellView>(75);
+  inboxScroller->AddKind<InboxCellView>(78, [this](const InboxMessage& message) {
+    const auto tapped = std::ranges::find(messages_, message.id, [](const Message& each) { return each->id; });
+    if (tapped != messages_.end()) Select(*tapped);
+  });
+  buttonMarkAllRead->ButtonClick = [this] { MarkAllAsRead(); };
+  messageWindow->setActive(false);
+  messageWindow->buttonNextUnread->ButtonClick = [this] { NextUnreadMessage(); };
+  messageWindow->OnAction = [this](const InboxMessage::Action& action, MainButton& button) { Follow(action, button); };
+  messageWindow->OnReply = [this] { ComposeMessage(); };
+  messageWindow->OnSendersClub = [this] { OpenClub(selected_->fromClubId); };
+}
+
+void Inbox_Slide::onDisable() {
+  Slide::onDisable();
+  if (isRemembered_) return;
+  DataManager::Instance().InboxMessageID = DataManager::Instance().InboxMessageSelectionID = 0;
+}
+
+void Inbox_Slide::OnShow() {
+  constexpr int moreThanRemembered = 5;
+  const int remembered = DataManager::Instance().InboxMessageSelectionID;
+  const int limit = std::max(messagesAtOnce, remembered > messagesAtOnce ? remembered + moreThanRemembered : 0);
+  waiting->Load<InboxReply>(pageOfMessages(limit, 0), [this](const InboxReply& reply) { ShowFirst(reply); });
+}
+
+void Inbox_Slide::ShowFirst(const InboxReply& reply) {
+  messages_ = reply.messages;
+  totalCount_ = reply.totalCount;
+  if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
+  FillData();
+  DataManager& user = DataManager::Instance();
+  const int remembered = std::exchange(user.InboxMessageID, 0);
+  user.InboxMessageSelectionID = 0;
+  const auto known = std::ranges::find(messages_, remembered, [](const Message& each) { return each->id; });
+  if (known != messages_.end()) return Select(*known);
+  NextUnreadMessage();
+}
+
+bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
+
+void Inbox_Slide::FillData() {
+  Scroller::Rows rows;
+  QString day;
+  for (const Message& message : messages_) {
+    if (const QString other = dayOf(message->time); other != day) {
+      day = other;
+      rows.push_back(std::make_shared<InboxDay>(nameOfDay(message->time)));
+    }
+    rows.push_back(message);
+  }
+  if (hasMore()) {
+    rows.push_back(
+        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMoreButtonClick(false); }));
+  }
+  inboxScroller->SetRows(std::move(rows), true);
+}
+
+/// Whoever has read everything so far reads on.
+void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
+  if (std::exchange(isLoadingMore_, true)) return;
+  ShowLoadingOverlay();
+  const auto finish = [this] {
+    isLoadingMore_ = false;
+    HideLoadingOverlay();
+  };
+  const auto onReply = [this, finish, readsOn](const Json& json) {
+    finish();
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
+    const auto reply = recordFrom<InboxReply>(json["data"]);
+    totalCount_ = reply.messages.empty() ? int(messages_.size()) : reply.totalCount;
+    for (const Message& message : reply.messages) {  // one that has come meanwhile has pushed others along
+      const auto isIt = [&](const Message& known) { return known->id == message->id; };
+      if (std::ranges::none_of(messages_, isIt)) messages_.push_back(message);
+    }
+    FillData();
+    if (readsOn) NextUnreadMessage();
+  };
+  const auto onFail = [finish](const QString& told) {
+    finish();
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  const Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
+  APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
+}
+
+// --- Reading ---
+
+void Inbox_Slide::Select(const Message& message) {
+  selected_ = message;
+  InboxCellView::selected = message->id;
+  messageWindow->Show(*message);
+  if (!message->isRead) MarkAsRead(message);
+  inboxScroller->RefreshActiveCellViews();
+  const bool isLast = message == messages_.back() && !hasMore();
+  const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
+  messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
+}
+
+/// The first unread one, or else the one that follows.
+void Inbox_Slide::NextUnreadMessage() {
+  const auto isUnread = [this](const Message& each) { return !each->isRead && each != selected_; };
+  auto next = std::ranges::find_if(messages_, isUnread);
+  if (next == messages_.end()) {
+    next = selected_ ? std::next(std::ranges::find(messages_, selected_)) : messages_.begin();
+    if (next == messages_.end()) return hasMore() ? ShowMoreButtonClick(true) : void();
+  }
+  const Message message = *next;
+  Select(message);
+  const auto& rows = inboxScroller->GetRows();
+  const int row = int(std::ranges::find(rows, std::static_pointer_cast<ScrollerData>(message)) - rows.begin());
+  const bool isInSight = row > inboxScroller->FirstVisibleIndex() && row < inboxScroller->LastVisibleIndex();
+  if (!isInSight) inboxScroller->JumpToDataIndex(std::max(0, row - 1), 0.25, ease::outExpo);
+}
+
+/// It looks read at once; when the server doesn't hear of it, it will be new again on the next visit.
+void Inbox_Slide::MarkAsRead(const Message& message) {
+  message->isRead = true;
+  const QString type = message->isFrom(InboxMessage::Sender::Staff) ? "personnel" : "";
+  APICallManager::Instance().PostInBackground({{"message_id", QString::number(message->id)}, {"type", type}},
+                                              "user/read-message");
+}
+
+void Inbox_Slide::MarkAllAsRead() {
+  for (const Message& message : messages_) {
+    if (!message->isRead) MarkAsRead(message);
+  }
+  inboxScroller->RefreshActiveCellViews();
+}
+
+// --- What a message leads to ---
+
+void Inbox_Slide::Follow(const InboxMessage::Action& action, MainButton& button) {
+  switch (action.kind) {
+    case Kind::Player:
+      if (action.player) PlayerCard::GeneratePlayerCard3D(action.player->id);
+      return;
+    case Kind::Club:
+      return OpenClub(action.clubId);
+    case Kind::Page:
+      return OpenPage(action);
+    case Kind::Shop:
+      return openModal(ShopModal{ShopSection::CREDITS});
+    case Kind::CashInjection:
+      return openModal(CashInjectionModal{});
+    case Kind::Claim:
+      return Claim(button);
+    case Kind::None:
+      return;
+  }
+}
+
+void Inbox_Slide::RememberMessage() {
+  isRemembered_ = true;
+  DataManager::Instance().InboxMessageID = selected_->id;
+  DataManager::Instance().InboxMessageSelectionID = int(std::ranges::find(messages_, selected_) - messages_.begin());
+}
+
+void Inbox_Slide::OpenClub(qint64 clubId) {
+  RememberMessage();
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId));
+}
+
+/// Pages are known by their names; some have others than the client's.
+void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
+  RememberMessage();
+  if (action.slide == "Staff") {
+    DataManager::Instance().CLUBSLIDETOOPEN = action.slide;
+    return PageManager::Instance().ShowPage(PageState::Page_Club);
+  }
+  const QString name = action.page == "Page_Home" ? "Page_Next_Match" : action.page;
+  const auto page = UtilityFunctions::EnumUtils::Parse<PageState>(name);
+  page ? PageManager::Instance().ShowPage(*page) : ModalConfig::PopComingSoon();
+}
+
+void Inbox_Slide::Claim(MainButton& button) {
+  const Message message = selected_;
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  button.SetBusy(true);
+  const auto onReply = [this, message, &button, &bar](const Json& json) {
+    button.SetBusy(false);
+    if (JsonUtilityFunctions::CheckIfJTokenExists(json, "error")) return ModalConfig::PopFailure();
+    message->isClaimed = true;
+    if (message == selected_) messageWindow->Show(*message);
+    ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
+    QString type;
+    Members(json.at("data"))("type", type);
+    if (type != "zarvo" && type != "cash") return;
+    const bool isCash = type == "cash";
+    ParticleSpawner::StaticSpawner(button, isCash ? bar.buttonCash : bar.buttonZarvo,
+                                   isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
+  };
+  const auto onFail = [&button](const QString& told) {
+    button.SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
+  APICallManager::Instance().PostNoRepost({{"message_id", QString::number(message->id)}}, "user/claim-message",
+                                          {*this, onReply}, {*this, onFail});
+}
+
+void Inbox_Slide::ComposeMessage() {
+  PageManager::Instance().ShowPage(PageState::Page_InboxCompose,
+                                   PageOptions()
+                                       .Add("player_id", QString::number(selected_->from))
+                                       .Add("club_id", QString::number(selected_->fromClubId))
+                                       .Add("club_name", selected_->fromName + " / " + selected_->fromClubName)
+                                       .Add("answers", selected_->content));
+}

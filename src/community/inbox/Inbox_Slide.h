@@ -1,0 +1,67 @@
+#pragma once
+
+#include "community/inbox/MessagePane.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Waiting.h"
+
+class Inbox_Page : public OrvanePage {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Inbox_PageBehaviour)
+
+ public:
+  explicit Inbox_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
+  QString GetPageName() const override;
+};
+
+/// All messages, day by day, and the one that is being read. What it brings is claimed on the spot; other managers can
+/// be answered.
+class Inbox_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Inbox_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(Scroller, inboxScroller)
+  WIDGET(MainButton, buttonMarkAllRead)
+  WIDGET(MessagePane, messageWindow)
+
+ public:
+  static constexpr int messagesAtOnce = 10, mostMessages = 100;
+
+  explicit Inbox_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return {}; }
+
+  /// The one that is being read, or none.
+  const InboxMessage* selected() const { return selected_.get(); }
+
+ protected:
+  void componentComplete() override;
+  void onDisable() override;
+  void OnShow() override;
+
+ private:
+  using Message = std::shared_ptr<InboxMessage>;
+
+  void ShowFirst(const InboxReply& reply);
+  void ShowMoreButtonClick(bool readsOn);
+  void FillData();
+  bool hasMore() const;
+
+  void Select(const Message& message);
+  void NextUnreadMessage();
+  void MarkAsRead(const Message& message);
+  void MarkAllAsRead();
+
+  void Follow(const InboxMessage::Action& action, MainButton& button);
+  void OpenPage(const InboxMessage::Action& action);
+  void OpenClub(qint64 clubId);
+  void Claim(MainButton& button);
+  void ComposeMessage();
+  /// The way back leads to it.
+  void RememberMessage();
+
+  std::vector<Message> messages_;  // the newest first
+  int totalCount_ = 0;
+  bool isLoadingMore_ = false;
+  bool isRemembered_ = false;
+  Message selected_;
+};

@@ -1,0 +1,35 @@
+import QtQuick
+import Zyk.Community
+import Zyk.Platform
+import Zyk.Ui
+
+Inbox_SlideBehaviour {
+    waiting: waiting
+    inboxScroller: list
+    buttonMarkAllRead: readAll
+    messageWindow: message
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/inbox"
+
+        PageRoom {
+            id: room
+
+            Panel {
+                id: panel
+
+                width: Look.isWide ? 470 : 404
+                height: room.height
+                inset: 12
+
+                Scroller { id: list; width: parent.width; height: parent.height - 62; clip: true }
+                MainButton { id: readAll; y: parent.height - height + 4; width: parent.width; height: 56; kind: "quiet"; term: "Users/Inbox/Mark all as read" }
+            }
+            MessagePane { id: message; x: panel.width + 16; width: room.width - x; height: room.height }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <QtQuick/private/qquicktextedit_p.h>
+
+#include "platform/scene/Pointer.h"
+#include "platform/scene/SceneItem.h"
+
+/// A place for several lines. What an input method is still composing is not yet part of the text.
+class MessageField : public SceneItem, public PressHandler {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MessageFieldBehaviour)
+  WIDGET(QQuickTextEdit, input)
+  Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY textChanged)
+
+ public:
+  static constexpr int longest = 1000;  // characters
+
+  explicit MessageField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  QString text() const { return input ? input->text() : QString(); }
+  void setText(const QString& text) { input->setText(text); }
+  bool isEmpty() const { return text().isEmpty(); }
+
+  void pointerClick(const PointerEvent& event) override;
+
+ Q_SIGNALS:
+  void textChanged();
+
+ protected:
+  void componentComplete() override;
+  void onDisable() override { input->setFocus(false); }
+};

@@ -1,0 +1,31 @@
+import QtQuick
+import Zyk.Community
+import Zyk.Platform
+
+MessageFieldBehaviour {
+    id: field
+
+    property alias term: hint.term
+
+    input: input
+
+    Plate { anchors.fill: parent; radius: 12; color: Look.ink; edge: input.activeFocus ? Look.white : Look.rim; edgeWidth: 3 }
+    Label { id: hint; x: 18; y: 14; visible: field.isEmpty; font: Look.face(false, 26); color: Look.quiet }
+    Flickable {
+        anchors { fill: parent; margins: 14 }
+        clip: true
+        interactive: false
+        contentY: Math.max(0, input.cursorRectangle.y + input.cursorRectangle.height - height)
+
+        TextEdit {
+            id: input
+
+            width: parent.width
+            wrapMode: TextEdit.Wrap
+            textFormat: TextEdit.PlainText
+            color: Look.white
+            selectionColor: Look.plain
+            font: Look.face(false, 26)
+        }
+    }
+}

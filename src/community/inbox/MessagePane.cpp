@@ -1,0 +1,64 @@
+#include "community/inbox/MessagePane.h"
+
+#include "core/util/ZarvoHelper.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+
+using Kind = InboxMessage::Action::Kind;
+
+void MessagePane::Show(const InboxMessage& message) {
+  setActive(true);
+  using ZarvoHelper::TimeConvertOptionsEnum;
+  messageDate->setText(ZarvoHelper::TimeConverter(message.time, TimeConvertOptionsEnum::HourMinuteDateMonthYear));
+  messageContentBox->setText(message.text());
+  for (SceneItem* item : {gift, static_cast<SceneItem*>(playerPicture), static_cast<SceneItem*>(buttonCenter),
+                          static_cast<SceneItem*>(buttonLeft)}) {
+    item->setActive(false);
+  }
+  switch (message.sender) {
+    case InboxMessage::Sender::Staff:
+      sender->ShowStaff(message.personnelType);
+      return ShowActions(message);
+    case InboxMessage::Sender::Manager:
+      sender->ShowManager(QString::number(message.from), message.fromName, message.fromClubName, message.shirt);
+      return ShowAnswer(message);
+    case InboxMessage::Sender::Game:
+      return sender->ShowNews(message.subject);
+  }
+}
+
+void MessagePane::ShowActions(const InboxMessage& message) {
+  const std::array buttons{buttonCenter, buttonLeft};
+  std::size_t next = 0;
+  for (const InboxMessage::Action& action : message.actions) {
+    if (action.kind == Kind::None || next == buttons.size()) continue;
+    Bind(*buttons[next++], action, message.isClaimed);
+    if (action.kind == Kind::Claim) gift->setActive(true);
+    if (action.kind != Kind::Player || !action.player || !action.player->appearance) continue;
+    playerPicture->setActive(true);
+    playerPicture->GenerateCardInfo(*action.player);
+  }
+}
+
+void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed) {
+  const bool isOver = action.kind == Kind::Claim && isClaimed;
+  button.setActive(true);
+  button.SetInteractable(!isOver);
+  button.setKind(action.kind == Kind::Claim ? "reward" : &button == buttonCenter ? "go" : "plain");
+  button.SetLabel(isOver ? translations().text("Misc/Claimed") : action.label());
+  button.ButtonClick = [this, action, &button] { OnAction(action, button); };
+}
+
+void MessagePane::ShowAnswer(const InboxMessage& message) {
+  if (!message.canBeAnswered()) return;
+  buttonCenter->setActive(true);
+  buttonCenter->SetInteractable(true);
+  buttonCenter->setKind("go");
+  buttonCenter->SetLabel(translations().text("Users/Inbox/Reply"));
+  buttonCenter->ButtonClick = [this] { OnReply(); };
+  buttonLeft->setActive(true);
+  buttonLeft->SetInteractable(true);
+  buttonLeft->setKind("plain");
+  buttonLeft->SetLabel(RichText::plain(message.fromClubName));
+  buttonLeft->ButtonClick = [this] { OnSendersClub(); };
+}

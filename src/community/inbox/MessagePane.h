@@ -1,0 +1,33 @@
+#pragma once
+
+#include "community/inbox/InboxMessage.h"
+#include "community/inbox/Sender.h"
+#include "players/small/PlayerCardController2D.h"
+
+/// One message: its sender stands there and speaks, and below his words are the ways to what they are about.
+class MessagePane : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(MessagePaneBehaviour)
+  WIDGET(Sender, sender)
+  WIDGET(Label, messageContentBox)
+  WIDGET(Label, messageDate)
+  WIDGET(SceneItem, gift)  // waits to be claimed
+  WIDGET(PlayerCardController2D, playerPicture)
+  WIDGET(MainButton, buttonCenter)  // the first thing to do
+  WIDGET(MainButton, buttonLeft)    // the second
+  WIDGET(MainButton, buttonNextUnread)
+
+ public:
+  explicit MessagePane(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const InboxMessage& message);
+
+  std::function<void(const InboxMessage::Action&, MainButton&)> OnAction;
+  std::function<void()> OnReply;
+  std::function<void()> OnSendersClub;
+
+ private:
+  void ShowActions(const InboxMessage& message);
+  void ShowAnswer(const InboxMessage& message);
+  void Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed);
+};

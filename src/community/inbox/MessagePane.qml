@@ -1,0 +1,47 @@
+import QtQuick
+import Zyk.Community
+import Zyk.Platform
+import Zyk.Players
+import Zyk.Ui
+
+MessagePaneBehaviour {
+    id: pane
+
+    readonly property real senderWidth: Look.isWide ? 440 : 350
+    readonly property real lettersWidth: width - senderWidth - 20
+
+    sender: sender
+    messageContentBox: speech.words
+    messageDate: date
+    gift: gift
+    playerPicture: card
+    buttonCenter: first
+    buttonLeft: second
+    buttonNextUnread: next
+
+    Sender { id: sender; x: parent.width - pane.senderWidth; width: pane.senderWidth + Look.edge; height: parent.height }
+    Speech {
+        id: speech
+
+        width: pane.lettersWidth
+        height: first.y - 20
+        isFromRight: true
+        pointAt: Math.min(height - 62, Math.max(130, parent.height - 440))
+
+        Label { id: date; y: parent.height - height + 8; width: parent.width; height: 28; align: Label.Align.Right; font: Look.note; color: Look.ink; opacity: 0.6 }
+        SceneItem {
+            id: gift
+
+            anchors.centerIn: parent
+            width: 150
+            height: 150
+
+            Glow { anchors { fill: parent; margins: -70 } colour: Look.reward; strength: 0.9 }
+            Picture { anchors.fill: parent; sprite: "effects/credits" }
+        }
+        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: Math.max(0, parent.height - height - 30); scale: Math.min(1, parent.height / 310) }
+    }
+    MainButton { id: first; y: parent.height - 144 - 10; width: pane.lettersWidth; height: 80; glows: kind === "reward" && isInteractable }
+    MainButton { id: second; y: parent.height - height; width: (pane.lettersWidth - 10) / 2; height: 64 }
+    MainButton { id: next; x: second.visible ? second.width + 10 : 0; y: parent.height - height; width: pane.lettersWidth - x; height: 64; kind: "quiet"; term: "Users/Inbox/Next message" }
+}

@@ -1,0 +1,30 @@
+#include "community/inbox/Sender.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+
+void Sender::Show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour) {
+  for (SceneItem* each : {static_cast<SceneItem*>(personnelPicture), static_cast<SceneItem*>(news), manager}) {
+    each->setActive(each == &one);
+  }
+  messageFromName->setPlainText(name);
+  messageFromClubName->setPlainText(club);
+  colour_ = colour;
+  Q_EMIT changed();
+}
+
+void Sender::ShowStaff(int personnelType) {
+  personnelPicture->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(personnelType, false));
+  Show(*personnelPicture, UtilityFunctions::CheckAvailablePersonnelTitel(personnelType),
+       translations().text("Users/Inbox/Your club"), Look::white());
+}
+
+void Sender::ShowManager(const QString& userId, const QString& name, const QString& club,
+                         const std::optional<Zarvo::ClubKit>& kit) {
+  playerPicture->SetPicture(userId);
+  shirt->setActive(kit.has_value());
+  if (kit) shirt->SetKit(*kit);
+  Show(*manager, name, club, Look::reward());
+}
+
+void Sender::ShowNews(const QString& subject) { Show(*news, subject, {}, Look::white()); }

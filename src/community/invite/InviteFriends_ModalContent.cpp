@@ -1,0 +1,81 @@
+#include "community/invite/InviteFriends_ModalContent.h"
+
+#include "account/DataManager.h"
+#include "app/FacebookConnectionSystem.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "services/accounts/Orvane_FBModule.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+}  // namespace
+
+void InviteFriends_ModalContent::componentComplete() {
+  SceneItem::componentComplete();
+  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonInvite->ButtonClick = [this] { Invite(); };
+  buttonSelectMaximum->ButtonClick = [this] { scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT); };
+  facebookConnect->ButtonClick = [this] { Connect(); };
+  scrollerController->OnChosen = [this] { ShowChosen(); };
+  inputField->onChanged.add(*this, [this](const QString& name) {
+    scrollerController->Filter(name);
+    scrollerController->ChooseNobody();
+  });
+}
+
+void InviteFriends_ModalContent::Set(const InviteFriendsModal&) {
+  const DataManager& user = DataManager::Instance();
+  connectedPanel->setActive(user.FacebookIsLoggedIn());
+  notConnectedPanel->setActive(!user.FacebookIsLoggedIn());
+  noFriends->setActive(false);
+  ShowChosen();
+  if (!user.FacebookIsLoggedIn()) return;
+  user.InvitableFriends.empty() ? LoadFriends() : ShowFriends();
+}
+
+void InviteFriends_ModalContent::LoadFriends() {
+  const auto onReply = [this](const Json& reply) {
+    using JsonUtilityFunctions::CheckIfJTokenExists;
+    if (CheckIfJTokenExists(reply, "data", "fb_data", "data")) {
+      DataManager::Instance().InvitableFriends =
+          Zarvo::InvitableFriend::FriendsFromToken(reply["data"]["fb_data"]["data"]);
+    }
+    ShowFriends();
+  };
+  APICallManager::Instance().Post({{"facebook_token", DataManager::Instance().FacebookToken}, {"expand", "1"}},
+                                  "user/get-facebook-invitable-friends", {*this, onReply});
+}
+
+void InviteFriends_ModalContent::ShowFriends() {
+  std::vector<GridFriend> friends;
+  for (const Zarvo::InvitableFriend& one : DataManager::Instance().InvitableFriends) {
+    friends.push_back({.id = one.id, .name = one.name, .picture = one.url});
+  }
+  noFriends->setActive(friends.empty());
+  scrollerController->SetFriends(std::move(friends));
+  scrollerController->Filter(inputField->text());
+  scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT);
+}
+
+void InviteFriends_ModalContent::ShowChosen() {
+  const std::size_t count = scrollerController->chosen().size();
+  buttonInvite->SetInteractable(count > 0);
+  labelFriendsSelected->setText(
+      text("Users/FriendsCenter/[amount] friends selected").replace("[amount]", QString::number(count)));
+}
+
+void InviteFriends_ModalContent::Invite() {
+  const std::vector<QString>& chosen = scrollerController->chosen();
+  Orvane_FBModule::Instance().Orvane_FBFriendsRequest(
+      QStringList(chosen.begin(), chosen.end()),
+      text("Users/FriendsCenter/Hi.. I'm playing this football manager game. Join me, it is pretty cool!"));
+}
+
+void InviteFriends_ModalContent::Connect() {
+  FacebookConnectionSystem::onFacebookDone() = [this, isThere = watch()] {
+    if (!isThere.expired()) Set({});
+  };
+  FacebookConnectionSystem::FacebookConnect();
+}

@@ -1,0 +1,212 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "community/friends/FriendsCenter_Page.h"
+#include "community/friends/FriendsProfile_CellView.h"
+#include "community/inbox/ComposeMessage_Slide.h"
+#include "community/inbox/InboxCellView.h"
+#include "community/inbox/Inbox_Slide.h"
+#include "community/invite/InviteFriends_ModalContent.h"
+#include "practice_server/world/Inbox.h"
+#include "services/accounts/Orvane_FBModule.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
+/// Other managers, and what they write.
+class CommunityTest : public HubTest {
+ protected:
+  template <class Wanted>
+  static Wanted* slide() {
+    return qobject_cast<Wanted*>(PageManager::Instance().CurrentSlide.data());
+  }
+  template <class Wanted>
+  void open(PageState page) {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(page);
+    ASSERT_TRUE(passUntil([&] { return !before && slide<Wanted>() && !PageManager::Instance().IsLoading(); }));
+    live(1);
+  }
+  void openInbox() { open<Inbox_Slide>(PageState::Page_Inbox); }
+  static const InboxMessage* selected() { return slide<Inbox_Slide>()->selected(); }
+
+  void write(int messages) {
+    server.change([messages](World& world) {
+      Club& own = *world.findClub(DataManager::Instance().CLUBID);
+      for (int i = 1; i <= messages; ++i) {
+        Inbox::fromManager(world, own, world.clubs()[std::size_t(i % 9)], "Letter " + std::to_string(i));
+      }
+    });
+  }
+  static FriendsCenter_Page* friendsCenter() {
+    return qobject_cast<FriendsCenter_Page*>(PageManager::Instance().CurrentPage.data());
+  }
+  /// As if the user had logged in to the social network.
+  static void connect() { DataManager::Instance().FacebookToken = "practice-member"; }
+  void TearDown() override { DataManager::Instance().FacebookToken.clear(); }
+};
+
+TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
+  write(25);
+  openInbox();
+  QStringList read;
+  for (int i = 0; i < 27; ++i) {
+    read << selected()->content;
+    tap(*slide<Inbox_Slide>()->messageWindow->buttonNextUnread);
+    live(1);
+  }
+  EXPECT_EQ(read.front(), "Letter 25");
+  EXPECT_EQ(read[24], "Letter 1");
+  EXPECT_EQ(read.removeDuplicates(), 1) << "the staff's two letters have no words of their own";
+  EXPECT_FALSE(slide<Inbox_Slide>()->messageWindow->buttonNextUnread->IsInteractable());
+  openInbox();
+  EXPECT_TRUE(selected()->isRead) << "the server knows";
+}
+
+TEST_F(CommunityTest, APresentIsClaimedOnce) {
+  openInbox();
+  const MessagePane& pane = *slide<Inbox_Slide>()->messageWindow;
+  ASSERT_TRUE(pane.gift->isActive());
+  const qint64 credits = DataManager::Instance().ZARVO;
+  server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
+  tap(*pane.buttonCenter);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Hide();
+  live(1);
+  for (int i = 0; i < 3; ++i) {
+    tap(*pane.buttonCenter);
+    live(1);
+  }
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits + 10);
+  EXPECT_EQ(pane.buttonCenter->labelText->text(), translations().text("Misc/Claimed"));
+}
+
+TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
+  qint64 other = 0;
+  server.change([&](World& world) {
+    const Json& user = world.addUser("somebody else");
+    const Club& club = world.clubOf(user);
+    other = club.id();
+    Inbox::fromManager(world, *world.findClub(DataManager::Instance().CLUBID), club, "Fancy a <b>friendly</b>?");
+  });
+  openInbox();
+  EXPECT_EQ(slide<Inbox_Slide>()->messageWindow->messageContentBox->shownText(), "Fancy a <b>friendly</b>?");
+  tap(*slide<Inbox_Slide>()->messageWindow->buttonCenter);
+  ASSERT_TRUE(passUntil([] { return slide<ComposeMessage_Slide>() != nullptr; }));
+  live(1);
+  ComposeMessage_Slide& letter = *slide<ComposeMessage_Slide>();
+  tap(*letter.buttonSendMessage);
+  live(2);
+  EXPECT_TRUE(server.requests("user/send-message").empty()) << "there is nothing in it yet";
+  letter.mailContent->setText("Sunday at six!");
+  tap(*letter.buttonSendMessage);
+  ASSERT_TRUE(passUntil([] { return slide<Inbox_Slide>() != nullptr; }));
+  live(1);
+  server.change([&](World& world) { EXPECT_EQ(world.findClub(other)->messages.back()["content"], "Sunday at six!"); });
+}
+
+TEST_F(CommunityTest, ABlockedManagerIsNotHeard) {
+  write(1);
+  qint64 writer = 0;
+  server.change([&](World& world) { writer = world.clubs()[1].card["user_id"]; });
+  APICallManager::Instance().Post({{"user_id", QString::number(writer)}}, "user/block-user");
+  live(0.5);
+  openInbox();
+  EXPECT_FALSE(selected()->isFrom(InboxMessage::Sender::Manager));
+}
+
+TEST_F(CommunityTest, AThousandMessagesHaveViewsForThoseInSight) {
+  openInbox();
+  Scroller& list = *slide<Inbox_Slide>()->inboxScroller;
+  Scroller::Rows rows = list.GetRows();
+  rows.resize(1000, rows.back());
+  list.SetRows(rows);
+  list.JumpToDataIndex(900);
+  live(0.2);
+  EXPECT_GT(list.FirstVisibleIndex(), 890);
+  EXPECT_LT(list.findChildren<CellView*>().size(), 30);
+}
+
+TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
+  server.change([](World& world) {
+    Json& user = world.users().begin()->second;
+    for (int i = 0; i < 45; ++i) user["friends"][world.clubs()[std::size_t(i)].card["user_id"].dump()] = true;
+  });
+  open<Friends_Slide>(PageState::Page_Friends_Center);
+  Friends_Slide& page = *slide<Friends_Slide>();
+  const auto count = [&] { return int(page.friendList->GetRows().size()); };
+  ASSERT_TRUE(passUntil([&] { return count() > 1; }));
+  const auto showMore = [&] {
+    dynamic_cast<const ShowMoreScrollerData&>(*page.friendList->GetRows().back()).onPress();
+    live(0.5);
+  };
+  EXPECT_EQ(count(), 22);
+  showMore();
+  showMore();
+  EXPECT_EQ(count(), 46);
+
+  const auto first = [&]() -> const Zarvo::Club& {
+    return dynamic_cast<const FriendsProfile_ScrollerData&>(*page.friendList->GetRows().front()).club;
+  };
+  const Zarvo::Club wanted = first();
+  page.search->setText(wanted.managerName.toUpper());
+  live(0.2);
+  EXPECT_LT(count(), 5);
+  EXPECT_EQ(first().id, wanted.id);
+  page.search->setText({});
+  live(0.2);
+  auto* row = qobject_cast<FriendsProfile_CellView*>(page.friendList->CellViewAt(0));
+  tap(*row->buttonRemove);
+  live(FriendsProfile_CellView::CONFIRM_TIME_OUT + 1);
+  EXPECT_FALSE(row->buttonConfirm->isActive()) << "the question goes away by itself";
+  tap(*row->buttonRemove);
+  live(0.5);
+  tap(*row->buttonConfirm);
+  live(1);
+  EXPECT_EQ(server.requests("user/delete-friend").size(), 1u);
+  EXPECT_NE(first().id, wanted.id);
+}
+
+TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
+  connect();
+  server.change([](World& world) { world.users().begin()->second["gifts_received"] = 3; });
+  open<Friends_Slide>(PageState::Page_Friends_Center);
+  Friends_Gifts_Slide& gifts = *friendsCenter()->gifts;
+  ASSERT_TRUE(passUntil([&] { return gifts.hasGifts(); }));
+  PageManager::Instance().GoToSlide(2, false);
+  live(1);
+  const qint64 credits = DataManager::Instance().ZARVO;
+  for (int i = 0; i < 3; ++i) tap(*gifts.claimButton);
+  live(1);
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits + 3);
+  EXPECT_FALSE(gifts.hasGifts());
+
+  EXPECT_FALSE(gifts.sendGift->IsInteractable()) << "nobody is chosen";
+  tap(*gifts.selectMaximum);
+  live(0.5);
+  EXPECT_GT(gifts.grid->chosen().size(), 5u);
+  tap(*gifts.sendGift);
+  live(2);
+  const auto sent = server.requests("user/send-friend-gifts");
+  ASSERT_EQ(sent.size(), 1u);
+  EXPECT_FALSE(sent[0]["user_ids[5]"].isEmpty());
+  EXPECT_TRUE(gifts.grid->chosen().empty());
+}
+
+TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {
+  openModal(InviteFriendsModal{});
+  live(0.5);
+  auto* invitation = qobject_cast<InviteFriends_ModalContent*>(Modal::Instance().CurrentContent());
+  EXPECT_TRUE(invitation->notConnectedPanel->isActive());
+  Modal::Instance().Reset();
+
+  connect();
+  openModal(InviteFriendsModal{});
+  invitation = qobject_cast<InviteFriends_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(passUntil([&] { return !invitation->scrollerController->chosen().empty(); }));
+  live(0.5);
+  const FriendGrid& grid = *invitation->scrollerController;
+  EXPECT_EQ(grid.friends().size(), 120u);
+  EXPECT_EQ(grid.chosen().size(), 50u);
+  tap(*invitation->buttonSelectMaximum);
+  EXPECT_TRUE(grid.chosen().empty());
+  invitation->inputField->setText(grid.friends()[70].name.toUpper());
+  EXPECT_EQ(grid.shown().front().id, grid.friends()[70].id);
+}
