@@ -77,8 +77,7 @@ TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
 }
 
 TEST_F(MenuTest, AScreenStillToComeSaysSo) {
-  openMenu();
-  tap(*menu.buttonMenuSettings);
+  pages.ShowPage(PageState::Page_Club_Own_History);
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Youth);
   EXPECT_TRUE(Modal::Instance().IsVisible());

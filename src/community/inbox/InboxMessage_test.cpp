@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "platform/Translations.h"
+#include "testing/Play.h"
 
 namespace {
 
@@ -29,8 +30,8 @@ TEST(InboxMessage, KnowsWhoWrites) {
 
 TEST(InboxMessage, PutsSumsAndNamesIntoTheStaffsWords) {
   translations().setLanguage("en-GB");
-  EXPECT_EQ(fromStaff("16", R"({"[amount]": "-1500"})").text(),
-            "Here's a little present for you: <nobr><sprite=5> -1.5K</nobr>. Spend it on something nice!");
+  EXPECT_EQ(fromStaff("16", R"({"[amount]": "-15000"})").text().toStdString(),
+            "Here's a little present for you: <nobr><sprite=5> -15K</nobr>. Spend it on something nice!");
   const QString tooMuch = fromStaff("8", R"({"[amount]": "99999999999999999999"})").text();
   EXPECT_TRUE(tooMuch.contains("[cash=99999999999999999999]"));
   EXPECT_TRUE(fromStaff("9", "[]").text().contains("[player]"));
@@ -43,6 +44,7 @@ TEST(InboxMessage, ABrokenOneDoesNotHideTheOthers) {
       R"({"total_count": 3, "messages": [{"id": 1, "time": 5, "from": 1}, {"time": 6}, {"id": 3, "time": 7, "from": 1}]})"));
   ASSERT_EQ(reply.messages.size(), 2u);
   EXPECT_EQ(reply.messages.front()->id, 3) << "the newest first";
+  EXPECT_EQ(takeLog().size(), 1) << "the log tells of it";
 }
 
 TEST(InboxMessage, ShowsTwoActionsAtMost) {
