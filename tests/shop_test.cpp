@@ -2,6 +2,8 @@
 #include "account/DataManager.h"
 #include "app/OutsideServices.h"
 #include "core/account/PlayerPrefsHelper.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "services/store/ShopManager.h"
@@ -189,6 +191,23 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   pass(0.5);
   tap(*shop()->closeButton);
   EXPECT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
+}
+
+TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
+  ASSERT_TRUE(opens(ShopSection::PLAYERS));
+  tap(*tiles().back()->button);
+  ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
+  PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+  EXPECT_TRUE(passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::PURCHASEABLE_SHOP; }));
+  ASSERT_TRUE(passUntil([&] { return card.skills->deal->button->isActiveInScene(); })) << "it turns by itself";
+  pass(1);
+  const qint64 bought = card.player().id;
+  tap(*card.skills->deal->button);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
+  server.change([&](World& world) {
+    const auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
+    EXPECT_EQ(std::ranges::count(squad, bought, &Player::id), 1);
+  });
 }
 
 // --- The bank ---
