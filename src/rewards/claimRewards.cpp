@@ -14,7 +14,7 @@ bool isMoneyMissing(const Json& error) { return error == "not_enough_credits" ||
 }  // namespace
 
 void claimRewards(MainButton& button, const QString& path, APICallManager::Fields fields,
-                  std::function<void(const Json&)> onGranted) {
+                  std::function<void(const Json&)> onGranted, std::function<void()> onRefused) {
   static const Owner client;  // the counters go on even when the screen has gone
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   button.SetBusy(true);
@@ -24,11 +24,12 @@ void claimRewards(MainButton& button, const QString& path, APICallManager::Field
     button.SetBusy(false);
     show();
   };
-  const auto onReply = [&bar, finish, onGranted = std::move(onGranted)](const Json& reply) {
+  const auto onReply = [=, &bar](const Json& reply) {
     finish([&] {
       if (!CheckIfJTokenExists(reply, "error")) return onGranted(reply);
       bar.ResumeCurrencies();
       if (isMoneyMissing(reply["error"])) return;
+      if (onRefused) return onRefused();
       ModalConfig::PopFailure();
       PageManager::Instance().ReloadPage();
     });

@@ -10,6 +10,6 @@
 ///       openModal(RewardsModal{.data = reply});
 ///     });
 ///
-/// A refusal is told, and the page looks again what there is.
+/// A refusal is told, and the page looks again what there is; or else the screen has an answer of its own.
 void claimRewards(MainButton& button, const QString& path, APICallManager::Fields fields,
-                  std::function<void(const Json&)> onGranted);
+                  std::function<void(const Json&)> onGranted, std::function<void()> onRefused = {});

@@ -17,7 +17,6 @@ namespace {
 using enum TutorialEvent;
 using Players = std::vector<Zarvo::Player>;
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 
 /// The squad's badge is up, and the club is a few days old at most.

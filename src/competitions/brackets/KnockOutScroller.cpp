@@ -68,7 +68,7 @@ void KnockOutScroller::fill(KnockOutColumn& column, const KnockOutRound& round) 
 
 void KnockOutScroller::spaceOut(KnockOutColumn& column, double spacing) {
   column.spacing = spacing;
-  column.list->SetSpacing(spacing * matchCellSize.height(), spacing * matchCellSize.height() / 2);
+  column.list->Spread(spacing * matchCellSize.height(), spacing * matchCellSize.height() / 2);
   for (int i = column.list->FirstVisibleIndex(); i <= column.list->LastVisibleIndex(); ++i) {
     if (CellView* cell = column.list->CellViewAt(i)) placeLine(column, *cell);
   }

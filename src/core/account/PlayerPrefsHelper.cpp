@@ -13,4 +13,9 @@ using Marks = EventMarks<PlayerPrefsEvent>;
 
 bool PlayerPrefsHelper::IsComplete(PlayerPrefsEvent event) { return Marks::isMarked(event); }
 void PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent event) { Marks::mark(event, true); }
+bool PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent event) {
+  if (IsComplete(event)) return false;
+  MarkAsComplete(event);
+  return true;
+}
 void PlayerPrefsHelper::MarkAsIncomplete(PlayerPrefsEvent event) { Marks::mark(event, false); }

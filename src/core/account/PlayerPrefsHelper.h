@@ -39,6 +39,8 @@ class PlayerPrefsHelper {
   static bool IsComplete(PlayerPrefsEvent event);
   static bool IsNotComplete(PlayerPrefsEvent event) { return !IsComplete(event); }
   static void MarkAsComplete(PlayerPrefsEvent event);
+  /// True once on this device, and never again.
+  static bool IsFirstTime(PlayerPrefsEvent event);
   static void MarkAsIncomplete(PlayerPrefsEvent event);
 };
 

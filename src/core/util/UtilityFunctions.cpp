@@ -2,6 +2,7 @@
 
 #include <QLocale>
 #include <QRandomGenerator>
+#include <QTextBoundaryFinder>
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -64,7 +65,10 @@ QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) 
 }
 
 QString FirstCharToUpper(const QString& text) {
-  return text.isEmpty() ? "Unknown" : text.left(1).toUpper() + text.mid(1);
+  if (text.isEmpty()) return "Unknown";
+  QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, text);
+  const auto first = letters.toNextBoundary();
+  return text.left(first).toUpper() + text.mid(first);
 }
 
 QColor HexToColor(const QString& text, int alpha) {

@@ -90,3 +90,9 @@ TEST(UtilityFunctions, FindsMembersOfEnumerations) {
   EXPECT_EQ(ParseNotNull<Qt::Key>("key_a"), Qt::Key(0));
   EXPECT_EQ(ParseNotNull("?", Qt::Key_B), Qt::Key_B);
 }
+
+TEST(UtilityFunctions, ANameBeginsWithACapital) {
+  EXPECT_EQ(UtilityFunctions::FirstCharToUpper("åby"), "Åby");
+  EXPECT_EQ(UtilityFunctions::FirstCharToUpper("𐐨x"), "𐐀x");
+  EXPECT_EQ(UtilityFunctions::FirstCharToUpper(""), "Unknown");
+}

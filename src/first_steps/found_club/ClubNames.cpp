@@ -12,11 +12,4 @@ QString medium(const QString& name) {
   return name.left(letters.isAtBoundary() ? longest : int(letters.toPreviousBoundary()));
 }
 
-QString capitalised(const QString& name) {
-  if (name.isEmpty()) return "Unknown";
-  QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, name);
-  const auto first = letters.toNextBoundary();
-  return name.left(first).toUpper() + name.mid(first);
-}
-
 }  // namespace ClubNames

@@ -7,7 +7,5 @@ namespace ClubNames {
 
 /// What stands for the club where room is short: the first 14 letters, and never half of one.
 QString medium(const QString& name);
-/// With a capital; "Unknown" without a name.
-QString capitalised(const QString& name);
 
 }  // namespace ClubNames

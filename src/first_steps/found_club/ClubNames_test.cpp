@@ -8,9 +8,3 @@ TEST(ClubNames, AShortNameNeverEndsInHalfALetter) {
   EXPECT_EQ(ClubNames::medium("Thirteen let.⚽⚽"), "Thirteen let.⚽");
   EXPECT_EQ(ClubNames::medium("Thirteen let.🦊🦊"), "Thirteen let.");
 }
-
-TEST(ClubNames, ANameBeginsWithACapital) {
-  EXPECT_EQ(ClubNames::capitalised("åby"), "Åby");
-  EXPECT_EQ(ClubNames::capitalised("𐐨x"), "𐐀x");
-  EXPECT_EQ(ClubNames::capitalised(""), "Unknown");
-}

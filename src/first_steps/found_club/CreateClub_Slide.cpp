@@ -74,7 +74,6 @@ void CreateClub_Slide::ShowStep(int step) {
   if (step == Name || step == Kit) Orvane_DeltaDNA::SendTutorialEvent(1, step + 1, 10);
   step_ = step;
   Q_EMIT stepChanged();
-  introStep->SetStep(step);
   if (step == Country) showCountries();
   step == Kit ? showKit() : Look::wear(Look::raised(), Look::rim());
   speak();
@@ -149,9 +148,9 @@ void CreateClub_Slide::leaveKit(bool keepsIt) {
 void CreateClub_Slide::ConfirmSelection() {
   Orvane_DeltaDNA::SendTutorialEvent(1, 5, 20);
   Zarvo::Club club = club_;
-  club.name = ClubNames::capitalised(club.name);
+  club.name = UtilityFunctions::FirstCharToUpper(club.name);
   club.nameMedSet = clubNameMedium->isActive();
-  club.nameMed = club.nameMedSet ? ClubNames::capitalised(club.nameMed) : QString();
+  club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(club.nameMed) : QString();
   club.managerCountry = club.country;
   openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = [this, watch = watch()] {
                                               if (!watch.expired()) celebration->Start();

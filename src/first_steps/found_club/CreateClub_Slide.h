@@ -2,7 +2,6 @@
 
 #include "club/kit/KitSelector.h"
 #include "first_steps/StartBar.h"
-#include "first_steps/found_club/IntroStep.h"
 #include "first_steps/found_club/TextRevealer.h"
 #include "first_steps/welcome/Celebration.h"
 #include "platform/items/InputField.h"
@@ -28,7 +27,6 @@ class CreateClub_Slide : public Slide {
   QML_NAMED_ELEMENT(CreateClub_SlideBehaviour)
   Q_PROPERTY(int step READ step NOTIFY stepChanged)
   WIDGET(StartBar, bar)
-  WIDGET(IntroStep, introStep)
   WIDGET(Waiting, waiting)
   WIDGET(Label, bubbleText)
   WIDGET(MainButton, startButton)

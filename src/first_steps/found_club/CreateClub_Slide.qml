@@ -14,7 +14,6 @@ CreateClub_SlideBehaviour {
     readonly property bool isFounding: !mainKitObject.visible && !celebration.visible
 
     bar: bar
-    introStep: introStep
     waiting: waiting
     bubbleText: speech.words
     startButton: startButton
@@ -138,7 +137,7 @@ CreateClub_SlideBehaviour {
         active: !celebration.visible
         term: "Users/Your own club"
 
-        IntroStep { id: introStep; anchors.centerIn: parent }
+        IntroStep { anchors.centerIn: parent; step: slide.step }
     }
     Celebration { id: celebration; anchors.fill: parent }
 }

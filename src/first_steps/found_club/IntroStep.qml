@@ -1,9 +1,11 @@
 import QtQuick
-import Zyk.FirstSteps
 import Zyk.Platform
 
-IntroStepBehaviour {
+// How far the founding of a club has come: country, name, kit.
+Item {
     id: steps
+
+    property int step
 
     visible: step > 0
     width: row.width

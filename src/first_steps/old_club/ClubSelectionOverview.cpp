@@ -61,7 +61,7 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   founded->setPlainText(translations().text("Clubs/Founded") + ": " +
                         DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear));
   cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
-  credits->setPlainText(QLocale(translations().language()).toString(owned.credits));
+  credits->setPlainText(UtilityFunctions::FormatNumber(double(owned.credits)));
   league->setPlainText(leagueOf(club));
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
   selectButton->SetLabel(translations().text("Clubs/Keep club").replace("[club]", club.name));

@@ -20,7 +20,6 @@ using enum TutorialEvent;
 
 constexpr qint64 gift = 3'000'000;
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 QString text(const char* term) { return translations().text(term); }
 

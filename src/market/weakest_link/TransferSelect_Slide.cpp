@@ -14,8 +14,6 @@ namespace {
 
 using enum TutorialEvent;
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-
 }  // namespace
 
 QString TransferSelect_Page::GetPageName() const { return translations().text("Players/Transfer/Select Player"); }

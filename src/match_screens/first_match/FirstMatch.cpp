@@ -13,8 +13,6 @@
 
 using enum TutorialEvent;
 
-static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-
 bool FirstMatch::isAhead() {
   const DataManager& user = DataManager::Instance();
   const bool isOldHand = (!isDone(FIRST_MATCH_CHECK) && isDone(RETENTION_DAY1_ISDONE)) ||

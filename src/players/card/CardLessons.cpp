@@ -15,7 +15,6 @@ namespace {
 
 using enum TutorialEvent;
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 bool isAt(PageState page) { return PageManager::Instance().CurrentPageState == page; }
 /// The lesson about buying is under way.

@@ -69,7 +69,7 @@ double BonusPacks_ModalContent::AddMoney(BonusPack& pack, const Reward& reward) 
   constexpr double popped = 0.9;
   tween::after(*this, popped, [&pack, isCash] {
     const TopAppBar& bar = topBar();
-    topBar().SurfaceCurrencyCounters(true);
+    topBar().SurfaceWhileCounting();
     ParticleSpawner::StaticSpawner(*pack.model, isCash ? bar.buttonCash : bar.buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, isCash ? 20 : 10, flightTime);
   });

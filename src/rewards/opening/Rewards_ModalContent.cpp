@@ -228,7 +228,7 @@ void Rewards_ModalContent::RemoveGift() {
   }
   const bool isCash = shown_.kind == Kind::Cash;
   CurrencyCounter& counter = *(isCash ? topBar().buttonCash : topBar().buttonZarvo);
-  topBar().SurfaceCurrencyCounters(true);
+  topBar().SurfaceWhileCounting();
   for (int i = 0; QQuickItem * child : smallRewards->childItems()) {
     auto* small = qobject_cast<PrizeModel*>(child);
     if (!small) continue;

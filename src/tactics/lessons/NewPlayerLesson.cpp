@@ -12,7 +12,6 @@
 
 using enum TutorialEvent;
 
-static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 static bool isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {

@@ -14,8 +14,6 @@ namespace {
 
 using enum TutorialEvent;
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-
 /// Who has trained a few times, or has been here for some days.
 bool isExpert() {
   constexpr qint64 daysToLearn = 5;

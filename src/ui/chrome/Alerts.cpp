@@ -46,9 +46,6 @@ constexpr std::array kinds{
     Kind{Type::Settings, Alerts::SettingsSlot},
 };
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-bool isDone(PlayerPrefsEvent event) { return PlayerPrefsHelper::IsComplete(event); }
-
 /// Seconds since the account was made; none while that is unknown.
 std::optional<qint64> accountAge() {
   const qint64 created = DataManager::Instance().CREATED_DATE;
@@ -69,11 +66,11 @@ void addLocalAlerts() {
   if (isDone(TRANSFER_TUTORIAL_4) && !isDone(SHOP_REWARD_EVENT) && !isDone(SHOP_OPENED_FIRST_TIME)) {
     alerts.insert(Type::Shop);
   }
-  if (!isDone(PlayerPrefsEvent::SETTINGS_VISITED) && accountAge().value_or(0) > 2 * hour) {
+  if (PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::SETTINGS_VISITED) && accountAge().value_or(0) > 2 * hour) {
     alerts.insert(Type::Settings);
   }
-  if (isDone(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_NEXT_MATCH) &&
-      !isDone(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) {
+  if (PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_NEXT_MATCH) &&
+      PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) {
     alerts.insert(Type::Next_Match);
   }
 }
@@ -109,7 +106,8 @@ Event<>& Alerts::Changed() {
 bool Alerts::IsSuperLeagueNews() {
   const qint64 lastVisit = preferences().getText("LEAGUE_VISITED", "0").toLongLong();
   return isDone(LEAGUE_EVENT) && DateAndTimeHelper::CurrentDateTimeInSeconds() - lastVisit >= 4 * hour &&
-         !isDone(PlayerPrefsEvent::SUPERLEAGUE_VISITED) && accountAge().value_or(8 * day) <= 7 * day;
+         PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::SUPERLEAGUE_VISITED) &&
+         accountAge().value_or(8 * day) <= 7 * day;
 }
 
 bool Alerts::IsAt(int slot) {

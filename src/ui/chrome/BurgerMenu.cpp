@@ -43,8 +43,6 @@ constexpr std::array entries{
     Entry{&BurgerMenu::buttonMenuHub, PageState::Page_ManagerHub},
 };
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-
 }  // namespace
 
 void BurgerMenu::componentComplete() {

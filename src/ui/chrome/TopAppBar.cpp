@@ -23,8 +23,6 @@ constexpr double liftHeight = 150;
 constexpr double arrowTime = 0.6;
 constexpr auto sinkCounters = "sink counters";
 
-bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
-
 /// From below, whatever the screen's width.
 void pointAt(SceneItem& arrow, const SceneItem& button) {
   tweens().cancel(arrow);

@@ -51,8 +51,8 @@ class TopAppBar : public SceneItem {
   void HoldCurrencies() { delayCurrencyCount = delayZarvoCount = true; }
   /// Ends the wait, however the reward went.
   void ResumeCurrencies();
-  /// Lifts the counters above everything, modals included, or puts them back.
-  void SurfaceCurrencyCounters(bool isOnTop);
+  /// The counters are above everything, modals included, until they have counted what flies in.
+  void SurfaceWhileCounting();
   /// Where money is spent one always sees what one has.
   void KeepCurrenciesInView(bool isKept);
 
@@ -92,7 +92,7 @@ class TopAppBar : public SceneItem {
   /// Where the marker of a slide begins; between two slides for a broken number.
   double MarkerPlace(double index) const;
 
-  void SurfaceWhileCounting();
+  void SurfaceCurrencyCounters(bool isOnTop);
   void GoBack();
   void OpenShop();
   void OpenCashInjection();

@@ -43,6 +43,10 @@ Countdown& Countdown::SetSplitterText(const QString& days, const QString& hours,
 
 Countdown& Countdown::SetPreText(const QString& text) { return preText_ = text, *this; }
 Countdown& Countdown::SetPostText(const QString& text) { return postText_ = text, *this; }
+Countdown& Countdown::SetTextAround(const QString& text) {
+  const QStringList around = text.split("[countdown]");
+  return SetPreText(around.first()).SetPostText(around.value(1));
+}
 
 void Countdown::count() {
   if (!isRunning_) return;

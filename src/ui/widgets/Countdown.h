@@ -33,6 +33,8 @@ class Countdown : public Label {
   Countdown& SetSplitterText(const QString& days, const QString& hours, const QString& minutes, const QString& seconds);
   Countdown& SetPreText(const QString& text);
   Countdown& SetPostText(const QString& text);
+  /// Of a text that names the time left as "[countdown]".
+  Countdown& SetTextAround(const QString& text);
 
   double GetTimePassed() const { return timeGoneBy_; }
 

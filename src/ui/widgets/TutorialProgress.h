@@ -116,3 +116,5 @@ class TutorialProgress {
   /// Told once per installation, when the last milestone is done.
   static std::function<void()>& OnTutorialEnd();
 };
+
+inline bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }

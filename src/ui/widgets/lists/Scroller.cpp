@@ -69,7 +69,7 @@ void Scroller::setSpacing(double spacing) {
   RefreshActiveCellViews();
 }
 
-void Scroller::SetSpacing(double spacing, double padding) {
+void Scroller::Spread(double spacing, double padding) {
   spacing_ = spacing;
   paddingTop_ = paddingBottom_ = padding;
   for (const auto& [index, cell] : shown_) place(*cell);

@@ -111,7 +111,7 @@ class Scroller : public ZarvoScrollRect {
   double spacing() const { return spacing_; }
   void setSpacing(double spacing);
   /// The same with the padding at both ends, while the list is in motion: the views in sight only move.
-  void SetSpacing(double spacing, double padding);
+  void Spread(double spacing, double padding);
   double paddingTop() const { return paddingTop_; }
   void setPaddingTop(double padding);
   double paddingBottom() const { return paddingBottom_; }
