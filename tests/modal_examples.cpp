@@ -11,8 +11,8 @@
 #include "club/search/SearchClub_ModalContent.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
-#include "competitions/tour/WorldTourTickets_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
+#include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
@@ -236,7 +236,13 @@ constexpr ModalExample examples[]{
     {"tour_level", [] { openModal(WorldTourTierUpgradeModal{WorldTourTier::BEGINNER}); }},
     {"tour_tickets",
      [] {
-       openModal(WorldTourTicketsModal{{.tickets = 2, .ticketsMax = 10, .creditsMaxPerDay = 10, .cashMaxPerDay = 3}});
+       openModal(WorldTourTicketsModal{{.tickets = 2,
+                                        .ticketsMax = 10,
+                                        .creditsEach = 5,
+                                        .cashEach = 250000,
+                                        .globetrotterCredits = 60,
+                                        .creditsMaxPerDay = 10,
+                                        .cashMaxPerDay = 3}});
      }},
     {"bank", [] { openModal(CashInjectionModal{}); }},
     {"sale",

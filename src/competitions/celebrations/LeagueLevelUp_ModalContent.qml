@@ -18,7 +18,7 @@ LeagueLevelUp_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
-        Label { id: header; y: 44; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Tournaments/worldtour_levelup" }
+        Label { id: header; y: 76; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Tournaments/worldtour_levelup" }
         SceneItem {
             id: stars
 

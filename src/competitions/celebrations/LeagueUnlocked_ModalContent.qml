@@ -17,12 +17,12 @@ LeagueUnlocked_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
-        Label { id: header; y: 40; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true }
+        Label { id: header; y: 76; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true }
         Item {
             x: (parent.width - width) / 2
-            y: 112
+            y: 146
             width: 1000
-            height: parent.height - 330
+            height: parent.height - 364
             clip: true
 
             TeamFigures { id: team; x: (parent.width - width) / 2; y: 10; width: height; height: parent.height * 1.15 }

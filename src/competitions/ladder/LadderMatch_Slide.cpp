@@ -23,7 +23,9 @@ void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
   challengeBlockHolder->setActive(false);
   claimHolder->claimCall = "tournament/claim-ladder-reward";
-  claimHolder->OnLastClaimed = [this] { claimHolder->setActive(false); };
+  claimHolder->OnLastClaimed = [this, watch = watch()] {
+    if (!watch.expired()) claimHolder->setActive(false);
+  };
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
   waiting->Load<LadderReply>({"tournament/get-ladder-main"},
                              [this](const LadderReply& reply) { OnDataSuccess(reply); });
@@ -46,10 +48,9 @@ void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
   leagueLevelRankValue->setText(rankText(reply.divisionRank));
   timerText->setActive(reply.endsIn.has_value());
   if (!reply.endsIn) return;
-  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
   timerText->LeadingZeroExceptOnDays = true;
   timerText->splitterDays = "d ";
-  timerText->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(*reply.endsIn)).Play();
+  timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(*reply.endsIn)).Play();
 }
 
 void LadderMatch_Slide::AnimateLadderGainPoints(int rating, int gain) {

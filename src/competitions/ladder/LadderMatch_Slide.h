@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/ladder/LadderRivalCard.h"
-#include "competitions/tour/SeasonRewards.h"
+#include "competitions/tour/prizes/SeasonRewards.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"

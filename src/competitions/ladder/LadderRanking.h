@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/SeasonReward.h"
+#include "competitions/tour/prizes/SeasonReward.h"
 #include "records/Club.h"
 #include "ui/widgets/lists/Scroller.h"
 

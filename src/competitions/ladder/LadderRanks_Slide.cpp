@@ -106,9 +106,8 @@ void LadderRanks_Slide::ShowOwnRanks() const {
 void LadderRanks_Slide::ShowUpdate(const std::optional<qint64>& seasonEnd) {
   const QString delay = text("Tournaments/rank_updatedelay_txt");
   if (!seasonEnd) return labelUpdateMinutes->setText(delay);
-  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
   labelUpdateMinutes->splitterDays = "d ";
-  labelUpdateMinutes->SetPreText(around.value(0)).SetPostText(around.value(1) + " - " + delay);
+  labelUpdateMinutes->SetTextAround(text("Tournaments/Tournament ends in") + " - " + delay);
   labelUpdateMinutes->ResetSeconds(double(*seasonEnd - QDateTime::currentSecsSinceEpoch())).Play();
 }
 

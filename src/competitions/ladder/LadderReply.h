@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/SeasonReward.h"
+#include "competitions/tour/prizes/SeasonReward.h"
 #include "records/Club.h"
 
 /// Somebody to challenge, and by how much each outcome changes the rating.

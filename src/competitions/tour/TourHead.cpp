@@ -13,11 +13,9 @@ void TourHead::Show(const WorldTourReply& reply) {
   const bool isFree = !reply.claimable();
   campaign->setActive(isFree && reply.campaign);
   if (reply.campaign) {
-    const QStringList words = translations()
-                                  .text("Tournaments/worldtour_pointscampaigntxt")
-                                  .replace("[amount]", QString::number(reply.campaign->multiplier))
-                                  .split("[countdown]");
-    campaignCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+    campaignCountdown->SetTextAround(translations()
+                                         .text("Tournaments/worldtour_pointscampaigntxt")
+                                         .replace("[amount]", QString::number(reply.campaign->multiplier)));
     campaignCountdown->ResetSeconds(double(reply.campaign->expiresIn)).Play();
     campaignCountdown->OnCountdownEnd.add(*this, [this](double) { campaign->setActive(false); });
   }
@@ -39,8 +37,7 @@ void TourHead::ShowTickets(const WorldTourReply& reply) {
   ticketCountdown->setActive(isMissing);
   ticketsBtn->labelText->setActive(!isMissing);
   if (!isMissing) return;
-  const QStringList words = translations().text("Tournaments/New ticket in").split("[countdown]");
-  ticketCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+  ticketCountdown->SetTextAround(translations().text("Tournaments/New ticket in"));
   ticketCountdown->ResetSeconds(double(reply.nextTicketIn)).Play();
   ticketCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
 }

@@ -2,8 +2,8 @@
 
 #include "account/DataManager.h"
 #include "competitions/tour/WorldTourNew_Page.h"
-#include "competitions/tour/WorldTourTickets_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
+#include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
@@ -21,17 +21,10 @@ namespace {
 
 QString text(const char* term) { return translations().text(term); }
 
-/// Once on this device.
-bool isFirst(PlayerPrefsEvent event) {
-  if (PlayerPrefsHelper::IsComplete(event)) return false;
-  PlayerPrefsHelper::MarkAsComplete(event);
-  return true;
-}
-
 }  // namespace
 
 void WorldTourNew_Slide::OnShow() {
-  if (isFirst(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) Alerts::RemoveNextMatchNotif();
+  if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) Alerts::RemoveNextMatchNotif();
   for (SceneItem* part : {startPanel, worldtourHolder}) part->setActive(false);
   head->ticketsBtn->ButtonClick = openTicketShop;
   head->seasonScoreBtn->ButtonClick = [this] {
@@ -94,7 +87,7 @@ void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
 }
 
 void WorldTourNew_Slide::TellOfFirstLoss() {
-  if (!isFirst(FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN)) return;
+  if (!PlayerPrefsHelper::IsFirstTime(FIRST_LOSS_WORLD_TOUR_STAFF_SHOWN)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Tournaments/worldtour_buyplayerblock"));
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "competitions/tour/AllRewards.h"
-#include "competitions/tour/NextRival.h"
-#include "competitions/tour/PointsGain.h"
-#include "competitions/tour/SeasonRewards.h"
 #include "competitions/tour/TourHead.h"
-#include "competitions/tour/TourStop.h"
-#include "competitions/tour/TravelScreen.h"
+#include "competitions/tour/journey/NextRival.h"
+#include "competitions/tour/journey/PointsGain.h"
+#include "competitions/tour/journey/TourStop.h"
+#include "competitions/tour/journey/TravelScreen.h"
+#include "competitions/tour/prizes/AllRewards.h"
+#include "competitions/tour/prizes/SeasonRewards.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 

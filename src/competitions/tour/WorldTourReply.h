@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/SeasonReward.h"
+#include "competitions/tour/prizes/SeasonReward.h"
 #include "records/Club.h"
 
 /// A prize that stands at a number of points, and is won once.

@@ -95,9 +95,8 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
   const int rarity = reply.team.rarity + 1;
   ownClubShirt->SetKit(state.FRANCHISEKIT);
   headerSeasonGoalLabel->setPlainText(state.FRANCHISENAMEMED);
-  const QStringList around = text("Tournaments/Tournament ends in").split("[countdown]");
   timerText->splitterDays = "d ";
-  timerText->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(reply.endsIn)).Play();
+  timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(reply.endsIn)).Play();
   ownClubShirt->setActive(!isClaimable);
   seasonChest->setActive(isClaimable);
   seasonClaimButton->setActive(isClaimable);

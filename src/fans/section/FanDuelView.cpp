@@ -33,10 +33,10 @@ void FanDuelView::Show(const FanDuel& duel) {
   buttonClaimReward->ButtonClick = [this, rarity = duel.chestRarity + 1] { ClaimReward(rarity); };
   questTimer->setActive(!isWon_);
   if (isWon_) return;
-  const QStringList around = translations().text("Clubs/FanSection/fanduel_endsin").split("[countdown]");
   questTimer->LeadingZeroExceptOnDays = true;
   questTimer->splitterDays = "d ";
-  questTimer->SetPreText(around.value(0)).SetPostText(around.value(1)).ResetSeconds(double(duel.ends)).Play();
+  questTimer->SetTextAround(translations().text("Clubs/FanSection/fanduel_endsin"));
+  questTimer->ResetSeconds(double(duel.ends)).Play();
 }
 
 void FanDuelView::ClaimReward(int chestRarity) {

@@ -1,6 +1,7 @@
 #include "fans/support/FranchiseFan_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -13,12 +14,7 @@ namespace {
 void remember(const Zarvo::Club& club, const Zarvo::Franchise& chosen) {
   DataManager& state = DataManager::Instance();
   const Zarvo::Franchise franchise = club.franchise.value_or(chosen);
-  state.Club = club;
-  state.CLUBID = club.id;
-  state.CLUBNAME = club.name;
-  state.CLUBNAMEMED = club.nameMed;
-  state.COUNTRY = club.country;
-  state.CLUBKIT = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
+  takeOwnClub(club);
   state.CLUBFRANCHISEID = franchise.id;
   state.FRANCHISENAME = franchise.name;
   state.FRANCHISENAMEMED = franchise.nameMed;

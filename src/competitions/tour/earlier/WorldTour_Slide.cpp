@@ -29,8 +29,7 @@ QString chestSprite(int rarity) {
 /// Once, and not before there is something to see.
 void welcome() {
   using enum PlayerPrefsEvent;
-  if (PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
-    PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
+  if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
   }
 }
@@ -154,8 +153,6 @@ void WorldTour_Slide::AfterClaim(const Json& reply) {
 
 void WorldTour_Slide::WaitForNextTour(qint64 seconds) {
   nextTourCountdown->setActive(true);
-  const QStringList words = text("Tournaments/Next world tour begins in").split("[countdown]");
-  nextTourCountdown->SetPreText(words.first()).SetPostText(words.value(1));
-  nextTourCountdown->ResetSeconds(double(seconds)).Play();
+  nextTourCountdown->SetTextAround(text("Tournaments/Next world tour begins in")).ResetSeconds(double(seconds)).Play();
   nextTourCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
 }

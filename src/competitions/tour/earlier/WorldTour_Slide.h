@@ -1,11 +1,11 @@
 #pragma once
 
-#include "competitions/tour/NextRival.h"
-#include "competitions/tour/PointsGain.h"
-#include "competitions/tour/RewardTrack.h"
-#include "competitions/tour/TourStop.h"
-#include "competitions/tour/TravelScreen.h"
 #include "competitions/tour/earlier/WorldTourData.h"
+#include "competitions/tour/journey/NextRival.h"
+#include "competitions/tour/journey/PointsGain.h"
+#include "competitions/tour/journey/TourStop.h"
+#include "competitions/tour/journey/TravelScreen.h"
+#include "competitions/tour/prizes/RewardTrack.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -50,7 +50,6 @@ class WorldTour_Slide : public Slide {
   void Load(bool startsTour);
   void DataSuccess();
   void SetFlagsInTour();
-  void ShowStart();
   void ShowCountry(const WorldTourData& country);
   void ReturningFromMatch(const WorldTourData& country);
   void ShowPrize(int rarity, bool isChest);

@@ -1,4 +1,4 @@
-#include "competitions/tour/RewardTrack.h"
+#include "competitions/tour/prizes/RewardTrack.h"
 
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"

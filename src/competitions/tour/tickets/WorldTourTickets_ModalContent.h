@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/TicketOffers.h"
+#include "competitions/tour/tickets/TicketOffers.h"
 #include "core/net/APICallManager.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/Countdown.h"

@@ -1,4 +1,4 @@
-#include "competitions/tour/WorldTourTickets_ModalContent.h"
+#include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
@@ -6,7 +6,6 @@
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
-#include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -99,12 +98,7 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
   buttonBuyTicketsWithCash->SetInteractable(offers_.canBuyForCash());
   ticketLeftDescription->setText(
       text(hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1"));
-  ticketLeftButton->ButtonClick = [this, &videos] {
-    videos.OnVideoRewarded.remove(*this);
-    videos.OnVideoRewarded.add(*this, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
-    videos.ShowVideo();
-    videos.SetVideoOfferable(false);
-  };
+  ticketLeftButton->ButtonClick = [this, &videos] { videos.ShowRewardedVideo(*this); };
 }
 
 // --- Buying ---

@@ -1,4 +1,4 @@
-#include "competitions/tour/SeasonReward.h"
+#include "competitions/tour/prizes/SeasonReward.h"
 
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"

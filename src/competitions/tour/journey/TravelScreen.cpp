@@ -1,4 +1,4 @@
-#include "competitions/tour/TravelScreen.h"
+#include "competitions/tour/journey/TravelScreen.h"
 
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
@@ -32,8 +32,7 @@ void TravelScreen::Depart(const QString& country) {
 void TravelScreen::FlyTo(const QString& country, qint64 seconds) {
   show(*placeAhead, *flagAhead, *nameAhead, country);
   destination->setText(LocalizeHelper::CountryName(country));
-  const QStringList words = translations().text("Tournaments/worldtour_text4").split("[countdown]");
-  travelCountdown->SetPreText(words.first()).SetPostText(words.value(1));
+  travelCountdown->SetTextAround(translations().text("Tournaments/worldtour_text4"));
   travelCountdown->setActive(true);
   travelCountdown->ResetSeconds(double(seconds)).Play();
   travelCountdown->OnCountdownEnd.add(*this, [this](double) { Arrive(); });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/RewardStep.h"
+#include "competitions/tour/prizes/RewardStep.h"
 
 /// Prizes at rising points, and how far the manager has come among them.
 class RewardTrack : public SceneItem {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "competitions/tour/SeasonReward.h"
+#include "competitions/tour/prizes/SeasonReward.h"
 #include "platform/items/Picture.h"
 #include "ui/widgets/controls/MainButton.h"
 

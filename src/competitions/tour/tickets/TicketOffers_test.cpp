@@ -1,4 +1,4 @@
-#include "competitions/tour/TicketOffers.h"
+#include "competitions/tour/tickets/TicketOffers.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "competitions/tour/RewardTrack.h"
 #include "competitions/tour/WorldTourTier.h"
+#include "competitions/tour/prizes/RewardTrack.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 

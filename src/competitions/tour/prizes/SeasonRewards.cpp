@@ -1,4 +1,4 @@
-#include "competitions/tour/SeasonRewards.h"
+#include "competitions/tour/prizes/SeasonRewards.h"
 
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"

@@ -1,6 +1,6 @@
-#include "competitions/tour/NextRival.h"
+#include "competitions/tour/journey/NextRival.h"
 
-#include "competitions/tour/WorldTourTickets_ModalContent.h"
+#include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"

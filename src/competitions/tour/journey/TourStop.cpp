@@ -1,4 +1,4 @@
-#include "competitions/tour/TourStop.h"
+#include "competitions/tour/journey/TourStop.h"
 
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"

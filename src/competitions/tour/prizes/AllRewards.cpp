@@ -1,4 +1,4 @@
-#include "competitions/tour/AllRewards.h"
+#include "competitions/tour/prizes/AllRewards.h"
 
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"

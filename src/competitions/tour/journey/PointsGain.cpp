@@ -1,4 +1,4 @@
-#include "competitions/tour/PointsGain.h"
+#include "competitions/tour/journey/PointsGain.h"
 
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
