@@ -55,7 +55,7 @@ void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
   using enum TutorialEvent;
   const bool isExperienced = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
                              TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
-  if (isExperienced && isReadyForEngage()) Engage(DecisionPoints::YOUTH);
+  if (isExperienced) Engage(DecisionPoints::YOUTH);
 }
 
 /// The device tells when a search can be used again.

@@ -77,8 +77,8 @@ void YouthChoice::ShowRest(const YouthReply::Pull& pull) {
   searchNotReadyLabel->setActive(!pull.isAvailable);
   searchNotReadyLabel->Pause();
   if (pull.isAvailable) return;
-  const QStringList words = text("Players/Youth/Next search available in").split("[countdown]");
-  searchNotReadyLabel->SetPreText(words.front() + "<color=orange>").SetPostText("</color>" + words.value(1));
+  searchNotReadyLabel->SetTextAround(
+      text("Players/Youth/Next search available in").replace("[countdown]", "<color=orange>[countdown]</color>"));
   const qint64 rest = pull.freeIn > 0 ? pull.freeIn : ZarvoHelper::TimeUntilEndOfToday();
   searchNotReadyLabel->ResetSeconds(std::max<double>(5, double(rest))).Play();
 }

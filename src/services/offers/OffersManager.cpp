@@ -38,6 +38,12 @@ void OffersManager::ShowVideo() {
   if (isStarted_) VideoAds::Instance().showVideo(placement);
 }
 
+void OffersManager::ShowRewardedVideo(const Owner& screen) {
+  OnVideoRewarded.set(screen, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+  ShowVideo();
+  SetVideoOfferable(false);
+}
+
 bool OffersManager::IsOfferwallAvailable() const { return isStarted_ && VideoAds::Instance().isOfferwallReady(); }
 
 void OffersManager::ShowOfferwall() {

@@ -4,8 +4,7 @@
 
 #include "platform/Event.h"
 
-/// Rewarded videos, for the screens that offer them. An engagement says whether one may be offered; when it has been
-/// seen to the end, the screen claims its reward (Orvane_DeltaDNA::ClaimEngagement).
+/// Rewarded videos, for the screens that offer them. An engagement says whether one may be offered.
 class OffersManager {
  public:
   static OffersManager& Instance();
@@ -15,6 +14,8 @@ class OffersManager {
 
   bool IsVideoAvailable() const;
   void ShowVideo();
+  /// Its reward is claimed when it has been seen to the end, as long as the screen is there.
+  void ShowRewardedVideo(const Owner& screen);
   bool IsOfferwallAvailable() const;
   void ShowOfferwall();
 

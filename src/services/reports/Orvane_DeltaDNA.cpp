@@ -112,7 +112,8 @@ void Orvane_DeltaDNA::ClaimEngagement() {
          Members{reply["data"]}("rarity", rarity);
          const SceneItem* content = Modal::Instance().CurrentContent();
          const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
-         openModal(isTicket ? RewardsModal{.data = reply}
-                            : RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1});
+         if (isTicket) return openModal(RewardsModal{.data = reply});
+         openModal(RewardsModal{
+             .data = reply, .wayBack = Modal::Instance().WayBack(), .chestAmount = 3, .rarity = rarity + 1});
        }});
 }

@@ -1,9 +1,9 @@
 #include "shop/codes/CrossPromoTemplate.h"
 
 #include "core/config/Config.h"
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
+#include "rewards/claimRewards.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
@@ -12,8 +12,6 @@
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
-
-TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 
 QString about(const char* term, const QString& game) {
   return translations().text(term).replace("[gametitle]", sisterGame(game).name);
@@ -55,24 +53,17 @@ void CrossPromoTemplate::SayWrong(bool isWrong) {
 
 void CrossPromoTemplate::ClaimPromoCode() {
   if (!claimBtn->IsInteractable() || claimBtn->isBusy()) return;
-  claimBtn->SetBusy(true);
-  topBar().HoldCurrencies();
-  const auto onFail = [this](const QString&) {
-    claimBtn->SetBusy(false);
-    topBar().ResumeCurrencies();
-  };
-  APICallManager::Instance().PostNoRepost(
-      {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}, "user/claim-promo",
-      {*this, [this](const Json& reply) { OnPromoClaimSuccess(reply); }}, {*this, onFail});
+  claimRewards(
+      *claimBtn, "user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}},
+      [this](const Json& reply) { OnPromoClaimSuccess(reply); }, [this] { SayWrong(true); });
 }
 
 void CrossPromoTemplate::OnPromoClaimSuccess(const Json& reply) {
-  claimBtn->SetBusy(false);
   bool isAccepted = false;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("success", isAccepted);
-  if (CheckIfJTokenExists(reply, "error") || !isAccepted) {
-    topBar().ResumeCurrencies();
-    return SayWrong(true);
+  if (isAccepted) {
+    return openModal(RewardsModal{.data = reply, .wayBack = [] { PageManager::Instance().ReloadPage(); }});
   }
-  openModal(RewardsModal{.data = reply, .wayBack = [] { PageManager::Instance().ReloadPage(); }});
+  PageManager::Instance().topAppBar->ResumeCurrencies();
+  SayWrong(true);
 }

@@ -47,9 +47,8 @@ bool isNewManager() {
 }  // namespace
 
 void Shop_Modal::Set(const ShopModal& opened) {
-  using namespace Zarvo;
   opened_ = opened;
-  if (DeltaDNA_Engage::isReadyForEngage()) DeltaDNA_Engage::Engage(DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
+  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_OPENED_FIRST_TIME);
   // However it is left.
   Modal::Instance().OnAfterHide = opened.wayBack;
@@ -161,5 +160,5 @@ void Shop_Modal::StartWithGift() {
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
     if (shopTabs_[i] && int(i) != current_) shopTabs_[i]->DisableButtonClick();
   }
-  tween::after(*this, 0.5, [this, gift] { hand_.pointAt(*gift->button); });
+  tween::after(*this, 0.5, [this, gift] { hand_.pointBeside(*gift->button); });
 }

@@ -53,7 +53,7 @@ Shop_ModalBehaviour {
                 anchors.verticalCenter: parent.verticalCenter
 
                 Label { height: 24; font: Look.note; isOutlined: true; term: shop.offerActive ? "Game/Shop/Offer expires in" : "Game/Shop/Secure payment" }
-                Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true }
+                Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true; leadingZeroExceptOnDays: true }
             }
         }
         SceneItem { id: sections; y: 80; width: parent.width; height: parent.height - y }

@@ -20,7 +20,6 @@ class Offers_Slide : public Slide {
 
  protected:
   void OnShow() override;
-  void onDisable() override;
 
  private:
   void SetVideoButton();

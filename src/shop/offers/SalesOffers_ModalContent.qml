@@ -22,7 +22,7 @@ SalesOffers_ModalContentBehaviour {
         width: 960
         height: 480
 
-        Label { x: 480; y: -92; width: parent.width - x - 66; height: 67; font: Look.title; color: Look.clubInk; term: "Game/Shop/Only for a while" }
+        Label { x: 510; y: -92; width: parent.width - x - 66; height: 67; font: Look.title; color: Look.clubInk; term: "Game/Shop/Only for a while" }
         Item {
             x: -26
             y: -190
@@ -41,7 +41,7 @@ SalesOffers_ModalContentBehaviour {
 
             Label { id: words; width: parent.width; height: 120; wraps: true; font: Look.heading }
             Label { y: 128; width: parent.width; height: 32; color: Look.quiet; term: "Game/Shop/Offer expires in" }
-            Countdown { id: countdown; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward }
+            Countdown { id: countdown; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward; leadingZeroExceptOnDays: true }
             MainButton { id: go; y: parent.height - height; width: parent.width; height: 84; kind: "go"; pulses: true; term: "Game/Shop/Show me" }
         }
     }

@@ -1,12 +1,12 @@
 #include "shop/specials/SpecialShopProductPrefab.h"
 
 #include "core/account/PlayerPrefsHelper.h"
+#include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "rewards/claimRewards.h"
 #include "services/offers/OffersManager.h"
-#include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
@@ -25,12 +25,6 @@ bool isFirstGiftOver() {
          PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
 }
 
-QString chestPicture(int rarity) {
-  static constexpr std::array pictures{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
-  const bool isKnown = rarity >= 1 && rarity <= int(pictures.size());
-  return QStringLiteral("chests/chest") + pictures[isKnown ? std::size_t(rarity - 1) : 0];
-}
-
 }  // namespace
 
 void SpecialShopProductPrefab::SetOffer(const SpecialOffer& offer) {
@@ -43,13 +37,6 @@ void SpecialShopProductPrefab::SetOffer(const SpecialOffer& offer) {
   if (key.startsWith("chest")) SetSpecialShopChest();
   if (key == "crosspromo") SetSpecialShopCrossPromo();
   Q_EMIT changed();
-}
-
-void SpecialShopProductPrefab::onDisable() {
-  OffersManager& offers = OffersManager::Instance();
-  offers.OnVideoAvailabilityChanged.remove(*this);
-  offers.OnOfferWallAvailabilityChanged.remove(*this);
-  offers.OnVideoRewarded.remove(*this);
 }
 
 void SpecialShopProductPrefab::ToggleAvailability(bool isOn) {
@@ -66,12 +53,7 @@ void SpecialShopProductPrefab::SetSpecialShopVideo() {
   if (!offer_.isAvailable || !isFirstGiftOver()) return ToggleAvailability(false);
   OffersManager& offers = OffersManager::Instance();
   offers.OnVideoAvailabilityChanged.add(*this, [this] { UpdateRewardedVideo(); });
-  button->ButtonClick = [this, &offers] {
-    offers.OnVideoRewarded.remove(*this);
-    offers.OnVideoRewarded.add(*this, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
-    offers.ShowVideo();
-    offers.SetVideoOfferable(false);
-  };
+  button->ButtonClick = [this, &offers] { offers.ShowRewardedVideo(*this); };
   UpdateRewardedVideo();
 }
 
@@ -103,7 +85,7 @@ void SpecialShopProductPrefab::SetSpecialShopCredits() {
 }
 
 void SpecialShopProductPrefab::SetSpecialShopChest() {
-  sprite_ = chestPicture(offer_.rarity);
+  sprite_ = ConfigManager::Instance().rarityConfig.GetChest(offer_.rarity);
   title_ = ::text("Game/Shop/raritychest").replace("[rarity]", LocalizeHelper::GetRarityName(offer_.rarity));
   if (isOff_) text_ = ::text("Players/Training/ReOpens_soon");
   button->setActive(offer_.isAvailable);
@@ -121,8 +103,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     std::function<void()> wayBack = Modal::Instance().WayBack();
-    if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT)) {
-      PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+    if (PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT)) {
       wayBack = [] { openModal(ShopModal{ShopSection::FIRST}); };
     }
     openModal(RewardsModal{.data = reply,

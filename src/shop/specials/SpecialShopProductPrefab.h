@@ -31,9 +31,6 @@ class SpecialShopProductPrefab : public SceneItem {
  Q_SIGNALS:
   void changed();
 
- protected:
-  void onDisable() override;
-
  private:
   void SetSpecialShopVideo();
   void SetSpecialShopOfferwall();
