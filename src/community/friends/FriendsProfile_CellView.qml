@@ -33,7 +33,7 @@ FriendsProfile_CellViewBehaviour {
                 RoundFrame { anchors.verticalCenter: parent.verticalCenter; frame: cell.isOwn ? Look.club : Look.rim; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
                 ShirtPicture { id: shirt; x: 48; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60 }
                 Label { id: manager; x: 114; y: 2; width: names.width - x; height: 36; font: Look.heading; color: cell.isOwn ? Look.own : Look.white }
-                Label { id: team; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
+                Label { id: team; clip: true; x: 114; y: 36; width: names.width - x; height: 30; font: Look.note; color: Look.quiet }
             }
             SceneItem {
                 Picture { id: badge; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46 }

@@ -11,6 +11,8 @@ void MessagePane::Show(const InboxMessage& message) {
   using ZarvoHelper::TimeConvertOptionsEnum;
   messageDate->setText(ZarvoHelper::TimeConverter(message.time, TimeConvertOptionsEnum::HourMinuteDateMonthYear));
   messageContentBox->setText(message.text());
+  letter->stop();
+  letter->setPosition(0);
   for (SceneItem* item : {gift, static_cast<SceneItem*>(playerPicture), static_cast<SceneItem*>(buttonCenter),
                           static_cast<SceneItem*>(buttonLeft)}) {
     item->setActive(false);

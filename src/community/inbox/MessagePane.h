@@ -2,6 +2,7 @@
 
 #include "community/inbox/InboxMessage.h"
 #include "community/inbox/Sender.h"
+#include "platform/items/ScrollView.h"
 #include "players/small/PlayerCardController2D.h"
 
 /// One message: its sender stands there and speaks, and below his words are the ways to what they are about.
@@ -9,6 +10,7 @@ class MessagePane : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MessagePaneBehaviour)
   WIDGET(Sender, sender)
+  WIDGET(ScrollView, letter)
   WIDGET(Label, messageContentBox)
   WIDGET(Label, messageDate)
   WIDGET(SceneItem, gift)  // waits to be claimed

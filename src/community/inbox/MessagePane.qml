@@ -11,7 +11,8 @@ MessagePaneBehaviour {
     readonly property real lettersWidth: width - senderWidth - 20
 
     sender: sender
-    messageContentBox: speech.words
+    letter: letter
+    messageContentBox: words
     messageDate: date
     gift: gift
     playerPicture: card
@@ -27,6 +28,7 @@ MessagePaneBehaviour {
         height: first.y - 20
         isFromRight: true
         pointAt: Math.min(height - 62, Math.max(130, parent.height - 440))
+        words.height: letter.height
 
         Label { id: date; y: parent.height - height + 8; width: parent.width; height: 28; align: Label.Align.Right; font: Look.note; color: Look.ink; opacity: 0.6 }
         SceneItem {
@@ -41,6 +43,18 @@ MessagePaneBehaviour {
         }
         PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: Math.max(0, parent.height - height - 30); scale: Math.min(1, parent.height / 310) }
     }
+    ScrollView {  // managers write long letters
+        id: letter
+
+        x: 26
+        y: 20
+        width: speech.width - 52
+        height: Math.min(words.implicitHeight, speech.height - 68)
+        content: words
+
+        Label { id: words; width: letter.width; wraps: true; font: Look.face(false, 26); color: Look.ink }
+    }
+    Picture { visible: words.height > letter.height && letter.goesOn; x: 24; y: speech.height - 46; width: 36; height: 36; sprite: "icons/expandPanelExpand"; tint: Look.ink }
     MainButton { id: first; y: parent.height - 144 - 10; width: pane.lettersWidth; height: 80; glows: kind === "reward" && isInteractable }
     MainButton { id: second; y: parent.height - height; width: (pane.lettersWidth - 10) / 2; height: 64 }
     MainButton { id: next; x: second.visible ? second.width + 10 : 0; y: parent.height - height; width: pane.lettersWidth - x; height: 64; kind: "quiet"; term: "Users/Inbox/Next message" }

@@ -1,6 +1,7 @@
 #include "stadium/choice/StadiumEdit_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -73,13 +74,7 @@ void StadiumEdit_ModalContent::SubmitData() {
         {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
         {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}},
        "club/set-stadium-name", [onChange = opened_.OnChangeName](const Json& data) {
-         DataManager& user = DataManager::Instance();
-         user.Club = Zarvo::Club::ClubFromToken(data.at("club"));
-         user.CLUBID = user.Club.id;
-         user.CLUBFRANCHISEID = user.Club.franchiseId;
-         user.CLUBNAME = user.Club.name;
-         user.CLUBNAMEMED = user.Club.nameMed;
-         user.COUNTRY = user.Club.country;
+         takeOwnClub(data);
          if (onChange) onChange();
        });
 }

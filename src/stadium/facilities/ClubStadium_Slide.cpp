@@ -126,21 +126,32 @@ void ClubStadium_Slide::ShowInfo() {
   cityName->setPlainText(DataManager::Instance().Club.city);
 }
 
-/// They hang where their facilities are in the picture. One that would cover another moves down.
+/// They hang where their facilities are in the picture, those at the sides outwards, so that the pitch stays in sight.
+/// One that would cover another moves away from the middle.
 void ClubStadium_Slide::PlaceLabels() {
-  std::vector<StadiumFacilityObject*> placed;
+  constexpr double side = 60, gap = 2;
   std::vector<StadiumFacilityObject*> all = childrenOf<StadiumFacilityObject>(*labels);
-  for (std::size_t i = 0; i < all.size(); ++i) all[i]->setLocalPosition(view->placeOf(UpgradeType(i)));
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    const QPointF place = view->placeOf(UpgradeType(i));
+    const double outwards = std::clamp(place.x() / side, -1.0, 1.0) * (all[i]->width() - all[i]->height()) / 2;
+    all[i]->setLocalPosition(place + QPointF(outwards, 0));
+  }
   std::erase_if(all, [](const StadiumFacilityObject* label) { return !label->isVisible(); });
-  std::ranges::sort(all, std::greater(), [](const StadiumFacilityObject* label) { return label->localPosition().y(); });
-  for (StadiumFacilityObject* label : all) {
-    for (const StadiumFacilityObject* other : placed) {
-      const QPointF away = label->localPosition() - other->localPosition();
-      const bool isBeside = std::abs(away.x()) > (label->width() + other->width()) / 2;
-      if (isBeside || away.y() < -label->height()) continue;
-      label->setLocalPosition({label->localPosition().x(), other->localPosition().y() - label->height() - 2});
+  if (all.empty()) return;
+  const auto heightOf = [](const StadiumFacilityObject* label) { return label->localPosition().y(); };
+  std::ranges::sort(all, {}, heightOf);
+  const double middle = heightOf(all[all.size() / 2]);
+  std::ranges::stable_sort(all, {}, [&](const auto* label) { return std::abs(heightOf(label) - middle); });
+  for (auto label = all.begin(); label != all.end(); ++label) {
+    const double way = heightOf(*label) < middle ? -1 : 1;
+    const auto covers = [&](const StadiumFacilityObject* other) {
+      const QPointF away = (*label)->localPosition() - other->localPosition();
+      return std::abs(away.x()) < ((*label)->width() + other->width()) / 2 && std::abs(away.y()) < other->height();
+    };
+    for (auto other = std::find_if(all.begin(), label, covers); other != label;) {
+      (*label)->setLocalPosition({(*label)->localPosition().x(), heightOf(*other) + way * ((*other)->height() + gap)});
+      other = std::find_if(all.begin(), label, covers);
     }
-    placed.push_back(label);
   }
 }
 
