@@ -23,9 +23,9 @@ AchievementCellBehaviour {
         isPrize: cell.isClaimable
 
         AchievementMedal { id: medal; x: -4; y: -4; width: 106 }
-        Label { id: title; x: cell.beside; y: -4; width: parent.width - x - (cell.isClaimable ? 104 : 70); height: 34; font: cell.isClaimable ? Look.heading : Look.label }
-        Label { id: description; x: cell.beside; y: 30; width: title.width; height: 58; wraps: true; across: Label.Across.Top; font: Look.note; color: Look.quiet }
-        Progress { id: bar; visible: !cell.isClaimable && !cell.isStep; x: cell.beside; y: parent.height - height; width: parent.width - x - (cell.isDone ? 4 : 78); share: cell.share; colour: cell.isDone ? Look.go : Look.plain }
+        Label { id: title; x: cell.beside; y: -8; width: parent.width - x - (cell.isClaimable ? 104 : 70); height: 34; font: cell.isClaimable ? Look.heading : Look.label }
+        Label { id: description; x: cell.beside; y: 24; width: title.width; height: 58; wraps: true; across: Label.Across.Top; font: Look.note; color: Look.quiet }
+        Progress { id: bar; visible: !cell.isClaimable && !cell.isStep; x: cell.beside; y: parent.height - height + 4; width: parent.width - x - (cell.isDone ? 4 : 78); share: cell.share; colour: cell.isDone ? Look.go : Look.plain }
         Row {
             visible: cell.isStep
             x: cell.beside

@@ -5,6 +5,7 @@
 void PlayerHero::Show(qint64 playerId, const QString& pose) {
   wanted_ = playerId;
   setActive(false);
+  setImage({});  // else whoever stood here before is seen until the new one is drawn
   if (playerId == 0) return;
   const auto onReply = [this, playerId, pose](const Json& reply) {
     if (playerId != wanted_ || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;

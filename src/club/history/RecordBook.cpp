@@ -36,7 +36,8 @@ RecordRow row(const char* icon, const char* term, const std::optional<Record::Ma
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::Streak>& mark) {
   if (!mark || mark->amount == 0) return {icon, term, none, none};
-  return {icon, term, day(mark->time) + " - " + day(mark->time_to), QString::number(mark->amount)};
+  const QString from = day(mark->time), to = day(mark->time_to);
+  return {icon, term, from == to ? from : from + " - " + to, QString::number(mark->amount)};
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::SeasonMark>& mark) {

@@ -23,4 +23,5 @@ class SettingsChangeNationality_ModalContent : public SceneItem, public ModalCon
   void SetNationality(const QString& country, MainButton& flag);
 
   std::function<void()> OnNationalityChange_;
+  QPointer<MainButton> chosen_;
 };

@@ -48,7 +48,10 @@ void KitSelection_Slide::SendKit() {
   error->setActive(false);
   confirm->SetBusy(true);
   const QString kit = QString::fromStdString(kitSelector->kit().ToJson().dump());
-  const auto fail = [this](const QString&) { confirm->SetBusy(false); };
+  const auto fail = [this](const QString& told) {
+    confirm->SetBusy(false);
+    if (told.isEmpty()) ModalConfig::PopFailure();
+  };
   APICallManager::Instance().PostNoRepost({{"type", nameOf(kitType())}, {"kit", kit}}, "club/set-kit",
                                           {*this, [this](const Json& reply) { OnKitSent(reply); }}, {*this, fail});
 }

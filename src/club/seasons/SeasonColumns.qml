@@ -1,7 +1,7 @@
 import Zyk.Ui
 
 TableColumns {
-    TableColumn { term: "Clubs/Season"; width: 84 }
+    TableColumn { term: "Clubs/Season"; width: 100 }
     TableColumn { term: "Tournaments/TourneyNames/League" }
     TableColumn { term: "Tournaments/played.abbr"; width: 74 }
     TableColumn { term: "Tournaments/won.abbr"; width: 74 }

@@ -9,5 +9,9 @@ void ClubStaffHires::Show(int role) {
   title->setText(LocalizeHelper::StaffTitle(role));
   boost->setText(StaffPerks::traitOf(role));
   staffImage->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(role));
-  hireButton->SetBusy(false);
+  hireButton->SetInteractable(true);
+  // Whoever was hired before has flown off from here.
+  setOpacity(1);
+  setLocalScale(1);
+  setLocalPosition({0, 0});
 }

@@ -8,6 +8,7 @@
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/childrenOf.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/effects/ParticleSpawner.h"
@@ -53,13 +54,7 @@ void ClubStaff_Slide::componentComplete() {
   }
 }
 
-std::vector<StaffPlace*> ClubStaff_Slide::jobs() const {
-  std::vector<StaffPlace*> found;
-  for (QQuickItem* item : places->childItems()) {
-    if (auto* place = qobject_cast<StaffPlace*>(item)) found.push_back(place);
-  }
-  return found;
-}
+std::vector<StaffPlace*> ClubStaff_Slide::jobs() const { return childrenOf<StaffPlace>(*places); }
 
 void ClubStaff_Slide::onEnable() {
   Slide::onEnable();
@@ -236,6 +231,7 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   other.hireButton->SetInteractable(false);
   Ask(*chosen.hireButton, "personnel/hire-personnel", {{"type", QString::number(chosen.typeOfStaff())}},
       [this, &chosen] {
+        chosen.hireButton->SetInteractable(false);  // it can still be reached while he flies to his place
         hired().push_back(chosen.typeOfStaff());
         if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_STAFF_HIRE)) {
           Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
