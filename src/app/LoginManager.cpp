@@ -205,35 +205,25 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   DataManager::Instance().LANGUAGE = language;
   fields.emplace_back("no_league", "true");
   fields.emplace_back("language", language);
-  const auto onReply = [this, callback](const Json& reply) {
-    const bool isMade = !CheckIfJTokenExists(reply, "error") && CheckIfJTokenExists(reply, "data", "club");
-    isMade ? takeOver(reply["data"]["club"], callback) : findMadeClub(callback);
-  };
-  const auto fail = [callback](const QString&) {
+  const OnClubCreated end = [callback](bool isMade) {
     PageManager::HideLoadingOverlay();
-    callback(false);
+    callback(isMade);
   };
+  // The server refuses a second club, though the user may not know of the first: its answer was lost on the way.
+  const auto findMadeClub = [this, end] { askForClub("public/connect", {}, end, [end] { end(false); }); };
+  askForClub(endpoint, std::move(fields), end, findMadeClub);
+}
+
+void LoginManager::askForClub(const QString& endpoint, Http::Fields fields, const OnClubCreated& callback,
+                              const std::function<void()>& onNone) {
+  const auto onReply = [this, callback, onNone](const Json& reply) {
+    if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data", "club")) return onNone();
+    OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
+    OnClubMade.raise();
+    callback(true);
+  };
+  const auto fail = [callback](const QString&) { callback(false); };
   const auto tellNobody = [](const QString&) {};  // who asked says it in his place
   APICallManager::Instance().PostNoRepost(std::move(fields), endpoint, {*this, onReply}, {*this, fail},
                                           {*this, tellNobody});
-}
-
-void LoginManager::findMadeClub(const OnClubCreated& callback) {
-  const auto onReply = [this, callback](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "data", "club")) return takeOver(reply["data"]["club"], callback);
-    PageManager::HideLoadingOverlay();
-    callback(false);
-  };
-  const auto fail = [callback](const QString&) {
-    PageManager::HideLoadingOverlay();
-    callback(false);
-  };
-  APICallManager::Instance().PostNoRepost({}, "public/connect", {*this, onReply}, {*this, fail});
-}
-
-void LoginManager::takeOver(const Json& club, const OnClubCreated& callback) {
-  PageManager::HideLoadingOverlay();
-  OnClubData(Zarvo::Club::ClubFromToken(club));
-  OnClubMade.raise();
-  callback(true);
 }

@@ -53,9 +53,9 @@ class LoginManager : public Owner {
   void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
   void OnClubData(const Zarvo::Club& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
-  /// The server refuses a second club, though the user may not know of the first: its answer was lost on the way.
-  void findMadeClub(const OnClubCreated& callback);
-  void takeOver(const Json& club, const OnClubCreated& callback);
+  /// Takes over the club in the answer, where there is one.
+  void askForClub(const QString& endpoint, Http::Fields fields, const OnClubCreated& callback,
+                  const std::function<void()>& onNone);
 
   int attempts_ = 0;
 };

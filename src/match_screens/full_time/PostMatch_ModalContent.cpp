@@ -94,7 +94,8 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   countCash(*matchRevenueAmount, own(earned.attendanceCash));
   if (match.isLadder) {
     const int points = earned.challengePoints;
-    challengePoints->setText((points >= 0 ? "+" : "") + QString::number(points) + " pts");
+    challengePoints->setText((points >= 0 ? "+" : "") + QString::number(points) + " " +
+                             translations().text("Tournaments/points.abbr_pts"));
   } else {
     countCash(*victoryBonusAmount, own(earned.bonusCash));
     showExperience(own(earned.xp));

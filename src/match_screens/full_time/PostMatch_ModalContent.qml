@@ -167,7 +167,7 @@ PostMatch_ModalContentBehaviour {
         }
         Label { id: staffText; x: 102; width: parent.width - x - (regPanel.visible ? 92 : 0); height: 88; wraps: true }
         Label { id: routineEarned; visible: regPanel.visible; x: parent.width - 84; width: 84; height: 48; align: Label.Align.Center; font: Look.title; color: Look.go }
-        Label { visible: regPanel.visible; x: parent.width - 84; y: 48; width: 84; height: 30; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Matches/Postmatch/routine" }
+        Label { visible: regPanel.visible; x: parent.width - 84; y: 40; width: 84; height: 52; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; term: "Matches/Postmatch/routine" }
     }
     MainButton {
         id: buttonClose
