@@ -242,11 +242,13 @@ bool isAt(PageState state) {
          !pages.IsLoading();
 }
 
-/// Waits for the page, and for what it then asks the server for.
+/// Waits for the page, for what it then asks the server for, and for what is drawn aside of the frames.
 bool settleAt(PageState state) {
-  for (int i = 0; i < 2; ++i) {
+  for (int i = 0; i < 5; ++i) {
     if (!passUntil([=] { return isAt(state); })) return false;
+    QThread::msleep(20);  // the server answers in real time
     pass(0.2);
+    workers().waitForDone();
   }
   pass(1.5);
   return true;

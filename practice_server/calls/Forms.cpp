@@ -54,7 +54,6 @@ void charge(Json& user, qint64 credits) {
 
 void reward(World& world, Json& user, const Json& row) {
   if (row["type"] == "credits") pay(user["credits"], row["amount"].get<qint64>());
-  if (row["type"] == "training") user["free_camp"] = row["level"];
   if (row["type"] == "cash") pay(world.clubOf(user), CashInjections, row["amount"].get<qint64>());
   if (row["type"] == "training") winCamp(world, user, row["level"]);
 }

@@ -178,9 +178,11 @@ Json dearestTransfer(const World& world, const Club& club, bool isPurchase) {
   return dearest;
 }
 
+/// With sign -1 the one with the fewest, where the season under way doesn't count: it is the first.
 Json bestSeason(const Json& seasons, const char* what, int sign) {
-  const auto best =
-      std::ranges::max_element(seasons, {}, [&](const Json& season) { return sign * season[what].get<int>(); });
+  const auto first = seasons.begin() + (sign < 0 && seasons.size() > 1);
+  const auto best = std::ranges::max_element(first, seasons.end(), {},
+                                             [&](const Json& season) { return sign * season[what].get<int>(); });
   return {{"amount", (*best)[what]}, {"season", (*best)["season"]}};
 }
 
