@@ -18,6 +18,17 @@ class HubTest : public Online {
     pass(1);
   }
 
+  /// The slide that a page leads to, when the server has answered.
+  template <class Screen>
+  Screen* open(PageState page, const PageOptions& options = {}) {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(page, options);
+    EXPECT_TRUE(passUntil([&] { return !before && shown<Screen>() && !PageManager::Instance().IsLoading(); }))
+        << Screen::staticMetaObject.className();
+    live(1);
+    return shown<Screen>();
+  }
+
   /// The button that every failure offers.
   MainButton* wayToTryAgain() const {
     for (MainButton* button : PageManager::Instance().findChildren<MainButton*>()) {
@@ -27,5 +38,5 @@ class HubTest : public Online {
     return nullptr;
   }
 
-  ManagerHub_Slide* hub() const { return qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  ManagerHub_Slide* hub() const { return shown<ManagerHub_Slide>(); }
 };

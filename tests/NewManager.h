@@ -15,10 +15,6 @@ class NewManager : public NewDevice {
     server.change([signup](World& world) { world.signup = signup; });
   }
 
-  template <class Screen>
-  static Screen* shown() {
-    return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data());
-  }
   static ConfirmClub* question() {
     return Modal::Instance().IsVisible() ? Modal::Instance().findChild<ConfirmClub*>() : nullptr;
   }

@@ -8,6 +8,7 @@
 #include "core/net/APICallManager.h"
 #include "practice_server/PracticeServer.h"
 #include "testing/Play.h"
+#include "ui/navigation/PageManager.h"
 
 /// The client against a practice server of its own.
 class Online : public Play {
@@ -31,6 +32,12 @@ class Online : public Play {
       }
       QCoreApplication::processEvents();
     }
+  }
+
+  /// The slide that is shown now, if it is of that kind.
+  template <class Screen>
+  static Screen* shown() {
+    return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data());
   }
 
   PracticeServer server{{}};

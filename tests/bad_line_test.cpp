@@ -26,12 +26,8 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
     NewDevice::TearDown();
   }
 
-  template <class Expected>
-  static Expected* slide() {
-    return qobject_cast<Expected*>(PageManager::Instance().CurrentSlide.data());
-  }
   static bool isHome() {
-    const auto* hub = slide<ManagerHub_Slide>();
+    const auto* hub = shown<ManagerHub_Slide>();
     return hub && !hub->quests->dailyQuestsHolder->childItems().isEmpty();
   }
   /// The first one that can be tapped; with a label only one that says so.
@@ -65,7 +61,7 @@ TEST_P(BadLineTest, AFewTapsLeadHome) {
   server.fail(path, trouble.answer, trouble.times);
   const QPointer<Slide> before = PageManager::Instance().CurrentSlide.data();
   start();
-  ASSERT_TRUE(passUntil([&] { return !before && slide<Connecting_Slide>(); }));
+  ASSERT_TRUE(passUntil([&] { return !before && shown<Connecting_Slide>(); }));
   for (int taps = 0; taps < 6 && !isHome(); ++taps) {
     ASSERT_TRUE(passUntil([] { return isHome() || offered(); }, 5)) << "nothing leads on after " << taps << " taps";
     if (!offered()) break;

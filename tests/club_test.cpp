@@ -13,18 +13,14 @@
 
 class ClubTest : public HubTest {
  protected:
-  template <class T>
-  static T* current() {
-    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
-  }
   ClubMain_Slide* open(qint64 club) {
     PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", club));
     EXPECT_TRUE(passUntil([] {
-      const auto* slide = current<ClubMain_Slide>();
+      const auto* slide = shown<ClubMain_Slide>();
       return slide && slide->waiting->stage() >= Waiting::Stage::Empty;
     }));
     pass(0.5);
-    return current<ClubMain_Slide>();
+    return shown<ClubMain_Slide>();
   }
   static Club_Page* page() { return qobject_cast<Club_Page*>(PageManager::Instance().CurrentPage.data()); }
   template <class Content>
@@ -37,12 +33,11 @@ class ClubTest : public HubTest {
 
 TEST_F(ClubTest, TheHubLeadsToTheOwnClub) {
   PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
-  ASSERT_TRUE(passUntil([] { return current<ClubOwnHub_Slide>(); }));
+  ASSERT_TRUE(passUntil([] { return shown<ClubOwnHub_Slide>(); }));
   pass(1);
-  tap(*current<ClubOwnHub_Slide>()->btnOverview);
-  ASSERT_TRUE(
-      passUntil([] { return current<ClubMain_Slide>() && current<ClubMain_Slide>()->financesButton->isActive(); }));
-  EXPECT_FALSE(current<ClubMain_Slide>()->buttonChallenge->isActive());
+  tap(*shown<ClubOwnHub_Slide>()->btnOverview);
+  ASSERT_TRUE(passUntil([] { return shown<ClubMain_Slide>() && shown<ClubMain_Slide>()->financesButton->isActive(); }));
+  EXPECT_FALSE(shown<ClubMain_Slide>()->buttonChallenge->isActive());
 }
 
 TEST_F(ClubTest, ARivalIsBefriendedBlockedAndChallenged) {
@@ -63,7 +58,7 @@ TEST_F(ClubTest, ARivalIsBefriendedBlockedAndChallenged) {
   pass(1);
 
   tap(*slide->buttonChallenge);
-  EXPECT_TRUE(passUntil([] { return !current<ClubMain_Slide>(); }));
+  EXPECT_TRUE(passUntil([] { return !shown<ClubMain_Slide>(); }));
 }
 
 TEST_F(ClubTest, AClubThatIsGoneSaysSoAndHasNothingElseToShow) {
@@ -79,18 +74,18 @@ TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
   EXPECT_EQ(page()->tabs->count(), 5);
   tap(*childrenOf<MainButton>(*page()->tabs->row)[1]);
   ASSERT_TRUE(passUntil([] {
-    const auto* history = current<ClubHistory_Slide>();
+    const auto* history = shown<ClubHistory_Slide>();
     return history && history->waiting->stage() == Waiting::Stage::Done;
   }));
   // Nothing has been sold yet, and nothing won.
-  EXPECT_FALSE(current<ClubHistory_Slide>()->transfersObj->isActive());
-  EXPECT_EQ(current<ClubHistory_Slide>()->league->won(), 0);
+  EXPECT_FALSE(shown<ClubHistory_Slide>()->transfersObj->isActive());
+  EXPECT_EQ(shown<ClubHistory_Slide>()->league->won(), 0);
 }
 
 TEST_F(ClubTest, WhoAsksForOneSlideGetsItAlone) {
   DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
   PageManager::Instance().ShowPage(PageState::Page_Club);
-  ASSERT_TRUE(passUntil([] { return current<ClubFixtures_Slide>(); }));
+  ASSERT_TRUE(passUntil([] { return shown<ClubFixtures_Slide>(); }));
   EXPECT_EQ(page()->row->Slides().size(), 1u);
   EXPECT_TRUE(DataManager::Instance().CLUBSLIDETOOPEN.isEmpty());
 }
@@ -122,7 +117,7 @@ TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
   server.change([&](World& world) { world.findClub(rival())->card["name_medium"] = "<b>Bold"; });
   server.change([&](World& world) { world.findClub(rival())->card["name"] = "<b>Bold</b> Rovers"; });
   open(own());
-  tap(*current<ClubMain_Slide>()->buttonSearch);
+  tap(*shown<ClubMain_Slide>()->buttonSearch);
   pass(1);
   auto* search = inModal<SearchClub_ModalContent>();
   ASSERT_TRUE(search);
@@ -151,7 +146,7 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   for (std::size_t chest = 1; chest <= 3; ++chest) {
     ClaimRow* row = nullptr;
     ASSERT_TRUE(passUntil([&] {
-      const auto* slide = current<ClubAchievements_Slide>();
+      const auto* slide = shown<ClubAchievements_Slide>();
       row = slide ? qobject_cast<ClaimRow*>(slide->scroller->CellViewAt(0)) : nullptr;
       return row && row->first->claimButton->isActiveInScene();
     })) << chest;
@@ -167,5 +162,5 @@ TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
     live(2);
   }
   EXPECT_EQ(creditsNow(), before + 10 + 20 + 30);
-  EXPECT_FALSE(qobject_cast<ClaimRow*>(current<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
+  EXPECT_FALSE(qobject_cast<ClaimRow*>(shown<ClubAchievements_Slide>()->scroller->CellViewAt(0)));
 }

@@ -13,19 +13,8 @@
 /// Other managers, and what they write.
 class CommunityTest : public HubTest {
  protected:
-  template <class Wanted>
-  static Wanted* slide() {
-    return qobject_cast<Wanted*>(PageManager::Instance().CurrentSlide.data());
-  }
-  template <class Wanted>
-  void open(PageState page) {
-    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
-    PageManager::Instance().ShowPage(page);
-    ASSERT_TRUE(passUntil([&] { return !before && slide<Wanted>() && !PageManager::Instance().IsLoading(); }));
-    live(1);
-  }
   void openInbox() { open<Inbox_Slide>(PageState::Page_Inbox); }
-  static const InboxMessage* selected() { return slide<Inbox_Slide>()->selected(); }
+  static const InboxMessage* selected() { return shown<Inbox_Slide>()->selected(); }
 
   void write(int messages) {
     server.change([messages](World& world) {
@@ -49,20 +38,20 @@ TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
   QStringList read;
   for (int i = 0; i < 27; ++i) {
     read << selected()->content;
-    tap(*slide<Inbox_Slide>()->messageWindow->buttonNextUnread);
+    tap(*shown<Inbox_Slide>()->messageWindow->buttonNextUnread);
     live(1);
   }
   EXPECT_EQ(read.front(), "Letter 25");
   EXPECT_EQ(read[24], "Letter 1");
   EXPECT_EQ(read.removeDuplicates(), 1) << "the staff's two letters have no words of their own";
-  EXPECT_FALSE(slide<Inbox_Slide>()->messageWindow->buttonNextUnread->IsInteractable());
+  EXPECT_FALSE(shown<Inbox_Slide>()->messageWindow->buttonNextUnread->IsInteractable());
   openInbox();
   EXPECT_TRUE(selected()->isRead) << "the server knows";
 }
 
 TEST_F(CommunityTest, APresentIsClaimedOnce) {
   openInbox();
-  const MessagePane& pane = *slide<Inbox_Slide>()->messageWindow;
+  const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;
   ASSERT_TRUE(pane.gift->isActive());
   const qint64 credits = DataManager::Instance().ZARVO;
   server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
@@ -87,17 +76,17 @@ TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
     Inbox::fromManager(world, *world.findClub(DataManager::Instance().CLUBID), club, "Fancy a <b>friendly</b>?");
   });
   openInbox();
-  EXPECT_EQ(slide<Inbox_Slide>()->messageWindow->messageContentBox->shownText(), "Fancy a <b>friendly</b>?");
-  tap(*slide<Inbox_Slide>()->messageWindow->buttonCenter);
-  ASSERT_TRUE(passUntil([] { return slide<ComposeMessage_Slide>() != nullptr; }));
+  EXPECT_EQ(shown<Inbox_Slide>()->messageWindow->messageContentBox->shownText(), "Fancy a <b>friendly</b>?");
+  tap(*shown<Inbox_Slide>()->messageWindow->buttonCenter);
+  ASSERT_TRUE(passUntil([] { return shown<ComposeMessage_Slide>() != nullptr; }));
   live(1);
-  ComposeMessage_Slide& letter = *slide<ComposeMessage_Slide>();
+  ComposeMessage_Slide& letter = *shown<ComposeMessage_Slide>();
   tap(*letter.buttonSendMessage);
   live(2);
   EXPECT_TRUE(server.requests("user/send-message").empty()) << "there is nothing in it yet";
   letter.mailContent->setText("Sunday at six!");
   tap(*letter.buttonSendMessage);
-  ASSERT_TRUE(passUntil([] { return slide<Inbox_Slide>() != nullptr; }));
+  ASSERT_TRUE(passUntil([] { return shown<Inbox_Slide>() != nullptr; }));
   live(1);
   server.change([&](World& world) { EXPECT_EQ(world.findClub(other)->messages.back()["content"], "Sunday at six!"); });
 }
@@ -114,7 +103,7 @@ TEST_F(CommunityTest, ABlockedManagerIsNotHeard) {
 
 TEST_F(CommunityTest, AThousandMessagesHaveViewsForThoseInSight) {
   openInbox();
-  Scroller& list = *slide<Inbox_Slide>()->inboxScroller;
+  Scroller& list = *shown<Inbox_Slide>()->inboxScroller;
   Scroller::Rows rows = list.GetRows();
   rows.resize(1000, rows.back());
   list.SetRows(rows);
@@ -130,7 +119,7 @@ TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
     for (int i = 0; i < 45; ++i) user["friends"][world.clubs()[std::size_t(i)].card["user_id"].dump()] = true;
   });
   open<Friends_Slide>(PageState::Page_Friends_Center);
-  Friends_Slide& page = *slide<Friends_Slide>();
+  Friends_Slide& page = *shown<Friends_Slide>();
   const auto count = [&] { return int(page.friendList->GetRows().size()); };
   ASSERT_TRUE(passUntil([&] { return count() > 1; }));
   const auto showMore = [&] {

@@ -17,31 +17,26 @@ class CompetitionsTest : public HubTest {
     DataManager::Instance().LEAGUETYPE = level;
     DataManager::Instance().SL_ENABLED = isSuperLeagueOpen;
     PageManager::Instance().ShowPage(PageState::Page_Tournaments);
-    EXPECT_TRUE(passUntil([] { return slideOf<Tournaments_Slide>() && !PageManager::Instance().IsLoading(); }));
+    EXPECT_TRUE(passUntil([] { return shown<Tournaments_Slide>() && !PageManager::Instance().IsLoading(); }));
     pass(0.5);
-    return slideOf<Tournaments_Slide>();
+    return shown<Tournaments_Slide>();
   }
   /// The page of a league, as soon as the server has told it.
   template <typename T = LeagueTable_Slide>
   T* open(PageState page, const PageOptions& options = {}) {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
     PageManager::Instance().ShowPage(page, options);
-    EXPECT_TRUE(passUntil([&] {
-      return !before && slideOf<T>() && slideOf<T>()->waiting->stage() >= Waiting::Stage::Empty;
-    }));
+    EXPECT_TRUE(
+        passUntil([&] { return !before && shown<T>() && shown<T>()->waiting->stage() >= Waiting::Stage::Empty; }));
     pass(0.5);
-    return slideOf<T>();
-  }
-  template <typename T>
-  static T* slideOf() {
-    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
+    return shown<T>();
   }
 };
 
 TEST_F(CompetitionsTest, TheDoorLeadsToTheOwnLeague) {
   using League = Zarvo::Club::LeaguelLevelType;
   tap(*enterAs(League::normal, true)->buttonLeague);
-  ASSERT_TRUE(passUntil([] { return slideOf<LeagueTable_Slide>() && !PageManager::Instance().IsLoading(); }));
+  ASSERT_TRUE(passUntil([] { return shown<LeagueTable_Slide>() && !PageManager::Instance().IsLoading(); }));
   EXPECT_EQ(PageManager::Instance().CurrentPage->pageState, PageState::Page_Tournaments_League);
 }
 
@@ -141,13 +136,13 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   pass(1);
   PageManager::Instance().GoToSlide(3, false);
   ASSERT_TRUE(passUntil([] {
-    const auto* stats = slideOf<LeagueStats_Slide>();
+    const auto* stats = shown<LeagueStats_Slide>();
     return stats && stats->waiting->stage() == Waiting::Stage::Done;
   }));
   pass(1);
-  tap(*slideOf<LeagueStats_Slide>()->topScorer->buttonShowMore);
-  ASSERT_TRUE(passUntil([] { return slideOf<LeagueTopPlayers_Slide>(); }));
-  const Scroller& list = *slideOf<LeagueTopPlayers_Slide>()->scroller;
+  tap(*shown<LeagueStats_Slide>()->topScorer->buttonShowMore);
+  ASSERT_TRUE(passUntil([] { return shown<LeagueTopPlayers_Slide>(); }));
+  const Scroller& list = *shown<LeagueTopPlayers_Slide>()->scroller;
   ASSERT_TRUE(passUntil([&] { return list.GetNumberOfCells() == 11; })) << "ten players, and the way to more";
   EXPECT_EQ(server.requests("tournament/get-league-stats").back()["division"], "sl3");
   pass(1);
@@ -162,9 +157,7 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
 }
 
 TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
-  const auto choice = [] {
-    return qobject_cast<SuperLeagueTable_ModalContent*>(Modal::Instance().CurrentContent());
-  };
+  const auto choice = [] { return qobject_cast<SuperLeagueTable_ModalContent*>(Modal::Instance().CurrentContent()); };
   const std::vector<SuperLeagueDivision> divisions{{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 33}};
   const auto choose = [&] {
     openModal(SuperLeagueTableModal{.divisions = divisions,

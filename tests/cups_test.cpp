@@ -12,19 +12,6 @@
 
 class CupsTest : public HubTest {
  protected:
-  template <class T>
-  static T* shown() {
-    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
-  }
-  /// The slide that a page leads to, when the server has answered.
-  template <class T>
-  T* open(PageState page, const PageOptions& options = {}) {
-    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
-    PageManager::Instance().ShowPage(page, options);
-    EXPECT_TRUE(passUntil([&] { return !before && shown<T>(); })) << T::staticMetaObject.className();
-    live(0.5);
-    return shown<T>();
-  }
   void playUntil(int round) {
     server.change([round](World& world) {
       while (world.roundOfSeason() != round) world.skip(world.roundLength());

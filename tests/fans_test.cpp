@@ -14,19 +14,13 @@
 
 class FansTest : public HubTest {
  protected:
-  template <class T>
-  static T* shown() {
-    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
-  }
-  template <class T>
-  T* open(PageState page, const PageOptions& options = {}) {
-    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
-    PageManager::Instance().ShowPage(page, options);
-    EXPECT_TRUE(passUntil([&] { return !before && shown<T>(); })) << T::staticMetaObject.className();
-    live(1);
-    Modal_Staff::Instance().Reset();  // the welcome
+  /// After the greeting.
+  template <class Screen>
+  Screen* open(PageState page, const PageOptions& options = {}) {
+    HubTest::open<Screen>(page, options);
+    Modal_Staff::Instance().Reset();
     pass(0.5);
-    return shown<T>();
+    return shown<Screen>();
   }
   static FranchiseFan_ModalContent* picker() {
     return qobject_cast<FranchiseFan_ModalContent*>(Modal::Instance().CurrentContent());

@@ -14,7 +14,7 @@ class FinancesTest : public HubTest {
     pass(0.5);
     return slide();
   }
-  Finances_Slide* slide() const { return qobject_cast<Finances_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  Finances_Slide* slide() const { return shown<Finances_Slide>(); }
 
   static qint64 figure(const Label& label) {
     QString text = label.text();
@@ -56,18 +56,14 @@ class SponsorTest : public FinancesTest {
     server.alter("club/get-sponsors", offers);
   }
 
-  template <class T>
-  static T* current() {
-    return qobject_cast<T*>(PageManager::Instance().CurrentSlide.data());
-  }
   Sponsor_Slide* openContract() {
     PageManager::Instance().ShowPage(PageState::Page_Club_Finances, {}, true, 1);
     EXPECT_TRUE(passUntil([] {
-      const auto* slide = current<Sponsor_Slide>();
+      const auto* slide = shown<Sponsor_Slide>();
       return slide && slide->waiting->stage() == Waiting::Stage::Done;
     }));
     pass(2);
-    return current<Sponsor_Slide>();
+    return shown<Sponsor_Slide>();
   }
 
   const Json offers = Json::parse(R"({"data": {"sponsors": {"sponsor_id": 3, "sponsor_expiry": null, "deal_info": [
@@ -77,8 +73,8 @@ class SponsorTest : public FinancesTest {
 
 TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   tap(*openContract()->buttonSignContract);  // nothing is negotiated yet
-  ASSERT_TRUE(passUntil([] { return current<MinigameHandshake>(); }));
-  auto* game = current<MinigameHandshake>();
+  ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
+  auto* game = shown<MinigameHandshake>();
   pass(1);
   tap(*game->startNegotiationButton);
   pass(2);
@@ -101,7 +97,7 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   pass(1);
   const int bonus = Negotiation::Bonus();
   EXPECT_GE(bonus, 10);
-  ASSERT_TRUE(passUntil([] { return current<Sponsor_Slide>(); }));
+  ASSERT_TRUE(passUntil([] { return shown<Sponsor_Slide>(); }));
 
   Sponsor_Slide* slide = openContract();
   pass(4);
@@ -113,7 +109,7 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
   tap(*slide->buttonSignContract);
   EXPECT_TRUE(passUntil([slide] { return slide->contractExpiration->isActive(); }));
   EXPECT_EQ(Negotiation::Bonus(), 0);
-  EXPECT_TRUE(passUntil([] { return current<Finances_Slide>(); }));
+  EXPECT_TRUE(passUntil([] { return shown<Finances_Slide>(); }));
 }
 
 TEST_F(SponsorTest, WhatTheHandshakeWonIsPinnedToTheContract) {
@@ -147,8 +143,8 @@ TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
   for (const char* language : {"en-GB", "ar-QA"}) {
     translations().setLanguage(language);
     PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
-    ASSERT_TRUE(passUntil([] { return current<MinigameHandshake>(); }));
-    auto* game = current<MinigameHandshake>();
+    ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
+    auto* game = shown<MinigameHandshake>();
     pass(1);
     tap(*game->startNegotiationButton);
     pass(2);

@@ -19,12 +19,8 @@ class IdentityTest : public HubTest {
     openSettings();
   }
 
-  static ClubSettings_Slide* slide() { return current<ClubSettings_Slide>(); }
+  static ClubSettings_Slide* slide() { return shown<ClubSettings_Slide>(); }
 
-  template <class Screen>
-  static Screen* current() {
-    return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data());
-  }
   template <class Content>
   static Content* modal() {
     return qobject_cast<Content*>(Modal::Instance().CurrentContent());
@@ -85,7 +81,7 @@ TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
 
 TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
   tap(*slide()->editHomeKit);
-  const auto editor = [] { return current<KitSelection_Slide>(); };
+  const auto editor = [] { return shown<KitSelection_Slide>(); };
   ASSERT_TRUE(passUntil([&] { return editor() && editor()->waiting->stage() == Waiting::Stage::Done; }));
   pass(0.5);
   tap(*editor()->kitSelector->shuffleButton);

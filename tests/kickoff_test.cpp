@@ -7,24 +7,18 @@
 /// The way from the home screen to the kick-off.
 class KickoffTest : public HubTest {
  protected:
-  template <class Slide>
-  Slide* current() const {
-    return qobject_cast<Slide*>(PageManager::Instance().CurrentSlide.data());
-  }
-
   NextMatch_Slide* toNextMatch() {
     tap(*hub()->nextMatch->btnKickoff);
-    passUntil(
-        [&] { return current<NextMatch_Slide>() && !current<NextMatch_Slide>()->homeTeamName->text().isEmpty(); });
+    passUntil([&] { return shown<NextMatch_Slide>() && !shown<NextMatch_Slide>()->homeTeamName->text().isEmpty(); });
     Modal_Staff::Instance().Reset();  // the assistant greets on the first visit
     pass(1);
-    return current<NextMatch_Slide>();
+    return shown<NextMatch_Slide>();
   }
 
   PreMatch_Slide* toPreMatch() {
     tap(*toNextMatch()->mainActionButton);
-    passUntil([&] { return current<PreMatch_Slide>() && current<PreMatch_Slide>()->waiting->content->isActive(); });
-    return current<PreMatch_Slide>();
+    passUntil([&] { return shown<PreMatch_Slide>() && shown<PreMatch_Slide>()->waiting->content->isActive(); });
+    return shown<PreMatch_Slide>();
   }
 
   Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }

@@ -12,9 +12,7 @@ class LoginTest : public NewDevice {
     AppManager::Instance();
   }
 
-  Connecting_Slide* connecting() {
-    return qobject_cast<Connecting_Slide*>(PageManager::Instance().CurrentSlide.data());
-  }
+  Connecting_Slide* connecting() { return shown<Connecting_Slide>(); }
   bool failureIsShown() {
     return passUntil([this] { return connecting() && connecting()->retryBtn->IsInteractable(); }, 5);
   }

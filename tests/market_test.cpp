@@ -17,7 +17,7 @@ class MarketTest : public HubTest {
       for (Club& club : world.clubs()) club.cash = 50'000'000;
     });
     show(PageState::Page_Transfer);
-    ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
     live(1);
   }
   void TearDown() override {
@@ -25,41 +25,37 @@ class MarketTest : public HubTest {
     DataManager::Instance().SetTransferSearchComparison(nullptr);
   }
 
-  template <class Wanted>
-  static Wanted* slide() {
-    return qobject_cast<Wanted*>(PageManager::Instance().CurrentSlide.data());
-  }
   static bool isDone(const Waiting& waiting) { return waiting.stage() == Waiting::Stage::Done && !waiting.isLoading(); }
   static void show(PageState page) { PageManager::Instance().ShowPage(page); }
 
   void search() {
-    tap(*slide<Transfer_Slide>()->buttonSearch);
-    ASSERT_TRUE(passUntil([] { return isDone(*slide<Transfer_Slide>()->results->waiting); }));
+    tap(*shown<Transfer_Slide>()->buttonSearch);
+    ASSERT_TRUE(passUntil([] { return isDone(*shown<Transfer_Slide>()->results->waiting); }));
     live(2);
   }
 };
 
 TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
-  tap(*slide<Transfer_Slide>()->buttonSelectPlayer);
+  tap(*shown<Transfer_Slide>()->buttonSelectPlayer);
   ASSERT_TRUE(passUntil([] {
-    auto* page = slide<TransferSelect_Slide>();
+    auto* page = shown<TransferSelect_Slide>();
     return page && page->mainObject->isActive();
   }));
   live(1);
-  auto& choice = *slide<TransferSelect_Slide>();
+  auto& choice = *shown<TransferSelect_Slide>();
   EXPECT_TRUE(choice.weakestSign->isActive());
   const LineUp::Player chosen = *choice.playersOnField->lineUp().starters().back();
   tap(*choice.playersOnField->At(chosen.fieldPositionEnum));
   EXPECT_EQ(choice.playerCard->CardInfo().id, chosen.id);
   tap(*choice.selectButton);
-  ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
+  ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
   live(1);
-  EXPECT_EQ(slide<Transfer_Slide>()->playerCard->CardInfo().id, chosen.id);
+  EXPECT_EQ(shown<Transfer_Slide>()->playerCard->CardInfo().id, chosen.id);
 
   search();
-  const Zarvo::Player found = slide<Transfer_Slide>()->results->binder->places().front()->CardInfo();
+  const Zarvo::Player found = shown<Transfer_Slide>()->results->binder->places().front()->CardInfo();
   EXPECT_GT(found.GetBestQualityVal(), 0);
-  tap(*slide<Transfer_Slide>()->results->binder->places().front());
+  tap(*shown<Transfer_Slide>()->results->binder->places().front());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
   live(1);
   PlayerCard::activePlayerCard()->CardTurn(1);
@@ -80,7 +76,7 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
 
 TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
   search();
-  TransferResults& results = *slide<Transfer_Slide>()->results;
+  TransferResults& results = *shown<Transfer_Slide>()->results;
   const int first = results.binder->CurrentPlayersInBinder();
   ASSERT_EQ(first, TransferResults::resultsPerLoad);
   const auto turnPage = [&] {
@@ -114,7 +110,7 @@ TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
 }
 
 TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
-  Transfer_Slide& form = *slide<Transfer_Slide>();
+  Transfer_Slide& form = *shown<Transfer_Slide>();
   server.fail("transfer/get-transfer-list",
               {.body = R"({"data": {"transfers": [], "maximum_budget": 100, "current_budget": 150}})"});
   tap(*form.buttonMinAge);
@@ -129,10 +125,10 @@ TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
   live(1);
   tap(*form.results->waiting->wayOn);
-  ASSERT_TRUE(passUntil([&] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); }));
+  ASSERT_TRUE(passUntil([&] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); }));
   live(1);
-  EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActiveInScene());
-  EXPECT_EQ(slide<Transfer_Slide>()->search().minAge, 20);
+  EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActiveInScene());
+  EXPECT_EQ(shown<Transfer_Slide>()->search().minAge, 20);
 }
 
 /// A new manager, who has set his first line-up.
@@ -150,7 +146,7 @@ class FirstTransferTest : public MarketTest {
       TutorialProgress::MarkEventAsUncompleted(event);
     }
     show(PageState::Page_Transfer);
-    ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
     listen();
   }
   void TearDown() override {
@@ -167,10 +163,10 @@ class FirstTransferTest : public MarketTest {
   static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 
   void chooseWeakest() {
-    tap(*slide<Transfer_Slide>()->buttonSelectPlayer);
-    ASSERT_TRUE(passUntil([] { return slide<TransferSelect_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    tap(*shown<Transfer_Slide>()->buttonSelectPlayer);
+    ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && Modal_Staff::Instance().IsVisible(); }));
     listen();
-    auto& choice = *slide<TransferSelect_Slide>();
+    auto& choice = *shown<TransferSelect_Slide>();
     std::vector<const LineUp::Player*> starters = choice.playersOnField->lineUp().starters();
     std::ranges::sort(starters, {}, &LineUp::Player::topSkillValue);
     tap(*choice.playersOnField->At(starters.back()->fieldPositionEnum));
@@ -178,21 +174,21 @@ class FirstTransferTest : public MarketTest {
     tap(*choice.playersOnField->At(starters.front()->fieldPositionEnum));
     ASSERT_TRUE(choice.selectButton->isActive());
     tap(*choice.selectButton);
-    ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
     listen();
   }
 };
 
 TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
-  tap(*slide<Transfer_Slide>()->buttonSearch);
-  EXPECT_TRUE(slide<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
+  tap(*shown<Transfer_Slide>()->buttonSearch);
+  EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
   PageManager::Instance().GoBackHistory();
   live(1);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Transfer) << "there is no way back yet";
   chooseWeakest();
-  tap(*slide<Transfer_Slide>()->buttonClear);
+  tap(*shown<Transfer_Slide>()->buttonClear);
   search();
-  tap(*slide<Transfer_Slide>()->results->binder->places().front());
+  tap(*shown<Transfer_Slide>()->results->binder->places().front());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
 }
@@ -200,14 +196,14 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
 TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {
   chooseWeakest();
   server.fail("transfer/get-transfer-list", {.body = R"({"data": {"transfers": []}})"});
-  tap(*slide<Transfer_Slide>()->buttonSearch);
-  Transfer_Slide& form = *slide<Transfer_Slide>();
+  tap(*shown<Transfer_Slide>()->buttonSearch);
+  Transfer_Slide& form = *shown<Transfer_Slide>();
   ASSERT_TRUE(passUntil([&] { return form.results->waiting->stage() == Waiting::Stage::Empty; }));
   live(1);
   tap(*form.results->waiting->wayOn);
-  ASSERT_TRUE(passUntil([] { return slide<Transfer_Slide>() && slide<Transfer_Slide>()->filters->isActiveInScene(); }));
+  ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && shown<Transfer_Slide>()->filters->isActiveInScene(); }));
   live(1);
-  EXPECT_TRUE(slide<Transfer_Slide>()->buttonRarity->IsInteractable());
+  EXPECT_TRUE(shown<Transfer_Slide>()->buttonRarity->IsInteractable());
 }
 
 TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
@@ -216,9 +212,9 @@ TEST_F(FirstTransferTest, EndsWhenTheMenuIsTakenElsewhere) {
   live(1);
   show(PageState::Page_Transfer);
   ASSERT_TRUE(
-      passUntil([] { return slide<Transfer_Slide>() && MarketTest::isDone(*slide<Transfer_Slide>()->waiting); }));
+      passUntil([] { return shown<Transfer_Slide>() && MarketTest::isDone(*shown<Transfer_Slide>()->waiting); }));
   live(1);
-  EXPECT_TRUE(slide<Transfer_Slide>()->buttonPrice->IsInteractable());
+  EXPECT_TRUE(shown<Transfer_Slide>()->buttonPrice->IsInteractable());
   EXPECT_TRUE(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
 }
 
@@ -232,7 +228,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   const qint64 before = DataManager::Instance().CASH;
   const auto open = [this] {
     show(PageState::Page_Transfer);
-    return passUntil([] { return slide<Transfer_Slide>() && isDone(*slide<Transfer_Slide>()->waiting); });
+    return passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); });
   };
   ASSERT_TRUE(open());
   ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
@@ -244,7 +240,7 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
   ASSERT_TRUE(open());  // he has left in the middle of it
   live(2);
   EXPECT_FALSE(Modal_Staff::Instance().IsVisible());
-  Transfer_Slide& form = *slide<Transfer_Slide>();
+  Transfer_Slide& form = *shown<Transfer_Slide>();
   tap(*form.buttonPrice);
   tap(*form.buttonSearch);
   EXPECT_TRUE(form.filters->isActive());

@@ -193,6 +193,18 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   EXPECT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
 }
 
+TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {
+  pass(31);  // the hub has asked for an offer, too
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  ASSERT_TRUE(passUntil([] { return special("videos")->button->IsInteractable(); }));
+  const qint64 before = credits();
+  tap(*special("videos")->button);
+  ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
+  EXPECT_EQ(credits(), before + 5);
+  ASSERT_TRUE(enjoysRewards() && comesUp());
+  EXPECT_TRUE(tiles().isEmpty() && special("videos")) << "the same section";
+}
+
 TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
   ASSERT_TRUE(opens(ShopSection::PLAYERS));
   tap(*tiles().back()->button);
@@ -277,7 +289,7 @@ TEST_F(BankTest, ASaleLeadsToWhereItIs) {
 // --- The codes of other games ---
 
 TEST_F(ShopTest, ACodeOfAnotherGameBringsCreditsOnce) {
-  const auto slide = [] { return qobject_cast<CrossPromoCodes_Slide*>(PageManager::Instance().CurrentSlide.data()); };
+  const auto slide = [] { return shown<CrossPromoCodes_Slide>(); };
   const auto game = [&]() -> CrossPromoTemplate* {
     const bool isThere = slide() && slide()->waiting->stage() == Waiting::Stage::Done;
     return isThere ? qobject_cast<CrossPromoTemplate*>(slide()->games->CellViewAt(0)) : nullptr;

@@ -18,7 +18,7 @@ class SquadTest : public HubTest {
   }
   void TearDown() override { PlayerCard::ClosePlayerCard3D(); }
 
-  static Squad_Slide* squad() { return qobject_cast<Squad_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  static Squad_Slide* squad() { return shown<Squad_Slide>(); }
   static std::vector<PlayerCardController2D*> dealt() {
     std::vector<PlayerCardController2D*> found;
     for (QQuickItem* item : squad()->binder->cards->childItems()) {

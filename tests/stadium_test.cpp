@@ -15,9 +15,7 @@ class StadiumTest : public HubTest {
     open();
   }
 
-  static ClubStadium_Slide* slide() {
-    return qobject_cast<ClubStadium_Slide*>(PageManager::Instance().CurrentSlide.data());
-  }
+  static ClubStadium_Slide* slide() { return shown<ClubStadium_Slide>(); }
   static bool isSeen() { return slide() && slide()->view->world() && slide()->controls->opacity() == 1; }
   void open() {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;

@@ -22,9 +22,7 @@ class StaffTest : public HubTest {
     if (Modal_Staff::Instance().IsVisible()) Modal_Staff::Instance().Hide();
     live(1);
   }
-  static ClubStaff_Slide* slide() {
-    return qobject_cast<ClubStaff_Slide*>(PageManager::Instance().CurrentSlide.data());
-  }
+  static ClubStaff_Slide* slide() { return shown<ClubStaff_Slide>(); }
   int levelAtTheServer(StaffRole role) {
     int level = 0;
     server.change(
@@ -62,6 +60,7 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   Modal::Instance().Hide();
   live(1);
+  EXPECT_TRUE(slide()->hireLeft->hireButton->IsInteractable()) << "nobody has been hired";
   const int role = slide()->hireRight->typeOfStaff();
   tap(*slide()->hireRight->hireButton);
   live(4);
@@ -69,4 +68,12 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   EXPECT_TRUE(slide()->staffView->isActiveInScene());
   EXPECT_FALSE(slide()->hireView->isActive());
   EXPECT_EQ(std::ranges::count_if(slide()->jobs(), &StaffPlace::isHired), 7);
+
+  server.change([](World& world) { world.skipDays(Rules::roundsBetweenHires); });
+  slide()->waiting->Reload();
+  ASSERT_TRUE(passUntil([] { return slide()->hireView->isActive(); }));
+  EXPECT_EQ(slide()->hireLeft->opacity(), 1) << "whoever was left over can be seen again";
+  tap(*slide()->hireLeft->hireButton);
+  live(4);
+  EXPECT_EQ(std::ranges::count_if(slide()->jobs(), &StaffPlace::isHired), 8);
 }

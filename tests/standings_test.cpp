@@ -17,7 +17,7 @@ class StandingsTest : public HubTest {
     pass(1);
   }
 
-  Standings_Slide* slide() const { return qobject_cast<Standings_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  Standings_Slide* slide() const { return shown<Standings_Slide>(); }
   StandingCellView* row(int index) const {
     return qobject_cast<StandingCellView*>(slide()->scroller->CellViewAt(index));
   }

@@ -35,7 +35,7 @@ class TacticsTest : public Online {
     return isOpen;
   }
 
-  Tactics_Slide* slide() const { return qobject_cast<Tactics_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  Tactics_Slide* slide() const { return shown<Tactics_Slide>(); }
   TacticsField& field() const { return *slide()->tacticsField; }
   const LineUp& lineUp() const { return field().lineUp(); }
 
@@ -224,7 +224,7 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
 TEST_F(TacticsTest, OrdersReachTheServer) {
   PageManager::Instance().GoToSlide(1, false);
   pass(0.5);
-  auto& slide = *qobject_cast<TacticsAdvanced_Slide*>(PageManager::Instance().CurrentSlide.data());
+  auto& slide = *shown<TacticsAdvanced_Slide>();
   tap(*slide.tacticsStyle->button_Left);  // from the first style to the last
   tap(*qobject_cast<SceneItem*>(slide.focusSide->row->childItems()[2]));
   tap(*slide.captain);

@@ -18,20 +18,16 @@ class TrainingTest : public HubTest {
  protected:
   static constexpr auto call = "training/use-training-camp";
 
-  template <class Expected>
-  static Expected* slide() {
-    return qobject_cast<Expected*>(PageManager::Instance().CurrentSlide.data());
-  }
   static StatOverlayScript* result() { return PageManager::Instance().findChild<StatOverlayScript*>(); }
 
   void openTraining() {
     PageManager::Instance().ShowPage(PageState::Page_Training_Redirect);
-    ASSERT_TRUE(passUntil([] { return slide<Training_Slide>(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Training_Slide>(); }));
     pass(1);
   }
   bool reportIsThere() {
     return passUntil([] {
-      const auto* report = slide<TrainingReport_Slide>();
+      const auto* report = shown<TrainingReport_Slide>();
       return report && report->scroller->GetNumberOfCells() > 0;
     });
   }
@@ -40,7 +36,7 @@ class TrainingTest : public HubTest {
 
 TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   openTraining();
-  for (int i = 0; i < 3; ++i) tap(*slide<Training_Slide>()->startDailyTrainingMainButton);
+  for (int i = 0; i < 3; ++i) tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
   ASSERT_TRUE(passUntil([] { return result(); }));
   PageManager::Instance().GoBackHistory();
   EXPECT_FALSE(PageManager::Instance().panelTopBar->isActive());
@@ -57,7 +53,7 @@ TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   pass(6);
   EXPECT_FALSE(result());
   EXPECT_TRUE(PageManager::Instance().panelTopBar->isActive());
-  const TrainingReport_Slide& report = *slide<TrainingReport_Slide>();
+  const TrainingReport_Slide& report = *shown<TrainingReport_Slide>();
   EXPECT_EQ(report.totalLabel->shownText(), total);
   EXPECT_TRUE(report.countdownHolder->isActive());
   EXPECT_FALSE(report.buttonDailyTraining->isActive());
@@ -70,7 +66,7 @@ TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
 
 TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
   openTraining();
-  tap(*slide<Training_Slide>()->startDailyTrainingMainButton);
+  tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
   ASSERT_TRUE(passUntil([] { return result(); }));
   PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // whoever leaves misses the show, nothing else
   ASSERT_TRUE(reportIsThere());
@@ -80,14 +76,14 @@ TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
       best[player.id] = skillSumOf(player).best();
     }
   });
-  int shown = 0;
-  for (const auto& row : slide<TrainingReport_Slide>()->scroller->GetRows()) {
+  int rows = 0;
+  for (const auto& row : shown<TrainingReport_Slide>()->scroller->GetRows()) {
     const auto* trained = dynamic_cast<const TrainingReportCellData*>(row.get());
     if (!trained) continue;
     EXPECT_EQ(trained->player.topSkillValue(), best[trained->player.id]);
-    ++shown;
+    ++rows;
   }
-  EXPECT_EQ(shown, int(best.size()));
+  EXPECT_EQ(rows, int(best.size()));
 }
 
 /// What may come instead of a result.
@@ -110,7 +106,7 @@ TEST_P(TroubledTrainingTest, IsFollowedByTheTruth) {
       return request.path.endsWith(call) ? GetParam().change(std::move(answer)) : answer;
     });
   }
-  tap(*slide<Training_Slide>()->startDailyTrainingMainButton);
+  tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   EXPECT_FALSE(result());
   Modal::Instance().Reset();
@@ -122,9 +118,9 @@ TEST_P(TroubledTrainingTest, IsFollowedByTheTruth) {
   }
 
   pass(1);
-  ASSERT_TRUE(passUntil([] { return slide<Training_Slide>() && !PageManager::Instance().IsLoading(); }));
+  ASSERT_TRUE(passUntil([] { return shown<Training_Slide>() && !PageManager::Instance().IsLoading(); }));
   pass(1);
-  tap(*slide<Training_Slide>()->startDailyTrainingMainButton);
+  tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
   EXPECT_TRUE(passUntil([] { return result(); }));
 }
 
@@ -147,7 +143,7 @@ class MoreTrainingTest : public TrainingTest {
   void open(PageState page) {
     PageManager::Instance().ShowPage(page);
     ASSERT_TRUE(
-        passUntil([] { return slide<Expected>() && slide<Expected>()->waiting->stage() == Waiting::Stage::Done; }));
+        passUntil([] { return shown<Expected>() && shown<Expected>()->waiting->stage() == Waiting::Stage::Done; }));
     pass(1);
   }
   static qint64 credits() { return DataManager::Instance().ZARVO; }
@@ -157,7 +153,7 @@ TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
   server.change(
       [](World& world) { world.skipDays((5 - world.round() / Rules::roundsInDay % 4) % 4); });  // cheaper today
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
-  const TrainingCamp& camp = *slide<TrainingCamp_Slide>()->campMiddle;
+  const TrainingCamp& camp = *shown<TrainingCamp_Slide>()->campMiddle;
   ASSERT_TRUE(camp.oldPrice->isActive());
   const int price = camp.buttonTrain->property("price").value<Label*>()->shownText().trimmed().toInt();
   const qint64 before = credits();
@@ -167,11 +163,11 @@ TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
   EXPECT_EQ(before - credits(), price);
   PageManager::Instance().ShowPage(PageState::Page_Training_Report);
   ASSERT_TRUE(reportIsThere());
-  EXPECT_TRUE(slide<TrainingReport_Slide>()->squadValueHolder->isActive());
+  EXPECT_TRUE(shown<TrainingReport_Slide>()->squadValueHolder->isActive());
 
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
-  EXPECT_FALSE(slide<TrainingCamp_Slide>()->campMiddle->buttonTrain->isActive());
-  EXPECT_TRUE(slide<TrainingCamp_Slide>()->campMiddle->inactive->isActive());
+  EXPECT_FALSE(shown<TrainingCamp_Slide>()->campMiddle->buttonTrain->isActive());
+  EXPECT_TRUE(shown<TrainingCamp_Slide>()->campMiddle->inactive->isActive());
 }
 
 TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
@@ -182,21 +178,21 @@ TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
     TourPrizes::open(world, user, *std::ranges::find(prizes, "trainingcamp2", &TourPrizes::Prize::image));
   });
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
-  EXPECT_FALSE(slide<TrainingCamp_Slide>()->campLeft->isActiveInScene());
+  EXPECT_FALSE(shown<TrainingCamp_Slide>()->campLeft->isActiveInScene());
   const qint64 before = credits();
-  tap(*slide<TrainingCamp_Slide>()->campMiddle->buttonTrainFree);
+  tap(*shown<TrainingCamp_Slide>()->campMiddle->buttonTrainFree);
   ASSERT_TRUE(passUntil([] { return result(); }));
   EXPECT_EQ(credits(), before);
 
   PageManager::Instance().ShowPage(PageState::Page_Training_Report);
   ASSERT_TRUE(reportIsThere());
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
-  EXPECT_TRUE(slide<TrainingCamp_Slide>()->campLeft->inactive->isActiveInScene());
+  EXPECT_TRUE(shown<TrainingCamp_Slide>()->campLeft->inactive->isActiveInScene());
 }
 
 TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown) {
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
-  const TrainingPersonal_Slide& page = *slide<TrainingPersonal_Slide>();
+  const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();
   tap(*page.scroller->CellViewAt(1));
   pass(0.5);
   const auto chosen = [&] { return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[1]); };
@@ -213,7 +209,7 @@ TEST_F(MoreTrainingTest, APersonalTrainingAddsToTheChosenPlayerForThePriceShown)
 
 TEST_F(MoreTrainingTest, ALostPersonalTrainingIsLookedUp) {
   open<TrainingPersonal_Slide>(PageState::Page_Training_Personal);
-  const TrainingPersonal_Slide& page = *slide<TrainingPersonal_Slide>();
+  const TrainingPersonal_Slide& page = *shown<TrainingPersonal_Slide>();
   const auto skills = [&] {
     return static_cast<const PersonalTrainingData&>(*page.scroller->GetRows()[0]).player.skills;
   };
@@ -235,7 +231,7 @@ class DribbleTest : public TrainingTest {
     TrainingTest::SetUp();
     TutorialProgress::MarkALLEventsAsCompleted();
     openTraining();
-    tap(*slide<Training_Slide>()->startGameBtn);
+    tap(*shown<Training_Slide>()->startGameBtn);
     pass(0.1);
     ASSERT_TRUE(game());
   }

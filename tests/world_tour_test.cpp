@@ -8,10 +8,6 @@
 
 class WorldTourTest : public HubTest {
  protected:
-  template <class TourSlide>
-  TourSlide* shown() const {
-    return qobject_cast<TourSlide*>(PageManager::Instance().CurrentSlide.data());
-  }
   WorldTourNew_Slide* open(const char* option = nullptr) {
     PageOptions options;
     if (option) options.Add(option, true);

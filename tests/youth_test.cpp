@@ -14,7 +14,7 @@ class YouthTest : public HubTest {
     TutorialProgress::MarkALLEventsAsCompleted();
   }
 
-  static Youth_Slide* slide() { return qobject_cast<Youth_Slide*>(PageManager::Instance().CurrentSlide.data()); }
+  static Youth_Slide* slide() { return shown<Youth_Slide>(); }
   static const YouthCard& card(int number) { return *slide()->youthCards->cards()[std::size_t(number)]; }
 
   void open() {
