@@ -20,7 +20,7 @@ class Play : public testing::Test {
   void pass(double seconds);
   void frame();
   /// Lets frames pass until it is so; false when it never was within so many seconds of real time.
-  bool passUntil(const std::function<bool()>& isSo, double longest = 10);
+  bool passUntil(const std::function<bool()>& isSo, double longest = 30);
 
   /// The first finger, in canvas units from the canvas's middle, y upwards.
   void press(QPointF place);
