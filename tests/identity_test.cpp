@@ -80,12 +80,21 @@ TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
 }
 
 TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
+  const Zarvo::ClubKit away = DataManager::Instance().Club.kits->secondary.value();
   tap(*slide()->editHomeKit);
   const auto editor = [] { return shown<KitSelection_Slide>(); };
   ASSERT_TRUE(passUntil([&] { return editor() && editor()->waiting->stage() == Waiting::Stage::Done; }));
   pass(0.5);
+  editor()->kitSelector->SetOutfit(away);
+  tap(*editor()->confirm);
+  ASSERT_TRUE(passUntil([&] { return editor()->error->isActive(); })) << "nobody could tell home from away";
+
   tap(*editor()->kitSelector->shuffleButton);
-  const Zarvo::ClubKit designed = editor()->kitSelector->kit();
+  Zarvo::ClubKit designed = editor()->kitSelector->kit();
+  EXPECT_NE(designed.ToJson(), away.ToJson());
+  designed.shirt_color_1 = "#0D9488";  // chance may pick the away kit's
+  editor()->kitSelector->SetOutfit(designed);
+  pass(0.5);  // a button rests after each click
   tap(*editor()->confirm);
   ASSERT_TRUE(passUntil([] { return slide() != nullptr; }));
   const Zarvo::ClubKit& worn = DataManager::Instance().CLUBKIT;
