@@ -49,6 +49,18 @@ TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
   EXPECT_TRUE(selected()->isRead) << "the server knows";
 }
 
+TEST_F(CommunityTest, APageWithNothingNewEndsTheList) {
+  const auto letter = [](int id) { return Json{{"id", id}, {"time", 1000 + id}, {"from", 7}, {"is_read", true}}; };
+  server.alter("user/get-messages",
+               {{"data", {{"total_count", 40}, {"messages", Json::array({letter(1), letter(2)})}}}});
+  openInbox();
+  for (int i = 0; i < 4; ++i) {
+    tap(*shown<Inbox_Slide>()->messageWindow->buttonNextUnread);
+    live(0.5);
+  }
+  EXPECT_EQ(server.requests("user/get-messages").size(), 2u);
+}
+
 TEST_F(CommunityTest, APresentIsClaimedOnce) {
   openInbox();
   const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;
@@ -151,11 +163,17 @@ TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
   live(1);
   EXPECT_EQ(server.requests("user/delete-friend").size(), 1u);
   EXPECT_NE(first().id, wanted.id);
+  EXPECT_EQ(count(), 45) << "the others are still there";
 }
 
 TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   connect();
-  server.change([](World& world) { world.users().begin()->second["gifts_received"] = 3; });
+  server.change([](World& world) {
+    Json& user = world.users().begin()->second;
+    user["gifts_received"] = 3;
+    const auto& clubs = world.clubs();
+    for (std::size_t i = 1; i <= 30; ++i) user["friends"][clubs[clubs.size() - i].card["user_id"].dump()] = true;
+  });
   open<Friends_Slide>(PageState::Page_Friends_Center);
   Friends_Gifts_Slide& gifts = *friendsCenter()->gifts;
   ASSERT_TRUE(passUntil([&] { return gifts.hasGifts(); }));
@@ -177,6 +195,11 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   ASSERT_EQ(sent.size(), 1u);
   EXPECT_FALSE(sent[0]["user_ids[5]"].isEmpty());
   EXPECT_TRUE(gifts.grid->chosen().empty());
+
+  const std::size_t known = gifts.grid->friends().size();
+  dynamic_cast<const ShowMoreScrollerData&>(*gifts.grid->scroller->GetRows().back()).onPress();
+  ASSERT_TRUE(passUntil([&] { return gifts.grid->friends().size() > known; }));
+  EXPECT_FALSE(gifts.hasGifts()) << "they have been claimed";
 }
 
 TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {
@@ -197,5 +220,5 @@ TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {
   tap(*invitation->buttonSelectMaximum);
   EXPECT_TRUE(grid.chosen().empty());
   invitation->inputField->setText(grid.friends()[70].name.toUpper());
-  EXPECT_EQ(grid.shown().front().id, grid.friends()[70].id);
+  EXPECT_EQ(grid.visible().front().id, grid.friends()[70].id);
 }

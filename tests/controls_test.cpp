@@ -1,4 +1,6 @@
 #include <QFile>
+#include <QTextBlock>
+#include <QTextDocument>
 
 #include "platform/device/Preferences.h"
 #include "platform/items/InputField.h"
@@ -129,6 +131,20 @@ TEST(RichTextTest, SurvivesWrongNestingAndShowsForeignTextAsItIs) {
             "<span style=\"color:red;\">c</span>d");
   EXPECT_EQ(RichText::toHtml(RichText::plain("<b>A & B</b>"), 20, "#ffffff"), "&lt;b&gt;A &amp; B&lt;/b&gt;");
   EXPECT_EQ(RichText::withoutTags("<sprite=4> 12 <size=+5>x</size>"), " 12 x");
+}
+
+TEST(RichTextTest, ACoinStaysOnTheLineOfItsSum) {
+  QTextDocument page;
+  page.setHtml(RichText::toHtml("Here are <nobr><sprite=4> 123.4M</nobr>!", 20, "#ffffff"));
+  for (int width = 60; width < 260; width += 10) {
+    page.setTextWidth(width);
+    const QTextBlock text = page.firstBlock();
+    for (int i = 0; i < text.layout()->lineCount(); ++i) {
+      const QTextLine line = text.layout()->lineAt(i);
+      const QString words = text.text().mid(line.textStart(), line.textLength());
+      EXPECT_EQ(words.contains(QChar::ObjectReplacementCharacter), words.contains("123.4M")) << words.toStdString();
+    }
+  }
 }
 
 TEST(PreferencesTest, KeepsItsValuesAndItsOwnersSecret) {

@@ -12,6 +12,8 @@
 #include <cstdio>
 
 #include "academy/Youth_Slide.h"
+#include "community/friends/Friends_Slide.h"
+#include "community/inbox/Inbox_Slide.h"
 #include "core/config/Config.h"
 #include "home/ManagerHub_Slide.h"
 #include "platform/device/Assets.h"
@@ -80,16 +82,54 @@ void FrameOfTheHome(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheHome)->Iterations(200)->Unit(benchmark::kMillisecond);
 
-void FrameOfALongList(benchmark::State& state) {
-  const auto* home = qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data());
-  if (!home || home->fixtures->GetRows().empty()) return state.SkipWithError("The home page has no fixtures");
-  Scroller& list = *home->fixtures;
-  Scroller::Rows rows = list.GetRows();
-  rows.resize(10'000, rows.front());
+/// A list of so many rows, like the ones that it has, is scrolled.
+void measureList(benchmark::State& state, Scroller& list, std::size_t length) {
+  if (list.GetRows().empty()) return state.SkipWithError("The list is empty");
+  Scroller::Rows rows;
+  while (rows.size() < length) rows.push_back(list.GetRows()[rows.size() % list.GetRows().size()]);
   list.SetRows(rows);
   measureFrames(state, [&] { list.setPosition(list.position() + 60); });
 }
+
+template <class Screen>
+Screen& openPage(PageState page) {
+  PageManager::Instance().ShowPage(page);
+  const auto shown = [] { return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data()); };
+  while (!shown() || PageManager::Instance().CurrentUI_Page->opacity() < 1) drawFrame();
+  return *shown();
+}
+
+void FrameOfALongList(benchmark::State& state) {
+  const auto* home = qobject_cast<ManagerHub_Slide*>(PageManager::Instance().CurrentSlide.data());
+  if (!home) return state.SkipWithError("This is not the home page");
+  measureList(state, *home->fixtures, 10'000);
+}
 BENCHMARK(FrameOfALongList)->Iterations(1000)->Unit(benchmark::kMillisecond);
+
+void FrameOfTheInbox(benchmark::State& state) {
+  const Inbox_Slide& inbox = openPage<Inbox_Slide>(PageState::Page_Inbox);
+  while (!inbox.selected()) drawFrame();
+  measureList(state, *inbox.inboxScroller, 1000);
+}
+BENCHMARK(FrameOfTheInbox)->Iterations(500)->Unit(benchmark::kMillisecond);
+
+/// Each of them has a shirt of his own.
+void FrameOfTheFriends(benchmark::State& state) {
+  constexpr int friends = 500;
+  Friends_Slide& page = openPage<Friends_Slide>(PageState::Page_Friends_Center);
+  while (page.friendList->GetRows().empty()) drawFrame();
+  FriendsReply all{.total = friends};
+  for (int i = 0; i < friends; ++i) {
+    Zarvo::Club& club = all.friends.emplace_back();
+    club.id = club.userId = i + 1;
+    club.managerName = "Manager " + QString::number(i);
+    club.kit = Zarvo::ClubKit::ReturnDefault();
+    club.kit->shirt_color_1 = QColor::fromHsv(i * 7 % 360, 200, 200).name().mid(1);
+  }
+  page.OnData(all);
+  measureList(state, *page.friendList, friends);
+}
+BENCHMARK(FrameOfTheFriends)->Iterations(500)->Unit(benchmark::kMillisecond);
 
 void touch(QEvent::Type type, QPointF place) {
   const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;

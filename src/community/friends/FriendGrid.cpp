@@ -1,5 +1,8 @@
 #include "community/friends/FriendGrid.h"
 
+#include "platform/Translations.h"
+#include "ui/widgets/lists/ShowMoreCellView.h"
+
 void FriendBox::SetBox(const GridFriend& one, bool isChosen) {
   isChosen_ = isChosen;
   Q_EMIT shown();
@@ -23,23 +26,36 @@ void FriendGridCellView::SetData(const FriendGridRow& row) {
 
 void FriendGrid::componentComplete() {
   SceneItem::componentComplete();
-  scroller->AddKind<FriendGridCellView>(205);
+  scroller->AddKind<FriendGridCellView>(rowHeight_);
+  scroller->AddKind<ShowMoreCellView>(75);
 }
 
-void FriendGrid::SetFriends(std::vector<GridFriend> friends) {
+void FriendGrid::SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore) {
   friends_ = std::move(friends);
-  Filter({});
+  onShowMore_ = std::move(onShowMore);
+  ShowRows(true);
 }
 
 void FriendGrid::Filter(const QString& text) {
-  shown_ = friends_;
-  std::erase_if(shown_, [&](const GridFriend& one) { return !one.name.contains(text, Qt::CaseInsensitive); });
-  std::vector<FriendGridRow> rows;
-  for (std::size_t i = 0; i < shown_.size(); ++i) {
-    if (i % columns == 0) rows.emplace_back().grid = this;
-    rows.back().friends.push_back(shown_[i]);
+  filter_ = text;
+  ShowRows(false);
+}
+
+void FriendGrid::ShowRows(bool keepsPosition) {
+  visible_ = friends_;
+  std::erase_if(visible_, [&](const GridFriend& one) { return !one.name.contains(filter_, Qt::CaseInsensitive); });
+  Scroller::Rows rows;
+  for (std::size_t i = 0; i < visible_.size(); i += columns) {
+    const auto row = std::make_shared<FriendGridRow>();
+    const auto first = visible_.begin() + std::ptrdiff_t(i);
+    row->friends.assign(first, first + std::ptrdiff_t(std::min(columns, visible_.size() - i)));
+    row->grid = this;
+    rows.push_back(row);
   }
-  scroller->SetRows(rows);
+  if (onShowMore_) {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), onShowMore_));
+  }
+  scroller->SetRows(std::move(rows), keepsPosition);
 }
 
 void FriendGrid::Choose(std::vector<QString> ids) {
@@ -57,9 +73,9 @@ void FriendGrid::Toggle(const QString& id) {
 }
 
 void FriendGrid::ToggleFirst(std::size_t most) {
-  most = std::min(most, shown_.size());
+  most = std::min(most, visible_.size());
   std::vector<QString> first;
-  for (std::size_t i = 0; i < most; ++i) first.push_back(shown_[i].id);
+  for (std::size_t i = 0; i < most; ++i) first.push_back(visible_[i].id);
   const bool isDone = std::ranges::all_of(first, [this](const QString& id) { return isChosen(id); });
   Choose(isDone ? std::vector<QString>() : std::move(first));
 }

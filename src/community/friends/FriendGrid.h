@@ -58,13 +58,15 @@ class FriendGrid : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(FriendGridBehaviour)
   WIDGET(Scroller, scroller)
+  Q_PROPERTY(double rowHeight MEMBER rowHeight_ NOTIFY shown)
 
  public:
   static constexpr std::size_t columns = 6;
 
   explicit FriendGrid(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void SetFriends(std::vector<GridFriend> friends);
+  /// There are further ones when there is a way to show them. Who is chosen and what is searched for stay.
+  void SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore = {});
   /// Shows those whose names hold the text. It doesn't change who is chosen.
   void Filter(const QString& text);
 
@@ -76,16 +78,23 @@ class FriendGrid : public SceneItem {
   bool isChosen(const QString& id) const { return std::ranges::count(chosen_, id) > 0; }
   const std::vector<QString>& chosen() const { return chosen_; }
   const std::vector<GridFriend>& friends() const { return friends_; }
-  const std::vector<GridFriend>& shown() const { return shown_; }
+  const std::vector<GridFriend>& visible() const { return visible_; }
 
   std::function<void()> OnChosen;
+
+ Q_SIGNALS:
+  void shown();
 
  protected:
   void componentComplete() override;
 
  private:
   void Choose(std::vector<QString> ids);
+  void ShowRows(bool keepsPosition);
 
-  std::vector<GridFriend> friends_, shown_;
+  double rowHeight_ = 205;
+  QString filter_;
+  std::function<void()> onShowMore_;
+  std::vector<GridFriend> friends_, visible_;
   std::vector<QString> chosen_;  // in the order of the choice
 };

@@ -25,17 +25,22 @@ Slide* FriendsCenter_Page::GetSlide(const QString& name) const {
 
 void FriendsCenter_Page::componentComplete() {
   OrvanePage::componentComplete();
-  friends->OnShowMore = [this] { LoadMore(); };
-  friends->OnRemoved = [this] { LoadData(); };
+  friends->OnShowMore = gifts->OnShowMore = [this] { LoadMore(); };
+  friends->OnRemoved = [this](qint64 userId) { Remove(userId); };
 }
 
 void FriendsCenter_Page::LoadData() {
   waiting->Load<FriendsReply>(friendsFrom(0), [this](const FriendsReply& reply) {
     known_ = reply;
-    friends->OnData(reply);
-    bonuses->OnData(reply.friends);
     gifts->OnData(reply);
+    ShowFriends();
   });
+}
+
+void FriendsCenter_Page::ShowFriends() {
+  friends->OnData(known_);
+  bonuses->OnData(known_.friends);
+  gifts->ShowFriends(known_);
 }
 
 void FriendsCenter_Page::LoadMore() {
@@ -47,11 +52,23 @@ void FriendsCenter_Page::LoadMore() {
   const auto onReply = [this, onFail](const Json& json) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return onFail({});
     HideLoadingOverlay();
-    const auto reply = recordFrom<FriendsReply>(json["data"]);
-    known_.total = reply.friends.empty() ? int(known_.friends.size()) : reply.total;
-    known_.friends.insert(known_.friends.end(), reply.friends.begin(), reply.friends.end());
-    friends->OnData(known_);
+    Add(recordFrom<FriendsReply>(json["data"]));
   };
   const Waiting::Call call = friendsFrom(known_.friends.size());
   APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
+}
+
+/// Whoever has changed places meanwhile is not listed twice. When nobody new comes, the list is at its end.
+void FriendsCenter_Page::Add(const FriendsReply& more) {
+  const std::size_t before = known_.friends.size();
+  for (const Zarvo::Club& club : more.friends) {
+    if (std::ranges::count(known_.friends, club.id, &Zarvo::Club::id) == 0) known_.friends.push_back(club);
+  }
+  known_.total = known_.friends.size() == before ? int(before) : more.total;
+  ShowFriends();
+}
+
+void FriendsCenter_Page::Remove(qint64 userId) {
+  known_.total -= int(std::erase_if(known_.friends, [=](const Zarvo::Club& club) { return club.userId == userId; }));
+  ShowFriends();
 }

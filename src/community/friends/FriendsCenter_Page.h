@@ -27,7 +27,10 @@ class FriendsCenter_Page : public OrvanePage {
 
  private:
   void LoadData();
+  void ShowFriends();
   void LoadMore();
+  void Add(const FriendsReply& more);
+  void Remove(qint64 userId);
 
   FriendsReply known_;
 };

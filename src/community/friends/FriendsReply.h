@@ -9,6 +9,8 @@ struct FriendsReply {
   std::vector<Zarvo::Club> friends;  // a part of them
   int giftsCredits = 0;              // wait to be claimed
   int giftValue = 0;                 // credits that one gift is worth
+
+  bool goesOn() const { return !friends.empty() && int(friends.size()) < total; }
 };
 
 inline void read(const Json& json, FriendsReply& reply) {

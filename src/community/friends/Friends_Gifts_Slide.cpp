@@ -21,7 +21,7 @@ QString text(const char* term) { return translations().text(term); }
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();
   inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
-  selectMaximum->ButtonClick = [this] { grid->ToggleFirst(grid->shown().size()); };
+  selectMaximum->ButtonClick = [this] { grid->ToggleFirst(grid->visible().size()); };
   sendGift->ButtonClick = [this] { Send(); };
   claimButton->ButtonClick = [this] { Claim(); };
   grid->OnChosen = [this] { ShowChosen(); };
@@ -35,17 +35,20 @@ void Friends_Gifts_Slide::onDisable() {
 }
 
 void Friends_Gifts_Slide::OnData(const FriendsReply& reply) {
-  std::vector<GridFriend> friends;
-  for (const Zarvo::Club& club : reply.friends) {
-    if (!club.is_facebook_friend) continue;
-    friends.push_back({.id = club.facebook_id, .name = club.facebook_name, .userId = club.userId});
-  }
-  noFriends->setActive(friends.empty());
-  grid->SetFriends(std::move(friends));
   sendText->setText(text("Users/FriendsCenter/Send [credits] to your friends and hope they send you [creditsicon] back")
                         .replace("[credits]", QString::number(reply.giftValue))
                         .replace("[creditsicon]", SpriteHelper::CREDIT_COIN));
   ShowClaim(reply.giftsCredits);
+}
+
+void Friends_Gifts_Slide::ShowFriends(const FriendsReply& known) {
+  std::vector<GridFriend> friends;
+  for (const Zarvo::Club& club : known.friends) {
+    if (!club.is_facebook_friend) continue;
+    friends.push_back({.id = club.facebook_id, .name = club.facebook_name, .userId = club.userId});
+  }
+  noFriends->setActive(friends.empty() && !known.goesOn());
+  grid->SetFriends(std::move(friends), known.goesOn() ? OnShowMore : nullptr);
 }
 
 void Friends_Gifts_Slide::ShowClaim(int credits) {

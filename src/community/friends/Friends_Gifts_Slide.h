@@ -26,8 +26,13 @@ class Friends_Gifts_Slide : public Slide {
  public:
   explicit Friends_Gifts_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
+  /// What has come, and what one can send.
   void OnData(const FriendsReply& reply);
+  /// All that are known so far.
+  void ShowFriends(const FriendsReply& known);
   bool hasGifts() const { return gifts_ > 0; }
+
+  std::function<void()> OnShowMore;
 
  Q_SIGNALS:
   void filled();

@@ -57,7 +57,7 @@ void Friends_Slide::UpdateFriendsList() {
     rows.push_back(std::move(row));
   }
   noFriends->setActive(known_.total == 0);
-  if (filter.isEmpty() && !known_.friends.empty() && int(known_.friends.size()) < known_.total) {
+  if (known_.goesOn()) {  // who is searched for may be among them
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"),
                                                           [this] { OnShowMore(); }));
   }
@@ -70,10 +70,11 @@ void Friends_Slide::DeleteFriend(qint64 userId) {
     HideLoadingOverlay();
     if (told.isEmpty()) ModalConfig::PopFailure();
   };
-  const auto onReply = [this, finish](const Json& reply) {
+  const auto onReply = [this, finish, userId](const Json& reply) {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return finish({});
     HideLoadingOverlay();
-    OnRemoved();
+    search->setText({});
+    OnRemoved(userId);
   };
   APICallManager::Instance().Post({{"user_id", QString::number(userId)}}, "user/delete-friend", {*this, onReply},
                                   {*this, finish});

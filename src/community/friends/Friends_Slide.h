@@ -28,7 +28,7 @@ class Friends_Slide : public Slide {
 
   std::function<void()> OnShowMore;
   /// Somebody has been removed.
-  std::function<void()> OnRemoved;
+  std::function<void(qint64 userId)> OnRemoved;
 
  protected:
   void componentComplete() override;

@@ -139,6 +139,7 @@ QString InboxMessage::text() const {
   if (sender == Sender::Manager) return RichText::plain(content);
   if (sender == Sender::Game) return content;
   QString words = ::text("Staff/Messages/MSG_" + QString::number(messageType));
+  if (words.isEmpty()) words = ::text("Staff/Messages/Other");  // the server has learned to say something new
   // Sums first: a name that somebody has chosen must not look like one.
   const auto put = [&](bool isSum) {
     for (const auto& [placeholder, value] : replace) {
@@ -170,7 +171,7 @@ QString Action::label() const {
     case Kind::Page: {
       if (page == "Page_Club" && slide == "Staff") return ::text("Staff/Staff");
       const auto known = std::ranges::find(pageTerms, page, [](const auto& each) { return QString(each.first); });
-      return known == pageTerms.end() ? RichText::plain(page) : ::text(known->second);
+      return ::text(known == pageTerms.end() ? "Game/Shop/Show me" : known->second);
     }
     case Kind::None:
       break;

@@ -32,6 +32,7 @@ TEST(InboxMessage, PutsSumsAndNamesIntoTheStaffsWords) {
   translations().setLanguage("en-GB");
   EXPECT_EQ(fromStaff("16", R"({"[amount]": "-15000"})").text().toStdString(),
             "Here's a little present for you: <nobr><sprite=5> -15K</nobr>. Spend it on something nice!");
+  EXPECT_FALSE(fromStaff("9999", "[]").text().isEmpty()) << "the staff never stand there without a word";
   const QString tooMuch = fromStaff("8", R"({"[amount]": "99999999999999999999"})").text();
   EXPECT_TRUE(tooMuch.contains("[cash=99999999999999999999]"));
   EXPECT_TRUE(fromStaff("9", "[]").text().contains("[player]"));

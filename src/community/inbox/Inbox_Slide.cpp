@@ -112,12 +112,7 @@ void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
   const auto onReply = [this, finish, readsOn](const Json& json) {
     finish();
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
-    const auto reply = recordFrom<InboxReply>(json["data"]);
-    totalCount_ = reply.messages.empty() ? int(messages_.size()) : reply.totalCount;
-    for (const Message& message : reply.messages) {  // one that has come meanwhile has pushed others along
-      const auto isIt = [&](const Message& known) { return known->id == message->id; };
-      if (std::ranges::none_of(messages_, isIt)) messages_.push_back(message);
-    }
+    Add(recordFrom<InboxReply>(json["data"]));
     FillData();
     if (readsOn) NextUnreadMessage();
   };
@@ -127,6 +122,16 @@ void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
   };
   const Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
   APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
+}
+
+/// One that has come meanwhile has pushed others along: they are known. When there is nothing new, that was all.
+void Inbox_Slide::Add(const InboxReply& more) {
+  const std::size_t before = messages_.size();
+  for (const Message& message : more.messages) {
+    const auto isIt = [&](const Message& known) { return known->id == message->id; };
+    if (std::ranges::none_of(messages_, isIt)) messages_.push_back(message);
+  }
+  totalCount_ = messages_.size() == before ? int(before) : more.totalCount;
 }
 
 // --- Reading ---
@@ -185,6 +190,7 @@ void Inbox_Slide::Follow(const InboxMessage::Action& action, MainButton& button)
     case Kind::Page:
       return OpenPage(action);
     case Kind::Shop:
+      RememberMessage();  // one may go on from there
       return openModal(ShopModal{ShopSection::CREDITS});
     case Kind::CashInjection:
       return openModal(CashInjectionModal{});
@@ -224,7 +230,7 @@ void Inbox_Slide::Claim(MainButton& button) {
   button.SetBusy(true);
   const auto onReply = [this, message, &button, &bar](const Json& json) {
     button.SetBusy(false);
-    if (JsonUtilityFunctions::CheckIfJTokenExists(json, "error")) return ModalConfig::PopFailure();
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     message->isClaimed = true;
     if (message == selected_) messageWindow->Show(*message);
     ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();

@@ -43,6 +43,7 @@ class Inbox_Slide : public Slide {
 
   void ShowFirst(const InboxReply& reply);
   void ShowMoreButtonClick(bool readsOn);
+  void Add(const InboxReply& more);
   void FillData();
   bool hasMore() const;
 

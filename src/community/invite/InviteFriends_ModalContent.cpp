@@ -55,7 +55,6 @@ void InviteFriends_ModalContent::ShowFriends() {
   }
   noFriends->setActive(friends.empty());
   scrollerController->SetFriends(std::move(friends));
-  scrollerController->Filter(inputField->text());
   scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT);
 }
 

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
@@ -12,6 +13,15 @@ namespace {
 QString text(const char* term) { return translations().text(term); }
 
 void open(PageState page) { PageManager::Instance().ShowPage(page); }
+
+/// What a way is called, and below it what one does there.
+QString nameOfWay(const char* term, const QString& words) {
+  return text(term) + "<br><size=22><color=" + Look::quiet().name() + ">" + words;
+}
+
+QString cheer(const char* term) {
+  return text(term).replace("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED));
+}
 
 }  // namespace
 
@@ -41,6 +51,10 @@ void FanMenu_Slide::ShowFranchise() {
          : supportingClub->setText(text("Clubs/FanSection/Join the fans"));
   changeFranchise->SetLabel(text(hasOne ? "Clubs/FanSection/Change club" : "Clubs/FanSection/Choose a club"));
   changeFranchise->setKind(hasOne ? "quiet" : "go");
+  buttonCommunity->SetLabel(nameOfWay("Game/Facebook Groups", text("Clubs/FanSection/Community/Game news")));
+  if (!hasOne) return;
+  buttonFanSection->SetLabel(nameOfWay("Clubs/FanSection/Fan duel", cheer("Clubs/FanSection/text_fanduel")));
+  buttonFanLeague->SetLabel(nameOfWay("Tournaments/TourneyNames/Fan League", cheer("Clubs/FanSection/text_fanleague")));
 }
 
 void FanMenu_Slide::bindWays() {

@@ -28,6 +28,12 @@ void read(const Json& json, FanSectionReply& reply) {
   const Members rank(ranks);
   rank("clubs_count", reply.managers);
   rank("clubs_ranks", "clubs", reply.best);
+  for (Zarvo::Club& club : reply.best) {  // these come with another name for their league's level
+    if (club.division == 0) continue;
+    club.league_division = club.division;
+    if (club.hasLeagueType)
+      club.league_type = Zarvo::Club::ClubLeagueTypeFromToken(club.LeagueLevelTypeAbbr, club.division);
+  }
   rank("world_rank", reply.worldRank);
   rank("country_rank", reply.countryRank);
 }

@@ -13,11 +13,13 @@ TEST(FanDuel, BarIsCutWhereTheScoreStands) {
 
 TEST(FanDuel, ReadsWhatThereIs) {
   const auto reply = recordFrom<FanSectionReply>(Json::parse(R"({
-      "franchise": {"id": 7, "name_medium": "Pelcombe"}, "rank_info": {"clubs_count": 49, "clubs_ranks": []},
+      "franchise": {"id": 7, "name_medium": "Pelcombe"}, "rank_info": {"clubs_count": 49, "clubs_ranks": {"clubs": [{"id": 1, "league_type": "sl", "division": 5}]}},
       "new_clubs": [], "quest_info": {"quest": {"type": "total_cash", "score": [3, 4], "replace": []}}})"));
   ASSERT_TRUE(reply.duel);
   EXPECT_EQ(reply.duel->shownScore(1).toStdString(), "4 M <sprite=4>");
   EXPECT_FALSE(reply.duel->isClaimable) << "no chest was told of";
-  EXPECT_TRUE(reply.best.empty());
+  ASSERT_EQ(reply.best.size(), 1u);
+  EXPECT_EQ(reply.best[0].league_division, 5);
+  EXPECT_EQ(reply.best[0].league_type, Zarvo::Club::LeaguelLevelType::bronze);
   EXPECT_FALSE(recordFrom<FanSectionReply>(Json::parse(R"({"quest_info": []})")).duel);
 }

@@ -3,6 +3,7 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/fanReply.h"
+#include "platform/items/RichText.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -51,12 +52,21 @@ void FanSection_Slide::OnDataSuccess(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
   PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed).toUpper());
   duel->setActive(reply.duel.has_value());
+  hero->setActive(!reply.duel);
   if (reply.duel) duel->Show(*reply.duel);
+  if (!reply.duel) ShowHero(franchise);
   ShowManagers(reply);
   activeManagers->setText(fansCount(reply.managers));
   buttonWorldRank->SetLabel(rankText("Clubs/Global", reply.worldRank));
   buttonCountryRank->SetLabel(rankText("Clubs/Country", reply.countryRank));
   bindWays(reply);
+}
+
+void FanSection_Slide::ShowHero(const Zarvo::Franchise& franchise) {
+  hero->Show(franchise.nameMed, franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+  hero->figure->setPlainText(franchise.nameMed);
+  hero->note->setText(text(isVisit_ ? "Clubs/FanSection/Join the fans" : "Clubs/FanSection/text_fanleague")
+                          .replace("[franchise]", RichText::plain(franchise.nameMed)));
 }
 
 void FanSection_Slide::ShowManagers(const FanSectionReply& reply) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "fans/section/FanDuelView.h"
+#include "fans/support/FanHero.h"
 #include "fans/support/FanManager.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
@@ -13,6 +14,7 @@ class FanSection_Slide : public Slide {
   QML_NAMED_ELEMENT(FanSection_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(FanDuelView, duel)
+  WIDGET(FanHero, hero)       // between two duels
   WIDGET(SceneItem, ownFans)  // the two panels of the user's own club
   WIDGET(FanManager, topManager)
   WIDGET(QQuickItem, newManagers)
@@ -35,6 +37,7 @@ class FanSection_Slide : public Slide {
 
  private:
   void OnDataSuccess(const FanSectionReply& reply);
+  void ShowHero(const Zarvo::Franchise& franchise);
   void ShowManagers(const FanSectionReply& reply);
   void bindWays(const FanSectionReply& reply);
   void Welcome() const;

@@ -10,6 +10,7 @@ FanSection_SlideBehaviour {
 
     waiting: waiting
     duel: duel
+    hero: hero
     ownFans: own
     topManager: top
     newManagers: newest
@@ -23,6 +24,8 @@ FanSection_SlideBehaviour {
     buttonWorldRank: world
     buttonCountryRank: country
 
+    component Nobody: Label { width: parent.width; height: parent.height; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
+
     Waiting {
         id: waiting
 
@@ -34,6 +37,7 @@ FanSection_SlideBehaviour {
         PageRoom {
             id: room
 
+            FanHero { id: hero; width: parent.width + Look.edge + 24; height: own.y - 12 }
             SceneItem {
                 id: own
 
@@ -51,6 +55,7 @@ FanSection_SlideBehaviour {
                     head: IconButton { id: all; x: parent.width - width; y: -6; sign: "icons/singleArrow"; plateHeight: 44 }
 
                     FanManager { id: top; y: -6; width: parent.width; place: 1 }
+                    Nobody { visible: !top.visible }
                 }
                 Panel {
                     x: topPanel.width + Look.gap
@@ -71,6 +76,7 @@ FanSection_SlideBehaviour {
                         FanManager { width: newest.each }
                         FanManager { width: newest.each }
                     }
+                    Nobody { visible: !allNew.visible }
                 }
             }
             SceneItem {

@@ -34,7 +34,7 @@ FanHeroBehaviour {
                 NumberAnimation { to: -10; duration: Look.pulse; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 0; duration: Look.pulse; easing.type: Easing.InOutSine }
             }
-            PlayerModel { id: fan; x: (crowd.width - width) / 2; y: crowd.height + 20 - height; width: height; height: Math.min(crowd.height * 0.98, crowd.width * 1.2); viewMode: PhotoShootRequester.UPPER_BODY }
+            PlayerModel { id: fan; x: (crowd.width - width) / 2; y: crowd.height + 20 - height; width: height; height: Math.min(crowd.height * 0.92, crowd.width * 1.2); viewMode: PhotoShootRequester.UPPER_BODY }
             Scarf { x: (crowd.width - width) / 2; y: fan.y - height * 0.3; width: fan.width * 0.84; height: width * 0.23; text: hero.club; colour: hero.colour; second: hero.second }
         }
     }

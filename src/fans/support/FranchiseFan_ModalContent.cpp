@@ -54,8 +54,11 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
   clubName->setPlainText(franchise.name);
   colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
   Q_EMIT chosen();
-  btnConfirm->SetInteractable(true);
-  if (price_ > 0)
+  const bool isOwn = franchise.id == DataManager::Instance().CLUBFRANCHISEID;
+  btnConfirm->SetInteractable(!isOwn);
+  if (isOwn)
+    btnConfirm->SetLabel(translations().text("Clubs/Supporting"));
+  else if (price_ > 0)
     btnConfirm->SetLabelZarvo(price_);
   else
     btnConfirm->SetLabel(translations().text("Misc/Buttons/Select"));

@@ -5,7 +5,8 @@
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
-/// A line that the user writes. What an input method is still composing is not yet part of the text.
+/// A line that the user writes. What an input method is still composing becomes part of the text
+/// with the next touch.
 class InputField : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(InputFieldBehaviour)

@@ -6,6 +6,7 @@
 #include <QVector>
 
 #include "platform/Translations.h"
+#include "platform/scene/Mirror.h"
 
 namespace RichText {
 namespace {
@@ -114,6 +115,14 @@ void restyle(Style& style, const Tag& tag, double size) {
   if (tag.name.startsWith('#')) pile(style.colors, tag.closes, tag.name);
 }
 
+/// A line may always end behind a picture, but not before one. So that "<nobr>coin 500</nobr>" stays together, the coin
+/// is written last, in a part that is read the other way.
+QString picturesLast(QString markup) {
+  static const QRegularExpression pattern("<nobr>(<sprite[^<>]*>)\\s*([^<]*)</nobr>");
+  const QString otherWay(QChar(Mirror::isOn() ? 0x2066 : 0x2067)), itsOwnWay(QChar(0x2068)), end(QChar(0x2069));
+  return markup.replace(pattern, "<nobr>" + otherWay + itsOwnWay + "\\2" + end + " \\1" + end + "</nobr>");
+}
+
 }  // namespace
 
 bool isMarkup(const QString& text) { return text.contains('<') || text.contains('&'); }
@@ -125,7 +134,8 @@ QString plain(const QString& text) {
 
 QString withoutTags(const QString& markup) { return unescaped(QString(markup).remove(tagPattern())); }
 
-QString toHtml(const QString& markup, double fontSize, const QString& color) {
+QString toHtml(const QString& text, double fontSize, const QString& color) {
+  const QString markup = picturesLast(text);
   QString html;
   Style style;
   qsizetype read = 0;

@@ -12,7 +12,7 @@
 namespace RichText {
 
 /// What the text renderer understands. Sizes are in pixels of the label's font.
-QString toHtml(const QString& markup, double fontSize, const QString& color);
+QString toHtml(const QString& text, double fontSize, const QString& color);
 
 /// Whether there is any markup in it at all.
 bool isMarkup(const QString& text);

@@ -1,5 +1,7 @@
 #include "platform/scene/Pointer.h"
 
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QTouchEvent>
@@ -199,6 +201,7 @@ PressHandler* Pointer::pressHandler() const { return dynamic_cast<PressHandler*>
 DragHandler* Pointer::dragHandler() const { return dynamic_cast<DragHandler*>(dragged_.data()); }
 
 void Pointer::press(const Touch& touch) {
+  QGuiApplication::inputMethod()->commit();  // the last word is written, too, when somebody presses "Send"
   pressPosition_ = touch.position;
   isDragging_ = isOutside_ = false;
   const PointerEvent event = describe(touch);

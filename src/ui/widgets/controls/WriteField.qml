@@ -32,7 +32,7 @@ InputFieldBehaviour {
         edgeWidth: 3
 
         Picture { id: picture; visible: field.icon !== ""; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46; sprite: field.icon }
-        Label { id: hint; anchors.fill: input; visible: field.isEmpty; color: Look.quiet }
+        Label { id: hint; anchors.fill: input; visible: field.isEmpty && !input.inputMethodComposing; color: Look.quiet }
         TextInput {
             id: input
 
