@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AtTheHub.h"
+#include "account/DataManager.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/match/Match_Page.h"
 
@@ -31,6 +32,14 @@ class WatchingTest : public HubTest {
     ASSERT_TRUE(earnings);
     tap(*earnings->buttonClose);
     ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  }
+
+  /// The program was ended wherever it was.
+  void startAgain() {
+    Modal::Instance().Reset();
+    LoginManager::ResetLoginManager();
+    DataManager::ResetDataManagerInstance();
+    HubTest::SetUp();
   }
 
   /// What a player reads when it is over.

@@ -1,4 +1,6 @@
 #include "AtTheHub.h"
+#include "club/identity/SettingsChangeClub_ModalContent.h"
+#include "first_steps/found_club/CreateClub_Slide.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
 #include "match_screens/pre_match/PreMatch_Slide.h"
@@ -89,4 +91,23 @@ TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
   live(0.8);
   live(0.8);
   EXPECT_EQ(asked(), before + 1) << "the server is asked again, and only now and then";
+}
+
+TEST_F(KickoffTest, WhoeverThinksOfAnotherClubStillFindsHomeToHisOwn) {
+  server.alter("match/get-next-match", {{"data", {{"match", {{"l", nullptr}}}}}});
+  NextMatch_Slide* next = toNextMatch();
+  ASSERT_TRUE(next);
+  tap(*next->buttonRelegated);
+  const auto question = [] {
+    return qobject_cast<SettingsChangeClub_ModalContent*>(Modal::Instance().CurrentContent());
+  };
+  ASSERT_TRUE(passUntil([&] { return question(); }));
+  pass(1);
+  EXPECT_TRUE(question()->buttonConfirmZarvo->isActive()) << "it has its price";
+  tap(*question()->buttonConfirmZarvo);
+  ASSERT_TRUE(
+      passUntil([] { return shown<CreateClub_Slide>() && shown<CreateClub_Slide>()->waiting->content->isActive(); }));
+  pass(1);
+  tap(*shown<CreateClub_Slide>()->alreadyHaveTeamButton);
+  EXPECT_TRUE(passUntil([&] { return hub(); }));
 }

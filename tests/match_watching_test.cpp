@@ -51,3 +51,23 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
   pass(1);
   EXPECT_EQ(told(), live);
 }
+
+TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime) {
+  const qint64 before = DataManager::Instance().CASH;
+  ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
+  const auto& earned = page()->controller().postMatchData;
+  ASSERT_TRUE(earned);
+  const bool isHome = page()->controller().homeTeamId == DataManager::Instance().CLUBID;
+  const qint64 won = isHome ? earned->attendanceCash.home + earned->bonusCash.home
+                            : earned->attendanceCash.away + earned->bonusCash.away;
+  ASSERT_GT(won, 0);
+
+  startAgain();
+  EXPECT_EQ(DataManager::Instance().CASH, before + won);
+
+  ASSERT_TRUE(open());
+  tap(*page()->matchSlide->buttons->endButton);
+  ASSERT_TRUE(passUntil([&] { return isOver(); }));
+  live(1);
+  EXPECT_EQ(DataManager::Instance().CASH, before + won) << "seen once more, it brings nothing";
+}

@@ -4,6 +4,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/PaletteFunctions.h"
 #include "ui/widgets/ZarvoMotions.h"
+#include "ui/widgets/clubs/TeamForm.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/CalendarIcon.h"
 
@@ -64,4 +65,23 @@ TEST_F(WidgetsTest, OnlyAQuickSwipeLeafsThroughAPlace) {
   drag(middle, middle + QPointF(50, 0), 0.2);  // too short
   drag(middle, middle + QPointF(70, 0), 1);    // too slow
   EXPECT_EQ(seen, QStringList({"left", "right"}));
+}
+
+TEST_F(WidgetsTest, TheFormFadesTowardsThePast) {
+  using testing::ElementsAre;
+  auto* form = copyTemplate<TeamForm>("TeamForm", root);
+  const auto strengths = [form] {
+    std::vector<double> found;
+    for (const QQuickItem* box : form->boxes->childItems()) found.push_back(box->opacity());
+    return found;
+  };
+  form->ShowForm("wwdlw");
+  EXPECT_THAT(strengths(), ElementsAre(0.25, 0.4375, 0.625, 0.8125, 1));
+  pass(0.1);
+  form->ShowForm("LLWWWWWWWWWD");
+  pass(0.1);
+  EXPECT_EQ(strengths().size(), 10) << "the oldest make way";
+  form->ShowForm("d");
+  pass(0.1);
+  EXPECT_THAT(strengths(), ElementsAre(1));
 }

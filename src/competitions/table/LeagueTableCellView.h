@@ -1,8 +1,8 @@
 #pragma once
 
-#include "competitions/table/FormBox.h"
 #include "competitions/table/LeaguePlace.h"
 #include "platform/items/Label.h"
+#include "ui/widgets/clubs/FormBox.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/lists/Scroller.h"
 

@@ -1,6 +1,7 @@
 #include "first_steps/found_club/CreateClub_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
@@ -13,6 +14,7 @@
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
 
 struct CreateClub_Slide::Suggestion {
   std::vector<QString> countries;
@@ -56,12 +58,21 @@ void CreateClub_Slide::Render(const Suggestion& suggestion) {
   ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
 }
 
+/// Who only thought of a change goes home; who is new on this device looks for his club.
+static void returnToClub() {
+  const DataManager& user = DataManager::Instance();
+  if (user.CLUBID == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
+  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
+  takeOwnClub(Zarvo::Club(user.Club));  // its colours, too
+  PageManager::Instance().ShowPage(AppManager::HOME_PAGE, {}, false);
+}
+
 void CreateClub_Slide::bindSteps() {
   startButton->ButtonClick = [this] {
     ShowStep(Country);
     Orvane_DeltaDNA::SendTutorialEvent(1, 2, 10);
   };
-  alreadyHaveTeamButton->ButtonClick = [] { openModal(TeamSelectAlreadyHaveClubModal{}); };
+  alreadyHaveTeamButton->ButtonClick = [] { returnToClub(); };
   nextObject->ButtonClick = [this] { step_ == Kit ? ConfirmSelection() : ShowStep(step_ + 1); };
   backObject->ButtonClick = [this] { ShowStep(std::max<int>(step_ - 1, Hello)); };
   randomNameButton->ButtonClick = [this] { GetNewClubName(club_.country, true); };

@@ -13,12 +13,12 @@ struct ComingMatch {
   qint64 id = 0;
   bool playNow = false;
   bool isLive = false;
-  qint64 playIn = 0;                    // seconds until it may be kicked off
-  qint64 playBefore = 0;                // seconds that are left for it
-  std::optional<qint64> nextHomeMatch;  // seconds until the user may kick off himself
-  std::optional<bool> isPrepared;       // of a final
-  QString firstLeg;                     // its result
-  bool showsIntro = false;              // the cup is about to begin
+  qint64 playIn = 0;                         // seconds until it may be kicked off
+  qint64 playBefore = 0;                     // seconds that are left for it
+  std::optional<qint64> nextHomeMatch = {};  // seconds until the user may kick off himself
+  std::optional<bool> isPrepared = {};       // of a final
+  QString firstLeg = {};                     // its result
+  bool showsIntro = false;                   // the cup is about to begin
   std::optional<Zarvo::Club> home, away;
   std::vector<Zarvo::Player> bestOfHome, bestOfAway;
 

@@ -15,8 +15,9 @@
 #include "platform/motion/FrameLoop.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/ClubModals.h"
 #include "ui/modals/Messages.h"
-#include "ui/modals/Modal.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -74,6 +75,7 @@ QString NextMatch_Slide::GetSlideName() const { return translations().text("Matc
 
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
+  buttonRelegated->ButtonClick = [this] { ChangeClub(); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
   tween::every(*this, 1, 1, [this] { TrainingTimer(); });
   LoadData();
@@ -94,7 +96,7 @@ void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
   const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
   if (!match.IsComplete()) return waiting->ShowEmpty(translations().text("Game/Error/Match could not be found"));
   const auto& [home, away] = match.clubs;
-  for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel}) {
+  for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated}) {
     part->setActive(false);
   }
   ShowClubs({.home = home, .away = away, .bestOfHome = someOf(home), .bestOfAway = someOf(away)});
@@ -158,6 +160,7 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   endsAt_ = panel.seconds ? timeOfData_ + *panel.seconds : 0;
   TrainingTimer();
 
+  buttonRelegated->setActive(panel.state == NextMatchState::NoLeague && shown_ == Competition::League);
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);
   const char* icon = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
                      : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
@@ -201,6 +204,8 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   awayTeamName->setText(nameOf(away));
   homeTeamManagerName->setText(managerOf(home, away));
   awayTeamManagerName->setText(managerOf(away, home));
+  homeForm->ShowForm(home.club_form);
+  awayForm->ShowForm(away.club_form);
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT clubsChanged();
@@ -227,6 +232,7 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   awayShirt->setActive(false);
   awayTeamName->setTerm(panel.isAlone() ? tabTextOf(reply_, *shown_).name : "Matches/NextMatch/UnknownOpponent");
   awayTeamManagerName->setText({});
+  for (TeamForm* form : {homeForm, awayForm}) form->ShowForm(QString());
   homeColour_ = Look::club();
   awayColour_ = Look::raised();
   Q_EMIT clubsChanged();
@@ -260,6 +266,20 @@ void NextMatch_Slide::OpenWorldTour() {
   if (reply_.worldTour == NOT_STARTED) options.Add("first_world_tour", true);
   if (reply_.worldTour == NO_OPPONENT) options.Add("world_tour_is_started", true);
   PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options, reply_.worldTour != NOT_STARTED);
+}
+
+void NextMatch_Slide::ChangeClub() {
+  buttonRelegated->SetBusy(true);
+  const auto onReply = [this](const Json& reply) {
+    buttonRelegated->SetBusy(false);
+    int price = 0;
+    Members(reply.value("data", Json::object())).ifReadable("franchise_change_price", price);
+    openModal(ChangeClubModal{.price = price, .onChangeClub = [] {
+                                PageManager::Instance().ShowPage(PageState::Page_ClubCreate, {}, false);
+                              }});
+  };
+  const auto onFail = [this](const QString&) { buttonRelegated->SetBusy(false); };
+  APICallManager::Instance().Post("user/get-settings", {*this, onReply}, {*this, onFail});
 }
 
 void NextMatch_Slide::FirstRunCheck() {

@@ -7,6 +7,7 @@
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/clubs/TeamForm.h"
 #include "ui/widgets/controls/Tabs.h"
 
 /// The next match of each competition: both clubs' best players face to face, the time until kick-off running between
@@ -35,9 +36,11 @@ class NextMatch_Slide : public Slide {
   WIDGET(ShirtPicture, homeShirt)
   WIDGET(Label, homeTeamName)
   WIDGET(Label, homeTeamManagerName)
+  WIDGET(TeamForm, homeForm)
   WIDGET(ShirtPicture, awayShirt)
   WIDGET(Label, awayTeamName)
   WIDGET(Label, awayTeamManagerName)
+  WIDGET(TeamForm, awayForm)
   WIDGET(Picture, prize)  // where there is no opponent: what the competition is about
   WIDGET(Label, stageLabel)
   WIDGET(Label, stateLabel)
@@ -45,6 +48,7 @@ class NextMatch_Slide : public Slide {
   WIDGET(Label, cl2ndLegLabel)
   WIDGET(Label, campaignWTLabel)
   WIDGET(MainButton, mainActionButton)
+  WIDGET(MainButton, buttonRelegated)  // for who has no league: a new start with another club
   Q_PROPERTY(QString wayIcon MEMBER wayIcon_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
@@ -77,6 +81,7 @@ class NextMatch_Slide : public Slide {
   void Go(MatchPanel::Way way);
   void OpenTournament();
   void OpenWorldTour();
+  void ChangeClub();
   void FirstRunCheck();
   void FirstVisitOfWorldTour();
 

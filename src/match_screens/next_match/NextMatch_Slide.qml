@@ -18,9 +18,11 @@ NextMatch_SlideBehaviour {
     homeShirt: home.shirt
     homeTeamName: home.club
     homeTeamManagerName: home.manager
+    homeForm: homeForm
     awayShirt: away.shirt
     awayTeamName: away.club
     awayTeamManagerName: away.manager
+    awayForm: awayForm
     prize: prize
     stageLabel: stage.words
     stateLabel: stateLabel
@@ -28,6 +30,7 @@ NextMatch_SlideBehaviour {
     cl2ndLegLabel: note
     campaignWTLabel: campaign
     mainActionButton: mainActionButton
+    buttonRelegated: buttonRelegated
 
     Stadium { anchors.fill: parent; middle: slide.width / 2 }
     Flare { x: slide.width * 0.1; y: 150; after: 0.3; turns: 500 }
@@ -108,8 +111,11 @@ NextMatch_SlideBehaviour {
                 Picture { anchors { fill: parent; margins: 12 } rotation: -90; sprite: "icons/singleArrow"; tint: Look.ink }
             }
 
-            ClubPlate { id: home; y: room.height - 76; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour }
-            ClubPlate { id: away; x: room.width - width; y: room.height - 76; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour }
+            ClubPlate { id: home; y: room.height - 76; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
+            ClubPlate { id: away; x: room.width - width; y: room.height - 76; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16 }
+            TeamForm { id: homeForm; x: home.width - width - 26; y: home.y + 28 }
+            TeamForm { id: awayForm; x: away.x + 26; y: away.y + 28 }
+            MainButton { id: buttonRelegated; x: away.x + 30; y: away.y + 7; width: 220; height: 56; kind: "quiet"; term: "Clubs/FanSection/Change club" }
             MainButton {
                 id: mainActionButton
 

@@ -9,6 +9,7 @@ Item {
     property color colour: Look.club
     property bool isRight: false
     property real outer: 0  // how far the colour runs on towards the screen's edge
+    property real besideManager: 0  // room that is kept free there
     readonly property alias shirt: shirt
     readonly property alias club: club
     readonly property alias manager: manager
@@ -40,8 +41,9 @@ Item {
         Label {
             id: manager
 
+            x: plate.isRight ? plate.besideManager : 0
             y: 37
-            width: parent.width
+            width: parent.width - plate.besideManager
             height: 27
             align: club.align
             font: Look.note

@@ -1,6 +1,6 @@
 import QtQuick
-import Zyk.Competitions
 import Zyk.Platform
+import Zyk.Ui
 
 FormBoxBehaviour {
     id: box

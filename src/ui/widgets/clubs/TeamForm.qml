@@ -1,0 +1,14 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Ui
+
+TeamFormBehaviour {
+    id: form
+
+    boxes: boxes
+    implicitWidth: boxes.width > 0 ? boxes.width + 8 : 0
+    implicitHeight: 38
+
+    Plate { anchors.fill: parent; radius: 10; color: Look.ink }
+    Row { id: boxes; x: 4; y: 4; spacing: 4 }
+}
