@@ -1,5 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "club/countries/CountryButtons.h"
+#include "club/identity/ClubCountrySelect_ModalContent.h"
 #include "club/identity/ClubInfoEdit_ModalContent.h"
 #include "club/identity/ClubSettings_Slide.h"
 #include "club/identity/FlagRows.h"
@@ -7,6 +9,7 @@
 #include "club/kit/KitPart.h"
 #include "club/kit/KitSelection_Slide.h"
 #include "core/util/UtilityFunctions.h"
+#include "platform/scene/childrenOf.h"
 #include "ui/widgets/controls/FlagButton.h"
 
 namespace {
@@ -77,6 +80,26 @@ TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
   tap(*flag);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
   EXPECT_EQ(server.requests("user/set-user-country").size(), 1u);
+}
+
+TEST_F(IdentityTest, AClubPaysForAnotherCountryButNotForItsOwn) {
+  const QString before = DataManager::Instance().COUNTRY;
+  tap(*slide()->clubCountryEdit);
+  const auto choice = [] { return modal<ClubCountrySelect_ModalContent>(); };
+  ASSERT_TRUE(passUntil([&] { return choice() != nullptr; }));
+  pass(0.5);
+  tap(*choice()->confirmZarvo);
+  pass(0.5);
+  EXPECT_TRUE(server.requests("club/set-country").empty());
+
+  const auto* countries = qobject_cast<CountryButtons*>(choice()->scroller->CellViewAt(0));
+  const auto buttons = childrenOf<CountrySelecterButton>(*countries->buttons);
+  tap(*buttons[buttons[0]->countryCode() == before ? 1 : 0]);
+  pass(0.5);
+  tap(*choice()->confirmZarvo);
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_NE(DataManager::Instance().COUNTRY, before);
+  EXPECT_EQ(server.requests("club/set-country").size(), 1u);
 }
 
 TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {

@@ -22,6 +22,7 @@
 #include "platform/Workers.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
+#include "platform/items/Label.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
@@ -102,6 +103,9 @@ void save(const QString& name, Moment moment = Moment::Settled) {
     taken.push_back(stage().window().grabWindow());
     if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
+    for (const auto* label : stage().canvas()->findChildren<Label*>()) {
+      if (label->isActiveInScene() && !label->fits()) std::printf("  cut: %s\n", qPrintable(label->shownText()));
+    }
   }
 }
 
@@ -142,7 +146,8 @@ PracticeServer::Rework answersAs(const QString& state) {
     if (state == "loading") answer.delay = 60'000;
     if (state == "failed") answer = {.status = 500};
     if (state == "empty") {
-      Json reply = Json::parse(answer.body.begin(), answer.body.end());
+      Json reply = Json::parse(answer.body.begin(), answer.body.end(), nullptr, false);
+      if (reply.is_discarded()) return answer;  // a picture
       emptyLists(reply);
       answer.body = QByteArray::fromStdString(reply.dump());
     }
@@ -381,6 +386,8 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
                                   PageState::Page_ClubCreate};
   const PageState first = firstPages.at(arguments.value("signup").toUInt());
   if (!walkRoad(arguments.isSet("road") || !hasWish, first)) return false;
+  const Json answers = Json::parse(arguments.value("answers").toStdString());
+  for (const auto& [call, change] : answers.items()) server.alter(QString::fromStdString(call), change);
   if (arguments.isSet("menu")) saveMenu();
   if (arguments.isSet("modals")) saveModals({}, 0);
   if (arguments.isSet("modal")) {
@@ -395,8 +402,6 @@ bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
   }
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
-  const Json answers = Json::parse(arguments.value("answers").toStdString());
-  for (const auto& [call, change] : answers.items()) server.alter(QString::fromStdString(call), change);
   if (!savePages(pages, state)) return false;
   return !arguments.isSet("tap") || saveWay(arguments.value("tap").split(','), arguments.value("film").toDouble());
 }

@@ -1,14 +1,9 @@
+import QtQuick
 import Zyk.Club
-import Zyk.Platform
 
 ClaimRowBehaviour {
-    id: row
+    first: pair.first
+    second: pair.second
 
-    readonly property real each: (width - Look.gap) / 2
-
-    first: first
-    second: second
-
-    AchievementCell { id: first; width: row.each; height: row.height - Look.gap }
-    AchievementCell { id: second; x: row.each + Look.gap; width: row.each; height: row.height - Look.gap }
+    AchievementPair { id: pair; anchors.fill: parent }
 }

@@ -1,6 +1,7 @@
 #include "club/history/ClubHistory_Slide.h"
 
 #include "club/ShownClub.h"
+#include "club/history/RecordBook.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
@@ -52,7 +53,7 @@ void ClubHistory_Slide::ShowPerformance(const ClubHistoryReply::Performance& sum
 void ClubHistory_Slide::ShowBiggestWin(const ClubHistoryReply::Win& win) {
   const bool isKnown = !win.score.isEmpty() && win.time > 0;
   recordsScoreLabel->setPlainText(isKnown ? win.score : "-");
-  recordsOpponentLabel->setPlainText(isKnown ? "v " + win.opponent : text("Game/Error/NoDataAvailable"));
+  recordsOpponentLabel->setPlainText(isKnown ? against(win.opponent) : text("Game/Error/NoDataAvailable"));
   recordsDateLabel->setText(isKnown ? DateAndTimeHelper::TimeConverter(win.time, DateMonthAbbrYearAbbar) : QString());
 }
 

@@ -31,7 +31,7 @@ RecordRow row(const char* icon, const char* term, const std::optional<Record::Pl
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::MatchMark>& mark) {
   if (!mark || mark->time == 0) return {icon, term, none, none};
-  return {icon, term, "v " + mark->opponent + ", " + day(mark->time), mark->result};
+  return {icon, term, against(mark->opponent) + ", " + day(mark->time), mark->result};
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::Streak>& mark) {
@@ -46,6 +46,10 @@ RecordRow row(const char* icon, const char* term, const std::optional<Record::Se
 }
 
 }  // namespace
+
+QString against(const QString& opponent) {
+  return translations().text("Clubs/Records/Against").replace("[opponent]", opponent);
+}
 
 std::vector<RecordRow> allTimeRecords(const Record& book) {
   return {row(ball, "Clubs/Records/MostGoals", book.mostGoals),

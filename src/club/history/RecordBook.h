@@ -11,5 +11,8 @@ struct RecordRow {
   qint64 player = 0;
 };
 
+/// Whom a match was played against.
+QString against(const QString& opponent);
+
 std::vector<RecordRow> allTimeRecords(const Zarvo::Record& book);
 std::vector<RecordRow> seasonRecords(const Zarvo::Record& book);

@@ -26,6 +26,7 @@ void ClubCountrySelect_ModalContent::Set(const SetCountryModal& move) {
 
 void ClubCountrySelect_ModalContent::SetCountry(const QString& country) {
   chosenCountry_ = country;
+  for (MainButton* button : {confirm, confirmZarvo}) button->SetInteractable(country != move_.current);
   CountryButtons::Show(*scroller, move_.countries, country, [this](const QString& other) { SetCountry(other); });
 }
 

@@ -21,7 +21,7 @@ ClubCountrySelect_ModalContentBehaviour {
         buttons: [
             MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
             MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
-            PriceButton { id: confirmZarvo; width: 320; height: 72; kind: "reward" }
+            PriceButton { id: confirmZarvo; width: 320; height: 72; kind: "reward"; term: "Misc/Buttons/Confirm" }
         ]
 
         Scroller { id: list; anchors { fill: parent; bottomMargin: mistake.text ? 36 : 0 } }

@@ -62,9 +62,8 @@ ClubSettings_SlideBehaviour {
             Panel {
                 id: manager
 
-                y: 68
                 width: slide.sideWidth
-                height: (room.height - 80) * 0.44
+                height: (room.height - Look.gap) * 0.45
                 inset: 14
 
                 RoundFrame {
@@ -75,12 +74,12 @@ ClubSettings_SlideBehaviour {
 
                     ProfilePicture { id: face; anchors.fill: parent; isRound: true }
                 }
-                IconButton { id: upload; x: frame.width - 60; y: frame.height - 60; width: 64; height: 64; sign: "icons/camera" }
+                IconButton { id: upload; x: frame.width - 60; y: frame.height - 60; width: 64; height: 64; sign: "icons/camera"; signSize: 44 }
                 SettingsEntry { id: managerName; x: frame.width + 18; width: parent.width - x; height: parent.height / 2; term: "Users/Manager Name" }
                 SettingsEntry { id: nationality; x: managerName.x; y: parent.height / 2; width: managerName.width; height: managerName.height; isEven: true; term: "Users/Nationality" }
             }
             Panel {
-                y: manager.y + manager.height + Look.gap
+                y: manager.height + Look.gap
                 width: slide.sideWidth
                 height: room.height - y
                 inset: 14

@@ -18,7 +18,7 @@ SettingsChangeClub_ModalContentBehaviour {
         buttons: [
             MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
             MainButton { id: free; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" },
-            PriceButton { id: priced; width: 320; height: 72 }
+            PriceButton { id: priced; width: 320; height: 72; term: "Misc/Buttons/Confirm" }
         ]
 
         Label { width: parent.width; height: parent.height; wraps: true; align: Label.Align.Center; font: Look.body; term: "Users/confirm_franchise_change" }

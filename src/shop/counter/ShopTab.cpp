@@ -13,15 +13,14 @@ struct Sign {
 const Sign& signOf(ShopSection::SectionType type) {
   static const std::map<ShopSection::SectionType, Sign> signs{
       {ShopSection::FIRST, {"Game/Shop/Starter pack", "icons/star"}},
+      {ShopSection::PRE_CREDITS, {"", "icons/ball"}},  // named after its pack
       {ShopSection::CREDITS, {"Game/Shop/shoptab", "text/12"}},
       {ShopSection::BUNDLES, {"Game/Shop/bundlestab", "shop/credits5"}},
       {ShopSection::LOYALTY, {"Game/Shop/loyaltytab", "shop/loyalty"}},
       {ShopSection::CASH, {"Game/Shop/cashtab", "text/03"}},
       {ShopSection::PLAYERS, {"Game/Shop/playerstab", "icons/squad"}},
       {ShopSection::SPECIAL, {"Game/Shop/specialtab", "shop/gift"}}};
-  static constexpr Sign other{"", "icons/star"};
-  const auto found = signs.find(type);
-  return found == signs.end() ? other : found->second;
+  return signs.at(type);
 }
 
 }  // namespace

@@ -33,7 +33,7 @@ Shop_ModalBehaviour {
         Picture { x: Look.edge; y: 10; width: 56; height: 56; sprite: "icons/shop" }
         Label { x: Look.edge + 100; width: 360; height: parent.height - 3; font: Look.title; term: "Game/Shop/Shop" }
     }
-    IconButton { id: help; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help" }
+    IconButton { id: help; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help"; signSize: 44 }
     IconButton { id: close; x: parent.width - Look.edge - width; y: 10; sign: "icons/close" }
     Waiting {
         id: waiting

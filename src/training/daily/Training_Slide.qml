@@ -41,7 +41,7 @@ Training_SlideBehaviour {
         }
         MainButton { id: play; y: room.height - height; width: 330; height: 92; kind: "go"; pulses: true; icon: "icons/ball"; term: "Players/Training/Dribble and train" }
         MainButton { id: plainly; x: 346; y: room.height - height; width: 250; height: 64; term: "Players/Training/No game" }
-        IconButton { id: help; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help" }
+        IconButton { id: help; x: 608; y: room.height - height; width: 64; height: 64; sign: "icons/help"; signSize: 44 }
 
         // All other training
         SceneItem {

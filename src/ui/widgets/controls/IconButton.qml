@@ -7,6 +7,7 @@ MainButtonBehaviour {
     id: button
 
     property alias sign: picture.sprite
+    property real signSize: 28  // a coloured one needs more
     property real plateWidth: width
     property real plateHeight: height
     default property alias extras: extras.data
@@ -27,7 +28,7 @@ MainButtonBehaviour {
         width: button.plateWidth
         height: button.plateHeight
 
-        Picture { id: picture; anchors.centerIn: parent; width: Math.min(28, parent.height * 0.6); height: width; tint: button.ink }
+        Picture { id: picture; anchors.centerIn: parent; width: Math.min(button.signSize, parent.height * 0.7); height: width; tint: button.ink }
         Label { id: labelText; anchors.centerIn: parent; font: Look.label; color: button.ink }
     }
     SceneItem { id: extras; width: button.width; height: button.height }
