@@ -86,6 +86,14 @@ bool passUntil(const std::function<bool()>& isSo) {
   return isSo();
 }
 
+void nameCutTexts(const QQuickItem& below) {
+  for (const QQuickItem* item : below.childItems()) {
+    const auto* label = qobject_cast<const Label*>(item);
+    if (label && label->isActiveInScene() && !label->fits()) std::printf("  cut: %s\n", qPrintable(label->shownText()));
+    nameCutTexts(*item);
+  }
+}
+
 /// What moves on by itself, such as the loader, is caught as it stands.
 enum class Moment { Settled, AsItStands };
 
@@ -103,9 +111,7 @@ void save(const QString& name, Moment moment = Moment::Settled) {
     taken.push_back(stage().window().grabWindow());
     if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
-    for (const auto* label : stage().canvas()->findChildren<Label*>()) {
-      if (label->isActiveInScene() && !label->fits()) std::printf("  cut: %s\n", qPrintable(label->shownText()));
-    }
+    nameCutTexts(*stage().canvas());
   }
 }
 

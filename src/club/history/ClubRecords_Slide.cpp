@@ -22,9 +22,14 @@ void ClubRecords_Slide::OnShow() {
   tabs->OnChosen = [this](int tab) { ShowRecords(tab == 0 ? allTimeRecords(book_) : seasonRecords(book_)); };
   waiting->Load<RecordsReply>({"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {
     book_ = reply.records;
+    const std::vector<RecordRow> records = allTimeRecords(book_);
+    const auto isNone = [](const RecordRow& row) { return row.value == RecordRow::none; };
+    if (std::ranges::all_of(records, isNone)) {
+      return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+    }
     tabs->setActive(!book_.first_season);  // until then both are the same
     tabs->Choose(0);
-    ShowRecords(allTimeRecords(book_));
+    ShowRecords(records);
   });
 }
 

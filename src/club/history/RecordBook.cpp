@@ -8,7 +8,7 @@ namespace {
 
 using Record = Zarvo::Record;
 
-constexpr auto none = "-";
+constexpr auto none = RecordRow::none;
 constexpr auto ball = "icons/matchGoal", boot = "icons/matchShotON", star = "icons/star", cash = "effects/cash",
                up = "icons/zoneUp", down = "icons/zoneDown";
 

@@ -4,10 +4,12 @@
 
 /// A club's records in words, in the order in which the page shows them.
 struct RecordRow {
+  static constexpr auto none = "-";
+
   const char* icon;
   const char* term;
   QString who;    // or when
-  QString value;  // "-" where there is none yet
+  QString value;  // "none" until there is one
   qint64 player = 0;
 };
 

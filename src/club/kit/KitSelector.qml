@@ -26,7 +26,7 @@ KitSelectorBehaviour {
 
     Glow { x: -120; y: -80; width: selector.width - selector.sideWidth + 200; height: selector.height + 160; colour: Look.club; strength: 0.8 }
     PlayerModel { id: playerModel; x: (selector.width - selector.sideWidth - Look.gap - width) / 2; width: height; height: selector.height }
-    MainButton { id: shuffleButton; y: selector.height - height; width: 160; height: 80; icon: "icons/dice"; term: "Clubs/Mix" }
+    MainButton { id: shuffleButton; y: selector.height - height; width: 200; height: 66; icon: "icons/dice"; term: "Clubs/Mix" }
     Row {
         x: selector.width - width
         spacing: Look.gap

@@ -77,8 +77,8 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   const QString league = club_.hasLeagueType
                              ? Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division)
                              : QString::number(club_.division);
-  clubIDLabel->setPlainText(text("Tournaments/TourneyNames/League") + " " + league + " · " + text("Users/Club ID") +
-                            " " + QString::number(club_.id));
+  clubIDLabel->setPlainText(text("Tournaments/TourneyNames/League") + " " + league + " · ID " +
+                            QString::number(club_.id));
   const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());
   const auto scale = CircleSkill::Scale::CLUB;
   goalKeeperSkill->SetupSkillCircle(CircleSkill::GOAKEEPER, sums.goalkeeping, true, scale);

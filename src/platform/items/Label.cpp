@@ -110,6 +110,7 @@ void Label::apply(double fontSize) {
 
 bool Label::fits() const {
   const double slack = 0.5;
+  if (glyphs_->truncated()) return false;
   if (!wraps_) return glyphs_->implicitWidth() <= width() + slack;
   return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
 }

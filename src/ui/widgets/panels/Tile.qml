@@ -48,11 +48,11 @@ MainButtonBehaviour {
                 id: labelText
 
                 x: tile.isHigh ? 8 : picture.x + picture.width + 10
-                y: tile.isHigh ? tile.height - 46 : 8
+                y: tile.isHigh ? tile.height - 56 : 8
                 width: tile.width - x - 6
-                height: tile.isHigh ? 40 : tile.height - 16
+                height: tile.isHigh ? 56 : tile.height - 16
                 align: tile.isHigh ? Label.Align.Center : Label.Align.Left
-                wraps: !tile.isHigh
+                wraps: true
                 font: tile.isHigh ? Look.label : Look.heading
                 color: tile.isChosen ? Look.clubInk : Look.white
             }
