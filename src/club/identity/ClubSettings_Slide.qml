@@ -69,12 +69,13 @@ ClubSettings_SlideBehaviour {
                 RoundFrame {
                     id: frame
 
-                    width: parent.height
+                    y: (parent.height - height) / 2
+                    width: Math.min(parent.height, 250)
                     frame: Look.club
 
                     ProfilePicture { id: face; anchors.fill: parent; isRound: true }
                 }
-                IconButton { id: upload; x: frame.width - 60; y: frame.height - 60; width: 64; height: 64; sign: "icons/camera"; signSize: 44 }
+                IconButton { id: upload; x: frame.width - 60; y: frame.y + frame.height - 60; width: 64; height: 64; sign: "icons/camera"; signSize: 44 }
                 SettingsEntry { id: managerName; x: frame.width + 18; width: parent.width - x; height: parent.height / 2; term: "Users/Manager Name" }
                 SettingsEntry { id: nationality; x: managerName.x; y: parent.height / 2; width: managerName.width; height: managerName.height; isEven: true; term: "Users/Nationality" }
             }
