@@ -123,7 +123,16 @@ TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
   }
   EXPECT_EQ(clubs.size(), all);
   EXPECT_TRUE(clubs.contains(DataManager::Instance().CLUBFRANCHISEID));
-  EXPECT_FALSE(ranking->ownPlace->isActive());
+
+  const auto isOwnInSight = [&](int first) {
+    ranking->scroller->JumpToDataIndex(first);
+    live(0.1);
+    const auto own = std::ranges::find(list.GetRows(), ranking->ownPlace->GetRows().front()) - list.GetRows().begin();
+    return !ranking->ownPlace->isActive() && own >= list.FirstVisibleIndex() && own <= list.LastVisibleIndex();
+  };
+  EXPECT_TRUE(isOwnInSight(5));
+  EXPECT_FALSE(isOwnInSight(30));
+  EXPECT_TRUE(ranking->ownPlace->isActive()) << "it has scrolled away, so it stands below";
 }
 
 TEST(FanCommunity, LinksLeadToTheNetworkAndNowhereElse) {

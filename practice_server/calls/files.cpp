@@ -45,7 +45,7 @@ Answer profileImage(World& world, const Request& request) {
     return {200, "image/png", QByteArray::fromBase64(QByteArray::fromStdString(uploaded->second))};
   }
   const qint64 id = user.toLongLong();
-  return {200, "image/png", id % 3 ? portrait(id) : QByteArray()};
+  return {200, "image/png", id % 5 ? portrait(id) : QByteArray()};
 }
 
 Json setProfileImage(World& world, Json& user, const Request& request) {

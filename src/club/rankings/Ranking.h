@@ -11,8 +11,11 @@ class Ranking {
   void Add(const RankingReply& page) {
     own_ = page.own;
     goesOn_ = int(page.clubs.size()) > pageSize;
-    const auto end = page.clubs.begin() + std::min<std::ptrdiff_t>(pageSize, std::ssize(page.clubs));
-    clubs_.insert(clubs_.end(), page.clubs.begin(), end);
+    for (std::size_t i = 0; i < std::min<std::size_t>(pageSize, page.clubs.size()); ++i) {
+      // One that has fallen back meanwhile comes again with the next page.
+      const Zarvo::Club& club = page.clubs[i];
+      if (std::ranges::count(clubs_, club.id, &Zarvo::Club::id) == 0) clubs_.push_back(club);
+    }
   }
 
   const std::vector<Zarvo::Club>& clubs() const { return clubs_; }

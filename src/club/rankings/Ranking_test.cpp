@@ -24,9 +24,9 @@ TEST(Ranking, GoesOnWhenThereIsOneMoreThanAPage) {
   ranking.Add(page(1, 21));
   EXPECT_TRUE(ranking.goesOn());
   EXPECT_EQ(ranking.clubs().size(), 20u);
-  ranking.Add(page(21, 20));
+  ranking.Add(page(20, 20));  // the last one has lost a place meanwhile
   EXPECT_FALSE(ranking.goesOn());
-  EXPECT_EQ(ranking.clubs().size(), 40u);
+  EXPECT_EQ(ranking.clubs().size(), 39u);
 }
 
 TEST(Ranking, TheOwnClubStandsBelowUntilItsPlaceIsReached) {

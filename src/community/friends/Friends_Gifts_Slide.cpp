@@ -45,7 +45,8 @@ void Friends_Gifts_Slide::ShowFriends(const FriendsReply& known) {
   std::vector<GridFriend> friends;
   for (const Zarvo::Club& club : known.friends) {
     if (!club.is_facebook_friend) continue;
-    friends.push_back({.id = club.facebook_id, .name = club.facebook_name, .userId = club.userId});
+    const QString& name = club.facebook_name.isEmpty() ? club.managerName : club.facebook_name;
+    friends.push_back({.id = club.facebook_id, .name = name, .userId = club.userId});
   }
   noFriends->setActive(friends.empty() && !known.goesOn());
   grid->SetFriends(std::move(friends), known.goesOn() ? OnShowMore : nullptr);

@@ -142,7 +142,11 @@ void Inbox_Slide::Select(const Message& message) {
   messageWindow->Show(*message);
   if (!message->isRead) MarkAsRead(message);
   inboxScroller->RefreshActiveCellViews();
-  const bool isLast = message == messages_.back() && !hasMore();
+  ShowWhetherMoreFollows();
+}
+
+void Inbox_Slide::ShowWhetherMoreFollows() {
+  const bool isLast = selected_ == messages_.back() && !hasMore();
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
 }
@@ -176,6 +180,7 @@ void Inbox_Slide::MarkAllAsRead() {
     if (!message->isRead) MarkAsRead(message);
   }
   inboxScroller->RefreshActiveCellViews();
+  ShowWhetherMoreFollows();
 }
 
 // --- What a message leads to ---
@@ -190,7 +195,6 @@ void Inbox_Slide::Follow(const InboxMessage::Action& action, MainButton& button)
     case Kind::Page:
       return OpenPage(action);
     case Kind::Shop:
-      RememberMessage();  // one may go on from there
       return openModal(ShopModal{ShopSection::CREDITS});
     case Kind::CashInjection:
       return openModal(CashInjectionModal{});

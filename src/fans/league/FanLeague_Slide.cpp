@@ -5,6 +5,7 @@
 #include "core/util/StaffMembers.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/support/fanReply.h"
+#include "fans/support/ownPlace.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "rewards/claimRewards.h"
@@ -37,7 +38,8 @@ QString FanLeague_Page::GetPageName() const { return text("Tournaments/TourneyNa
 QString FanLeague_Slide::GetSlideName() const { return text("Page Headers/Fan-Section"); }
 
 void FanLeague_Slide::OnShow() {
-  scroller->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
+  for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
+  followOwnPlace(*scroller, *ownPlace);
   friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
   if (own < 1) return inviteToChoose(*waiting);
@@ -60,14 +62,18 @@ void FanLeague_Slide::Welcome() const {
 }
 
 void FanLeague_Slide::FillData(const FanLeagueReply& reply) {
-  std::vector<FanSectionGlobalRankCellData> rows;
+  Scroller::Rows rows;
+  std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Franchise& franchise : reply.standings) {
-    FanSectionGlobalRankCellData& row = rows.emplace_back();
-    row.franchise = franchise;
-    row.pos = franchise.reputation_rank;
-    row.chestRarity = chestFor(row.pos);
+    const auto row = std::make_shared<FanSectionGlobalRankCellData>();
+    row->franchise = franchise;
+    row->pos = franchise.reputation_rank;
+    row->chestRarity = chestFor(row->pos);
+    if (franchise.id == DataManager::Instance().CLUBFRANCHISEID) own = row;
+    rows.push_back(row);
   }
-  scroller->SetRows(rows);
+  scroller->SetRows(std::move(rows));
+  showOwnPlace(*scroller, *ownPlace, own);
 }
 
 void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {

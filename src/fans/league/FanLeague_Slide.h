@@ -16,6 +16,7 @@ class FanLeague_Slide : public Slide {
   QML_NAMED_ELEMENT(FanLeague_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(Scroller, scroller)
+  WIDGET(Scroller, ownPlace)
   WIDGET(Label, personalGoalDescription)
   WIDGET(Label, personalGoalYouScore)
   WIDGET(Label, personalGoalAvgScore)

@@ -10,6 +10,7 @@ FanLeague_SlideBehaviour {
 
     waiting: waiting
     scroller: list
+    ownPlace: own
     personalGoalDescription: goalText
     personalGoalYouScore: mine.figure
     personalGoalAvgScore: average.figure
@@ -71,6 +72,8 @@ FanLeague_SlideBehaviour {
 
                 TableHead { x: 20; y: -4; width: parent.width - 36; columns: FranchiseColumns {} }
                 Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
+                Plate { visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
+                Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
             }
             Panel {
                 id: goal

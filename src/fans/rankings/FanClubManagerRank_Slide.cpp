@@ -2,6 +2,7 @@
 
 #include "club/rankings/RankingCellView.h"
 #include "fans/support/fanReply.h"
+#include "fans/support/ownPlace.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -29,6 +30,7 @@ bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == DataManager:
 void FanClubManagerRank_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(rowHeight, goToClub);
   scroller->AddKind<ShowMoreCellView>(rowHeight);
+  followOwnPlace(*scroller, *ownPlace);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   franchise_ = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
   if (franchise_ == 0) return inviteToChoose(*waiting);
@@ -60,15 +62,19 @@ void FanClubManagerRank_Slide::OnDataSuccess(const FanManagersReply& reply) {
 }
 
 void FanClubManagerRank_Slide::ShowRows() {
+  const qint64 ownClub = DataManager::Instance().CLUBID;
   Scroller::Rows rows;
-  for (const Zarvo::Club& club : ranking_.clubs()) rows.push_back(rowOf(club));
+  std::shared_ptr<ScrollerData> own;
+  for (const Zarvo::Club& club : ranking_.clubs()) {
+    rows.push_back(rowOf(club));
+    if (club.id == ownClub) own = rows.back();
+  }
+  if (const auto below = ranking_.ownBelow(ownClub, {}); below && isOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
       if (!waiting->isLoading()) LoadData();
     }));
   }
   scroller->SetRows(std::move(rows), true);
-  const auto own = isOwn() ? ranking_.ownBelow(DataManager::Instance().CLUBID, {}) : std::nullopt;
-  ownPlace->setActive(own.has_value());
-  if (own) ownPlace->SetRows({rowOf(*own)});
+  showOwnPlace(*scroller, *ownPlace, own);
 }

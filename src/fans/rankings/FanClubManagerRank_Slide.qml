@@ -21,8 +21,8 @@ FanClubManagerRank_SlideBehaviour {
             id: room
 
             TableHead { x: 20; y: -4; width: parent.width - 36; columns: RankingColumns {} }
-            Scroller { id: list; y: 30; width: parent.width; height: parent.height - y - (own.visible ? 86 : 0) }
-            Rectangle { visible: own.visible; y: own.y - 6; width: parent.width; height: 3; color: Look.rim }
+            Scroller { id: list; y: 30; width: parent.width; height: parent.height - y }
+            Plate { visible: own.visible; y: own.y - 10; width: parent.width; height: parent.height - y; color: Look.panel }
             Scroller { id: own; y: parent.height - height; width: parent.width; height: 75; canScroll: false }
         }
     }

@@ -4,6 +4,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/support/fanReply.h"
+#include "fans/support/ownPlace.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -31,6 +32,7 @@ QString FanSectionClubFranchiseRank_Page::GetPageName() const { return translati
 void FanSectionClubFranchiseRank_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
   scroller->AddKind<ShowMoreCellView>(rowHeight);
+  followOwnPlace(*scroller, *ownPlace);
   sortButton->ButtonClick = [this] { PopSortCountryModal(); };
   const QString asked = PageManager::Instance().GetPageOptions().GetString("sort_type").toLower();
   Restart(asked == world ? QString() : asked);
@@ -60,8 +62,13 @@ void FanSectionClubFranchiseRank_Slide::LoadData() {
 void FanSectionClubFranchiseRank_Slide::ShowRows() {
   if (ranking_.franchises().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
   Scroller::Rows rows;
+  std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Franchise& franchise : ranking_.franchises()) {
     rows.push_back(rowOf(franchise, int(rows.size()) + 1));
+    if (franchise.id == DataManager::Instance().CLUBFRANCHISEID) own = rows.back();
+  }
+  if (const auto below = ranking_.ownBelow(country_)) {
+    own = rowOf(*below, country_.isEmpty() ? below->world_rank : below->country_rank);
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
@@ -69,10 +76,8 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
     }));
   }
   scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
+  showOwnPlace(*scroller, *ownPlace, own);
 
-  const std::optional<Zarvo::Franchise> own = ranking_.ownBelow(country_);
-  ownPlace->setActive(own.has_value());
-  if (own) ownPlace->SetRows({rowOf(*own, country_.isEmpty() ? own->world_rank : own->country_rank)});
   const Zarvo::Franchise& beside = ranking_.own() ? *ranking_.own() : ranking_.franchises().front();
   hero->Show(beside.nameMed, beside.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   hero->figure->setText("#" + QString::number(beside.world_rank));

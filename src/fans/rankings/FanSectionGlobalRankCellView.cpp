@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 
@@ -15,7 +16,7 @@ void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& r
   clubWins->setText(QString::number(double(club.won)));
   clubDraws->setText(QString::number(double(club.draw)));
   clubTotalScore->setText(row.chestRarity > 0 ? QString::number(double(club.fan_score))
-                                              : QString::number(double(club.fan_score), 'f', 2));
+                                              : UtilityFunctions::FormatNumber(club.fan_score, 2));
   chest->setActive(row.chestRarity > 0);
   if (row.chestRarity > 0) chest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(row.chestRarity));
   isOwn_ = club.id == DataManager::Instance().CLUBFRANCHISEID;
