@@ -133,6 +133,18 @@ TEST(RichTextTest, SurvivesWrongNestingAndShowsForeignTextAsItIs) {
   EXPECT_EQ(RichText::withoutTags("<sprite=4> 12 <size=+5>x</size>"), " 12 x");
 }
 
+TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
+  for (const QString name : {"Wanderers ", "A & B <i>Wanderers</i> "}) {
+    Label label(page);
+    static_cast<QQmlParserStatus&>(label).componentComplete();
+    label.setSize({200, 30});
+    label.setPlainText(name.repeated(10));
+    frame();
+    EXPECT_TRUE(label.childItems().front()->property("truncated").toBool()) << name.toStdString();
+    EXPECT_EQ(label.shownText(), name.repeated(10));
+  }
+}
+
 TEST(RichTextTest, ACoinStaysOnTheLineOfItsSum) {
   QTextDocument page;
   page.setHtml(RichText::toHtml("Here are <nobr><sprite=4> 123.4M</nobr>!", 20, "#ffffff"));

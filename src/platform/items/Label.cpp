@@ -105,7 +105,8 @@ void Label::apply(double fontSize) {
   glyphs_->setTextFormat(isRich ? QQuickText::RichText : QQuickText::PlainText);
   // Nobody reads a line of more letters; laying out a name without end would hold the frame.
   constexpr int longestLine = 300;
-  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : wraps_ ? text : text.left(longestLine));
+  const QString plain = isRich ? QString() : RichText::withoutTags(text);  // only such a text can end in "…"
+  glyphs_->setText(isRich ? RichText::toHtml(text, fontSize, color_.name()) : wraps_ ? plain : plain.left(longestLine));
 }
 
 bool Label::fits() const {

@@ -125,7 +125,7 @@ QString picturesLast(QString markup) {
 
 }  // namespace
 
-bool isMarkup(const QString& text) { return text.contains('<') || text.contains('&'); }
+bool isMarkup(const QString& text) { return text.contains('<'); }
 
 QString plain(const QString& text) {
   QString safe = text;

@@ -14,7 +14,7 @@ namespace RichText {
 /// What the text renderer understands. Sizes are in pixels of the label's font.
 QString toHtml(const QString& text, double fontSize, const QString& color);
 
-/// Whether there is any markup in it at all.
+/// Whether there are any tags in it at all.
 bool isMarkup(const QString& text);
 
 /// Puts a text that somebody else wrote into markup: its signs are shown, never obeyed.
