@@ -19,6 +19,9 @@
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
 #include "home/CancelQuestModal_ModalContent.h"
+#include "home/WelcomeBack_ModalContent.h"
+#include "home/gifts/GiftContent.h"
+#include "home/season/SeasonEvaluation_Modal.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
@@ -105,11 +108,42 @@ void showTwoClubs() {
   openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});
 }
 
+void showGift(const char* gift) {
+  const LoginGift shown(Zarvo::Gift::GiftFromToken(Json::parse(gift)));
+  openModal(GiftModal{.modal = GiftModal::of(shown), .gift = shown});
+}
+
+void showSeason(const char* status) {
+  const Json told{{"tournament_status", Json::parse(status)},
+                  {"board_comment", 2},
+                  {"unique_daily_logins", 9},
+                  {"rewards", {{{"cash", 400'000}}}}};
+  openModal(SeasonEvaluationModal{recordFrom<SeasonEvaluation>(told)});
+  Modal_Staff::Instance().Hide();
+}
+
 constexpr ModalExample examples[]{
     {"staff",
      [] {
        ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Welcome to the club"),
                                   text("Misc/Buttons/Thanks"));
+     }},
+    {"gift_tomorrow", [] { showGift(R"({"type": "DAY_1", "countdown": 18760})"); }},
+    {"gift_first_day", [] { showGift(R"({"type": "DAY_1", "countdown": 0})"); }},
+    {"gift_third_day", [] { showGift(R"({"type": "DAY_3", "countdown": 0})"); }},
+    {"gift_fourth_day", [] { showGift(R"({"type": "DAY_4", "countdown": 18760})"); }},
+    {"gift_campaign", [] { showGift(R"({"type": "DAY_11", "days": 5})"); }},
+    {"gift_campaign_ready", [] { showGift(R"({"type": "DAY_11", "days": 7, "countdown": 0})"); }},
+    {"welcome_back", [] { openModal(WelcomeBackModal{}); }},
+    {"season_promotion",
+     [] {
+       showSeason(
+           R"({"league": {"image": 2}, "cup": {"image": 1, "round_number": 8}, "cl": {"image": 1, "text": "dnq"}})");
+     }},
+    {"season_champion",
+     [] {
+       showSeason(R"({"league": {"image": 3, "text": "win"}, "cup": {"image": 2, "round_number": 1},
+                      "cl": {"image": 1, "round_number": 6}})");
      }},
     {"staff_alone",
      [] { ModalConfig::PopStaffModal(0, text("Staff/Staff_modals/use_credits"), text("Misc/Buttons/Got It")); }},

@@ -18,6 +18,9 @@ void charge(Json& user, qint64 credits);
 /// Pays out what a reward row says.
 void reward(World& world, Json& user, const Json& row);
 
+/// What a new manager gets for coming back; null when there is nothing.
+Json loginGift(const World& world, Json& user);
+
 /// The user's own club as the login tells of it, and that of somebody else.
 Json ownClubCard(const World& world, const Json& user);
 Json rivalCard(const World& world, const Club& club);

@@ -4,8 +4,12 @@
 
 namespace {
 
-/// Who has missed a season is welcomed back with something.
+/// Who has missed a season is welcomed back with something. The board counts the days on which he was here.
 void welcomeBack(const World& world, Json& user) {
+  const auto dayOf = [](int round) { return round / Rules::roundsInDay; };
+  if (dayOf(user.value("last_login", -Rules::roundsInDay)) != dayOf(world.round())) {
+    user["login_days"] = user.value("login_days", 0) + 1;
+  }
   if (world.round() - user.value("last_login", world.round()) >= Rules::roundsInSeason) user["is_back"] = true;
   user["last_login"] = world.round();
 }
@@ -115,25 +119,6 @@ Json deleteUser(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json claimWelcome(World& world, Json& user, const Request& request) {
-  if (request["type"] != "welcome_back" || user.erase("is_back") == 0) throw Error{"nothing_to_claim"};
-  const Json rewards{{{"type", "cash"}, {"amount", 1'000'000}}, {{"type", "credits"}, {"amount", 20}}};
-  for (const Json& row : rewards) reward(world, user, row);
-  return {{"rewards", rewards}, {"rarity", 2}};
-}
-
-Json claimGift(World& world, Json& user, const Request& request) {
-  const QString type = request["gift_type"] + request["type"];
-  Json& claimed = user["gifts"][type.toStdString()];
-  if (claimed == true) throw Error{"already_claimed"};
-  claimed = true;
-  pay(world.clubOf(user), CashInjections,
-      type == "MATCH_LOST"   ? 10'000'000
-      : type == "TRANSFER_2" ? 3'000'000
-                             : 1'000'000);
-  return {{"success", true}};
-}
-
 /// The first match is over: no other device begins with it again.
 Json startRetention(World&, Json& user, const Request&) {
   user["profile"]["retention_started"] = true;
@@ -172,7 +157,5 @@ Endpoints accountEndpoints() {
           {"user/get-languages", getLanguages},
           {"user/set-language", setLanguage},
           {"user/delete-user", deleteUser},
-          {"user/get-page-assistant", pageAssistant},
-          {"club/claim-gifts", claimWelcome},
-          {"tutorial/claim-gift2", claimGift}};
+          {"user/get-page-assistant", pageAssistant}};
 }

@@ -116,6 +116,7 @@ Json managerHub(World& world, Json& user, const Request& request) {
     hub["next_match"] = next;
   }
   if (!club.evaluation.is_null()) hub["season_evaluation_claim"] = true;
+  if (const Json gift = loginGift(world, user); !gift.is_null()) hub["gifts"] = gift;
   return hub;
 }
 

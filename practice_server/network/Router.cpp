@@ -12,11 +12,12 @@ Answer json(const Json& reply, int status = 200) {
 
 Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
   for (const Endpoints& some :
-       {accountEndpoints(),     clubEndpoints(),      communityEndpoints(),  competitionEndpoints(),
-        fanEndpoints(),         fileEndpoints(),      financeEndpoints(),    homeEndpoints(),
-        leagueEndpoints(),      matchEndpoints(feed), onboardingEndpoints(), shopEndpoints(),
-        squadEndpoints(),       staffEndpoints(),     tacticsEndpoints(),    tourEndpoints(),
-        earlierTourEndpoints(), trainingEndpoints(),  transferEndpoints(),   youthEndpoints()}) {
+       {accountEndpoints(), clubEndpoints(),        communityEndpoints(), competitionEndpoints(),
+        fanEndpoints(),     fileEndpoints(),        financeEndpoints(),   giftEndpoints(),
+        homeEndpoints(),    leagueEndpoints(),      matchEndpoints(feed), onboardingEndpoints(),
+        shopEndpoints(),    squadEndpoints(),       staffEndpoints(),     tacticsEndpoints(),
+        tourEndpoints(),    earlierTourEndpoints(), trainingEndpoints(),  transferEndpoints(),
+        youthEndpoints()}) {
     endpoints_.insert(some.begin(), some.end());
   }
 }

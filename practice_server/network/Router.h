@@ -29,6 +29,7 @@ Endpoints communityEndpoints();
 Endpoints competitionEndpoints();
 Endpoints fanEndpoints();
 Endpoints fileEndpoints();
+Endpoints giftEndpoints();
 Endpoints financeEndpoints();
 Endpoints homeEndpoints();
 Endpoints leagueEndpoints();

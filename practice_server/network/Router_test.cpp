@@ -144,6 +144,47 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   }
 }
 
+TEST_F(RouterTest, WhoComesBackDayByDayGetsEveryGiftOnce) {
+  const auto gift = [this] { return data("club/get-manager-hub").value("gifts", Json()); };
+  EXPECT_TRUE(gift().is_null()) << "the first match comes first";
+  data("tutorial/start-tutorial-retention");
+  const std::size_t players = own().squad.size();
+  for (const char* type : {"DAY_1", "DAY_2", "DAY_3", "DAY_4"}) {
+    EXPECT_EQ(gift()["type"], type);
+    EXPECT_EQ(refusal("tutorial/claim-gift2", {{"gift_type", type}}), "gift_not_ready");
+    world.skipDays(1);
+    EXPECT_EQ(gift()["countdown"], 0);
+    EXPECT_FALSE(data("tutorial/claim-gift2", {{"gift_type", type}})["claimed"].empty());
+    EXPECT_EQ(refusal("tutorial/claim-gift2", {{"gift_type", type}}), "gift_not_ready");
+  }
+  for (int day = 1; day <= 7; ++day) {
+    EXPECT_EQ(gift()["days"], day);
+    EXPECT_EQ(gift()["days"], day) << "one day counts once";
+    if (day < 7) world.skipDays(1);
+  }
+  EXPECT_EQ(data("tutorial/claim-gift2", {{"gift_type", "DAY_11"}})["claimed"][0]["type"], "player");
+  EXPECT_TRUE(gift().is_null());
+  EXPECT_EQ(own().squad.size(), players + 3);
+}
+
+TEST_F(RouterTest, TheBoardTellsWhereTheSeasonHasLed) {
+  std::set<int> moves;
+  for (int season = 0; season < 6; ++season) {
+    const int league = own().league;
+    for (Player& player : own().squad)
+      player.skills.fill(season % 2 == 0 ? 110 : 20);  // far too weak, or far too strong
+    world.skipDays(Rules::roundsInSeason / Rules::roundsInDay);
+    const int moved = own().league - league;
+    moves.insert(moved);
+    const Json told = data("club/claim-season-evaluation")["season_evaluation"];
+    const Json& result = told["tournament_status"]["league"];
+    EXPECT_EQ(result["image"] != 1, moved > 0) << told;
+    EXPECT_EQ(told["board_comment"] == 6, moved < 0) << told;
+    EXPECT_EQ(refusal("club/claim-season-evaluation"), "nothing_to_claim");
+  }
+  EXPECT_TRUE(moves.contains(1) && moves.contains(-1)) << "up and down";
+}
+
 TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const std::string lineup = playerCards(world, own()).dump();
   const qint64 keeper = std::ranges::find(own().squad, "gk", &Player::position)->id;

@@ -100,24 +100,42 @@ void exchange(World& world, int lower, std::vector<int> up, const std::vector<in
   for (const int club : down) move(club, -1, Inbox::News::Relegation);
 }
 
-/// How it went, as the board tells a manager when the season is over.
-Json evaluate(int place, const Rules::League& league) {
-  const bool isUp = place <= league.lastUp;
+/// The server counts back from the final; a group is what comes before the knock-out.
+Json cupResult(const std::string& reached) {
+  if (reached == "not_qualified") return {{"image", 1}, {"text", "dnq"}};
+  static constexpr std::array rounds{"won", "runnerup", "semi", "1/4", "1/8", "1/16", "1/32", "1/64", "1/128", "1/256"};
+  constexpr int groupStage = 6;
+  const int round = reached == "GS" ? groupStage : 1 + int(std::ranges::find(rounds, reached) - rounds.begin());
+  return {{"image", round == 1 ? 2 : 1}, {"round_number", round}};
+}
+
+/// What the board thinks of a place, and of where it leads.
+int commentOn(int place, int leaguesUp) {
+  if (place == 1 || leaguesUp > 0) return place == 1 ? 1 : 2;
+  if (leaguesUp < 0) return 6;
+  return 2 * place > Rules::clubsInLeague ? 5 : 4;
+}
+
+/// How it went, as a manager is told as soon as everybody knows where he plays next.
+void evaluate(World& world, Json& user) {
+  Club& club = world.clubOf(user);
+  const Json& season = club.history.back();
+  const int place = season["rank"];
+  const auto before = std::ranges::find_if(Rules::leagues, [&](const Rules::League& league) {
+    return season["league_type"] == league.type && season["division"] == league.division;
+  });
+  const int leaguesUp = club.league - int(before - Rules::leagues.begin());
+  Json league{{"image", 1}, {"text", std::to_string(place)}};
+  if (leaguesUp > 0) league["image"] = 2;
+  if (place == 1) league = {{"image", 3}, {"text", "win"}};
   const Json reward{{"type", "cash"}, {"amount", 100'000 * (Rules::clubsInLeague + 1 - place)}};
-  return {{"tournament_status",
-           {{"league",
-             {{"image", place == 1 ? 3
-                        : isUp     ? 2
-                                   : 1},
-              {"text", std::to_string(place)}}},
-            {"cup", Json::object()},
-            {"cl", Json::object()}}},
-          {"board_comment", place == 1                 ? 1
-                            : isUp                     ? 2
-                            : place < league.firstDown ? 4
-                                                       : 6},
-          {"unique_daily_logins", 7},
-          {"rewards", Json::array({reward})}};
+  club.evaluation = {
+      {"tournament_status",
+       {{"league", league}, {"cup", cupResult(season["cup_round"])}, {"cl", cupResult(season["cl_round"])}}},
+      {"board_comment", commentOn(place, leaguesUp)},
+      {"unique_daily_logins", user.value("login_days", 0)},
+      {"rewards", Json::array({reward})}};
+  user["login_days"] = 0;
 }
 
 /// The best managers of each ranking have a prize to take.
@@ -154,11 +172,9 @@ void close(World& world, int league, const std::vector<int>& clubs) {
     Club& club = world.clubs()[std::size_t(clubs[i])];
     const int place = int(i) + 1;
     pay(club, PrizeMoney, Rules::leaguePrize(league, place));
-    club.history.push_back(review(world, club));
+    club.history.push_back(review(world, club, firstRound(world) - Rules::roundsInSeason));
     club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    if (!club.isManaged) continue;
-    club.evaluation = evaluate(place, Rules::leagues[std::size_t(league)]);
-    if (place == 1) ++club.deeds["champion"];
+    if (club.isManaged && place == 1) ++club.deeds["champion"];
   }
 }
 
@@ -201,7 +217,9 @@ void turn(World& world) {
     exchange(world, league, tables[std::size_t(league)], tables[std::size_t(league + 1)]);
   }
   for (auto& [token, user] : world.users()) {
-    if (World::hasClub(user)) pay(user["credits"], world.clubOf(user).boost(Secretary));
+    if (!World::hasClub(user)) continue;
+    pay(user["credits"], world.clubOf(user).boost(Secretary));
+    evaluate(world, user);
   }
   award(world, "ladder", [](const Club& club) { return club.ladder; });
   award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
@@ -237,11 +255,11 @@ std::vector<int> table(const World& world, int league) {
 namespace {
 
 /// How far a club has come in a cup, as the client is told.
-std::string roundReached(const World& world, int club, std::string_view cup) {
+std::string roundReached(const World& world, int club, std::string_view cup, int firstRound) {
   const Match* last = nullptr;
   for (const Match& match : world.matches()) {
     const bool isOfCup = cup == "c" ? match.type == cup : match.type.starts_with(cup);
-    if (isOfCup && match.has(club) && (!last || match.round >= last->round)) last = &match;
+    if (isOfCup && match.round >= firstRound && match.has(club) && (!last || match.round >= last->round)) last = &match;
   }
   if (!last) return "not_qualified";
   if (last->type == "cl") return "GS";
@@ -254,7 +272,9 @@ std::string roundReached(const World& world, int club, std::string_view cup) {
 
 }  // namespace
 
-Json review(const World& world, const Club& club) {
+Json review(const World& world, const Club& club) { return review(world, club, firstRound(world)); }
+
+Json review(const World& world, const Club& club, int firstRound) {
   const std::vector<int> clubs = table(world, club.league);
   const Club::Tally& tally = club.tally;
   return {{"season", world.seasonNumber()},
@@ -270,8 +290,8 @@ Json review(const World& world, const Club& club) {
           {"rank", std::ranges::find(clubs, world.numberOf(club)) - clubs.begin() + 1},
           {"cup", 0},
           {"cl", 0},
-          {"cup_round", roundReached(world, world.numberOf(club), "c")},
-          {"cl_round", roundReached(world, world.numberOf(club), "cl")}};
+          {"cup_round", roundReached(world, world.numberOf(club), "c", firstRound)},
+          {"cl_round", roundReached(world, world.numberOf(club), "cl", firstRound)}};
 }
 
 int lastPlace(const Club& club) {

@@ -13,6 +13,8 @@ void turn(World& world);       // prizes, promotion, older players, and the next
 std::vector<int> table(const World& world, int league);
 /// A club's season so far, as its history will show it.
 Json review(const World& world, const Club& club);
+/// The same of the season that began with that round.
+Json review(const World& world, const Club& club, int firstRound);
 int lastPlace(const Club& club);  // in the league of the last season
 /// The matches of a competition in this season.
 std::vector<const Match*> matches(const World& world, const std::string& type);

@@ -106,7 +106,7 @@ void read(const Json& json, HubReply& reply) {
                                                  : HubReply::LeagueStatus::ENTERED;
   }
   member("to_next_quest", reply.toNextQuest);
-  member("gifts", reply.gifts);
+  if (Json gift; member.filled("gifts", gift)) reply.gift = Zarvo::Gift::GiftFromToken(gift);
   member("show_connect", reply.showConnect);
   member.filled("achievement", reply.achievement);
   member.filled("manager_info", reply.managerInfo);

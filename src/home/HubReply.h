@@ -1,6 +1,7 @@
 #pragma once
 
 #include "records/Fixture.h"
+#include "records/Gift.h"
 
 /// What the server tells about the home screen.
 struct HubReply {
@@ -59,7 +60,7 @@ struct HubReply {
   bool seasonEvaluationClaim = false;
   LeagueStatus leagueStatus = LeagueStatus::NOT_ENTERED;
   qint64 toNextQuest = 0;  // seconds
-  Json gifts;
+  std::optional<Zarvo::Gift> gift;
   bool showConnect = false;
   std::optional<Achievement> achievement;
   std::optional<ManagerInfo> managerInfo;

@@ -28,11 +28,6 @@ void goToMatch(const ManagerHubCellData& row) {
 
 QString ManagerHub_Page::GetPageName() const { return translations().text("Game/Overview"); }
 
-Event<const HubReply&>& ManagerHub_Slide::OnLoaded() {
-  static Event<const HubReply&> event;
-  return event;
-}
-
 void ManagerHub_Slide::OnShow() {
   fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
   fixtures->AddKind<ShowMoreCellView>(rowHeight);
@@ -55,9 +50,9 @@ void ManagerHub_Slide::showHub(const HubReply& hub) {
   FacebookConnectionSystem::onFacebookDone() = [this, watch = watch(), hub] {
     if (!watch.expired()) panel->Show(hub);
   };
-  OnLoaded().raise(hub);
+  surprises_.Await(hub, *giftPanel);
   using namespace Zarvo::DeltaDNA_Engage;
-  if (hub.gifts.empty()) Engage(DecisionPoints::MANAGER_HUB);  // one offer at a time
+  if (!surprises_.AreWaiting()) Engage(DecisionPoints::MANAGER_HUB);  // one offer at a time
 }
 
 void ManagerHub_Slide::renderFixtures(const HubReply& reply) {

@@ -3,6 +3,7 @@
 #include "home/DailyQuest.h"
 #include "home/HubPanel.h"
 #include "home/NextMatchBox.h"
+#include "home/Surprises.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -30,12 +31,10 @@ class ManagerHub_Slide : public Slide {
   WIDGET(MainButton, goToFixturesBtn)
   WIDGET(DailyQuests, quests)
   WIDGET(HubPanel, panel)
+  WIDGET(GiftPanel, giftPanel)  // in its place as long as there are gifts
 
  public:
   explicit ManagerHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
-  /// What follows a loaded hub: gifts, the season's evaluation, a welcome back. Each feature joins here.
-  static Event<const HubReply&>& OnLoaded();
 
  protected:
   void OnShow() override;
@@ -44,4 +43,6 @@ class ManagerHub_Slide : public Slide {
   void LoadData();
   void showHub(const HubReply& hub);
   void renderFixtures(const HubReply& reply);
+
+  Surprises surprises_;
 };

@@ -18,6 +18,7 @@ ManagerHub_SlideBehaviour {
     goToFixturesBtn: goToFixturesBtn
     quests: quests
     panel: panel
+    giftPanel: gift
 
     Stadium { anchors.fill: parent; middle: Look.edge + slide.heroWidth / 2 }
     Waiting {
@@ -34,7 +35,7 @@ ManagerHub_SlideBehaviour {
             Panel {
                 x: room.width - width
                 width: slide.sideWidth
-                height: room.height - (panel.visible ? slide.lowHeight + Look.gap : 0)
+                height: room.height - (panel.visible || gift.visible ? slide.lowHeight + Look.gap : 0)
                 inset: 14
                 isOwn: true
                 term: "Tournaments/Fixtures"
@@ -56,7 +57,16 @@ ManagerHub_SlideBehaviour {
                 }
                 Scroller { id: fixtures; anchors.fill: parent }
             }
-            HubPanel { id: panel; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
+            Item {
+                visible: !gift.visible
+                x: room.width - width
+                y: room.height - height
+                width: slide.sideWidth
+                height: slide.lowHeight
+
+                HubPanel { id: panel; anchors.fill: parent }
+            }
+            GiftPanel { id: gift; active: false; x: room.width - width; y: room.height - height; width: slide.sideWidth; height: slide.lowHeight }
         }
     }
 }

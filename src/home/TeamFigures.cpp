@@ -30,6 +30,13 @@ Zarvo::Player dressed(const Face& face, const Zarvo::ClubKit& kit) {
 
 void TeamFigures::ShowOwn(const Zarvo::ClubKit& kit) { Show(kit, 0); }
 
+void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {
+  ShowOwn(kit);
+  captain->PlayerAnimPose("FP_celebration_04");
+  second->PlayerAnimPoseShifted("FP_celebration_04", 0.3);  // nobody moves like his mates
+  third->PlayerAnimPoseShifted("FP_celebration_04", 0.6);
+}
+
 void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) {
   constexpr std::size_t seed = 0;
   Show(kit, 1 + qHash(club, seed) % (teams.size() - 1));

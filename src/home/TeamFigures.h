@@ -20,6 +20,8 @@ class TeamFigures : public SceneItem {
 
   /// A rival always has the same faces, which are never those of the user's club.
   void ShowOwn(const Zarvo::ClubKit& kit);
+  /// The user's team is happy.
+  void ShowCheering(const Zarvo::ClubKit& kit);
   void ShowRivals(const Zarvo::ClubKit& kit, const QString& club);
 
  private:

@@ -29,6 +29,8 @@ class ModalHost : public SceneItem {
   Action WayBack() const;
 
   bool IsVisible() const { return isShown_; }
+  /// Nothing is shown, nor on its way.
+  bool IsFree() const { return !isShown_ && !isLeaving_; }
   SceneItem* CurrentContent() const { return content_; }
 
   /// Puts a copy of the template in, or none when it cannot be loaded.

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <deque>
+
+#include "home/HubReply.h"
+#include "home/gifts/GiftPanel.h"
+
+/// What a manager finds when he comes home: a welcome after a long time, how the season went, the gift of the day. One
+/// follows the other, and none lies over anything else. What he leaves behind waits for his next visit.
+class Surprises : public Owner {
+ public:
+  Surprises();
+
+  void Await(const HubReply& hub, GiftPanel& giftPanel);
+  bool AreWaiting() const { return !waiting_.empty(); }
+
+ private:
+  void OpenNext();
+  void ClaimEvaluation();
+
+  std::deque<std::function<void()>> waiting_;
+  bool isAsking_ = false;
+};

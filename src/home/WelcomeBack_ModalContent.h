@@ -1,0 +1,28 @@
+#pragma once
+
+#include "home/TeamFigures.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffPortrait.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Somebody returns after a long time: everybody is happy, and three chests stand ready.
+struct WelcomeBackModal {
+  static constexpr auto modal = "WelcomeBack_ModalContent";
+};
+
+class WelcomeBack_ModalContent : public SceneItem, public ModalContent<WelcomeBackModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(WelcomeBack_ModalContentBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(Picture, secretary)
+  WIDGET(SceneItem, confettiHolder)
+  WIDGET(MainButton, claimButton)
+
+ public:
+  explicit WelcomeBack_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const WelcomeBackModal&) override;
+
+ private:
+  void Claim();
+};

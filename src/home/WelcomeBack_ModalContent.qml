@@ -1,0 +1,70 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Rewards
+import Zyk.Ui
+
+WelcomeBack_ModalContentBehaviour {
+    id: welcome
+
+    readonly property real sideWidth: Look.isWide ? 500 : 440
+    readonly property real heroWidth: width - sideWidth - Look.edge - 24
+
+    team: team
+    secretary: secretary
+    confettiHolder: confetti
+    claimButton: claim
+
+    RewardStage { anchors.fill: parent; light: Look.white }
+    Item {
+        y: 60
+        width: welcome.heroWidth
+        height: banner.y - y + 8
+        clip: true
+
+        TeamFiguresBehaviour {
+            id: team
+
+            anchors.fill: parent
+            captain: captain
+            second: second
+            third: third
+
+            component Mate: PlayerModel { y: 50; width: height; height: parent.height * 1.1; viewMode: PhotoShootRequester.UPPER_BODY; brightness: 0.8 }
+
+            Mate { id: second; x: parent.width * 0.2 - width / 2; facing: 10 }
+            Mate { id: third; x: parent.width * 0.8 - width / 2; facing: -10 }
+            PlayerModel { id: captain; x: (parent.width - width) / 2; width: height; height: parent.height * 1.25; viewMode: PhotoShootRequester.UPPER_BODY; isCaptain: true }
+        }
+    }
+    SceneItem { id: confetti; width: welcome.heroWidth; height: parent.height }
+    Slant { x: 24; y: banner.y - 6; width: banner.width + 20; height: banner.height + 12; colour: Look.white; low: Look.quiet }
+    Slant { id: banner; x: 34; y: parent.height - 152; width: welcome.heroWidth - 44; height: 116 }
+    Label { x: banner.x + 50; y: banner.y; width: banner.width - 100; height: banner.height; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true; term: "Game/Welcome back" }
+    Item {
+        x: parent.width - width - Look.edge
+        width: welcome.sideWidth
+        height: parent.height - 20
+
+        Picture { id: secretary; x: (parent.width - width) / 2; y: panel.y - height + 70; width: 420; height: 400 }
+        Panel {
+            id: panel
+
+            y: parent.height - height
+            width: parent.width
+            height: 346
+            isPrize: true
+
+            Label { width: parent.width; height: 92; align: Label.Align.Center; wraps: true; term: "Staff/Staff_modals/inactivewelcome" }
+            Row {
+                x: (parent.width - width) / 2
+                y: 98
+                spacing: 10
+
+                Repeater { model: 3; Picture { width: 112; height: 112; sprite: "chests/chestEpic" } }
+            }
+            MainButton { id: claim; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Misc/Buttons/Claim" }
+        }
+    }
+}

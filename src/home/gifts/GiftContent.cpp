@@ -1,0 +1,131 @@
+#include "home/gifts/GiftContent.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "rewards/claimRewards.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using Stage = LoginGift::Stage;
+
+namespace {
+
+constexpr qint64 secondsInDay = 86'400;
+
+const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
+
+/// The next one is announced outside of the game, too.
+void remind(const LoginGift& claimed, qint64 seconds) {
+  using Reminder = LocalNotificationHelper::NotificationType;
+  static const std::map<Stage, Reminder> reminders{{Stage::FirstDay, Reminder::DAY_2_GIFT_READY},
+                                                   {Stage::SecondDay, Reminder::DAY_3_GIFT_READY},
+                                                   {Stage::ThirdDay, Reminder::DAY_4_GIFT_READY}};
+  const auto reminder = reminders.find(claimed.stage());
+  if (seconds > 0 && reminder != reminders.end()) LocalNotificationHelper::Schedule(reminder->second, seconds);
+}
+
+void report(const LoginGift& claimed) {
+  switch (claimed.stage()) {
+    case Stage::FirstDay:
+      return Orvane_DeltaDNA::SendTutorialEvent(3, 12, 20);
+    case Stage::SecondDay:
+      return Orvane_DeltaDNA::SendTutorialEvent(3, 12, 30);
+    case Stage::Campaign:
+      if (claimed.campaignDay() == LoginGift::campaignDays) Orvane_DeltaDNA::SendTutorialEvent(1, 12, 60);
+      return;
+    default:
+      return Orvane_DeltaDNA::SendTutorialEvent(3, 12, 40);
+  }
+}
+
+}  // namespace
+
+const char* GiftModal::of(const LoginGift& gift) {
+  switch (gift.stage()) {
+    case Stage::FirstDay:
+      return gift.isReady() ? "LoginReward_ModalContent" : "RetentionReward_ModalContent";
+    case Stage::Campaign:
+      return "LoginReward5t11_ModalContent";
+    default:
+      return "LoginReward2t4_ModalContent";
+  }
+}
+
+int GiftContent::day() const { return gift_.stage() == Stage::Campaign ? gift_.campaignDay() : int(gift_.stage()); }
+
+bool GiftContent::isTomorrow() const { return gift_.secondsLeft() < secondsInDay; }
+
+QString GiftContent::promise() const {
+  return translations()
+      .text("Game/Campaigns/Log in X days")
+      .replace("[days]", QString::number(LoginGift::campaignDays));
+}
+
+QString GiftContent::nameOfDay(int day) const {
+  return translations().text("Misc/Day X").replace("[day]", QString::number(day));
+}
+
+QString GiftContent::timeUntilDay(int otherDay) const {
+  return translations().text("Game/in x days").replace("[days]", QString::number(otherDay - day() + 1));
+}
+
+void GiftContent::Set(const GiftModal& opened) {
+  gift_ = opened.gift;
+  home_ = opened.home;
+  if (claimButton) claimButton->ButtonClick = [this] { Claim(); };
+  if (closeButton) closeButton->ButtonClick = [this] { FlyHome(); };
+  if (countdown) countdown->Run(gift_, [this] { Q_EMIT changed(); });
+  if (secretary) secretary->Show(StaffMembers::SECRETARY);
+  if (team) team->ShowCheering(DataManager::Instance().CLUBKIT);
+  Q_EMIT changed();
+}
+
+void GiftContent::Claim() {
+  claimRewards(
+      *claimButton, "tutorial/claim-gift2", {{"gift_type", gift_.type()}},
+      [this](const Json& reply) { OnClaimed(reply); },
+      [] { ModalConfig::PopFailure(); });  // it waits on the home screen
+}
+
+void GiftContent::OnClaimed(const Json& reply) {
+  bool isGiven = false;
+  qint64 nextIn = 0;
+  Json claimed;
+  const Members member(reply.at("data"));
+  member("success", isGiven);
+  member("gifts", "countdown", nextIn);
+  member("claimed", claimed);
+  if (!isGiven) {
+    PageManager::Instance().topAppBar->ResumeCurrencies();
+    return ModalConfig::PopFailure();
+  }
+  sounds().clubStaffBoosterAdded.Play();
+  remind(gift_, nextIn);
+  report(gift_);
+  if (home_) home_->Show(gift_.next(nextIn));
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
+  const std::vector<Reward> rewards = rewardsIn(claimed);
+  Modal::Instance().Hide();
+  if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
+  openModal(BonusPacksModal{rewards});
+}
+
+void GiftContent::FlyHome() {
+  constexpr double flight = 0.45;  // seconds
+  sounds().generalClose.Play();
+  if (!home_) return Modal::Instance().Hide();
+  closeButton->SetInteractable(false);
+  tween::fadeTo(*scene, 0, 0.2).ease(ease::outCubic);
+  tween::scaleTo(*prize, home_->prize->height() / prize->height(), flight).ease(ease::outExpo);
+  tween::moveToItem(*prize, *home_->prize, flight).ease(ease::outExpo).onEnd([this] {
+    if (home_) home_->Arrive();
+    Modal::Instance().Hide();
+  });
+}

@@ -1,0 +1,16 @@
+#include "home/gifts/GiftCountdown.h"
+
+#include "platform/motion/Tween.h"
+
+void GiftCountdown::Run(const LoginGift& gift, std::function<void()> onReady) {
+  tweens().cancelCalls(*this);
+  setText(gift.waitingTime());
+  if (!gift.hasTime() || gift.isReady()) return;
+  tween::every(*this, 1, 1, [this, gift, onReady = std::move(onReady)] {
+    setText(gift.waitingTime());
+    if (!gift.isReady()) return;
+    const auto tell = onReady;  // goes with the calls
+    tweens().cancelCalls(*this);
+    tell();
+  });
+}

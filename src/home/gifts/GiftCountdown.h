@@ -1,0 +1,15 @@
+#pragma once
+
+#include "home/gifts/LoginGift.h"
+#include "platform/items/Label.h"
+
+/// How long a gift still takes.
+class GiftCountdown : public Label {
+  Q_OBJECT
+  QML_ELEMENT
+
+ public:
+  explicit GiftCountdown(QQuickItem* parent = nullptr) : Label(parent) {}
+
+  void Run(const LoginGift& gift, std::function<void()> onReady);
+};

@@ -1,0 +1,22 @@
+#include "home/gifts/GiftPanel.h"
+
+#include "home/gifts/GiftContent.h"
+#include "platform/motion/ItemTween.h"
+
+void GiftPanel::Show(const LoginGift& gift) {
+  gift_ = gift;
+  setActive(gift.stage() != LoginGift::Stage::Unknown || gift.hasTime());
+  claimButton->ButtonClick = [this] { Open(); };
+  countdown->Run(gift, [this] {
+    Q_EMIT changed();
+    if (OnReady) OnReady(gift_);
+  });
+  Q_EMIT changed();
+}
+
+void GiftPanel::Open() { openModal(GiftModal{.modal = GiftModal::of(gift_), .gift = gift_, .home = this}); }
+
+void GiftPanel::Arrive() {
+  prize->setLocalScale(0);
+  tween::scaleTo(*prize, 1, 0.5).ease(ease::outElastic);
+}

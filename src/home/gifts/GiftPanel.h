@@ -1,0 +1,36 @@
+#pragma once
+
+#include "home/gifts/GiftCountdown.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// The gift's place on the home screen: what it is, and how long it takes.
+class GiftPanel : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(GiftPanelBehaviour)
+  WIDGET(SceneItem, prize)
+  WIDGET(GiftCountdown, countdown)
+  WIDGET(MainButton, claimButton)
+  Q_PROPERTY(bool isPlayer READ isPlayer NOTIFY changed)
+  Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
+
+ public:
+  explicit GiftPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Told when its time has come.
+  std::function<void(const LoginGift&)> OnReady;
+
+  void Show(const LoginGift& gift);
+  /// Opens it, wherever it has got to: it flies back here.
+  void Open();
+  /// What has flown here pops up.
+  void Arrive();
+
+  bool isPlayer() const { return gift_.isPlayer(); }
+  bool isReady() const { return gift_.isReady(); }
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  LoginGift gift_;
+};

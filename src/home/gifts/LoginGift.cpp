@@ -1,0 +1,67 @@
+#include "home/gifts/LoginGift.h"
+
+#include "core/util/DateAndTimeHelper.h"
+#include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using Stage = LoginGift::Stage;
+
+namespace {
+
+constexpr std::array types{"", "DAY_1", "DAY_2", "DAY_3", "DAY_4", "DAY_11"};  // by stage
+
+}  // namespace
+
+LoginGift::LoginGift(const Zarvo::Gift& gift) : gift_(gift), readyAt_(gameClock().unixTime() + gift.timeLeft) {}
+
+Stage LoginGift::stage() const {
+  const auto known = std::ranges::find(types, gift_.type);
+  return known == types.end() ? Stage::Unknown : Stage(known - types.begin());
+}
+
+bool LoginGift::isPlayer() const {
+  return stage() == Stage::FirstDay || stage() == Stage::FourthDay || stage() == Stage::Campaign;
+}
+
+qint64 LoginGift::secondsLeft() const { return std::max<qint64>(0, readyAt_ - gameClock().unixTime()); }
+
+QString LoginGift::waitingTime() const {
+  if (hasTime()) return DateAndTimeHelper::SecondsToHours(secondsLeft());
+  const int days = campaignDays - gift_.day;
+  if (!gift_.hasDays || days < 1) return {};
+  return QString::number(days) + " " + translations().text(days == 1 ? "Misc/Time/day" : "Misc/Time/days");
+}
+
+bool LoginGift::takeNews() const {
+  using enum TutorialEvent;
+  std::vector<TutorialEvent> firsts;
+  switch (stage()) {
+    case Stage::Unknown:
+      return false;
+    case Stage::FirstDay:
+      if (!hasTime()) return false;
+      firsts = {NEXTMATCH_REWARD_CHECK};
+      break;
+    case Stage::Campaign:
+      firsts = {NEXTMATCH_REWARD_DAY5_CHECK};
+      if (gift_.day >= 1 && gift_.day <= campaignDays) {
+        firsts.push_back(TutorialEvent(int(NEXTMATCH_REWARD_DAY5_CHECK) + gift_.day));
+      }
+      break;
+    default:
+      firsts = {NEXTMATCH_REWARD_DAY2_CHECK};
+  }
+  bool isNews = isReady();
+  for (const TutorialEvent first : firsts) {
+    isNews |= !isDone(first);
+    TutorialProgress::MarkEventAsCompleted(first);
+  }
+  return isNews;
+}
+
+LoginGift LoginGift::next(qint64 seconds) const {
+  const bool isKnown = stage() != Stage::Unknown && stage() < Stage::FourthDay;
+  return LoginGift(
+      {.type = isKnown ? types[std::size_t(stage()) + 1] : "", .hasCountdown = seconds > 0, .timeLeft = seconds});
+}

@@ -1,0 +1,71 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Rewards
+import Zyk.Ui
+
+// Days 2 to 4: what is behind, now and ahead.
+GiftContentBehaviour {
+    id: modal
+
+    readonly property var shown: [2, 3, 4].filter(day => day !== modal.day)
+
+    scene: scene
+    prize: prize
+    countdown: countdown
+    claimButton: claim
+    closeButton: close
+
+    component OtherDay: Panel {
+        id: other
+
+        required property int day
+        readonly property bool isBehind: day < modal.day
+
+        y: (parent.height - height) / 2 + 50
+        width: 290
+        height: 350
+        isSunk: isBehind
+
+        Label { width: parent.width; height: 36; align: Label.Align.Center; font: Look.heading; color: other.isBehind ? Look.quiet : Look.white; text: modal.nameOfDay(other.day) }
+        Picture { visible: other.isBehind; anchors.centerIn: parent; width: 150; height: 150; sprite: "icons/tick"; tint: Look.go }
+        Picture { visible: !other.isBehind; anchors.centerIn: parent; width: 200; height: 200; sprite: other.day === 4 ? "cards/back" : "shop/gift" }
+        Label {
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: 40
+            align: Label.Align.Center
+            font: Look.label
+            color: other.isBehind ? Look.white : Look.reward
+            text: other.isBehind ? "" : modal.timeUntilDay(other.day)
+        }
+        Label { visible: other.isBehind; anchors.bottom: parent.bottom; width: parent.width; height: 40; align: Label.Align.Center; font: Look.label; term: "Game/Claimed" }
+    }
+    SceneItem {
+        id: scene
+
+        anchors.fill: parent
+
+        RewardStage { anchors.fill: parent }
+        Label { x: Look.edge; y: 24; width: parent.width - 2 * Look.edge; height: 76; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Game/Login reward" }
+        OtherDay { x: parent.width / 2 - width - 228; day: modal.shown[0] }
+        OtherDay { x: parent.width / 2 + 228; day: modal.shown[1] }
+        Panel {
+            id: today
+
+            x: (parent.width - width) / 2
+            y: 116
+            width: 400
+            height: parent.height - y - 24
+            isPrize: true
+
+            Label { width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading; text: modal.nameOfDay(modal.day) }
+            Label { visible: !modal.isReady; y: parent.height - 130; width: parent.width; height: 32; align: Label.Align.Center; color: Look.quiet; term: "Game/Available in" }
+            GiftCountdown { id: countdown; visible: !modal.isReady; y: parent.height - 98; width: parent.width; height: 90; align: Label.Align.Center; font: Look.face(true, 76); color: Look.reward }
+        }
+    }
+    Glow { anchors.centerIn: prize; width: 460; height: 460; colour: Look.reward; strength: 0.7 * scene.opacity }
+    GiftPicture { id: prize; x: (parent.width - width) / 2; y: today.y + 76 + (parent.height - 720) / 2; width: 300; height: 300; isPlayer: modal.day === 4 }
+    MainButton { id: claim; active: modal.isReady; x: (parent.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
+    CloseButton { id: close; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
+}

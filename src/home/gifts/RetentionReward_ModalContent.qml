@@ -1,0 +1,44 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Rewards
+import Zyk.Ui
+
+// The first evening: the secretary shows what waits tomorrow.
+GiftContentBehaviour {
+    id: modal
+
+    scene: scene
+    prize: prize
+    countdown: countdown
+    closeButton: close
+    secretary: secretary
+
+    SceneItem {
+        id: scene
+
+        anchors.fill: parent
+
+        RewardStage { anchors.fill: parent }
+        StaffPortrait { id: secretary }
+    }
+    Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }
+    GiftPicture { id: prize; x: parent.width - Look.edge - width - 130; y: parent.height - 650; width: 370; height: 410; isPlayer: true }
+    SceneItem {
+        anchors.fill: parent
+        opacity: scene.opacity
+
+        Panel {
+            x: parent.width - width - Look.edge
+            y: parent.height - height - 20
+            width: Look.isWide ? 900 : 760
+            height: 236
+            isPrize: true
+
+            Label { width: parent.width - 330; height: 46; font: Look.title; term: "Game/Login reward" }
+            Label { y: 48; width: parent.width - 330; height: 32; color: Look.quiet; term: "Game/Available in" }
+            GiftCountdown { id: countdown; y: 82; width: parent.width - 330; height: 110; font: Look.face(true, 88); color: Look.reward }
+            MainButton { id: close; x: parent.width - width; y: parent.height - height - 4; width: 310; height: 84; kind: "go"; pulses: true; term: modal.isTomorrow ? "Game/See you tomorrow" : "Misc/Buttons/Awesome" }
+        }
+    }
+}

@@ -1,0 +1,61 @@
+#include "home/season/SeasonEvaluation_Modal.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/effects/ConfettiController.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
+
+void SeasonResult::Show(const SeasonOutcome& outcome) {
+  words->setText(outcome.words);
+  isWon_ = outcome.isWon;
+  isPromotion_ = outcome.isPromotion;
+  Q_EMIT changed();
+}
+
+void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
+  Modal::Instance().Reopen = nullptr;  // a season is looked back on once
+  const SeasonEvaluation& season = opened.season;
+  rewards_ = season.rewards;
+  const SeasonOutcome league = leagueOutcome(season.tournaments.league), cup = cupOutcome(season.tournaments.cup),
+                      champions = championsOutcome(season.tournaments.champions);
+  this->league->Show(league);
+  this->cup->Show(cup);
+  this->champions->Show(champions);
+  trophy_ = champions.isWon ? "trophies/champions" : league.isWon ? "trophies/league" : cup.isWon ? "trophies/cup" : "";
+  ShowTeam();
+  president->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::PRESIDENT, true));
+  boardComment->setTerm(boardTerm(season.boardComment));
+  const double days = season.loginDays.value_or(0);
+  loginDays_ = days / SeasonEvaluation::days;
+  loginText_ = QStringLiteral("%1 / %2").arg(days).arg(SeasonEvaluation::days);
+  hasReward_ = !rewards_.empty();
+  claimButton->SetLabel(translations().text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
+  claimButton->ButtonClick = [this] { Claim(); };
+  Q_EMIT changed();
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
+                             translations().text("Staff/Staff_modals/Welcome to the new season, boss!"),
+                             translations().text("Misc/Buttons/Thanks"));
+}
+
+void SeasonEvaluation_Modal::ShowTeam() {
+  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  if (trophy_.isEmpty()) return team->captain->PlayerAnimPose("FP_celebration_01");  // thanks to the fans
+  team->captain->PlayerPose("lifts_cup");
+  copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+}
+
+/// It is on the account already: the reveal only shows it.
+void SeasonEvaluation_Modal::Claim() {
+  if (!hasReward_) return Modal::Instance().Hide();
+  isClaimed_ = true;
+  openModal(RewardsModal{.data = rewards_});
+}
+
+void SeasonEvaluation_Modal::onDisable() {
+  if (!isClaimed_ && PageManager::IsInstantiated()) PageManager::Instance().topAppBar->ResumeCurrencies();
+}

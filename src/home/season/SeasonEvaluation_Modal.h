@@ -1,0 +1,72 @@
+#pragma once
+
+#include "home/TeamFigures.h"
+#include "home/season/SeasonEvaluation.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+
+struct SeasonEvaluationModal {
+  static constexpr auto modal = "SeasonEvaluation_Modal";
+  SeasonEvaluation season;
+};
+
+/// One competition of the season.
+class SeasonResult : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SeasonResultBehaviour)
+  WIDGET(Label, words)
+  Q_PROPERTY(bool isWon MEMBER isWon_ NOTIFY changed)
+  Q_PROPERTY(bool isPromotion MEMBER isPromotion_ NOTIFY changed)
+
+ public:
+  explicit SeasonResult(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Show(const SeasonOutcome& outcome);
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  bool isWon_ = false;
+  bool isPromotion_ = false;
+};
+
+/// The season is over: what it brought in each competition, what the board says about it, and the reward.
+class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvaluationModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SeasonEvaluation_ModalBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(SeasonResult, league)
+  WIDGET(SeasonResult, cup)
+  WIDGET(SeasonResult, champions)
+  WIDGET(SceneItem, confettiHolder)
+  WIDGET(Picture, president)
+  WIDGET(Label, boardComment)
+  WIDGET(MainButton, claimButton)
+  Q_PROPERTY(double loginDays MEMBER loginDays_ NOTIFY changed)
+  Q_PROPERTY(QString loginText MEMBER loginText_ NOTIFY changed)
+  Q_PROPERTY(bool hasReward MEMBER hasReward_ NOTIFY changed)
+  Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)  // which the captain lifts
+
+ public:
+  explicit SeasonEvaluation_Modal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SeasonEvaluationModal& opened) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ protected:
+  void onDisable() override;
+
+ private:
+  void ShowTeam();
+  void Claim();
+
+  Json rewards_;
+  double loginDays_ = 0;  // the share of the season
+  QString loginText_;
+  bool hasReward_ = false;
+  QString trophy_;
+  bool isClaimed_ = false;
+};

@@ -1,0 +1,85 @@
+import QtQuick
+import Zyk.Home
+import Zyk.Platform
+import Zyk.Presentation3d
+import Zyk.Rewards
+import Zyk.Ui
+
+SeasonEvaluation_ModalBehaviour {
+    id: season
+
+    readonly property real sideWidth: Look.isWide ? 500 : 450
+    readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 24
+
+    team: team
+    league: league
+    cup: cup
+    champions: champions
+    confettiHolder: confetti
+    president: president
+    boardComment: boardComment
+    claimButton: claim
+
+    RewardStage { anchors.fill: parent; light: season.trophy ? Look.reward : Look.white }
+    Item {
+        id: hero
+
+        x: Look.edge
+        width: season.heroWidth
+        height: parent.height - 18
+
+        Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
+        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 78; width: 210; height: 210; sprite: season.trophy }
+        Item {
+            y: 90
+            width: parent.width
+            height: league.y - y + 10
+            clip: true
+
+            TeamFigures { id: team; hasMates: season.trophy === ""; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20; width: height; height: parent.height * (season.trophy ? 1 : 1.2) }
+        }
+        SceneItem { id: confetti; anchors.fill: parent }
+        SeasonResult { id: cup; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Cup"; cup: "trophies/cup"; hasCup: isWon && season.trophy !== cup }
+        SeasonResult { id: champions; x: parent.width - width; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Champions League"; cup: "trophies/champions"; hasCup: isWon && season.trophy !== cup }
+        SeasonResult { id: league; x: (parent.width - width) / 2; y: parent.height - height; width: parent.width * 0.35; height: 150; term: "Tournaments/TourneyNames/League"; cup: "trophies/league"; hasCup: false }
+    }
+    Panel {
+        id: board
+
+        x: parent.width - width - Look.edge
+        y: 22
+        width: season.sideWidth
+        height: reward.y - y - Look.gap
+
+        RoundFrame {
+            width: 112
+            frame: Look.reward
+
+            Picture { id: president; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
+        }
+        Label { id: boardComment; x: 130; width: parent.width - x; height: parent.height - 96; across: Label.Across.Top; wraps: true }
+        Label { y: parent.height - 76; width: parent.width; height: 30; font: Look.note; color: Look.quiet; term: "Game/Unique days with login last season" }
+        Progress { y: parent.height - height; width: parent.width; share: season.loginDays; text: season.loginText }
+    }
+    Panel {
+        id: reward
+
+        x: board.x
+        y: parent.height - height - 18
+        width: season.sideWidth
+        height: season.hasReward ? 306 : 116
+        isPrize: season.hasReward
+
+        Item {
+            visible: season.hasReward
+            width: parent.width
+            height: 180
+
+            Glow { x: -50; y: -70; width: 300; height: 300; colour: Look.reward; strength: 0.6 }
+            GiftPicture { x: -4; y: 2; width: 164; height: 164 }
+            Label { x: 172; y: 36; width: parent.width - x; height: 46; font: Look.title; term: "Game/Season reward" }
+            Label { x: 172; y: 82; width: parent.width - x; height: 60; wraps: true; across: Label.Across.Top; color: Look.quiet; term: "Game/Based on performance" }
+        }
+        MainButton { id: claim; y: parent.height - height; width: parent.width; height: 80; kind: "reward"; glows: season.hasReward }
+    }
+}

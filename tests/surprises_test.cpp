@@ -1,0 +1,105 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "home/WelcomeBack_ModalContent.h"
+#include "home/gifts/GiftContent.h"
+#include "home/season/SeasonEvaluation_Modal.h"
+#include "practice_server/world/World.h"
+#include "ui/modals/SystemMessages.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+constexpr auto welcome = "club/claim-gifts", season = "club/claim-season-evaluation", gift = "tutorial/claim-gift2";
+
+struct Return {
+  std::vector<const char*> waiting;
+  std::vector<std::string> shown;
+  const char* failing = "";
+};
+const Return returns[]{
+    {{}, {}},
+    {{gift}, {"gift", "reward"}},
+    {{season}, {"season", "reward"}},
+    {{welcome}, {"welcome", "reward"}},
+    {{season, gift}, {"season", "reward", "gift", "reward"}},
+    {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
+    {{welcome, season, gift}, {"welcome", "message", "season", "reward", "gift", "reward"}, welcome},
+    {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
+    {{season, gift}, {"season", "reward", "gift", "message"}, gift}};
+
+}  // namespace
+
+/// Somebody comes back to his club, and takes whatever there is.
+class SurprisesTest : public HubTest {
+ protected:
+  void prepare(const std::vector<const char*>& waiting) {
+    const auto has = [&](const char* path) { return std::ranges::count(waiting, path) > 0; };
+    server.change([&](World& world) {
+      Json& user = world.users().begin()->second;
+      user["profile"]["retention_started"] = has(gift);
+      user["login_gift"] = {{"number", 0}, {"ready", world.round()}, {"today", -1}, {"days", 0}};
+      if (has(welcome)) user["is_back"] = true;
+      world.clubOf(user).evaluation = {};
+      if (!has(season)) return;
+      const Json reward{{"type", "credits"}, {"amount", 7}};
+      world.clubOf(user).evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}}, {"rewards", {reward}}};
+    });
+    DataManager::Instance().SetReturnReward(has(welcome) ? "chest" : "");
+  }
+
+  static bool isAnythingOpen() { return !Modal::Instance().IsFree() || Modal_Staff::Instance().IsVisible(); }
+
+  /// What comes next, or nothing when the home screen stays as it is. It is taken and closed.
+  std::string takeNext() {
+    live(1);
+    if (!isAnythingOpen()) return {};
+    if (Modal_Staff::Instance().IsVisible()) {
+      pressKey(Qt::Key_Escape);
+      live(0.5);
+    }
+    SceneItem* content = Modal::Instance().CurrentContent();
+    const auto claim = [&](MainButton& button, const char* name) {
+      tap(button);
+      tap(button);
+      EXPECT_TRUE(passUntil([&] { return Modal::Instance().CurrentContent() != content; })) << name;
+      return name;
+    };
+    if (auto* back = qobject_cast<WelcomeBack_ModalContent*>(content)) return claim(*back->claimButton, "welcome");
+    if (auto* over = qobject_cast<SeasonEvaluation_Modal*>(content)) return claim(*over->claimButton, "season");
+    if (auto* given = qobject_cast<GiftContent*>(content)) return claim(*given->claimButton, "gift");
+    const bool isMessage = qobject_cast<DataError_MoadalContent*>(content);
+    Modal::Instance().Hide();
+    return isMessage ? "message" : "reward";
+  }
+  std::vector<std::string> takeAll() {
+    std::vector<std::string> taken;
+    for (std::string next = takeNext(); !next.empty() && taken.size() < 9; next = takeNext()) taken.push_back(next);
+    return taken;
+  }
+};
+
+TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
+  for (const Return& one : returns) {
+    SCOPED_TRACE(testing::PrintToString(one.shown));
+    prepare(one.waiting);
+    if (*one.failing) server.fail(one.failing, {.status = 500});
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    EXPECT_EQ(takeAll(), one.shown);
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    EXPECT_EQ(takeAll().size(), *one.failing ? 2u : 0u) << "later";
+    EXPECT_EQ(DataManager::Instance().HasReturnReward(), false);
+  }
+}
+
+TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
+  server.alter("club/get-manager-hub", {{"data", {{"gifts", {{"type", "DAY_2"}, {"countdown", 2}}}}}});
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_REWARD_DAY2_CHECK);
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  ModalConfig::PopFailure();
+  live(3);
+  EXPECT_TRUE(hub()->giftPanel->isReady());
+  EXPECT_FALSE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
+  Modal::Instance().Hide();
+  live(1);
+  EXPECT_TRUE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
+}
