@@ -59,8 +59,9 @@ class SurprisesTest : public HubTest {
     }
     SceneItem* content = Modal::Instance().CurrentContent();
     const auto claim = [&](MainButton& button, const char* name) {
-      tap(button);
-      tap(button);
+      const QPointF place = button.worldPosition();
+      tap(place);
+      tap(place);
       EXPECT_TRUE(passUntil([&] { return Modal::Instance().CurrentContent() != content; })) << name;
       return name;
     };
@@ -96,7 +97,8 @@ TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_REWARD_DAY2_CHECK);
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   ModalConfig::PopFailure();
-  live(3);
+  gameClock().setWallTime(gameClock().utcNow().addSecs(3));
+  live(1.2);
   EXPECT_TRUE(hub()->giftPanel->isReady());
   EXPECT_FALSE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
   Modal::Instance().Hide();

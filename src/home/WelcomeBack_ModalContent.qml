@@ -16,7 +16,7 @@ WelcomeBack_ModalContentBehaviour {
     confettiHolder: confetti
     claimButton: claim
 
-    RewardStage { anchors.fill: parent; light: Look.white }
+    RewardStage { anchors.fill: parent; middle: welcome.heroWidth / 2; light: Look.white }
     Item {
         y: 60
         width: welcome.heroWidth

@@ -55,7 +55,7 @@ GiftContentBehaviour {
 
         anchors.fill: parent
 
-        RewardStage { anchors.fill: parent }
+        RewardStage { anchors.fill: parent; middle: modal.width - Look.edge - 185 }
         Item {
             id: steps
 

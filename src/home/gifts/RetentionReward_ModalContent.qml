@@ -19,7 +19,7 @@ GiftContentBehaviour {
 
         anchors.fill: parent
 
-        RewardStage { anchors.fill: parent }
+        RewardStage { anchors.fill: parent; middle: modal.width - Look.edge - 315 }
         StaffPortrait { id: secretary }
     }
     Glow { anchors.centerIn: prize; width: 620; height: 640; colour: Look.reward; strength: 0.7 * scene.opacity }

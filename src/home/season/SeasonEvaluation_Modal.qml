@@ -20,7 +20,7 @@ SeasonEvaluation_ModalBehaviour {
     boardComment: boardComment
     claimButton: claim
 
-    RewardStage { anchors.fill: parent; light: season.trophy ? Look.reward : Look.white }
+    RewardStage { anchors.fill: parent; middle: hero.x + hero.width / 2; light: season.trophy ? Look.reward : Look.white }
     Item {
         id: hero
 
@@ -57,7 +57,7 @@ SeasonEvaluation_ModalBehaviour {
 
             Picture { id: president; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
         }
-        Label { id: boardComment; x: 130; width: parent.width - x; height: parent.height - 96; across: Label.Across.Top; wraps: true }
+        Label { id: boardComment; font: Look.face(false, 26); x: 130; width: parent.width - x; height: parent.height - 96; across: Label.Across.Top; wraps: true }
         Label { y: parent.height - 76; width: parent.width; height: 30; font: Look.note; color: Look.quiet; term: "Game/Unique days with login last season" }
         Progress { y: parent.height - height; width: parent.width; share: season.loginDays; text: season.loginText }
     }
