@@ -1,5 +1,6 @@
 #include "NewManager.h"
 #include "home/ManagerHub_Slide.h"
+#include "home/gifts/GiftContent.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
@@ -141,6 +142,10 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   pass(1);
   tap(*page()->outcome->fulltimeButton);
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  live(1);
+  auto* gift = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(gift) << "he sees what waits for him tomorrow";
+  tap(*gift->closeButton);
   live(1);
   ASSERT_TRUE(shown<ManagerHub_Slide>()->nextMatch->btnKickoff->isActiveInScene());
   tap(*shown<ManagerHub_Slide>()->nextMatch->btnKickoff);

@@ -16,6 +16,7 @@ Surprises::Surprises() {
 }
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
+  waiting_.clear();
   if (DataManager::Instance().HasReturnReward()) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
   if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
   const auto awaitGift = [this, &giftPanel](const LoginGift& gift) {
