@@ -8,8 +8,6 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
-    readonly property var shown: [2, 3, 4].filter(day => day !== modal.day)
-
     scene: scene
     prize: prize
     countdown: countdown
@@ -48,8 +46,8 @@ GiftContentBehaviour {
 
         RewardStage { anchors.fill: parent }
         Label { x: Look.edge; y: 24; width: parent.width - 2 * Look.edge; height: 76; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Game/Login reward" }
-        OtherDay { x: parent.width / 2 - width - 228; day: modal.shown[0] }
-        OtherDay { x: parent.width / 2 + 228; day: modal.shown[1] }
+        OtherDay { x: parent.width / 2 - width - 228; day: modal.day === 2 ? 3 : 2 }
+        OtherDay { x: parent.width / 2 + 228; day: modal.day === 4 ? 3 : 4 }
         Panel {
             id: today
 
