@@ -5,6 +5,7 @@
 #include "services/messages/ReminderScheduler.h"
 #include "stadium/choice/StadiumEdit_ModalContent.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
+#include "stadium/list/ClubOwnStadium_Slide.h"
 #include "ui/chrome/TopAppBar.h"
 
 /// The manager stands before his stadium for the first time.
@@ -59,7 +60,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
   live(1.5);
   EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
-  EXPECT_EQ(slide()->boosts->childItems().front()->property("value").value<Label*>()->text(), "+6.00%");
+  EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+6.00%");
   EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
   live(2);
   EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
@@ -107,7 +108,7 @@ TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
 }
 
 TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
-  tap(*slide()->buttonEdit);
+  tap(*slide()->banner->buttonEdit);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(0.5);
   auto* edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
@@ -118,11 +119,11 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   live(0.5);
   tap(*edit->buttonConfirm);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
-  EXPECT_EQ(slide()->cityName->text(), "Xanten");
+  EXPECT_EQ(slide()->banner->cityName->text(), "Xanten");
 
   live(1);
   const QPointer<ClubStadium_Slide> old = slide();
-  tap(*slide()->buttonEdit);
+  tap(*slide()->banner->buttonEdit);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(0.5);
   edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
@@ -142,4 +143,48 @@ TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
   slide()->view->OnDrawn.add(owner, [&] { ++pictures; });
   live(2);
   EXPECT_EQ(pictures, 0);
+}
+
+/// The server can send the manager to the list of what can be built.
+class StadiumListTest : public HubTest {
+ protected:
+  static ClubOwnStadium_Slide* slide() { return shown<ClubOwnStadium_Slide>(); }
+  void open() {
+    const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
+    PageManager::Instance().ShowPage(PageState::Page_Club_Own_Stadium);
+    ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->scroller->GetNumberOfCells() == upgradeTypes; }));
+    live(1);
+  }
+};
+
+TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) {
+  open();
+  EXPECT_FALSE(slide()->infoBox->btnUpgrade->isActive()) << "nothing is chosen";
+  tap(*slide()->scroller->CellViewAt(2));
+  live(0.2);
+  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Toilets"));
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("upgrade-facility")) answer.isCut = true;
+    return answer;
+  });
+  for (int i = 0; i < 3; ++i) tap(*slide()->infoBox->btnUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->infoBox->countdownHolder->isActive(); }));
+  server.rework({});
+  if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
+  EXPECT_EQ(server.requests("club/upgrade-facility").size(), 1u);
+  tap(*slide()->scroller->CellViewAt(0));
+  live(0.2);
+  EXPECT_FALSE(slide()->infoBox->btnUpgrade->isActive()) << "the builders are busy";
+
+  server.change([](World& world) { world.skip(300); });
+  PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
+  ASSERT_TRUE(passUntil([] { return !slide(); }));
+  open();
+  EXPECT_EQ(slide()->upgradeDoneBanner->label->text(), translations().text("Clubs/Upgrade completed"));
+  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Toilets"));
+  EXPECT_FALSE(DataManager::Instance().StadiumDataUpgradeInProgress);
+  ASSERT_TRUE(passUntil([] {
+    const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
+    return revenue->property("value").value<Label*>()->text() == "+6.00%";
+  }));
 }

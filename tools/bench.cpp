@@ -21,6 +21,7 @@
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "practice_server/PracticeServer.h"
+#include "stadium/facilities/ClubStadium_Slide.h"
 #include "tactics/page/Tactics_Slide.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
@@ -167,6 +168,27 @@ void FrameOfAYouthSearch(benchmark::State& state) {
   measureFrames(state, [] {});
 }
 BENCHMARK(FrameOfAYouthSearch)->Iterations(350)->Unit(benchmark::kMillisecond);
+
+/// The grown stadium is turned: from one picture of it to the next.
+void TurnOfTheStadium(benchmark::State& state) {
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_Club_Stadium);
+  const auto slide = [&] { return qobject_cast<ClubStadium_Slide*>(pages.CurrentSlide.data()); };
+  while (!slide() || !slide()->view->world()) drawFrame();
+  StadiumView& view = *slide()->view;
+  view.Show(std::make_shared<StadiumWorld>(island::evenLevels(island::highestLevel), lookOf({})));
+  const Owner owner;
+  int pictures = 0;
+  bool isNew = false;
+  view.OnDrawn.add(owner, [&] { ++pictures, isNew = true; });
+  measureFrames(state, [&] {
+    using enum StadiumCamera::CameraHorizontalPostion;
+    constexpr int picturesOfATurn = 40;
+    view.camera.UpdateHorizontalCameraPosition(0, pictures / picturesOfATurn % 2 == 0 ? POS4 : POS1);
+    while (!std::exchange(isNew, false)) drawFrame();
+  });
+}
+BENCHMARK(TurnOfTheStadium)->Iterations(200)->Unit(benchmark::kMillisecond);
 
 void printMemory() {
   QFile status("/proc/self/status");

@@ -14,19 +14,18 @@ constexpr std::array<BoostNames, boostKinds> boostNames{{{"match_revenue", "Club
                                                          {"injury_reduction", "Clubs/Stadium/Injury reduction"},
                                                          {"sponsor_revenue", "Clubs/Stadium/Sponsor boost"}}};
 
-/// Those of the next level are called the same, with an ending.
-Boosts boostsFrom(const Json& json, const std::string& ending = {}) {
-  const Members member(json);
-  Boosts boosts;
-  for (std::size_t i = 0; i < boostKinds; ++i) member((boostNames[i].key + ending).c_str(), boosts[i]);
-  return boosts;
-}
-
 QString sentence(const char* term, const char* placeholder, const QString& value) {
   return translations().text(term).replace(placeholder, value);
 }
 
 }  // namespace
+
+Boosts boostsFrom(const Json& json, const std::string& ending) {
+  const Members member(json);
+  Boosts boosts;
+  for (std::size_t i = 0; i < boostKinds; ++i) member((boostNames[i].key + ending).c_str(), boosts[i]);
+  return boosts;
+}
 
 QString termOf(Boost boost) { return boostNames[std::size_t(boost)].term; }
 
@@ -115,7 +114,7 @@ SlideOverStates Facility::GetFacilityState() const {
   return state == "fully_upgraded" ? FULLY_UPGRADED : READY;
 }
 
-static void read(const Json& json, StadiumAppearance& appearance) {
+void read(const Json& json, StadiumAppearance& appearance) {
   const Members member(json);
   member("grade", appearance.grade);
   member("environment", appearance.environment);

@@ -10,6 +10,8 @@ QString termOf(Boost boost);
 
 /// In per cent. What the server doesn't name has no value.
 using Boosts = std::array<std::optional<double>, boostKinds>;
+/// Those of the next level are called the same, with an ending.
+Boosts boostsFrom(const Json& json, const std::string& ending = {});
 
 struct RequiredFacility {
   bool passed = false;
@@ -82,4 +84,5 @@ struct StadiumReply {
 
 void read(const Json& json, Requirements& requirements);
 void read(const Json& json, Facility& facility);
+void read(const Json& json, StadiumAppearance& appearance);
 void read(const Json& json, StadiumReply& reply);

@@ -32,7 +32,9 @@ bool isDone(const Json& reply) {
   using JsonUtilityFunctions::CheckIfJTokenExists;
   if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data")) return false;
   const Json& data = reply.at("data");
-  return !CheckIfJTokenExists(data, "error") && (!data.is_object() || data.value("success", true));
+  bool isSuccess = true;
+  Members(data).ifReadable("success", isSuccess);
+  return isSuccess && !CheckIfJTokenExists(data, "error");
 }
 
 }  // namespace

@@ -1,16 +1,13 @@
 #include "stadium/facilities/ClubStadium_Slide.h"
 
 #include "account/DataManager.h"
-#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
-#include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -31,18 +28,29 @@ void ClubStadium_Slide::componentComplete() {
   }
   cameraControls->Drive(view->camera);
   view->OnDrawn.add(*this, [this] { PlaceLabels(); });
-  buttonEdit->ButtonClick = [this] { ShowEditStadiumModal(); };
+  banner->buttonEdit->ButtonClick = [this] { ShowEditStadiumModal(); };
   buttonReload->ButtonClick = [] { PageManager::Instance().ReloadPage(); };
   buttonToggleControls->ButtonClick = [this] { ToggleCameraButtons(); };
   panel->buttonClose->ButtonClick = [this] { ToggleLayout(); };
   panel->buttonFullscreen->ButtonClick = [this] { ToggleFullscreenLayout(); };
-  panel->buttonUpgrade->ButtonClick = [this] { UpgradeFacility(panel->type()); };
-  panel->buttonSkip->ButtonClick = [this] { SkipUpgrade(panel->type()); };
+  panel->buttonUpgrade->ButtonClick = [this] {
+    panel->buttonUpgrade->SetBusy(true);
+    builders_.UpgradeFacility(ConvertUpgradeTypeToString(panel->type()), {{"bypass_stadium_lvl", "true"}});
+  };
+  panel->buttonSkip->ButtonClick = [this] {
+    panel->buttonSkip->SetBusy(true);
+    builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->type()));
+  };
+  builders_.OnCame.add(*this, [this](const QString&) {
+    SaveCurrentBoostValuesToDatamanager();
+    DataManager::Instance().StadiumDataTypeInProgress = "";  // it is celebrated here, not in the list
+  });
+  builders_.OnAnswered.add(*this, [this] { RefreshData(); });
   mainCountdown->OnCountdownUpdate.add(*this, [this](double) { ShowTimeLeft(); });
 }
 
 void ClubStadium_Slide::OnShow() {
-  WelcomeOnce();
+  welcomeToStadium();
   LoadData();
 }
 
@@ -50,19 +58,6 @@ void ClubStadium_Slide::onDisable() {
   if (isFacilityShowing_) ToggleLayout();
   topBar().SetTopBarBlocking(false);
   Slide::onDisable();
-}
-
-/// After his first transfers the manager is sent here.
-void ClubStadium_Slide::WelcomeOnce() {
-  using enum TutorialEvent;
-  const auto isDone = TutorialProgress::IsEventCompleted;
-  if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) || !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) ||
-      isDone(STADIUM_AFTER_TRANSFER_TWO_DONE)) {
-    return;
-  }
-  TutorialProgress::MarkEventAsCompleted(STADIUM_AFTER_TRANSFER_TWO_DONE);
-  Alerts::HideStadiumNotif();
-  ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, translations().text("Staff/Staff_modals/stadium"));
 }
 
 // --- What the server tells ---
@@ -108,22 +103,15 @@ void ClubStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
 void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
   const Boosts before = stadiumData_.boosts;
   stadiumData_ = reply;
-  const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) {
     if (!stadiumData_.boosts[i]) stadiumData_.boosts[i] = before[i];
-    counters.at(i)->Show(Boost(i), boostOf(Boost(i)));
   }
-  ShowInfo();
+  banner->Show(stadiumData_.boosts);
   for (int i = 0; i < upgradeTypes; ++i) {
     const UpgradeType facility = UpgradeType(i);
     labelOf(facility)->Show(facility, reply.of(facility));
     labelOf(facility)->setActive(reply.facilities && reply.isDue(facility));
   }
-}
-
-void ClubStadium_Slide::ShowInfo() {
-  stadiumName->setPlainText(DataManager::Instance().Club.stadium);
-  cityName->setPlainText(DataManager::Instance().Club.city);
 }
 
 /// They hang where their facilities are in the picture, those at the sides outwards, so that the pitch stays in sight.
@@ -159,7 +147,7 @@ void ClubStadium_Slide::ShowEditStadiumModal() {
   openModal(StadiumEditModal{.appearance = stadiumData_.appearance.value_or(StadiumAppearance()),
                              .OnChangeName =
                                  [this, watch = watch()] {
-                                   if (!watch.expired()) ShowInfo();
+                                   if (!watch.expired()) banner->Show(stadiumData_.boosts);
                                  },
                              .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
 }

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "stadium/choice/StadiumChoice.h"
-#include "stadium/facilities/BoostCounter.h"
+#include "stadium/facilities/Builders.h"
 #include "stadium/facilities/FacilityPanel.h"
+#include "stadium/facilities/StadiumBanner.h"
 #include "stadium/facilities/StadiumFacilityObject.h"
 #include "stadium/facilities/UpgradeDone.h"
 #include "stadium/world/CameraControls.h"
@@ -32,11 +33,7 @@ class ClubStadium_Slide : public Slide {
   WIDGET(SceneItem, controls)  // all that lies over the world while no facility is open
   WIDGET(SceneItem, labels)    // a StadiumFacilityObject for each
   WIDGET(CameraControls, cameraControls)
-  WIDGET(SceneItem, banner)
-  WIDGET(Label, stadiumName)
-  WIDGET(Label, cityName)
-  WIDGET(QQuickItem, boosts)  // a BoostCounter for each
-  WIDGET(MainButton, buttonEdit)
+  WIDGET(StadiumBanner, banner)
   WIDGET(MainButton, buttonToggleControls)
   WIDGET(MainButton, buttonReload)
   WIDGET(FacilityPanel, panel)
@@ -60,12 +57,10 @@ class ClubStadium_Slide : public Slide {
   void onDisable() override;
 
  private:
-  void WelcomeOnce();
   void LoadData();
   void RefreshData();
   void ParseData(const StadiumReply& reply);
   void SetupCurrentValues(const StadiumReply& reply);
-  void ShowInfo();
   void ShowWorld(std::shared_ptr<StadiumWorld> world);
   void PlaceLabels();
   void ShowEditStadiumModal();
@@ -81,10 +76,6 @@ class ClubStadium_Slide : public Slide {
   void ShowControls(bool isShown, double seconds);
 
   // Upgrades: ClubStadium_Slide_upgrades.cpp
-  void UpgradeFacility(UpgradeType facility);
-  void SkipUpgrade(UpgradeType facility);
-  void OnRefused(const Json& reply);
-  void BuildersCame(UpgradeType facility, double seconds, bool showNotification);
   void SaveCurrentBoostValuesToDatamanager() const;
   void UpgradeCheck();
   void SetTimerSeconds(double seconds);
@@ -93,7 +84,7 @@ class ClubStadium_Slide : public Slide {
   double boostOf(Boost boost) const { return stadiumData_.boosts[std::size_t(boost)].value_or(0); }
 
   StadiumReply stadiumData_;
-  std::optional<UpgradeType> asked_;  // whose upgrade was asked for, and the answer was lost
+  Builders builders_;
   bool isFacilityShowing_ = false;
   bool showInternalFacilityFullscreen_ = false;
 };

@@ -12,10 +12,6 @@ ClubStadium_SlideBehaviour {
     labels: labels
     cameraControls: cameraControls
     banner: banner
-    stadiumName: stadiumName
-    cityName: cityName
-    boosts: boosts
-    buttonEdit: buttonEdit
     buttonToggleControls: buttonToggleControls
     buttonReload: buttonReload
     panel: panel
@@ -54,34 +50,7 @@ ClubStadium_SlideBehaviour {
                 }
                 CameraControls { id: cameraControls; x: parent.width - width - Look.edge; y: parent.height - height - 118 }
                 IconButton { id: buttonReload; x: parent.width - Look.edge - 126; y: Look.topBar + Look.gap; sign: "icons/reload" }
-                SceneItem {
-                    id: banner
-
-                    x: Look.edge
-                    y: parent.height - height - 16
-                    width: parent.width - 2 * Look.edge
-                    height: 88
-
-                    Plate { anchors.fill: parent; radius: Look.round; color: Look.panel; low: Look.night }
-                    Slant { width: slide.width * 0.32; height: parent.height; isLeftStraight: true }
-                    Label { id: stadiumName; x: 18; y: 8; width: slide.width * 0.32 - 110; height: 44; font: Look.heading; color: Look.clubInk }
-                    Label { id: cityName; x: 18; y: 50; width: slide.width * 0.32 - 110; height: 28; font: Look.note; color: Look.clubInk }
-                    IconButton { id: buttonEdit; x: slide.width * 0.32 - 86; y: 16; sign: "icons/pencil" }
-                    Row {
-                        id: boosts
-
-                        readonly property real each: (banner.width - x) / 4
-
-                        x: slide.width * 0.32 + 8
-                        y: 12
-
-                        Repeater {
-                            model: 4
-
-                            BoostCounter { width: boosts.each; height: 64 }
-                        }
-                    }
-                }
+                StadiumBanner { id: banner; x: Look.edge; y: parent.height - height - 16; width: parent.width - 2 * Look.edge }
             }
         }
         IconButton { id: buttonToggleControls; x: parent.width - Look.edge - width; y: Look.topBar + Look.gap; sign: "icons/eye" }

@@ -1,20 +1,24 @@
 #include "stadium/world/StadiumPicture.h"
 
-#include "stadium/world/StadiumWorld.h"
+static constexpr int smoothness = 2;
 
 void StadiumPicture::Show(const island::Levels& levels, const island::Look& look) {
+  // The whole island, from the usual side.
+  static const Camera camera{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
   if (look_ == look && levels_ == levels) return;
   levels_ = levels;
   look_ = look;
+  drawing_ = [levels, look](QSize pixels) { return StadiumWorld(levels, look).draw(camera, pixels, smoothness); };
+  redrawScene();
+}
+
+void StadiumPicture::Show(std::shared_ptr<StadiumWorld> world, const Camera& camera) {
+  look_.reset();
+  drawing_ = [world = std::move(world), camera](QSize pixels) { return world->draw(camera, pixels, smoothness); };
   redrawScene();
 }
 
 SceneView::Drawing StadiumPicture::nextDrawing() {
-  constexpr int smoothness = 2;
-  // The whole island, from the usual side.
-  static const Camera camera{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
-  if (!look_) return [](QSize) { return QImage(); };
-  return [levels = levels_, look = *look_](QSize pixels) {
-    return StadiumWorld(levels, look).draw(camera, pixels, smoothness);
-  };
+  if (!drawing_) return [](QSize) { return QImage(); };
+  return drawing_;
 }

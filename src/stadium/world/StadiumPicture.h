@@ -1,9 +1,9 @@
 #pragma once
 
 #include "presentation3d/items/SceneView.h"
-#include "stadium/island/Levels.h"
+#include "stadium/world/StadiumWorld.h"
 
-/// A still of a stadium, such as one could have. It is drawn once, and only the picture is kept.
+/// A still of a stadium. It is drawn once, and only the picture is kept.
 class StadiumPicture : public SceneView {
   Q_OBJECT
   QML_ELEMENT
@@ -11,7 +11,10 @@ class StadiumPicture : public SceneView {
  public:
   explicit StadiumPicture(QQuickItem* parent = nullptr) : SceneView(parent) {}
 
+  /// One such as one could have.
   void Show(const island::Levels& levels, const island::Look& look);
+  /// One that stands already, from a place of one's own.
+  void Show(std::shared_ptr<StadiumWorld> world, const Camera& camera);
 
  protected:
   Drawing nextDrawing() override;
@@ -19,4 +22,5 @@ class StadiumPicture : public SceneView {
  private:
   island::Levels levels_;
   std::optional<island::Look> look_;
+  Drawing drawing_;
 };

@@ -1,5 +1,7 @@
 #include "stadium/world/StadiumWorld.h"
 
+#include <QtMath>
+
 #include "platform/Workers.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Look.h"
@@ -27,6 +29,15 @@ QImage StadiumWorld::draw(const Camera& camera, QSize pixels, int samples) {
 }
 
 QVector3D StadiumWorld::placeOf(UpgradeType facility) const { return island::labelPlace(facility, levels_, look_); }
+
+Camera StadiumWorld::nearTo(UpgradeType facility) const {
+  using enum UpgradeType;
+  const QVector3D side = QVector3D(-0.3f, 0.62f, 0.73f) * 300;
+  const QVector3D belowItsLabel(0, isInternal(facility) ? 17 : 8, 0);
+  const float size = isInternal(facility) ? 40 : facility == PITCH || facility == ROOF ? 150 : 80;
+  const QVector3D place = placeOf(facility) - belowItsLabel;
+  return {.eye = place + side, .target = place, .fieldOfView = float(qRadiansToDegrees(size / side.length()))};
+}
 
 island::Levels levelsOf(const StadiumReply& stadium) {
   island::Levels levels;

@@ -21,6 +21,8 @@ class StadiumWorld {
   QImage draw(const Camera& camera, QSize pixels, int samples);
   /// Where a facility's label belongs.
   QVector3D placeOf(UpgradeType facility) const;
+  /// From where it alone fills a picture.
+  Camera nearTo(UpgradeType facility) const;
 
  private:
   island::Levels levels_;

@@ -54,6 +54,7 @@ constexpr PageUIDefinition table[]{
     {PageState::Page_Fan_Community, "FanMenuCommunity_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Training_Redirect, "TrainingRedirect_Page", BG::TRAINING},
     {PageState::Page_Club_Own_Hub, "ClubOwnHub_Page", BG::STADIUM_DEFAULT},
+    {PageState::Page_Club_Own_Stadium, "ClubOwnStadium_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Club_Own_Staff, "ClubStaff_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Tournaments_SuperLeague, "League_Page", BG::STADIUM_DEFAULT},
     {PageState::Page_Landing_Page, "LandingPage_Page", BG::LANDING},

@@ -1,0 +1,19 @@
+#include "stadium/facilities/StadiumBanner.h"
+
+#include "account/DataManager.h"
+#include "platform/scene/childrenOf.h"
+
+void StadiumBanner::Show(const Boosts& now) {
+  stadiumName->setPlainText(DataManager::Instance().Club.stadium);
+  cityName->setPlainText(DataManager::Instance().Club.city);
+  const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
+  for (std::size_t i = 0; i < boostKinds; ++i) counters.at(i)->Show(Boost(i), now[i].value_or(0));
+}
+
+void StadiumBanner::Celebrate(const Boosts& before, const Boosts& now) {
+  const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
+  for (std::size_t i = 0; i < boostKinds; ++i) {
+    const double start = before[i].value_or(0), end = now[i].value_or(0);
+    if (float(start) != float(end)) counters.at(i)->AnimateStadiumBoostValues(start, end);
+  }
+}

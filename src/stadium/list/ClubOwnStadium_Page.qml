@@ -1,0 +1,12 @@
+import Zyk.Stadium
+import Zyk.Ui
+
+ClubOwnStadium_PageBehaviour {
+    row: row
+
+    UI_Page {
+        id: row
+
+        ClubOwnStadium_Slide {}
+    }
+}

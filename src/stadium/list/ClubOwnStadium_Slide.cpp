@@ -1,0 +1,159 @@
+#include "stadium/list/ClubOwnStadium_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "platform/scene/Mirror.h"
+#include "stadium/list/StadiumUpgradeCellView.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr int highestStadium = 5;
+
+/// How the device remembers a kind of boost.
+constexpr std::array<const char*, boostKinds> boostNumbers{"1", "2", "4", "3"};
+
+}  // namespace
+
+QString ClubOwnStadium_Page::GetPageName() const { return translations().text("Clubs/Stadiums/stadium"); }
+
+void ClubOwnStadium_Slide::componentComplete() {
+  Slide::componentComplete();
+  constexpr double rowHeight = 75;
+  scroller->AddKind<StadiumUpgradeCellView>(rowHeight, [this](const StadiumUpgradeCellData& facility) {
+    ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+    Choose(facility.type);
+  });
+  infoBox->btnUpgrade->ButtonClick = [this] {
+    infoBox->btnUpgrade->SetBusy(true);
+    builders_.UpgradeFacility(chosen_);
+  };
+  builders_.OnCame.add(*this, [this](const QString& type) { OnCame(type); });
+  builders_.OnAnswered.add(*this, [this] { LoadData(); });
+  banner->buttonEdit->ButtonClick = [this] {
+    const Zarvo::Club& club = DataManager::Instance().Club;
+    openModal(ClubInfoModal{.info = ClubInfoModal::Stadium,
+                            .first = club.stadium,
+                            .second = club.city,
+                            .onChanged = [this, watch = watch()] {
+                              if (!watch.expired()) banner->Show(stadium_.boosts);
+                            }});
+  };
+  countdownObj->OnCountdownUpdate.add(*this, [this](double) { ShowCountdown(); });
+  countdownObj->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
+  countdownObj->onZero = translations().text("Clubs/Achievements/complete");
+}
+
+void ClubOwnStadium_Slide::OnShow() {
+  welcomeToStadium();
+  Alerts::HideStadiumNotif();
+  LoadData();
+}
+
+void ClubOwnStadium_Slide::onDisable() {
+  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  Slide::onDisable();
+}
+
+void ClubOwnStadium_Slide::LoadData() {
+  waiting->Load<StadiumListReply>({"club/getStadium2"}, [this](const StadiumListReply& reply) { ShowStadium(reply); });
+}
+
+void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
+  DataManager& user = DataManager::Instance();
+  stadium_ = reply;
+  banner->Show(reply.boosts);
+  if (reply.level <= 1 && !user.StadiumDataUpgradeInProgress) {
+    user.STADIUM_ALERT_TIMESTAMP = QDateTime::currentDateTimeUtc().toString(Qt::ISODate);
+  }
+
+  const StadiumUpgradeCellData* building = reply.building();
+  builders_.Saw(building ? building->type : QString(), building ? double(building->buildingTimer) : 0);
+  const auto isComplete = [](const StadiumUpgradeCellData& facility) {
+    return facility.status() == StadiumUpgradeCellData::Status::Complete;
+  };
+  if (building) {
+    user.StadiumDataUpgradeInProgress = true;
+    countdownObj->Reset().SetSeconds(double(building->buildingTimer)).Play();
+    Choose(building->type);
+  } else {
+    countdownObj->Pause();
+    const bool isAllDone = !reply.facilities.empty() && std::ranges::all_of(reply.facilities, isComplete);
+    Choose(isAllDone ? reply.facilities.front().type : chosen_);
+    CelebrateFinished();
+  }
+  ShowCountdown();
+  StadiumWorld::build(*this, reply.levels(), lookOf(reply.appearance),
+                      [this](std::shared_ptr<StadiumWorld> world) { ShowWorld(std::move(world)); });
+}
+
+/// The island stands in the room that the list and the box leave.
+void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
+  const QVector3D aside = QVector3D(80, 0, 30) * (Mirror::isOn() ? 1 : -1);
+  const Camera camera{.eye = {-230, 300, 420}, .target = aside - QVector3D(0, 60, 0), .fieldOfView = 46};
+  world_ = std::move(world);
+  currStadiumImg->Show(world_, camera);
+  Choose(chosen_);
+}
+
+void ClubOwnStadium_Slide::Choose(const QString& type) {
+  chosen_ = type;
+  for (StadiumUpgradeCellData& facility : stadium_.facilities) {
+    facility.world = world_;
+    facility.isChosen = facility.type == type;
+  }
+  scroller->SetRows(stadium_.facilities, true);
+  if (const StadiumUpgradeCellData* facility = stadium_.find(type)) {
+    infoBox->Show(*facility, stadium_.building() != nullptr);
+  } else {
+    infoBox->ShowStadium(std::clamp(stadium_.level + 1, 1, highestStadium), lookOf(stadium_.appearance));
+  }
+}
+
+void ClubOwnStadium_Slide::ShowCountdown() {
+  const StadiumUpgradeCellData* building = stadium_.building();
+  const double left = countdownObj->seconds - countdownObj->GetTimePassed();
+  infoBox->ShowTimeLeft(building ? building->name() : QString(),
+                        building ? countdownObj->SecondsToTimeString(left) : QString());
+}
+
+void ClubOwnStadium_Slide::OnCame(const QString& type) {
+  DataManager& user = DataManager::Instance();
+  user.StadiumDataTypeInProgress = type;
+  std::array types{&user.StadiumDataBoostType1, &user.StadiumDataBoostType2};
+  std::array values{&user.StadiumDataBoostValue1, &user.StadiumDataBoostValue2};
+  const StadiumUpgradeCellData* facility = stadium_.find(type);
+  std::size_t kind = 0;
+  for (std::size_t slot = 0; slot < types.size(); ++slot, ++kind) {
+    while (kind < boostKinds && !(facility && facility->nextLevel[kind])) ++kind;
+    *types[slot] = kind < boostKinds ? boostNumbers[kind] : "0";
+    *values[slot] = kind < boostKinds ? *facility->nextLevel[kind] : 0;
+  }
+}
+
+/// At the end of the countdown the page is laid out anew, so this is the same as at a later visit.
+void ClubOwnStadium_Slide::CelebrateFinished() {
+  DataManager& user = DataManager::Instance();
+  const StadiumUpgradeCellData* facility = stadium_.find(user.StadiumDataTypeInProgress);
+  if (!user.StadiumDataUpgradeInProgress || !facility) return;
+  Boosts before = stadium_.boosts;
+  for (const auto& [number, value] :
+       {std::pair<QString, double>(user.StadiumDataBoostType1, user.StadiumDataBoostValue1),
+        {user.StadiumDataBoostType2, user.StadiumDataBoostValue2}}) {
+    const auto kind = std::size_t(std::ranges::find(boostNumbers, number) - boostNumbers.begin());
+    if (kind < boostKinds && before[kind]) *before[kind] -= value;
+  }
+  user.StadiumDataUpgradeInProgress = false;
+  user.StadiumDataTypeInProgress = "0";
+  Choose(facility->type);
+  ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
+  TopAppBar& bar = *PageManager::Instance().topAppBar;
+  bar.SetTopBarBlocking(true);
+  upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });
+  banner->Celebrate(before, stadium_.boosts);
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import Zyk.Platform
+import Zyk.Stadium
+import Zyk.Ui
+
+ClubOwnStadium_SlideBehaviour {
+    id: slide
+
+    waiting: waiting
+    currStadiumImg: currStadiumImg
+    scroller: scroller
+    infoBox: infoBox
+    banner: banner
+    countdownObj: countdownObj
+    upgradeDoneBanner: upgradeDoneBanner
+
+    Waiting {
+        id: waiting
+
+        anchors.fill: parent
+        hasPlate: true
+        picture: "icons/stadium"
+
+        StadiumPicture { id: currStadiumImg; anchors.fill: parent; fit: Picture.Fit.Cover }
+        PageRoom {
+            id: room
+
+            Panel {
+                id: listPanel
+
+                width: 440
+                height: banner.y - Look.gap
+                inset: 12
+
+                Scroller { id: scroller; anchors.fill: parent }
+            }
+            UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 226 }
+            StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
+        }
+        Countdown { id: countdownObj; opacity: 0; leadingZeros: true; splitterDays: "d " }
+        UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
+    }
+}

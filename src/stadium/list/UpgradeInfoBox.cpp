@@ -1,0 +1,42 @@
+#include "stadium/list/UpgradeInfoBox.h"
+
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+
+static QString text(const char* term) { return translations().text(term); }
+
+void UpgradeInfoBox::ShowStadium(int level, const island::Look& look) {
+  constexpr int levelsOfFacilities = 5;  // in each of the stadium's own
+  header->setText(text("Misc/Next level") + ": " + nameOfStadium(level));
+  picture->setActive(true);
+  picture->Show(island::evenLevels(level * levelsOfFacilities), look);
+  infoText->setText(text("Clubs/Stadium/Seats_text"));
+  boosts->setActive(false);
+  btnUpgrade->setActive(false);
+}
+
+void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy) {
+  using enum StadiumUpgradeCellData::Status;
+  constexpr int regional = 5;
+  const StadiumUpgradeCellData::Status status = facility.status();
+  header->setPlainText(facility.name());
+  if (status == Locked) {
+    infoText->setText(text(facility.minLevel == regional
+                               ? "Clubs/Stadium/Unlucks when you reach a regional stadium level."
+                               : "Clubs/Stadium/Unlucks when you reach a national stadium level."));
+  } else {
+    infoText->setPlainText(facility.description());
+  }
+  picture->setActive(facility.world && facility.known());
+  if (picture->isActive()) picture->Show(facility.world, facility.world->nearTo(*facility.known()));
+  boosts->setActive(std::ranges::any_of(facility.nextLevel, [](const auto& boost) { return boost.has_value(); }));
+  boosts->UpdateBoostObjects(text("Misc/Next level") + ": " + QString::number(facility.level + 1), facility.nextLevel);
+  btnUpgrade->setActive(status == Open && !areBuildersBusy);
+  btnUpgrade->SetBusy(false);
+  btnUpgrade->SetLabelRealMoney(UtilityFunctions::CashToString(double(facility.upgradeCost.value_or(0)), true));
+}
+
+void UpgradeInfoBox::ShowTimeLeft(const QString& facility, const QString& time) {
+  countdownHolder->setActive(!time.isEmpty());
+  buildingCountdown->setPlainText(facility + ": " + time);
+}
