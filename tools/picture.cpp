@@ -33,6 +33,7 @@
 #include "practice_server/PracticeServer.h"
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
+#include "stadium/world/StadiumPicture.h"
 #include "tests/modal_examples.h"
 #include "tests/page_examples.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -115,12 +116,33 @@ void save(const QString& name, Moment moment = Moment::Settled) {
   }
 }
 
+void saveSmall(const QString& name, const QImage& picture) {
+  const QString file = folder.filePath(name + ".jpg");
+  if (!picture.save(file, nullptr, 80)) qFatal("cannot write %s", qPrintable(file));
+  std::printf("%s\n", qPrintable(file));
+}
+
 void saveClips(const QStringList& clips) {
-  drawClipStrips(clips, [](const QString& name, const QImage& strip) {
-    const QString file = folder.filePath("clip_" + name + ".jpg");
-    if (!strip.save(file, nullptr, 80)) qFatal("cannot write %s", qPrintable(file));
-    std::printf("%s\n", qPrintable(file));
-  });
+  drawClipStrips(clips, [](const QString& name, const QImage& strip) { saveSmall("clip_" + name, strip); });
+}
+
+/// Each roof in a column, each of the surroundings in a row.
+void saveStadiums(const QStringList& levels) {
+  constexpr int choices = 3, smoothness = 2;
+  const QSize each(640, 360);
+  for (const QString& level : levels) {
+    QImage sheet(each * choices, QImage::Format_RGB32);
+    QPainter painter(&sheet);
+    for (int surroundings = 0; surroundings < choices; ++surroundings) {
+      for (int roof = 0; roof < choices; ++roof) {
+        const StadiumAppearance look{.grade = roof + 1, .environment = surroundings + 1};
+        StadiumWorld stadium(island::evenLevels(level.toInt()), lookOf(look));
+        painter.drawImage(roof * each.width(), surroundings * each.height(),
+                          stadium.draw(StadiumPicture::usual, each, smoothness));
+      }
+    }
+    saveSmall("stadium_" + level, sheet);
+  }
 }
 
 /// Everything taken so far in one picture, three in a row.
@@ -437,6 +459,7 @@ int main(int argc, char** argv) {
                         {"sheet", "Also save all of them in one picture, sheet.png."},
                         {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
+                        {"stadium", "Show stadiums of these levels, from 0 to 25.", "LEVEL,..."},
                         {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
                         {"tap", "Then tap the buttons with these words.", "WORDS,WORDS"},
                         {"template", "Show a template instead of a page.", "PATH"}});
@@ -458,6 +481,8 @@ int main(int argc, char** argv) {
   bool isDone = true;
   if (arguments.isSet("clip"))
     saveClips(arguments.value("clip").split(','));
+  else if (arguments.isSet("stadium"))
+    saveStadiums(arguments.value("stadium").split(','));
   else if (arguments.isSet("figures"))
     showFigureSheets([](const QString& name) { save(name); });
   else if (arguments.isSet("template"))

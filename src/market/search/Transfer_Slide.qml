@@ -51,8 +51,8 @@ Transfer_SlideBehaviour {
                     height: room.height
 
                     Glow { anchors { fill: parent; margins: -110 } strength: 0.35 }
-                    Slant { x: 20; width: parent.width - 40; height: 54; lean: 16; colour: slide.isWeakest ? Look.danger : Look.plain }
-                    Label { id: caption; x: 40; width: parent.width - 80; height: 52; align: Label.Align.Center; font: Look.heading }
+                    Slant { visible: card.visible; x: 20; width: parent.width - 40; height: 54; lean: 16; colour: slide.isWeakest ? Look.danger : Look.plain }
+                    Label { id: caption; visible: card.visible; x: 40; width: parent.width - 80; height: 52; align: Label.Align.Center; font: Look.heading }
                     PlayerCardController2D { id: card; x: (parent.width - width) / 2 + 8; y: 62 + (parent.height - 158 - height) / 2; scale: 1.42 }
                     MainButton { id: selectPlayer; x: 20; y: parent.height - height; width: parent.width - 40; height: 68; kind: "quiet"; icon: "icons/tactics"; term: "Players/Transfer/Select Player" }
                 }
@@ -90,7 +90,7 @@ Transfer_SlideBehaviour {
                     }
                 }
                 MainButton { id: clear; x: slide.sideWidth + 20; y: room.height - height; width: 190; height: 92; kind: "quiet"; term: "Players/Transfer/startover" }
-                MainButton { id: search; x: clear.x + clear.width + Look.gap; y: clear.y; width: room.width - x; height: 92; kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/Search" }
+                MainButton { id: search; x: clear.x + clear.width + 2 * Look.gap; y: clear.y; width: room.width - x; height: 92; kind: "go"; pulses: true; icon: "icons/transfer"; term: "Players/Transfer/Search" }
             }
         }
     }

@@ -115,12 +115,14 @@ void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
 }
 
 /// They hang where their facilities are in the picture, those at the sides outwards, so that the pitch stays in sight.
-/// One that would cover another moves away from the middle.
+/// One that would cover another moves away from the middle, but not below the banner.
 void ClubStadium_Slide::PlaceLabels() {
   constexpr double side = 60, gap = 2;
   std::vector<StadiumFacilityObject*> all = childrenOf<StadiumFacilityObject>(*labels);
+  const double lowest = height() / 2 - banner->y() + all.front()->height() / 2 + gap;
   for (std::size_t i = 0; i < all.size(); ++i) {
-    const QPointF place = view->placeOf(UpgradeType(i));
+    QPointF place = view->placeOf(UpgradeType(i));
+    if (place.y() > -height() / 2) place.setY(std::max(place.y(), lowest));
     const double outwards = std::clamp(place.x() / side, -1.0, 1.0) * (all[i]->width() - all[i]->height()) / 2;
     all[i]->setLocalPosition(place + QPointF(outwards, 0));
   }
@@ -131,13 +133,15 @@ void ClubStadium_Slide::PlaceLabels() {
   const double middle = heightOf(all[all.size() / 2]);
   std::ranges::stable_sort(all, {}, [&](const auto* label) { return std::abs(heightOf(label) - middle); });
   for (auto label = all.begin(); label != all.end(); ++label) {
-    const double way = heightOf(*label) < middle ? -1 : 1;
+    double way = heightOf(*label) < middle ? -1 : 1;
     const auto covers = [&](const StadiumFacilityObject* other) {
       const QPointF away = (*label)->localPosition() - other->localPosition();
       return std::abs(away.x()) < ((*label)->width() + other->width()) / 2 && std::abs(away.y()) < other->height();
     };
     for (auto other = std::find_if(all.begin(), label, covers); other != label;) {
-      (*label)->setLocalPosition({(*label)->localPosition().x(), heightOf(*other) + way * ((*other)->height() + gap)});
+      const double step = (*other)->height() + gap;
+      if (heightOf(*other) - step < lowest) way = 1;
+      (*label)->setLocalPosition({(*label)->localPosition().x(), heightOf(*other) + way * step});
       other = std::find_if(all.begin(), label, covers);
     }
   }

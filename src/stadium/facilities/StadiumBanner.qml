@@ -6,7 +6,7 @@ import Zyk.Ui
 StadiumBannerBehaviour {
     id: banner
 
-    readonly property real nameWidth: width * 0.34
+    readonly property real nameWidth: width * 0.28
 
     stadiumName: stadiumName
     cityName: cityName

@@ -34,7 +34,7 @@ ClubOwnStadium_SlideBehaviour {
 
                 Scroller { id: scroller; anchors.fill: parent }
             }
-            UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 226 }
+            UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
         }
         Countdown { id: countdownObj; opacity: 0; leadingZeros: true; splitterDays: "d " }

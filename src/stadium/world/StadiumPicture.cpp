@@ -3,12 +3,10 @@
 static constexpr int smoothness = 2;
 
 void StadiumPicture::Show(const island::Levels& levels, const island::Look& look) {
-  // The whole island, from the usual side.
-  static const Camera camera{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
   if (look_ == look && levels_ == levels) return;
   levels_ = levels;
   look_ = look;
-  drawing_ = [levels, look](QSize pixels) { return StadiumWorld(levels, look).draw(camera, pixels, smoothness); };
+  drawing_ = [levels, look](QSize pixels) { return StadiumWorld(levels, look).draw(usual, pixels, smoothness); };
   redrawScene();
 }
 

@@ -11,6 +11,9 @@ class StadiumPicture : public SceneView {
  public:
   explicit StadiumPicture(QQuickItem* parent = nullptr) : SceneView(parent) {}
 
+  /// The whole island, from the usual side.
+  static constexpr Camera usual{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
+
   /// One such as one could have.
   void Show(const island::Levels& levels, const island::Look& look);
   /// One that stands already, from a place of one's own.
