@@ -28,6 +28,12 @@ Zarvo::Player dressed(const Face& face, const Zarvo::ClubKit& kit) {
 
 }  // namespace
 
+std::vector<Zarvo::Player> TeamFigures::Own(const Zarvo::ClubKit& kit) {
+  std::vector<Zarvo::Player> players;
+  for (const Face& face : teams.front()) players.push_back(dressed(face, kit));
+  return players;
+}
+
 void TeamFigures::ShowOwn(const Zarvo::ClubKit& kit) { Show(kit, 0); }
 
 void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {

@@ -18,6 +18,9 @@ class TeamFigures : public SceneItem {
   /// Then both teams have changed sides, though not the way they look: pictures are never mirrored.
   bool isMirrored() const { return Mirror::isOn(); }
 
+  /// Whom one sees where the server has not told who plays for the user's club. The captain comes first.
+  static std::vector<Zarvo::Player> Own(const Zarvo::ClubKit& kit);
+
   /// A rival always has the same faces, which are never those of the user's club.
   void ShowOwn(const Zarvo::ClubKit& kit);
   /// The user's team is happy.

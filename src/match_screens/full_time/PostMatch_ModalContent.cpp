@@ -17,6 +17,7 @@
 #include "ui/modals/LeagueModals.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 
@@ -56,6 +57,10 @@ PostMatch_ModalContent::result PostMatch_ModalContent::resultOf(const QString& s
   if (goals.size() != 2 || !isRead[0] || !isRead[1]) return result::unknown;
   if (home == away) return result::draw;
   return (home > away) == isHome ? result::win : result::loose;
+}
+
+QColor PostMatch_ModalContent::colour() const {
+  return isWon() ? Look::go() : outcome_ == result::loose ? Look::danger() : Look::plain();
 }
 
 void PostMatch_ModalContent::Set(const PostMatchModal& match) {
@@ -99,7 +104,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   } else {
     countCash(*victoryBonusAmount, own(earned.bonusCash));
     showExperience(own(earned.xp));
-    routineEarned->setText("+" + QString::number(double(own(earned.routine)), 'f', 1));
+    routineEarned->setText("+" + QLocale().toString(double(own(earned.routine)), 'f', 1));
   }
   const QString remark = own(earned.personnelText);
   staffText->setText(remark.size() > 1 ? translations().text("Staff/Postmatch/" + remark) : QString());
@@ -107,10 +112,11 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
 
 void PostMatch_ModalContent::showResult() {
   const Mood& mood = moodOf(outcome_);
-  header->setTerm(mood.header);
+  header->setText("<uppercase>" + translations().text(mood.header));
   buttonClose->labelText->setTerm(mood.button);
-  if (outcome_ == result::win) {
+  if (isWon()) {
     copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+    ZarvoHelper::ScreenShake(*banner, 4);
   }
   if (!mood.sound) return;
   tween::after(*this, soundDelay, [&mood] { (SoundManager::Instance().soundConfig.*mood.sound).Play(); });
@@ -118,10 +124,12 @@ void PostMatch_ModalContent::showResult() {
 
 void PostMatch_ModalContent::showTeam(const std::vector<Zarvo::MatchPlayer>& players) {
   auto player = players.begin();
-  const auto isForward = [](const Zarvo::MatchPlayer& one) { return one.skillSum.attack > 0; };
+  const auto isFielder = [](const Zarvo::MatchPlayer& one) {
+    return one.skillSum.attack > 0 && one.type_simplified() != Zarvo::Player::PlayerTypeSimplified::goalkeeper;
+  };
   std::size_t place = 0;
   for (PlayerModel* model : {hero, leftMate, rightMate}) {
-    player = std::find_if(player, players.end(), isForward);
+    player = std::find_if(player, players.end(), isFielder);
     model->setActive(player != players.end());
     if (player == players.end()) continue;
     model->SetPlayer(*player++);
@@ -161,7 +169,10 @@ void PostMatch_ModalContent::FlyBabyFly() {
 }
 
 // What was won flies to the top bar, which a match page does without.
-void PostMatch_ModalContent::onEnable() { PageManager::Instance().ShowTopBar(true); }
+void PostMatch_ModalContent::onEnable() {
+  PageManager::Instance().ShowTopBar(true);
+  Modal::Instance().SetLit(true);
+}
 
 void PostMatch_ModalContent::onDisable() {
   PageManager& pages = PageManager::Instance();

@@ -23,6 +23,8 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   QML_NAMED_ELEMENT(PostMatch_ModalContentBehaviour)
   Q_PROPERTY(QStringList breakdown MEMBER breakdown_ NOTIFY changed)
   Q_PROPERTY(bool isWon READ isWon NOTIFY changed)
+  Q_PROPERTY(QColor colour READ colour NOTIFY changed)
+  WIDGET(SceneItem, banner)
   WIDGET(Label, header)
   WIDGET(Label, score)
   WIDGET(ShirtPicture, homeShirt)
@@ -52,6 +54,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
 
   void Set(const PostMatchModal& match) override;
   bool isWon() const { return outcome_ == result::win; }
+  QColor colour() const;  // of the result
   /// When the account has what was earned.
   void FlyBabyFly();
 

@@ -9,6 +9,7 @@ PostMatch_ModalContentBehaviour {
 
     readonly property real sideWidth: 476
 
+    banner: banner
     header: header
     score: score
     homeShirt: homeShirt
@@ -27,7 +28,7 @@ PostMatch_ModalContentBehaviour {
     routineEarned: routineEarned
     regPanel: regPanel
     challengePanel: challengePanel
-    challengePoints: challengePoints
+    challengePoints: ladder.amount
     tutPanel: tutPanel
     buttonClose: buttonClose
 
@@ -54,7 +55,7 @@ PostMatch_ModalContentBehaviour {
 
     // Below the top bar, where the earnings fly to.
     Picture { y: Look.topBar; width: parent.width; height: parent.height - y; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
-    Rectangle { y: Look.topBar; width: parent.width; height: parent.height - y; color: Look.ink; opacity: fullTime.isWon ? 0.35 : 0.65 }
+    Rectangle { y: Look.topBar; width: parent.width; height: parent.height - y; color: Look.ink; opacity: fullTime.isWon ? 0.15 : 0.65 }
     Item {
         id: scene
 
@@ -65,7 +66,7 @@ PostMatch_ModalContentBehaviour {
         Glow { x: (parent.width - width) / 2; y: 0; width: parent.height; height: width; colour: fullTime.isWon ? Look.club : Look.white; strength: fullTime.isWon ? 0.9 : 0.3 }
         Mate { id: leftMate; x: parent.width * 0.2 - width / 2; facing: 14 }
         Mate { id: rightMate; x: parent.width * 0.8 - width / 2; facing: -14 }
-        PlayerModel { id: hero; x: (parent.width - width) / 2; y: Look.topBar; width: height * 1.1; height: banner.y - y + 16; viewMode: PhotoShootRequester.UPPER_BODY }
+        PlayerModel { id: hero; x: (parent.width - width) / 2; y: banner.y + 16 - height; width: height * 1.1; height: Math.min(banner.y + 16 - Look.topBar, parent.width * 0.74); viewMode: PhotoShootRequester.UPPER_BODY }
     }
     SceneItem { id: confettiHolder; width: fullTime.width; height: fullTime.height }
     Item {
@@ -73,9 +74,17 @@ PostMatch_ModalContentBehaviour {
         width: scene.width
         height: fullTime.height
 
-        Slant { y: banner.y - 4; x: -2; width: parent.width + 4; height: banner.height + 8; colour: Look.white; low: Look.white }
-        Slant { id: banner; y: parent.height - 212; width: parent.width; height: 104; colour: fullTime.isWon ? Look.club : Look.panel }
-        Label { id: header; y: banner.y; width: parent.width; height: banner.height; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
+        SceneItem {
+            id: banner
+
+            y: parent.height - 212
+            width: parent.width
+            height: 104
+
+            Slant { x: -2; y: -4; width: parent.width + 4; height: parent.height + 8; colour: Look.white; low: Look.white }
+            Slant { anchors.fill: parent; colour: fullTime.isWon ? Look.club : Look.panel }
+            Label { id: header; anchors.fill: parent; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
+        }
         Rectangle { id: board; anchors.horizontalCenter: parent.horizontalCenter; y: banner.y + banner.height; width: 620; height: 84; radius: 16; color: Look.ink }
         ShirtPicture { id: homeShirt; x: board.x + 12; y: board.y + 6; width: 72; height: 72 }
         Label { id: homeClub; x: board.x + 90; y: board.y; width: 150; height: 84; font: Look.heading }
@@ -86,6 +95,8 @@ PostMatch_ModalContentBehaviour {
     Panel {
         id: earnings
 
+        readonly property real step: 98 + Math.max(0, height - 374) / 4  // a tablet has more room
+
         visible: !tutPanel.visible
         x: fullTime.width - width - Look.edge
         y: Look.topBar + Look.gap
@@ -93,18 +104,18 @@ PostMatch_ModalContentBehaviour {
         height: word.y - y - Look.gap
         isPrize: true
 
-        Earning { id: revenue; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
+        Earning { id: revenue; y: challengePanel.visible ? earnings.step / 2 : 0; icon: "effects/cash"; term: "Matches/Postmatch/revenue" }
         SceneItem {
             id: regPanel
 
-            y: 98
+            y: earnings.step
             width: parent.width
             height: parent.height - y
 
             Earning { id: bonus; icon: "effects/cash"; term: "Matches/Postmatch/match_bonus" }
-            Earning { id: experience; y: 98; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
+            Earning { id: experience; y: earnings.step; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
             Flow {
-                y: 190
+                y: 2 * earnings.step - 6
                 width: parent.width
                 spacing: 8
 
@@ -118,12 +129,12 @@ PostMatch_ModalContentBehaviour {
         SceneItem {
             id: challengePanel
 
-            y: 98
+            y: earnings.step * 1.8
             width: parent.width
             height: 84
 
-            Picture { width: 78; height: 78; sprite: "icons/ranking" }
-            Label { id: challengePoints; x: 98; width: parent.width - x; height: 78; font: Look.number; color: Look.reward }
+            Rectangle { width: 78; height: 78; radius: 39; color: fullTime.colour }
+            Earning { id: ladder; icon: "icons/ranking"; term: "Tournaments/Ladder points" }
         }
     }
     SceneItem {
@@ -165,9 +176,9 @@ PostMatch_ModalContentBehaviour {
 
             Picture { id: staffImage; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
         }
-        Label { id: staffText; x: 102; width: parent.width - x - (regPanel.visible ? 92 : 0); height: 88; wraps: true }
-        Label { id: routineEarned; visible: regPanel.visible; x: parent.width - 84; width: 84; height: 48; align: Label.Align.Center; font: Look.title; color: Look.go }
-        Label { visible: regPanel.visible; x: parent.width - 84; y: 40; width: 84; height: 52; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; term: "Matches/Postmatch/routine" }
+        Label { id: staffText; x: 102; width: parent.width - x - (regPanel.visible ? 112 : 0); height: 88; wraps: true }
+        Label { id: routineEarned; visible: regPanel.visible; x: parent.width - 104; y: -6; width: 104; height: 48; align: Label.Align.Center; font: Look.title; color: Look.go }
+        Label { visible: regPanel.visible; x: parent.width - 104; y: 34; width: 104; height: 58; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet; term: "Matches/Postmatch/routine" }
     }
     MainButton {
         id: buttonClose

@@ -33,6 +33,7 @@ MatchClockBehaviour {
             }
         }
     }
+    Picture { visible: clock.minute === ""; anchors.centerIn: parent; width: 54; height: 54; sprite: "icons/spinner" }  // not yet kicked
     Column {
         anchors.centerIn: parent
         spacing: -8

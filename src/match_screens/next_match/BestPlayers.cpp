@@ -2,6 +2,7 @@
 
 void PlayerNameTag::Show(const Zarvo::Player& player) {
   playerName->setPlainText(player.name.lastName.isEmpty() ? player.name.shortName : player.name.lastName);
+  setActive(!playerName->text().isEmpty());
   skill->setText(QString::number(player.topSkillValue()));
 }
 

@@ -31,7 +31,7 @@ BestPlayersBehaviour {
     component Tag: PlayerNameTag {
         required property real middle
 
-        most: teams.besideBoard / 3 - 6
+        most: teams.besideBoard / 3 - 3
         x: teams.besideBoard * middle - width / 2
         y: teams.height - 46
     }

@@ -9,6 +9,7 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "home/TeamFigures.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -219,13 +220,15 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   for (const auto& match : reply_.matches) {
     if (match && own.empty()) own = match->isHome(user.CLUBID) ? match->bestOfHome : match->bestOfAway;
   }
+  if (own.empty()) own = TeamFigures::Own(user.CLUBKIT);
   if (panel.isAlone())
     players->ShowAlone(own, posesFor(panel.state));
   else
     players->Show(own, {});
   prize->setActive(panel.isAlone());
   prize->setSprite(*shown_ == Competition::League ? "icons/premierLeague" : iconOf(*shown_));
-  prize->setOpacity(panel.state == NextMatchState::Winner ? 1 : 0.5);
+  const bool isOutOfReach = panel.state == NextMatchState::KnockedOut || panel.state == NextMatchState::NotQualified;
+  prize->setOpacity(isOutOfReach ? 0.5 : 1);
   homeShirt->SetKit(user.CLUBKIT);
   homeTeamName->setText(nameOf(user.Club));
   homeTeamManagerName->setPlainText(user.Club.managerName);
@@ -272,6 +275,7 @@ void NextMatch_Slide::ChangeClub() {
   buttonRelegated->SetBusy(true);
   const auto onReply = [this](const Json& reply) {
     buttonRelegated->SetBusy(false);
+    if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
     int price = 0;
     Members(reply.value("data", Json::object())).ifReadable("franchise_change_price", price);
     openModal(ChangeClubModal{.price = price, .onChangeClub = [] {

@@ -32,6 +32,8 @@ NextMatch_SlideBehaviour {
     mainActionButton: mainActionButton
     buttonRelegated: buttonRelegated
 
+    component Form: TeamForm { y: parent.height - 46; scale: 0.8 }
+
     Stadium { anchors.fill: parent; middle: slide.width / 2 }
     Flare { x: slide.width * 0.1; y: 150; after: 0.3; turns: 500 }
     Flare { x: slide.width * 0.32; y: 130; after: 0.1 }
@@ -46,7 +48,7 @@ NextMatch_SlideBehaviour {
         Glow { x: -240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.homeColour; strength: 0.85 }
         Glow { x: slide.width * 0.34 + 240; y: 60; width: slide.width * 0.66; height: slide.height; colour: slide.awayColour; strength: 0.8 }
         Picture { id: prize; x: slide.width / 2 + 146 + (slide.width / 2 - 146 - width) / 2; y: slide.height - 128 - height; width: Math.min(330, slide.height * 0.45); height: width }
-        BestPlayers { id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height; width: slide.width - 2 * (Look.edge - 24); height: slide.height - 280 }
+        BestPlayers { id: players; x: (slide.width - width) / 2; y: slide.height - 98 - height; width: slide.width - 2 * (Look.edge - 24); height: Math.min(slide.height - 280, slide.width * 0.42) }
         Rectangle { y: slide.height - 98; width: slide.width; height: 98; color: Look.ink }
 
         PageRoom {
@@ -113,8 +115,8 @@ NextMatch_SlideBehaviour {
 
             ClubPlate { id: home; y: room.height - 76; width: (room.width - 300) / 2; outer: Look.edge; colour: slide.homeColour; besideManager: homeForm.width + 16 }
             ClubPlate { id: away; x: room.width - width; y: room.height - 76; width: home.width; outer: Look.edge; isRight: true; colour: slide.awayColour; besideManager: awayForm.width + 16 }
-            TeamForm { id: homeForm; x: home.width - width - 26; y: home.y + 28 }
-            TeamForm { id: awayForm; x: away.x + 26; y: away.y + 28 }
+            Form { id: homeForm; x: home.width - width - 26; transformOrigin: Item.BottomRight }
+            Form { id: awayForm; x: away.x + 26; transformOrigin: Item.BottomLeft }
             MainButton { id: buttonRelegated; x: away.x + 30; y: away.y + 7; width: 220; height: 56; kind: "quiet"; term: "Clubs/FanSection/Change club" }
             MainButton {
                 id: mainActionButton

@@ -7,7 +7,7 @@ PlayerNameTagBehaviour {
 
     property real most: 150  // room for it
 
-    width: row.width + 14
+    width: row.width + 12
     height: 34
     playerName: playerName
     skill: skill
@@ -16,11 +16,11 @@ PlayerNameTagBehaviour {
     Row {
         id: row
 
-        x: 9
+        x: 7
         height: parent.height
-        spacing: 6
+        spacing: 5
 
-        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 20 - value.width); height: parent.height; font: Look.tag }
+        Label { id: playerName; width: Math.min(implicitWidth, tag.most - 17 - value.width); height: parent.height; font: Look.tag }
         Rectangle {
             id: value
 

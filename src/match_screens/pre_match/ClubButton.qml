@@ -50,6 +50,6 @@ MainButtonBehaviour {
             font: Look.heading
             color: Look.inkOn(button.colour)
         }
-        Label { id: manager; x: labelText.x; y: 38; width: labelText.width; height: 27; align: labelText.align; font: Look.note; color: labelText.color }
+        Label { id: manager; clip: true; x: labelText.x; y: 38; width: labelText.width; height: 27; align: labelText.align; font: Look.note; color: labelText.color }
     }
 }

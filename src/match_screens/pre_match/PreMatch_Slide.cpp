@@ -14,6 +14,7 @@
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -267,7 +268,8 @@ void PreMatch_Slide::KickOff() {
                                   {*this,
                                    [this](const Json& reply) {
                                      HideLoadingOverlay();
-                                     if (!CheckIfJTokenExists(reply, "error")) OpenMatch(false);
+                                     if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+                                     OpenMatch(false);
                                    }},
                                   {*this, [this](const QString&) { HideLoadingOverlay(); }});
 }

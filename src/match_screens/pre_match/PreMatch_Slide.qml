@@ -126,6 +126,7 @@ PreMatch_SlideBehaviour {
                     y: side.height - 86 - Look.gap - height
                     width: side.width
                     height: 128
+                    inset: 12
 
                     RoundFrame {
                         id: face
@@ -135,7 +136,7 @@ PreMatch_SlideBehaviour {
 
                         Picture { id: personnelImage; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
                     }
-                    Label { id: personnelText; x: 108; width: parent.width - 108; height: parent.height; wraps: true }
+                    Label { id: personnelText; x: 104; y: -5; width: parent.width - x; height: parent.height + 10; wraps: true }
                 }
                 MainButton { id: gotoTactics; y: side.height - 86; width: 140; height: 86; term: "Matches/Tactics/Tactics" }
                 MainButton { id: gotoClub; y: side.height - 86; width: 140; height: 86; term: "Clubs/Club" }
@@ -148,7 +149,7 @@ PreMatch_SlideBehaviour {
                     width: side.width - 152
                     height: 86
                     isSunk: true
-                    inset: 8
+                    inset: 1
 
                     Label { id: cantProceedText; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet }
                 }

@@ -16,15 +16,38 @@ PlayerModelForMatchBehaviour {
     width: 1280
     height: 620
 
+    // Nobody stands quite still.
+    component Best: PlayerModel {
+        id: best
+
+        required property real middle  // within his half
+        required property int breath  // milliseconds
+        property real sway: 12
+
+        x: parent.width * middle - width / 2
+        width: teams.each
+        height: parent.height
+        viewMode: PhotoShootRequester.UPPER_BODY
+        transform: Translate {
+            SequentialAnimation on x {
+                running: best.visible
+                loops: Animation.Infinite
+
+                NumberAnimation { to: best.sway; duration: best.breath; easing.type: Easing.InOutSine }
+                NumberAnimation { to: 0; duration: best.breath; easing.type: Easing.InOutSine }
+            }
+        }
+    }
+
     SceneItem {
         id: home
 
         width: teams.half
         height: parent.height
 
-        PlayerModel { x: parent.width * 0.20 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 22; brightness: 0.7 }
-        PlayerModel { x: parent.width * 0.50 - teams.each / 2; y: 7; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 24; brightness: 0.82 }
-        PlayerModel { x: parent.width * 0.79 - teams.each / 2; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: 26 }
+        Best { middle: 0.20; y: 14; facing: 22; brightness: 0.7; breath: 9500 }
+        Best { middle: 0.50; y: 7; facing: 24; brightness: 0.82; breath: 9000 }
+        Best { middle: 0.79; facing: 26; breath: 7000 }
     }
     SceneItem {
         id: away
@@ -33,8 +56,8 @@ PlayerModelForMatchBehaviour {
         width: teams.half
         height: parent.height
 
-        PlayerModel { x: parent.width * 0.80 - teams.each / 2; y: 14; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -22; brightness: 0.7 }
-        PlayerModel { x: parent.width * 0.50 - teams.each / 2; y: 7; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -24; brightness: 0.82 }
-        PlayerModel { x: parent.width * 0.21 - teams.each / 2; width: teams.each; height: parent.height; viewMode: PhotoShootRequester.UPPER_BODY; facing: -26 }
+        Best { middle: 0.80; y: 14; facing: -22; sway: -12; brightness: 0.7; breath: 9000 }
+        Best { middle: 0.50; y: 7; facing: -24; sway: -12; brightness: 0.82; breath: 8000 }
+        Best { middle: 0.21; facing: -26; sway: -12; breath: 7000 }
     }
 }

@@ -19,6 +19,11 @@ void ModalHost::ClearContent() {
   TransformExtension::Clear(contentContainer);
   content_ = nullptr;
   Reopen = nullptr;
+  SetLit(false);
+}
+
+void ModalHost::SetLit(bool isLit) {
+  if (std::exchange(isLit_, isLit) != isLit) Q_EMIT lightChanged();
 }
 
 ModalHost::Action ModalHost::WayBack() const {

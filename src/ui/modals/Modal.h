@@ -13,6 +13,7 @@ class ModalHost : public SceneItem {
   Q_OBJECT
   QML_ANONYMOUS
   WIDGET(SceneItem, contentContainer)
+  Q_PROPERTY(bool isLit READ isLit NOTIFY lightChanged)
 
  public:
   using Action = std::function<void()>;
@@ -49,6 +50,13 @@ class ModalHost : public SceneItem {
   void ShowLoading();
   void HideLoading();
 
+  /// A content with a ground of its own leaves what lies around it in the light.
+  bool isLit() const { return isLit_; }
+  void SetLit(bool isLit);
+
+ Q_SIGNALS:
+  void lightChanged();
+
  protected:
   void fadeIn();
   void fadeOut(Action onEnd);
@@ -58,6 +66,7 @@ class ModalHost : public SceneItem {
  private:
   QPointer<SceneItem> content_;
   bool isLeaving_ = false;
+  bool isLit_ = false;
   Action next_;
 };
 

@@ -9,6 +9,6 @@ ModalBehaviour {
     takesTaps: true
     contentContainer: contentContainer
 
-    ModalShade {}
+    ModalShade { visible: !host.isLit }
     ModalContainer { id: contentContainer }
 }
