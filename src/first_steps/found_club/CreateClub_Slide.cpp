@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/AppManager.h"
+#include "app/LoginManager.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
@@ -14,7 +15,6 @@
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/navigation/PageManager.h"
 
 struct CreateClub_Slide::Suggestion {
   std::vector<QString> countries;
@@ -64,7 +64,7 @@ static void returnToClub() {
   if (user.CLUBID == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
   takeOwnClub(Zarvo::Club(user.Club));  // its colours, too
-  PageManager::Instance().ShowPage(AppManager::HOME_PAGE, {}, false);
+  LoginManager::Instance().GoToHome();
 }
 
 void CreateClub_Slide::bindSteps() {
