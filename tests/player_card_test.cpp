@@ -1,3 +1,5 @@
+#include <QRegularExpression>
+
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "players/PlayerCard.h"
@@ -138,6 +140,26 @@ TEST_F(PlayerCardTest, ATrainingAddsToTheSkillsInSight) {
   tap(*card.skills->deal->button);
   ASSERT_TRUE(passUntil([&] { return total() > before; }));
   EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+}
+
+TEST_F(PlayerCardTest, ADiscountIsCountedDownAndIsWhatTheTrainingCosts) {
+  server.change([](World& world) { world.skip(world.roundLength()); });  // every other round has one
+  const DealCorner& deal = *open(own_[3]).skills->deal;
+  turnTo(*PlayerCard::activePlayerCard(), 2);
+  ASSERT_TRUE(deal.timer->isActiveInScene());
+  const QString timeLeft = deal.timeLeft->text();
+  live(2);
+  EXPECT_NE(deal.timeLeft->text(), timeLeft);
+  const auto figureIn = [](const Label& label) {
+    return QString(label.shownText()).remove(QRegularExpression("\\D")).toInt();
+  };
+  const int price = figureIn(*deal.price);
+  EXPECT_LT(price, figureIn(*deal.before));
+
+  const qint64 credits = DataManager::Instance().ZARVO;
+  tap(*deal.button);
+  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO != credits; }));
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits - price);
 }
 
 TEST_F(PlayerCardTest, APlayerOfARivalLeadsToSimilarOnes) {

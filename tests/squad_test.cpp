@@ -6,6 +6,7 @@
 #include "squad/SquadFilter_ModalContent.h"
 #include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
+#include "ui/widgets/lists/Table.h"
 
 /// The squad's page, as a book.
 class SquadTest : public HubTest {
@@ -82,11 +83,16 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
   question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
   question->orders->OnChosen(int(SortingOption::AGE) - 1);
   pass(1);
+  const auto heads = squad()->squadListView->findChild<TableHead*>()->childItems();
+  const auto age = std::ranges::find_if(
+      heads, [](const QQuickItem* head) { return head->property("term") == "Players/Headers/Age"; });
+  ASSERT_NE(age, heads.end());
   int youngest = 0;
   for (QQuickItem* row : squad()->simpleSquadScroller->content->childItems()) {
     const auto* view = qobject_cast<SimpleCellView*>(row);
     if (!view || !view->isActive()) continue;
     EXPECT_GE(view->playerAgeText->text().toInt(), youngest);
+    EXPECT_NEAR(view->playerAgeText->worldPosition().x(), qobject_cast<Label*>(*age)->worldPosition().x(), 4);
     youngest = view->playerAgeText->text().toInt();
   }
   EXPECT_GT(youngest, 0);

@@ -13,7 +13,7 @@ SquadFilter_ModalContentBehaviour {
 
         anchors.centerIn: parent
         width: 880
-        height: 362
+        height: 384
         titleTerm: "Players/Transfer/displayby"
 
         Row {
@@ -25,10 +25,11 @@ SquadFilter_ModalContentBehaviour {
             Tile { width: 268; height: 120; icon: "icons/training"; term: "Players/Transfer/attributes" }
             Tile { width: 268; height: 120; icon: "icons/ranking"; term: "Players/View/Statistics" }
         }
+        Label { y: 138; height: 36; font: Look.heading; term: "Players/Order/Order" }
         Tabs {
             id: orders
 
-            y: 166
+            y: 186
             width: parent.width
             height: 64
 

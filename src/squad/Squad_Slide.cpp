@@ -15,7 +15,11 @@
 
 namespace {
 
-SortingOption storedOrder() { return SortingOption(int(DataManager::Instance().SquadSortingOption)); }
+SortingOption storedOrder() {
+  const int stored = DataManager::Instance().SquadSortingOption;
+  const bool isOrder = stored >= int(SortingOption::QUALITY) && stored <= int(SortingOption::POTENTIAL);
+  return isOrder ? SortingOption(stored) : SortingOption::DONT_SORT;
+}
 
 template <class Row>
 void openCard(const Row& row) {
@@ -30,6 +34,8 @@ int Squad_Slide::displayOption() const {
   const int stored = DataManager::Instance().SquadDisplayOption;
   return stored == BOOK || stored == LIST ? stored : STATS;
 }
+
+int Squad_Slide::sortingOption() const { return int(storedOrder()); }
 
 void Squad_Slide::OnShow() {
   constexpr double rowHeight = 75;
@@ -68,6 +74,7 @@ void Squad_Slide::OpenFilter() {
                              .OnFilterSelect =
                                  [this](SortingOption order) {
                                    DataManager::Instance().SquadSortingOption = int(order);
+                                   Q_EMIT viewChanged();
                                    ShowPlayers();
                                  }});
 }

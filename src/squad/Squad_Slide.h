@@ -31,6 +31,7 @@ class Squad_Slide : public Slide {
   WIDGET(Label, playerCount)
   WIDGET(MainButton, buttonFilter)
   Q_PROPERTY(int displayOption READ displayOption NOTIFY viewChanged)
+  Q_PROPERTY(int sortingOption READ sortingOption NOTIFY viewChanged)
 
  public:
   enum DisplayOption { BOOK, LIST, STATS };
@@ -41,6 +42,7 @@ class Squad_Slide : public Slide {
   QString GetSlideName() const override { return {}; }
 
   int displayOption() const;
+  int sortingOption() const;
 
  Q_SIGNALS:
   void viewChanged();

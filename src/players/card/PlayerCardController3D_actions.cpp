@@ -77,11 +77,10 @@ void PlayerCardController3D::OfferTraining() {
   deal.Offer("go", "Players/Training/Train", [this] { TrainPlayer(); });
   if (offer_ && offer_->endsAt <= gameClock().unixTime()) offer_.reset();
   if (cost > 0) deal.button->SetLabelZarvo(offer_ ? offer_->priceOf(cost) : cost);
-  if (!offer_) return;
+  if (!offer_ || !offer_->counts(cost)) return;
 
   const QString ti = SpriteHelper::TRAINING_POINTS;
-  deal.before->setText(offer_->bringsMore() ? ti + QString::number(offer_->tiBefore)
-                                            : SpriteHelper::CREDIT_PRICE + QString::number(cost));
+  deal.before->setText(offer_->bringsMore() ? ti + QString::number(offer_->tiBefore) : QString::number(cost));
   deal.ShowTimer(offer_->endsAt - gameClock().unixTime(),
                  offer_->bringsMore() ? ti + QString::number(offer_->tiAfter) + "  " : QString(),
                  [this] { OfferTraining(); });

@@ -39,6 +39,10 @@ void Waiting::Reload() {
   // What stands here already stays until the ball appears, but can no longer be tapped.
   content->setEnabled(false);
   wayOn->SetInteractable(false);
+  ShowLoading();
+}
+
+void Waiting::ShowLoading() {
   tween::after(*this, ballAppearsAfter, [this] { enter(Stage::Loading); }).named(showBall);
 }
 

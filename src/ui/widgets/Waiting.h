@@ -42,6 +42,8 @@ class Waiting : public SceneItem {
   /// Asks for the same again.
   void Reload();
 
+  /// Something else has to end before Load.
+  void ShowLoading();
   /// Nothing has to be asked for.
   void ShowContent();
   /// There is nothing to show, and why. The way on is a button with these words.

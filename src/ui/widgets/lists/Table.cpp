@@ -32,6 +32,7 @@ void TableCells::layOut() {
 
 void TableCells::componentComplete() {
   SceneItem::componentComplete();
+  for (const TableColumn* column : columns_->all()) connect(column, &TableColumn::changed, this, &TableCells::layOut);
   layOut();
 }
 
