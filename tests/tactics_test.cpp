@@ -49,6 +49,13 @@ class TacticsTest : public Online {
     return told.value_or(LineUp());
   }
 
+  /// Until the server has heard everything.
+  void waitUntilSaved() {
+    bool isSaved = false;
+    LineUpSaver::Instance().WhenSaved({owner, [&] { isSaved = true; }});
+    ASSERT_TRUE(passUntil([&] { return isSaved; }));
+  }
+
   /// Pitch, records and server hold one line-up.
   void expectOneLineUp() {
     for (const LineUp::Position place : LineUp::places()) {
@@ -57,9 +64,7 @@ class TacticsTest : public Online {
       ASSERT_EQ(shown.isActive(), player != nullptr) << place;
       if (player) EXPECT_EQ(shown.playerbox->text_Name->shownText(), player->name.lastName);
     }
-    bool isSaved = false;
-    LineUpSaver::Instance().WhenSaved({owner, [&] { isSaved = true; }});
-    ASSERT_TRUE(passUntil([&] { return isSaved; }));
+    waitUntilSaved();
     const LineUp told = atTheServer();
     EXPECT_EQ(told.formation(), lineUp().formation());
     EXPECT_EQ(told.ids(), lineUp().ids());
@@ -221,6 +226,21 @@ TEST_F(PresetsTest, AKeptLineUpComesBack) {
   expectOneLineUp();
 }
 
+TEST_F(TacticsTest, ThePitchCannotBeSetBeforeTheSquadIsThere) {
+  server.fail("tactics/get-tactics", {.body = R"({"error": "server_error"})"});
+  PageManager::Instance().ShowPage(PageState::Page_Tactics);
+  const auto page = [] { return qobject_cast<Tactics_Page*>(PageManager::Instance().CurrentPage.data()); };
+  ASSERT_TRUE(passUntil([&] { return page() && page()->waiting->stage() == Waiting::Stage::Failed; }));
+  tap(*slide()->button_Refresh);
+  pass(0.5);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  tap(*page()->waiting->wayOn);
+  ASSERT_TRUE(passUntil([&] { return !lineUp().squad().empty(); }));
+  pass(0.5);
+  tap(*slide()->button_Refresh);
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+}
+
 TEST_F(TacticsTest, OrdersReachTheServer) {
   PageManager::Instance().GoToSlide(1, false);
   pass(0.5);
@@ -235,6 +255,7 @@ TEST_F(TacticsTest, OrdersReachTheServer) {
   tap(*players.CellViewAt(players.LastVisibleIndex() - 1));
   pass(0.5);
   EXPECT_EQ(slide.captain->playerName->shownText(), chosen.name.shortName);
+  waitUntilSaved();
 
   Tactics told;
   APICallManager::Instance().Post(
@@ -346,4 +367,9 @@ TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   EXPECT_EQ(at(place), won.id);
   EXPECT_GT(slide()->tacticsList->tacticsScroller->GetNumberOfCells(), 1);
   EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE));
+
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
+  ASSERT_TRUE(open());
+  ASSERT_TRUE(open());
+  EXPECT_TRUE(TutorialProgress::IsEventCompleted(TutorialEvent::RETENTION_DAY1_ISDONE)) << "the page was left";
 }

@@ -12,7 +12,16 @@
 
 using enum TutorialEvent;
 
-static bool isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
+bool NewPlayerLesson::isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
+
+void NewPlayerLesson::endFirstDay() {
+  DataManager::Instance().HasGottenRetetionRewards = true;
+  TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
+}
+
+void NewPlayerLesson::pageIsLeft() {
+  if (beganOnFirstDay_ && isFirstDay()) endFirstDay();
+}
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   if (isFirstDay()) {
@@ -37,10 +46,7 @@ const LineUp::Player* NewPlayerLesson::whomToReplace(const LineUp& lineUp, qint6
 
 void NewPlayerLesson::end() {
   hand_.hide();
-  if (isFirstDay()) {
-    DataManager::Instance().HasGottenRetetionRewards = true;
-    return TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
-  }
+  if (isFirstDay()) return endFirstDay();
   for (const TutorialEvent event :
        {TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
     TutorialProgress::MarkEventAsCompleted(event);

@@ -16,7 +16,13 @@ class NewPlayerLesson {
   void hideHand() { hand_.hide(); }
   /// The user has put somebody down, wherever that was. Shows the way on.
   void end();
+  /// The first day's lesson doesn't come back.
+  void pageIsLeft();
 
  private:
+  static bool isFirstDay();
+  static void endFirstDay();
+
   TutorialHand hand_;
+  const bool beganOnFirstDay_ = isFirstDay();
 };

@@ -113,6 +113,12 @@ int LineUp::strength() const {
   });
 }
 
+bool LineUp::isReady() const {
+  const auto all = starters();
+  return all.size() == mostStarters &&
+         std::ranges::all_of(all, [](const Player* player) { return player->status.canPlay(); });
+}
+
 std::vector<qint64> LineUp::stars() const {
   constexpr std::size_t most = 3;
   std::vector<const Player*> best = starters();

@@ -53,6 +53,8 @@ class LineUp {
 
   /// What the starters are worth together: each counts with the quality of his place.
   int strength() const;
+  /// Whether eleven start, and all of them can play.
+  bool isReady() const;
   /// The best three who start and can play.
   std::vector<qint64> stars() const;
 

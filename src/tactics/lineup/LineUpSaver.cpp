@@ -5,6 +5,14 @@
 
 #include "platform/motion/Tween.h"
 
+namespace {
+
+constexpr auto somePlaces = "tactics/set-players-pos", allPlaces = "tactics/set-full-lineup";
+
+bool isAboutPlaces(const APICallManager::Call& call) { return call.path == somePlaces || call.path == allPlaces; }
+
+}  // namespace
+
 LineUpSaver& LineUpSaver::Instance() {
   static std::unique_ptr<LineUpSaver> instance;
   static QString user;
@@ -43,7 +51,7 @@ void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 
   };
   add("player1", player);
   add("player2", other);
-  tell("tactics/set-players-pos", std::move(fields));
+  tell(somePlaces, std::move(fields));
 }
 
 void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
@@ -57,7 +65,11 @@ void LineUpSaver::Flush() {
   tweens().cancelCalls(*this);
   if (!std::exchange(isOwed_, false)) return;
   isBehind_ = false;
-  tell("tactics/set-full-lineup", wholeLineUp());
+  tell(allPlaces, wholeLineUp());
+}
+
+void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {
+  tell(path, {{field, QString::number(value)}});
 }
 
 LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
@@ -79,11 +91,11 @@ void LineUpSaver::tellNext() {
     for (const Callback<>& action : std::exchange(whenSaved_, {})) action();
     return;
   }
-  const APICallManager::Call call = std::move(waiting_.front());
+  const Call call = std::move(waiting_.front());
   waiting_.pop_front();
-  const auto onFail = [this](const QString&) {
-    waiting_.clear();
-    isBehind_ = true;
+  const auto onFail = [this, isLineUp = isAboutPlaces(call)](const QString&) {
+    if (isLineUp) std::erase_if(waiting_, isAboutPlaces);
+    isBehind_ = isBehind_ || isLineUp;
     tellNext();
   };
   APICallManager::Instance().Post(call.fields, call.path, {*this, [this](const auto&) { tellNext(); }},

@@ -5,8 +5,8 @@
 #include "core/net/APICallManager.h"
 #include "tactics/lineup/LineUp.h"
 
-/// Tells the game server where the players stand. Changes go out one after the other, so that the last one always wins,
-/// and they do so even when the screen is gone by then.
+/// Tells the game server where the players stand, and how they are to play. Changes go out one after the other, so that
+/// the last one always wins, and they do so even when the screen is gone by then.
 class LineUpSaver : public Owner {
  public:
   static constexpr double quietTime = 1.5;  // seconds
@@ -20,12 +20,15 @@ class LineUpSaver : public Owner {
   /// The whole team was set up anew: it is told when the user has left it alone for a moment, or by Flush.
   void SetAllPositions(const LineUp& lineUp);
   void Flush();
+  /// Such as "tactics/set-mentality".
+  void SetOrder(const QString& path, const QString& field, qint64 value);
 
   /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest.
   void WhenSaved(Callback<> action);
 
  private:
   using Fields = APICallManager::Fields;
+  using Call = APICallManager::Call;
 
   Fields wholeLineUp() const;
   void tell(const QString& path, Fields fields);
@@ -35,7 +38,7 @@ class LineUpSaver : public Owner {
   LineUp lineUp_;
   bool isOwed_ = false;    // the whole line-up, after the quiet time
   bool isBehind_ = false;  // a change could not be told, so the next one tells everything
-  std::deque<APICallManager::Call> waiting_;
+  std::deque<Call> waiting_;
   bool isTelling_ = false;
   std::vector<Callback<>> whenSaved_;
   QObject listener_;  // to the end of the program

@@ -142,9 +142,12 @@ TEST(LineUpTest, StrengthCountsEachPlayerWithTheQualityOfHisPlace) {
 
 TEST(LineUpTest, StarsStartAndCanPlay) {
   std::vector<Player> squad = squadOf(20);
+  EXPECT_TRUE(LineUp(squad).isReady());
+  EXPECT_FALSE(LineUp(squadOf(10)).isReady());
   squad[9].status.injury = 60;
   squad[10].status.red = 1;
   EXPECT_EQ(LineUp(squad).stars(), (std::vector<qint64>{1, 9, 8}));
+  EXPECT_FALSE(LineUp(squad).isReady());
 }
 
 TEST(FormationTest, IsKeptAsTextAndNamedByItsLines) {

@@ -1,11 +1,11 @@
 #include "tactics/page/SliderEvents.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/net/APICallManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
 
 namespace {
@@ -51,5 +51,5 @@ void SliderEvents::change(int mentality) {
 void SliderEvents::save() {
   const int mentality = int(slider->value());
   if (liveMatch_ || mentality == std::exchange(saved_, mentality)) return;
-  APICallManager::Instance().Post({{"mentality", QString::number(mentality)}}, "tactics/set-mentality");
+  LineUpSaver::Instance().SetOrder("tactics/set-mentality", "mentality", mentality);
 }

@@ -9,11 +9,14 @@
 QString Tactics_Page::GetPageName() const { return translations().text("Matches/Tactics/Tactics"); }
 
 void Tactics_Page::OnShow() {
+  row->setEnabled(false);  // or an empty pitch could be saved
+  waiting->ShowLoading();
   LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});
 }
 
 void Tactics_Page::LoadData() {
   waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& reply) {
+    row->setEnabled(true);
     tacticsSlide->OnData(reply);
     tacticsAdvancedSlide->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
     ShowFinalNotice(reply);

@@ -64,7 +64,7 @@ Tactics_SidebarBehaviour {
 
             Label { id: firstName; width: parent.width - 64; height: 26; font: Look.note; color: Look.quiet }
             Label { id: playerName; width: parent.width - 64; height: 36; font: Look.heading }
-            Label { id: playerType; width: parent.width; height: 28; font: Look.note }
+            Label { id: playerType; width: parent.width; height: 28; font: Look.tag }
             Label { id: routine; width: parent.width; height: 34; font: Look.note; color: Look.quiet }
             SceneItem {
                 id: status

@@ -20,10 +20,7 @@ void Tactics_Slide::componentComplete() {
   tacticsSlider->SetUpSlider(false);
   sidebar->closeButton->ButtonClick = [this] { DeselectPlayer(); };
   sidebar->playerFaceButton->ButtonClick = [this] { PlayerCard::GeneratePlayerCard3D(picked_); };
-  sidebar->removeButton->ButtonClick = [this] {
-    tacticsField->RemovePlayerFromField(picked_);
-    DeselectPlayer();
-  };
+  sidebar->removeButton->ButtonClick = [this] { tacticsField->RemovePlayerFromField(picked_); };
   button_Refresh->ButtonClick = [this] { SetTeam(); };
   flyingMan->playerAt = [this](QPointF finger) { return PlayerAt(finger); };
   flyingMan->onPick = [this](qint64 player) { Pick(player); };
@@ -33,6 +30,7 @@ void Tactics_Slide::componentComplete() {
 
 void Tactics_Slide::onDisable() {
   LineUpSaver::Instance().Flush();
+  newPlayerLesson_.pageIsLeft();
   Slide::onDisable();
 }
 
@@ -64,9 +62,11 @@ void Tactics_Slide::SetTeam() {
 }
 
 void Tactics_Slide::OnFieldChange() {
+  if (picked_) DeselectPlayer();
   const LineUp& lineUp = tacticsField->lineUp();
   tacticsList->SetPlayerList(lineUp, newPlayer_);
   formation->setText(Formations::nameOf(lineUp.formation()));
+  Q_EMIT lineUpChanged();
   const int now = lineUp.strength();
   const std::optional<int> before = std::exchange(strength_, now);
   if (!before) return strength->SetStrength(now);  // as the page opens

@@ -24,12 +24,18 @@ class Tactics_Slide : public Slide {
   WIDGET(LineUpStrength, strength)
   WIDGET(Label, formation)
   WIDGET(MainButton, button_Refresh)
+  Q_PROPERTY(bool isReady READ isReady NOTIFY lineUpChanged)
 
  public:
   explicit Tactics_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
   QString GetSlideName() const override { return {}; }
   void OnData(const TacticsReply& reply);
+  /// Whether the team could play as it is.
+  bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
+
+ Q_SIGNALS:
+  void lineUpChanged();
 
  protected:
   void componentComplete() override;

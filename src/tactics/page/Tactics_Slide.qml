@@ -34,6 +34,7 @@ Tactics_SlideBehaviour {
             width: slide.sideWidth
             height: 80
             kind: "go"
+            pulses: !slide.isReady
             icon: "icons/tactics"
             term: "Matches/Preset/Set lineup"
         }

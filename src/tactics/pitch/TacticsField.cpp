@@ -1,5 +1,7 @@
 #include "tactics/pitch/TacticsField.h"
 
+#include <ranges>
+
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "tactics/lineup/LineUpSaver.h"
@@ -30,7 +32,8 @@ bool isCrowded(const std::vector<QPointF>& spots) {
 
 void TacticsField::componentComplete() {
   SceneItem::componentComplete();
-  for (const LineUp::Position position : LineUp::places()) {
+  // Names stand below the faces: those further up the pitch lie over the heads before them.
+  for (const LineUp::Position position : LineUp::places() | std::views::reverse) {
     auto* place =
         copyTemplate<FieldPositionBox>("FieldPositionBox", LineUp::isBench(position) ? fieldBench : fieldInner);
     if (!place) return;
@@ -91,6 +94,7 @@ void TacticsField::slideIn() {
   isRefreshing_ = false;
   show();
   for (FieldPositionBox* place : fieldPositions_) {
+    place->playerbox->setOpacity(0);
     tween::moveXTo(*place->playerbox, 0, leaveSeconds).delay(0.1);
     tween::fadeTo(*place->playerbox, 1, 0.1).delay(0.1);
   }

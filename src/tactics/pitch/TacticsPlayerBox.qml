@@ -43,5 +43,5 @@ TacticsPlayerBoxBehaviour {
     }
     CircleSkill { id: skillCircle; y: 22; width: 48 }
     Picture { id: star; x: 82; y: 34; width: 34; height: 34; sprite: "icons/star"; active: false }
-    Picture { id: statusIcon; x: 80; y: -2; width: 32; height: 32; active: false }
+    Picture { id: statusIcon; x: 80; y: star.visible ? -2 : 22; width: 32; height: 32; active: false }
 }

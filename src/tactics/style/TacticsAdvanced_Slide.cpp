@@ -1,7 +1,7 @@
 #include "tactics/style/TacticsAdvanced_Slide.h"
 
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
+#include "tactics/lineup/LineUpSaver.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 
 QString TacticsAdvanced_Slide::GetSlideName() const { return "- " + translations().text("Players/Tactics/Advanced"); }
@@ -12,7 +12,7 @@ void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics)
   tacticsStyle->InitStyle(tactics.playingStyle);
   focusSide->Choose(std::max(0, tactics.focusSide - 1));
   focusSide->OnChosen = [](int tab) {
-    APICallManager::Instance().Post({{"focus_side", QString::number(tab + 1)}}, "tactics/set-focus-side");
+    LineUpSaver::Instance().SetOrder("tactics/set-focus-side", "focus_side", tab + 1);
   };
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
     ShowHolder(role);
@@ -39,5 +39,5 @@ void TacticsAdvanced_Slide::ChooseHolder(Role role) {
 void TacticsAdvanced_Slide::SetHolder(Role role, qint64 player) {
   tactics_.*orderOf(role).holder = player;
   ShowHolder(role);
-  APICallManager::Instance().Post({{"player_id", QString::number(player)}}, orderOf(role).endpoint);
+  LineUpSaver::Instance().SetOrder(orderOf(role).endpoint, "player_id", player);
 }

@@ -1,8 +1,8 @@
 #include "tactics/style/TacticsStyle.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/net/APICallManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "tactics/lineup/LineUpSaver.h"
 
 constexpr int styles = 6;
 
@@ -19,5 +19,5 @@ void TacticsStyle::ChangeStyle(int increment) {
   const int next = style_ + increment;
   InitStyle(next < 1 ? styles : next > styles ? 1 : next);
   ConfigManager::Instance().soundConfig.tacticsChangeToAttackStyle.Play();
-  APICallManager::Instance().Post({{"attacking_style", QString::number(style_)}}, "tactics/set-attacking-style");
+  LineUpSaver::Instance().SetOrder("tactics/set-attacking-style", "attacking_style", style_);
 }

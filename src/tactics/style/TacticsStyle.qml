@@ -13,7 +13,7 @@ TacticsStyleBehaviour {
 
     Picture { id: attack; x: (parent.width - width) / 2; width: Math.min(parent.width - 150, height * 1.185); height: parent.height - 76 }
     IconButton { id: left; y: attack.height / 2 - 32; width: 64; height: 64; sign: "icons/back" }
-    IconButton { id: right; x: parent.width - width; y: left.y; width: 64; height: 64; sign: "icons/back"; rotation: 180 }
+    IconButton { id: right; x: parent.width - width; y: left.y; width: 64; height: 64; sign: "icons/singleArrow" }
     Label { id: words; y: attack.height + 4; width: parent.width; height: 44; align: Label.Align.Center; font: Look.title }
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
