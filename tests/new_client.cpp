@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <QDir>
 #include <QGuiApplication>
 #include <QNetworkReply>
 
@@ -10,6 +11,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"
+#include "platform/device/DataFolder.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
@@ -58,6 +60,7 @@ class NewClient : public testing::EmptyTestEventListener {
     dropRequests();  // what closing has asked for
 
     preferences().removeAll();
+    QDir(dataFolder() + "/saved_games").removeRecursively();
     EventMarks<PlayerPrefsEvent>::forget();
     EventMarks<TutorialEvent>::forget();
     DataManager::ResetDataManagerInstance();

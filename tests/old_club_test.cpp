@@ -80,7 +80,7 @@ TEST_F(OldClubTest, ComesBackThroughTheGamesService) {
   tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
   EXPECT_TRUE(hasOldClub());
   EXPECT_TRUE(entersTheGame());
-  EXPECT_EQ(sent("user/reconnect-google", "disconnect_token"), left);
+  EXPECT_TRUE(passUntil([&] { return sent("user/reconnect-google", "disconnect_token") == left; }));
 }
 
 TEST_F(OldClubTest, WhoHasNoneIsToldSoAndStaysWhereHeIs) {

@@ -51,7 +51,7 @@ Squad_SlideBehaviour {
             }
             Label { id: playerCount; x: room.width - squad.column; width: squad.column; height: 58; align: Label.Align.Center; font: Look.number; isOutlined: true }
             Label { x: playerCount.x; y: 56; width: squad.column; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Players/Players" }
-            Tile { id: buttonFilter; x: room.width - width; y: room.height - height; width: squad.column; height: 108; icon: ["icons/squad", "icons/training", "icons/ranking"][squad.displayOption]; term: squad.orders[squad.sortingOption] }
+            Tile { id: buttonFilter; x: room.width - width; y: room.height - height; width: 118; height: 108; icon: ["icons/squad", "icons/training", "icons/ranking"][squad.displayOption]; term: squad.orders[squad.sortingOption] }
         }
     }
 }

@@ -34,10 +34,10 @@ DealCornerBehaviour {
         x: button.x - width - 24
         y: 40
         height: 34
-        font: Look.label
+        font: Look.heading
         color: Look.quiet
 
-        Plate { visible: before.text !== ""; x: -5; y: 15; width: before.width + 10; height: 4; radius: 2; color: Look.danger; rotation: -5 }
+        Plate { visible: before.text !== ""; x: -6; y: 16; width: before.width + 12; height: 3; color: Look.danger; rotation: -8 }
     }
     Picture {
         id: pointer

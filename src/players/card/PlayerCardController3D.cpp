@@ -22,7 +22,9 @@ void PlayerCardController3D::componentComplete() {
   OnSwipeLeft = [this] { CardTurn(-1); };
   OnSwipeRight = [this] { CardTurn(1); };
   buttonClose->ButtonClick = [this] { ClosePlayerCard(); };
-  pageAssistantButton->setActive(false);
+  for (SceneItem* button : std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, pageAssistantButton}) {
+    button->setActive(false);
+  }
   besides->OnButtonClick = [this] { ClosePlayerCard(); };
   // Whoever leads the user elsewhere doesn't know of the card.
   PageManager::Instance().OnPageLeave.add(*this, [this] {

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Platform
 import Zyk.Presentation3d
-import Zyk.Ui
 
 // Who a row is about.
 Item {

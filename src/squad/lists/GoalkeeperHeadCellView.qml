@@ -1,4 +1,5 @@
 import QtQuick
+import Zyk.Platform
 import Zyk.Squad
 import Zyk.Ui
 
@@ -6,5 +7,5 @@ GoalkeeperHeadCellViewBehaviour {
     id: head
 
     TableHead { x: 20; y: 34; width: head.width - 36; columns: SkillColumns { areGoalkeepers: true } }
-    Slant { x: 0; y: 38; width: 14; height: 24 }
+    Plate { x: 2; y: 38; width: 7; height: 24; radius: 3; color: Look.club }
 }

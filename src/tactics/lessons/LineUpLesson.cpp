@@ -30,7 +30,7 @@ void LineUpLesson::begin(const SceneItem& wayToTeam) {
   PageManager::BlockSliding();
   say("Staff/Staff_modals/Lets prepare for our next match", "Misc/Buttons/Got It");
   Orvane_DeltaDNA::SendTutorialEvent(2, 2, 10);
-  hand_.pointAt(wayToTeam);
+  hand_.pointAt(wayToTeam, {wayToTeam.width() / 2 - 50, 10 - wayToTeam.height() / 2});  // beside its words
 }
 
 void LineUpLesson::wayIsFound() {

@@ -54,7 +54,7 @@ void TacticsPresetSelect_ModalContent::Teach() {
   for (SceneItem* one : all) one->setEnabled(one == next);
   if (!hand_) hand_ = copyTemplate<TutorialHandController>("Effects/TutorialHandController", this);
   if (!hand_) return;
-  hand_->setWorldPosition(next->worldPosition());
+  hand_->setWorldPosition(next->worldPosition() + TutorialHand::cornerOf(*next));
   hand_->SetupHand(TutorialHandController::TutorialHandState::CLICK);
 }
 
@@ -68,10 +68,10 @@ void TacticsPresetSelect_ModalContent::ShowFormations() {
 
 void TacticsPresetSelect_ModalContent::ShowLineUps() {
   text_error->setText({});
-  const Formation formation = present_.lineUp.formation();
+  const Formation& usual = Formations::fixed().front();
   lineUpTiles_[bestAvailable]->Show(TacticsPresetLineUp::Filled, translations().text("Matches/Preset/Best available"),
                                     lineUp_ == bestAvailable);
-  lineUpTiles_[bestAvailable]->ShowPlayers(setUp(present_.lineUp, formation, {}));
+  lineUpTiles_[bestAvailable]->ShowPlayers(setUp(present_.lineUp, usual, {}));
   lineUpTiles_[bestAvailable]->deleteButton->setActive(false);
   bool isOpen = true;
   for (int choice = 1; choice <= SavedPresets::places; ++choice) {
@@ -83,7 +83,7 @@ void TacticsPresetSelect_ModalContent::ShowLineUps() {
       const QString name = translations().text("Matches/Preset/Saved lineup");
       tile.Show(TacticsPresetLineUp::Filled, QString(name).replace("[letter]", QString::number(choice)),
                 lineUp_ == choice);
-      tile.ShowPlayers(setUp(present_.lineUp, Formations::fixed().front(), players));
+      tile.ShowPlayers(setUp(present_.lineUp, usual, players));
     } else {
       tile.Show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked,
                 translations().text("Matches/Preset/Save lineup"), false);

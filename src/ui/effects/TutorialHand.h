@@ -12,7 +12,8 @@ class TutorialHand {
   /// At its middle, or so far from there.
   void pointAt(const SceneItem& item, QPointF away = {});
   /// From its lower right corner, so that its words can be read.
-  void pointBeside(const SceneItem& item) { pointAt(item, {item.width() / 2 + 6, 6 - item.height() / 2}); }
+  void pointBeside(const SceneItem& item) { pointAt(item, cornerOf(item)); }
+  static QPointF cornerOf(const SceneItem& item) { return {item.width() / 2 + 6, 6 - item.height() / 2}; }
   /// Moves there as a finger that swipes. The place is measured from the middle of the canvas.
   void swipe(double x, double y, TutorialHandController::TutorialHandState way);
   bool isShown() const { return hand_; }
