@@ -3,12 +3,14 @@
 #include "core/config/ConfigManager.h"
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
+#include "services/offers/DeltaDNA_Engage.h"
 #include "tactics/lineup/Formation.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/StrengthRecord.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
 
 void Tactics_Slide::componentComplete() {
   Slide::componentComplete();
@@ -47,6 +49,10 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   HoldForLesson(lineUpLesson_.isRunning());
   const CellView* firstRow = tacticsList->tacticsScroller->CellViewAt(0);
   if (newPlayer_ && firstRow) newPlayerLesson_.pointAt(*firstRow);
+
+  using namespace Zarvo::DeltaDNA_Engage;
+  using enum TutorialEvent;
+  if (isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) Engage(DecisionPoints::TACTICS);
 }
 
 void Tactics_Slide::HoldForLesson(bool isHeld) {
