@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Home
 import Zyk.Platform
-import Zyk.Presentation3d
 import Zyk.Rewards
 import Zyk.Ui
 
