@@ -51,6 +51,13 @@ TEST_F(CupsTest, TheColumnsOfABracketScrollTogether) {
   EXPECT_NEAR(board.column(1).list->normalizedPosition(), share, 0.01) << "it stays where it was";
 }
 
+TEST_F(CupsTest, BelowTheBracketTheOwnNextMatchWaits) {
+  const NextTie& next = *open<Cup_Schedule_Slide>(PageState::Page_Tournaments_Cup)->knockoutView->nextTie;
+  ASSERT_TRUE(next.isActive());
+  tap(*next.buttonMatch);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_PreMatch; }));
+}
+
 TEST_F(CupsTest, WhoIsNotInTheCupReadsWhy) {
   for (const auto& [answer, words] :
        {std::pair{Json{{"league_status", "not_entered"}}, "Earn a place in a league first, and the cup will follow."},

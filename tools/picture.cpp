@@ -269,16 +269,18 @@ void saveMenu() {
   pass(1);
 }
 
-bool isAt(PageState state) {
+bool hasPage() {
   const PageManager& pages = PageManager::Instance();
-  return pages.CurrentPageState == state && pages.CurrentPage && pages.CurrentPage->pageState == state &&
-         !pages.IsLoading();
+  return pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState && !pages.IsLoading();
 }
 
-/// Waits for the page, for what it then asks the server for, and for what is drawn aside of the frames.
-bool settleAt(PageState state) {
+bool isAt(PageState state) { return PageManager::Instance().CurrentPageState == state && hasPage(); }
+
+/// Waits for the page, or the one that it leads on to, for what it then asks the server for, and for what is drawn
+/// aside of the frames.
+bool settle() {
   for (int i = 0; i < 5; ++i) {
-    if (!passUntil([=] { return isAt(state); })) return false;
+    if (!passUntil(hasPage)) return false;
     QThread::msleep(20);  // the server answers in real time
     pass(0.2);
     workers().waitForDone();
@@ -289,7 +291,7 @@ bool settleAt(PageState state) {
 
 bool show(PageState state, bool waitsForServer) {
   PageManager::Instance().ShowPage(state, pageExample());
-  if (waitsForServer) return settleAt(state);
+  if (waitsForServer) return settle();
   pass(2);
   return true;
 }
@@ -309,7 +311,7 @@ bool walkRoad(bool savesPictures, PageState first) {
   passUntil([] { return isAt(PageState::Page_Connecting); });
   pass(0.3);
   if (savesPictures) save("2_connecting");
-  if (!settleAt(first)) {
+  if (!passUntil([=] { return isAt(first); }) || !settle()) {
     qCritical("the login did not reach the first page");
     return false;
   }

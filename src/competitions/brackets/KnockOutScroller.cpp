@@ -33,6 +33,7 @@ void KnockOutScroller::SetupScroller(std::vector<KnockOutRound> rounds, int curr
                                               [this, column](CellView* cell, bool) { placeLine(*column, *cell); });
     columns_.push_back(column);
   }
+  showNextTie();
   anchor_ = std::clamp(currentRoundClub - 1, 0, lastAnchor());
   layOut();
   if (comesFrom == 0) return;
@@ -89,6 +90,18 @@ void KnockOutScroller::showColumns(int first, int last) {
 void KnockOutScroller::showWaysOn() {
   buttonBack->setActive(anchor_ > 0 || ScrollBeyondLeftSide);
   buttonForward->setActive(anchor_ < lastAnchor() || ScrollBeyondRightSide);
+}
+
+void KnockOutScroller::showNextTie() {
+  nextTie->setActive(false);
+  for (const KnockOutRound& round : rounds_) {
+    for (const auto& row : round.rows) {
+      const auto* tie = dynamic_cast<const KnockOutTie*>(row.get());
+      if (!tie || !tie->isOpen() || !tie->has(DataManager::Instance().CLUBID)) continue;
+      nextTie->setActive(true);
+      nextTie->Show(round.name, *tie->next);
+    }
+  }
 }
 
 void KnockOutScroller::follow(const KnockOutColumn& leader) {

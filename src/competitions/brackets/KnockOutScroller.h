@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/brackets/KnockOutColumn.h"
+#include "competitions/brackets/NextTie.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 
@@ -12,7 +13,7 @@ struct KnockOutRound {
 
 /// A knock-out cup as a board: a column for each round, of which three are in sight. A swipe moves it by one. The first
 /// column in sight stands close together, and each tie between the two that feed it; scrolling one column moves the
-/// others along.
+/// others along. What the user's club plays next stands at the lower right, where the board has room.
 class KnockOutScroller : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(KnockOutScrollerBehaviour)
@@ -20,6 +21,7 @@ class KnockOutScroller : public SceneItem {
   WIDGET(CustomSwipe, swipe)
   WIDGET(MainButton, buttonBack)
   WIDGET(MainButton, buttonForward)
+  WIDGET(NextTie, nextTie)
   Q_PROPERTY(QSizeF matchCellSize MEMBER matchCellSize NOTIFY matchCellSizeChanged)
 
  public:
@@ -55,6 +57,7 @@ class KnockOutScroller : public SceneItem {
   void spaceOut(KnockOutColumn& column, double spacing);
   void showColumns(int first, int last);
   void showWaysOn();
+  void showNextTie();
   void follow(const KnockOutColumn& leader);
   void placeLine(const KnockOutColumn& column, CellView& cell) const;
   int lastAnchor() const { return int(rounds_.size()) - VISIBLE_DIVISIONS; }

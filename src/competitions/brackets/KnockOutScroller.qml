@@ -12,6 +12,7 @@ KnockOutScrollerBehaviour {
     swipe: swipe
     buttonBack: back
     buttonForward: forward
+    nextTie: next
     matchCellSize: Qt.size((width + gap) / 3, (height - 52) / 4)
 
     CustomSwipe {
@@ -22,6 +23,8 @@ KnockOutScrollerBehaviour {
 
         SceneItem { id: board; width: parent.width; height: parent.height }
     }
+    // Below a tie in the middle of the third column.
+    NextTie { id: next; x: bracket.width - width; y: 52 + bracket.matchCellSize.height * 2.5 + 7; width: bracket.matchCellSize.width - bracket.gap; height: bracket.height - y }
     IconButton { id: back; x: 8; y: -6; sign: "icons/back"; plateWidth: 46; plateHeight: 46 }
     IconButton { id: forward; x: bracket.width - width - 8; y: -6; sign: "icons/singleArrow"; plateWidth: 46; plateHeight: 46 }
 }

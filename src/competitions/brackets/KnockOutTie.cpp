@@ -10,7 +10,10 @@ KnockOutTie::KnockOutTie(const Fixtures& matches) : legs(int(matches.size())) {
   sides[1].team = matches.front().awayTeam_Info;
   for (std::size_t leg = 0; leg < matches.size(); ++leg) {
     const Zarvo::Fixture& match = matches[leg];
-    if (!match.show_score || !match.homeTeam_Info || !match.awayTeam_Info) break;
+    if (!match.show_score || !match.homeTeam_Info || !match.awayTeam_Info) {
+      next = match;
+      break;
+    }
     sides[leg].goals.push_back(match.home_score);
     sides[1 - leg].goals.push_back(match.away_score);
   }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation3d/things/PrizeModel.h"
 #include "records/Fixture.h"
 #include "ui/widgets/lists/Scroller.h"
 
@@ -17,8 +18,9 @@ struct KnockOutTie : ScrollerData {
   std::array<Side, 2> sides;  // who begins at home comes first
   int legs = 1;
   int winner = -1;
-  bool isLevel = false;  // over both legs, away goals included
-  bool isFinal = false;
+  bool isLevel = false;                     // over both legs, away goals included
+  std::optional<Zarvo::Fixture> next;       // of both legs, the one to be played
+  std::optional<PrizeModel::Thing> trophy;  // of the final
 
   KnockOutTie() = default;
   /// The second match is the second leg.

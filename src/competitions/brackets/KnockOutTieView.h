@@ -9,6 +9,7 @@ class KnockOutTieView : public CellView, public ScrollerCellView<KnockOutTie> {
   QML_NAMED_ELEMENT(KnockOutTieViewBehaviour)
   WIDGET(KnockOutSide, home)
   WIDGET(KnockOutSide, away)
+  WIDGET(PrizeModel, trophy)
   Q_PROPERTY(bool isFinal MEMBER isFinal_ NOTIFY shown)
   Q_PROPERTY(bool isNext MEMBER isNext_ NOTIFY shown)      // for the user's club
   Q_PROPERTY(bool isOwnWay MEMBER isOwnWay_ NOTIFY shown)  // which has not ended here
@@ -21,7 +22,9 @@ class KnockOutTieView : public CellView, public ScrollerCellView<KnockOutTie> {
     home->Show(tie, 0);
     away->Show(tie, 1);
     const qint64 own = DataManager::Instance().CLUBID;
-    isFinal_ = tie.isFinal;
+    isFinal_ = tie.trophy.has_value();
+    trophy->setActive(isFinal_);
+    if (isFinal_) trophy->setThing(*tie.trophy);
     isNext_ = tie.isOpen() && tie.has(own);
     isOwnWay_ = tie.has(own) && (tie.winner < 0 || tie.sides[std::size_t(tie.winner)].is(own));
     Q_EMIT shown();

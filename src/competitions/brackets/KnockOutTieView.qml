@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.Competitions
 import Zyk.Platform
+import Zyk.Presentation3d
 import Zyk.Ui
 
 KnockOutTieViewBehaviour {
@@ -12,6 +13,7 @@ KnockOutTieViewBehaviour {
 
     home: home
     away: away
+    trophy: trophy
     z: isOwnWay ? 1 : 0
 
     component Line: Rectangle { visible: !tie.isFinal; color: tie.line; radius: tie.thick / 2 }
@@ -21,7 +23,7 @@ KnockOutTieViewBehaviour {
     Line { x: panel.width + (tie.gap - tie.thick) / 2; y: (tie.height - tie.thick) / 2 + tie.reach; width: (tie.gap + tie.thick) / 2; height: tie.thick }
 
     Glow { visible: tie.isFinal; x: -40; y: -290; width: panel.width + 80; height: 380; colour: Look.reward; strength: 0.7 }
-    Picture { visible: tie.isFinal; x: (panel.width - width) / 2; y: -width + 4; width: 196; height: 196; sprite: "icons/tournaments" }
+    PrizeModel { id: trophy; x: (panel.width - width) / 2; y: 16 - height; width: 230; height: 230; facing: Qt.vector3d(0, -12, 0) }
     Glow { visible: tie.isNext; anchors { fill: panel; margins: -70 } colour: Look.reward; strength: 0.7 }
     Panel {
         id: panel

@@ -18,8 +18,8 @@ std::vector<KnockOutTie> tiesOf(const ChampionsLeagueReply& reply, int round) {
       const auto first = matches->second.begin() + std::ptrdiff_t(i * legs);
       ties[i] = KnockOutTie({first, first + std::ptrdiff_t(legs)});
     }
-    ties[i].isFinal = round == 1;
   }
+  if (round == 1) ties.front().trophy = PrizeModel::Thing::ChampionsTrophy;
   return ties;
 }
 

@@ -27,8 +27,8 @@ std::vector<KnockOutTie> CupReply::ties(int round) const {
       const auto match = played->second.find(QString::number(i));
       if (match != played->second.end()) ties[i] = KnockOutTie({match->second});
     }
-    ties[i].isFinal = round == 1;
   }
+  if (round == 1) ties.front().trophy = PrizeModel::Thing::CupTrophy;
   return ties;
 }
 

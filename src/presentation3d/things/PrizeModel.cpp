@@ -2,6 +2,7 @@
 
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/things/Treasures.h"
+#include "presentation3d/things/Trophies.h"
 
 namespace {
 
@@ -23,6 +24,14 @@ std::vector<Placement> partsOf(PrizeModel::Thing thing, int grade, double openne
       return chest(grade, float(openness));
     case PrizeModel::Thing::CardPack:
       return cardPack(grade, pack);
+    case PrizeModel::Thing::LeagueTrophy:
+      return leagueTrophy();
+    case PrizeModel::Thing::CupTrophy:
+      return cupTrophy();
+    case PrizeModel::Thing::ChampionsTrophy:
+      return championsTrophy();
+    case PrizeModel::Thing::SuperTrophy:
+      return superTrophy();
     case PrizeModel::Thing::Star:
       break;
   }

@@ -3,7 +3,8 @@
 #include "presentation3d/items/SceneView.h"
 #include "presentation3d/things/CardPack.h"
 
-/// A reward in 3D, or what it comes in. All that moves is a property, so that tweens and templates turn, open and tear.
+/// A reward in 3D, or what it comes in, or a trophy. All that moves is a property, so that tweens and templates turn,
+/// open and tear.
 class PrizeModel : public SceneView {
   Q_OBJECT
   QML_ELEMENT
@@ -13,7 +14,19 @@ class PrizeModel : public SceneView {
   Q_PROPERTY(double openness READ openness WRITE setOpenness)
 
  public:
-  enum class Thing { Cash, Credits, TrainingCamp, StaffBooster, Star, Chest, CardPack };
+  enum class Thing {
+    Cash,
+    Credits,
+    TrainingCamp,
+    StaffBooster,
+    Star,
+    Chest,
+    CardPack,
+    LeagueTrophy,
+    CupTrophy,
+    ChampionsTrophy,
+    SuperTrophy
+  };
   Q_ENUM(Thing)
 
   explicit PrizeModel(QQuickItem* parent = nullptr) : SceneView(parent) { redrawScene(); }

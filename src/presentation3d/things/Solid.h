@@ -28,4 +28,13 @@ struct Material {
 
 void addPlate(Mesh& mesh, const PlateShape& plate, const Material& material, const QMatrix4x4& place = {});
 
+/// From the lathe: the outline's right half, turned about the y axis, from the foot up.
+void addTurned(Mesh& mesh, const Outline& half, const Material& material, const QMatrix4x4& place = {});
+
+/// A round bar along a curve in the picture's plane.
+void addBar(Mesh& mesh, const Outline& curve, float radius, const Material& material);
+
+/// A line without corners through all points.
+Outline smoothed(const Outline& points);
+
 QMatrix4x4 movedBy(float x, float y, float z);

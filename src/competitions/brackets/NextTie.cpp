@@ -1,0 +1,16 @@
+#include "competitions/brackets/NextTie.h"
+
+#include <QDateTime>
+
+#include "platform/Translations.h"
+#include "ui/navigation/PageManager.h"
+
+void NextTie::Show(const QString& roundName, const Zarvo::Fixture& match) {
+  const qint64 left = match.match_time - QDateTime::currentSecsSinceEpoch();
+  round->setText(roundName);
+  kickOff->onZero = translations().text("Game/Are you ready");
+  kickOff->ResetSeconds(double(std::max<qint64>(left, 0))).Play();
+  buttonMatch->ButtonClick = [id = match.match_id] {
+    PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
+  };
+}
