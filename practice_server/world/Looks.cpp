@@ -8,6 +8,7 @@ namespace {
 
 constexpr std::array skins{0, 0, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7};  // from light to dark
 constexpr int heads = 12;
+constexpr int firstBeard = 20;  // years
 
 /// Natural colours by skin; now and then somebody dyes the hair.
 const char* hairColour(Dice& dice, int skin) {
@@ -32,7 +33,7 @@ Json colours(Dice& dice) {
 
 }  // namespace
 
-Json looksOf(const Player& player) {
+Json looksOf(const Player& player, int age) {
   static constexpr std::array eyes{"AC5D20", "1E946D", "3C6FA8", "4A2F1A"};
   Dice dice{std::uint64_t(player.id)};
   const bool isWoman = Names::isWoman(player.id);
@@ -45,6 +46,7 @@ Json looksOf(const Player& player) {
              {"hair_style", hairStyle(dice, isWoman)},
              {"facial_hair", isWoman || dice.pick(0, 2) > 0 ? 0 : dice.pick(1, 5)},
              {"head_type", 2 * dice.pick(0, heads / 2 - 1) + (isWoman ? 0 : 1)}};
+  if (age < firstBeard) looks["facial_hair"] = 0;
   if (dice.pick(0, 9) == 0) looks["hair_band"] = dice.pick(0, 3);
   for (const char* part :
        {"head", "ears", "nose_top", "nose_mid", "nose_base", "nose_sides", "lips_side", "lips_inf", "maxilars"}) {

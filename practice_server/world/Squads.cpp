@@ -217,7 +217,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"extra_training_cost", Rules::trainingCost(best)},
             {"training_blocked", player.trainings >= Rules::trainingsInRound},
             {"stats", statistics(world, club, player.season)},
-            {"appearance", looksOf(player)}};
+            {"appearance", looksOf(player, age)}};
   const Player::Season& season = player.season;
   card.update({{"player_goals", season.goals},
                {"player_assists", season.assists},
