@@ -95,6 +95,7 @@ void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
   Q_EMIT referenceChanged();
   referenceCaption->setTerm(isWeakest_ ? "Players/Transfer/weakestlink" : "Players/Transfer/selectedplayer");
   playerCard->setActive(chosen || !reply.transfers.empty());
+  if (!playerCard->isActive()) referenceCaption->setText({});  // nobody to be replaced
   search_ = {};
   if (playerCard->isActive()) ShowReference(chosen ? *chosen : reply.transfers.front());
   if (user.CURRENT_TRANSFER_PARAMETERS) search_.restore(*user.CURRENT_TRANSFER_PARAMETERS);

@@ -94,8 +94,8 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
 
 /// The island stands in the room that the list and the box leave.
 void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
-  const QVector3D aside = QVector3D(80, 0, 30) * (Mirror::isOn() ? 1 : -1);
-  const Camera camera{.eye = {-230, 300, 420}, .target = aside - QVector3D(0, 60, 0), .fieldOfView = 46};
+  const QVector3D aside = QVector3D(110, 0, 41) * (Mirror::isOn() ? 1 : -1);
+  const Camera camera{.eye = {-230, 300, 420}, .target = aside - QVector3D(0, 95, 0), .fieldOfView = 50};
   world_ = std::move(world);
   currStadiumImg->Show(world_, camera);
   Choose(chosen_);

@@ -1,7 +1,6 @@
 import QtQuick
 import Zyk.Platform
 import Zyk.Stadium
-import Zyk.Ui
 
 StadiumUpgradeCellViewBehaviour {
     id: cell
