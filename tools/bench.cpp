@@ -16,6 +16,7 @@
 #include "community/inbox/Inbox_Slide.h"
 #include "core/config/Config.h"
 #include "home/ManagerHub_Slide.h"
+#include "match_screens/match/Match_Page.h"
 #include "platform/device/Assets.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Stage.h"
@@ -132,6 +133,23 @@ void FrameOfTheFriends(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheFriends)->Iterations(500)->Unit(benchmark::kMillisecond);
 
+/// A live match from its kick-off on, with its clips.
+void FrameOfTheMatch(benchmark::State& state) {
+  PageManager& pages = PageManager::Instance();
+  openPage<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  Owner owner;
+  qint64 match = 0;
+  APICallManager::Instance().Post("match/get-next-match", {owner, [&match](const Json& reply) {
+                                                             match = reply["data"]["match"]["l"]["match_id"];
+                                                           }});
+  while (match == 0) drawFrame();
+  pages.ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+  const auto page = [&] { return qobject_cast<Match_Page*>(pages.CurrentPage.data()); };
+  while (!page() || !page()->controller().matchActive) drawFrame();
+  measureFrames(state, [] {});
+}
+BENCHMARK(FrameOfTheMatch)->Iterations(3000)->Unit(benchmark::kMillisecond);
+
 void touch(QEvent::Type type, QPointF place) {
   const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
   QMouseEvent event(type, place, place, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, held, {});
@@ -207,7 +225,7 @@ int main(int argc, char** argv) {
   benchmark::Initialize(&argc, argv);
   QGuiApplication application(argc, argv);
   openAssets();
-  const PracticeServer server({});
+  const PracticeServer server({.matchSpeed = 20});
   Config::SetDomain(server.address());
   Stage stage;
   stage.open(QSize(1280, 720));

@@ -3,6 +3,12 @@
 #include <QCoreApplication>
 #include <QThread>
 #include <QThreadPool>
+#ifdef __GLIBC__
+#include <malloc.h>
+
+/// A heap for each thread would hold 50 MB that nobody uses. It counts only before the first thread has started.
+[[maybe_unused]] static const int sharesHeap = mallopt(M_ARENA_MAX, 1);
+#endif
 
 /// What they draw with is taken down after the program's end: they have to be done by then.
 static void finish() {

@@ -144,7 +144,7 @@ void Picture::loadLater(QSize pixels) {
 QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   auto* node = static_cast<QSGImageNode*>(old);
   const QSize pixels = pixelSize();
-  if (!hasImage() || pixels.isEmpty() || fillAmount_ == 0) {
+  if (!isVisible() || !hasImage() || pixels.isEmpty() || fillAmount_ == 0) {
     delete node;
     return nullptr;
   }

@@ -10,7 +10,7 @@
 namespace Pictures {
 namespace {
 
-constexpr int keptBytes = 96 * 1024 * 1024;
+constexpr int keptBytes = 32 * 1024 * 1024;
 
 QMutex mutex;  // pictures inside of texts are asked for on other threads
 

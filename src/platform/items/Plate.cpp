@@ -44,7 +44,7 @@ QSGNode* Plate::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   auto* node = static_cast<QSGImageNode*>(old);
   const double dots = stage().canvasScale() * window()->effectiveDevicePixelRatio();
   const QSize pixels = (QSizeF(width(), height()) * dots).toSize();
-  if (pixels.isEmpty()) {
+  if (!isVisible() || pixels.isEmpty()) {
     delete node;
     return nullptr;
   }

@@ -149,6 +149,7 @@ void SceneItem::componentComplete() {
 void SceneItem::itemChange(ItemChange change, const ItemChangeData& data) {
   QQuickItem::itemChange(change, data);
   if (change == ItemVisibleHasChanged || change == ItemParentHasChanged) updateEnabled();
+  if (change == ItemVisibleHasChanged && flags() & ItemHasContents) update();  // hidden, it lets go of its picture
 }
 
 void SceneItem::updateEnabled() {
