@@ -21,7 +21,8 @@ Json getClub(World& world, Json& user, const Request& request) {
   } else {
     card.erase("cash");
     card["is_blocked"] = isBlocked(user, club);
-    if (user["friends"].contains(card["user_id"].dump())) card["friend_info"] = {{"is_facebook_friend", 0}};
+    if (user.value("friends", Json::object()).contains(card["user_id"].dump()))
+      card["friend_info"] = {{"is_facebook_friend", 0}};
   }
   return card;
 }

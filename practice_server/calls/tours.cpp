@@ -27,14 +27,19 @@ Json createFriendly(World& world, Json& user, const Request& request) {
   return challenge(world, user, rival, "f");
 }
 
-/// A country's best clubs, the easiest first.
+bool lookAlike(const Club& one, const Club& other) {
+  return one.card["kit"]["single_color"] == other.card["kit"]["single_color"];
+}
+
+/// A country's best clubs, the easiest first. None of them plays in the colours of the club.
 void beginTour(World& world, Club& club, int number) {
   const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   club.tour.country = country;
   club.tour.number = number + 1;
   club.tour.matches.clear();
   for (const Club& rival : world.clubs()) {
-    if (&rival != &club && rival.card["country"] == country && int(club.tour.matches.size()) < matchesInTour) {
+    if (int(club.tour.matches.size()) == matchesInTour) return;
+    if (&rival != &club && rival.card["country"] == country && !lookAlike(rival, club)) {
       club.tour.matches.push_back({.rival = rival.id()});
     }
   }

@@ -54,11 +54,11 @@ WorldTourNew_SlideBehaviour {
 
                     y: 98
                     width: 400
-                    height: 96
+                    height: 108
 
                     Plate { anchors.fill: parent; radius: Look.round; color: Qt.alpha(Look.ink, 0.75) }
-                    Label { id: introductionLabel; x: 14; y: 6; width: 372; height: 54; wraps: true; font: Look.note }
-                    Progress { x: 14; y: 64; width: 372; height: 24; share: tour.introductionShare }
+                    Label { id: introductionLabel; x: 14; y: 6; width: 372; height: 64; wraps: true; font: Look.note }
+                    Progress { x: 14; y: 74; width: 372; height: 24; share: tour.introductionShare }
                 }
                 Panel {
                     id: prizes

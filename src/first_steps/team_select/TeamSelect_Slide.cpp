@@ -34,6 +34,10 @@ void TeamSelect_Slide::OnShow() {
 
 void TeamSelect_Slide::Render() {
   const DataManager& state = DataManager::Instance();
+  if (state.franchisesByCountry.empty()) {
+    return waiting->ShowEmpty(translations().text("Users/Sorry, no club was found"), translations().text("Game/Retry"),
+                              [this] { waiting->Reload(); });
+  }
   ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { ShowSelectionModal(franchise); };
   lists->FillScrollerCountries(state.franchisesByCountry, state.FranchisesCountrySort);

@@ -114,7 +114,7 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
 void TransferLessons::WaitFor(MainButton& button) {
   for (MainButton* other : slide_.filters->findChildren<MainButton*>()) other->SetInteractable(other == &button);
   slide_.playerCard->ToggleCollider(false);
-  WhenUncovered([this, &button] { hand_.pointAt(button); });
+  WhenUncovered([this, &button] { hand_.pointBeside(button); });
 }
 
 void TransferLessons::Release() {

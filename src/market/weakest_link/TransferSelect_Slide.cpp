@@ -63,7 +63,7 @@ void TransferSelect_Slide::BeginLesson() {
 void TransferSelect_Slide::EndLesson() {
   TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
   playerCard->ToggleCollider(false);
-  hand_.pointAt(*selectButton);
+  hand_.pointBeside(*selectButton);
 }
 
 void TransferSelect_Slide::SelectPlayer(const Zarvo::Player& player) {

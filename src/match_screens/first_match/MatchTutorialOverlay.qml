@@ -15,7 +15,7 @@ MatchTutorialOverlayBehaviour {
         id: staffBox
 
         x: Look.edge
-        y: 118
+        y: 206  // below the scorers
         width: 700
         height: Math.max(150, speech.height)
         active: false

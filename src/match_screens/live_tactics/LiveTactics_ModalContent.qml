@@ -45,6 +45,7 @@ LiveTactics_ModalContentBehaviour {
         MainButton { id: button; y: 28; width: parent.width; height: 64; kind: "quiet" }
     }
 
+    Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.75 }  // the match goes on behind
     PageRoom {
         id: room
 

@@ -139,7 +139,7 @@ void BurgerMenu::UpdateEntries() {
   tweens().cancel(*tutorialArrow);
   tutorialArrow->setActive(!isFree);
   if (isFree) return;
-  tutorialArrow->setWorldPosition(buttonMenuTactics->worldPosition() - QPointF(0, 30));
+  tutorialArrow->setWorldPosition(buttonMenuTactics->worldPosition() + QPointF(110, -56));
   tween::moveYTo(*tutorialArrow, tutorialArrow->localPosition().y() - 24, 0.5).pingPong();
 }
 

@@ -9,7 +9,7 @@ class TutorialHand {
  public:
   ~TutorialHand() { hide(); }
 
-  /// At its middle, or so far from there.
+  /// At its middle, or so far from there, and never off the screen.
   void pointAt(const SceneItem& item, QPointF away = {});
   /// From its lower right corner, so that its words can be read.
   void pointBeside(const SceneItem& item) { pointAt(item, cornerOf(item)); }

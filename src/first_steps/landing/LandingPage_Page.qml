@@ -1,5 +1,4 @@
-import QtQuick
-import Zyk.App
+import Zyk.FirstSteps
 import Zyk.Ui
 
 LandingPage_PageBehaviour {

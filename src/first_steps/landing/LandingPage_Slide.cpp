@@ -1,5 +1,6 @@
-#include "app/LandingPage_Slide.h"
+#include "first_steps/landing/LandingPage_Slide.h"
 
+#include "account/DataManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -21,6 +22,11 @@ void blockCounters(bool isBlocked) {
 }  // namespace
 
 void LandingPage_Slide::onStart() {
+  const DataManager& user = DataManager::Instance();
+  team->ShowOwn(user.CLUBKIT);
+  shirt->SetKit(user.CLUBKIT);
+  club->setPlainText(user.CLUBNAME);
+  manager->setPlainText(user.Club.managerName);
   blockCounters(true);
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Staff/Staff_modals/Welcome to the club"),
                              translations().text("Misc/Buttons/Thanks"),
