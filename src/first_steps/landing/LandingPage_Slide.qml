@@ -14,5 +14,5 @@ LandingPage_SlideBehaviour {
 
     Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 40; width: 1000; height: 760; colour: Look.club; strength: 0.8 }
     TeamFigures { id: team; x: (parent.width - width) / 2 + (Look.isWide ? 0 : 100); y: slide.height - 92 - height; width: height; height: slide.height * 0.74 }
-    ClubPlate { id: plate; x: (parent.width - width) / 2; y: slide.height - 108; width: 620; height: 84 }
+    ClubPlate { id: plate; x: (parent.width - width) / 2; y: slide.height - 108; width: team.width * 1.45; height: 84 }
 }

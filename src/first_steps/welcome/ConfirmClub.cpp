@@ -18,7 +18,11 @@ void ConfirmClub::Info(const Question& question) {
   btnCancel->ButtonClick = [this] { OnCancel(); };
   btnConfirm->ButtonClick = [this] { Confirm(); };
   btnRandomName->ButtonClick = [this] { RandomName(); };
-  playerName->onChanged.add(*this, [this](const QString&) { setMistake({}); });
+  btnConfirm->SetInteractable(false);  // until there is a name
+  playerName->onChanged.add(*this, [this](const QString& name) {
+    btnConfirm->SetInteractable(!name.trimmed().isEmpty());
+    setMistake({});
+  });
 
   const QString own = DataManager::Instance().User.managerName;
   playerName->setText(own);

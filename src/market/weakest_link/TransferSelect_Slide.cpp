@@ -7,6 +7,7 @@
 #include "platform/Translations.h"
 #include "tactics/page/TacticsReply.h"
 #include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -54,10 +55,10 @@ void TransferSelect_Slide::BeginLesson() {
   currentSelectedPlayer_.reset();
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
                              translations().text("Staff/Staff_modals/Select our weakest link"));
-  constexpr double teamIsInPlace = 0.3;  // seconds
-  tween::after(*this, teamIsInPlace, [this, place = playersOnField->At((*weakest)->fieldPositionEnum)] {
-    if (!currentSelectedPlayer_) hand_.pointAt(*place);
-  });
+  const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
+  Modal_Staff::Instance().OnHide = [this, place, watch = watch()] {
+    if (!watch.expired() && !currentSelectedPlayer_) hand_.pointAt(*place);
+  };
 }
 
 void TransferSelect_Slide::EndLesson() {

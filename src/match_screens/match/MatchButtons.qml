@@ -6,7 +6,9 @@ import Zyk.Ui
 MatchButtonsBehaviour {
     id: buttons
 
-    width: 196
+    readonly property real side: 60  // the facts stand there
+
+    width: side + 196
     height: 160
     factsButton: factsButton
     tacticsButton: tacticsButton
@@ -16,12 +18,13 @@ MatchButtonsBehaviour {
     textPanel: textPanel
 
     IconButton { id: factsButton; sign: "icons/info" }
-    MainButton { id: skipButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
-    MainButton { id: tacticsButton; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
-    MainButton { id: endButton; x: 60; width: 136; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
+    MainButton { id: skipButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
+    MainButton { id: tacticsButton; x: buttons.side; y: 64; width: 196; height: 92; icon: "icons/tactics"; term: "Matches/Tactics/Tactics" }
+    MainButton { id: endButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }
     MainButton {
         id: speedBtn
 
+        x: buttons.side
         y: 64
         width: 196
         height: 92
