@@ -1,3 +1,5 @@
+#include "new_client.h"
+
 #include <gtest/gtest.h>
 
 #include <QDir>
@@ -17,6 +19,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
@@ -36,6 +39,7 @@ void closeScreens() {
   PageManager& pages = PageManager::Instance();
   pages.burgerMenu->LiveMatchNotif(false);
   pages.burgerMenu->CloseMenuPanel(false);
+  pages.topAppBar->DisableTutorialArrow();
   for (ModalHost* host : {static_cast<ModalHost*>(pages.modal), static_cast<ModalHost*>(pages.modalStaff)}) {
     tweens().cancelCalls(*host);
     host->Reset();
@@ -51,24 +55,32 @@ void closeScreens() {
   pages.BlockBackButton = pages.KeepBlockSliding = false;
 }
 
+void leave() {
+  dropRequests();
+  closeScreens();
+  dropRequests();  // what closing has asked for
+}
+
+void forgetUser() {
+  EventMarks<TutorialEvent>::forget();
+  DataManager::ResetDataManagerInstance();
+  DataManager::ApiToken().clear();
+  LoginManager::ResetLoginManager();
+  AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
+  StaffMembers::hired().clear();
+  Alerts::currentAlerts.clear();
+}
+
 /// Each journey sets out with a client that was just installed, whichever went before it.
 class NewClient : public testing::EmptyTestEventListener {
   void OnTestSuiteStart(const testing::TestSuite&) override { PageConfig::RemoveAddedPages(); }
   void OnTestStart(const testing::TestInfo&) override {
-    dropRequests();
-    closeScreens();
-    dropRequests();  // what closing has asked for
+    leave();
 
     preferences().removeAll();
     QDir(dataFolder() + "/saved_games").removeRecursively();
     EventMarks<PlayerPrefsEvent>::forget();
-    EventMarks<TutorialEvent>::forget();
-    DataManager::ResetDataManagerInstance();
-    DataManager::ApiToken().clear();
-    LoginManager::ResetLoginManager();
-    AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
-    StaffMembers::hired().clear();
-    Alerts::currentAlerts.clear();
+    forgetUser();
     translations().setLanguage(Translations::fallbackLanguage);
     gameClock().setWallTime({});
     gameClock().setTimeScale(1);
@@ -78,3 +90,9 @@ class NewClient : public testing::EmptyTestEventListener {
 const bool isListening = (testing::UnitTest::GetInstance()->listeners().Append(new NewClient), true);
 
 }  // namespace
+
+void endProgram() {
+  leave();
+  EventMarks<PlayerPrefsEvent>::forget();
+  forgetUser();
+}

@@ -13,6 +13,7 @@
 #include "platform/device/ImagePicker.h"
 #include "platform/items/InputField.h"
 #include "platform/scene/Pointer.h"
+#include "practice_server/world/World.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
@@ -67,6 +68,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
       hasFailed_ = true;
       return trouble(random, answer);
     });
+    server.change([](World& world) { world.signup = World::Signup(setting("ZYK_PRACTICE_SIGNUP", world.signup)); });
     AppManager::Instance();
     OutsideServices::Instance();
     AppManager::Instance().GoToLoginPage();
@@ -212,7 +214,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
 
   LinksToNowhere links_;
   std::mt19937 random_{unsigned(GetParam())};
-  std::atomic<int> failing_ = 0;  // percent of the requests
+  std::atomic<int> failing_ = 0;         // percent of the requests
   std::atomic<bool> hasFailed_ = false;  // of late: such an answer may still be on its way
 };
 
