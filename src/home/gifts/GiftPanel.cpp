@@ -5,10 +5,10 @@
 
 void GiftPanel::Show(const LoginGift& gift) {
   gift_ = gift;
-  setActive(gift.stage() != LoginGift::Stage::Unknown || gift.hasTime());
+  setActive(gift.stage() != LoginGift::Stage::Unknown || gift.secondsLeft() > 0);
   claimButton->ButtonClick = [this] { Open(); };
   countdown->Run(gift, [this] {
-    Q_EMIT changed();
+    Show(gift_);
     if (OnReady) OnReady(gift_);
   });
   Q_EMIT changed();

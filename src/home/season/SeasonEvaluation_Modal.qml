@@ -27,7 +27,6 @@ SeasonEvaluation_ModalBehaviour {
         width: season.heroWidth
         height: parent.height - 18
 
-        Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
         Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 78; width: 210; height: 210; sprite: season.trophy }
         Item {
             y: 90
@@ -38,6 +37,7 @@ SeasonEvaluation_ModalBehaviour {
             TeamFigures { id: team; hasMates: season.trophy === ""; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20; width: height; height: parent.height * (season.trophy ? 1 : 1.2) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
+        Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
         SeasonResult { id: cup; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Cup"; cup: "trophies/cup"; hasCup: isWon && season.trophy !== cup }
         SeasonResult { id: champions; x: parent.width - width; y: parent.height - height; width: parent.width * 0.31; height: 108; term: "Tournaments/TourneyNames/Champions League"; cup: "trophies/champions"; hasCup: isWon && season.trophy !== cup }
         SeasonResult { id: league; x: (parent.width - width) / 2; y: parent.height - height; width: parent.width * 0.35; height: 150; term: "Tournaments/TourneyNames/League"; cup: "trophies/league"; hasCup: false }
