@@ -9,6 +9,8 @@
 #include "club/kit/ColorPicker_ModalContent.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
+#include "club/settings/SettingsEmail_ModalContent.h"
+#include "club/settings/SettingsTerms_ModalContent.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -32,6 +34,7 @@
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "services/support/Helpshift_ModalContent.h"
 #include "squad/SquadFilter_ModalContent.h"
 #include "stadium/choice/StadiumEditModal.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
@@ -260,6 +263,10 @@ constexpr ModalExample examples[]{
     {"achievement", [] { openModal(AchievementUnlockedModal{.type = "powerhouse", .reachedLevel = 2}); }},
     {"stadium",
      [] { openModal(StadiumEditModal{.appearance = {.color1 = Look::club(), .color2 = Look::clubSecond()}}); }},
+    {"email", [] { openModal(SettingsEmailModal{.email = "boss@harbour.example", .onChanged = {}}); }},
+    {"terms", [] { openModal(SettingsTermsModal{SettingsTermsModal::Terms}); }},
+    {"privacy", [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); }},
+    {"support", [] { openModal(SupportModal{"https://support.example"}); }},
     {"rating", [] { openModal(Zarvo::DeltaDNA_Engage::RateAppModal{}); }},
     {"line_up_role",
      [] {

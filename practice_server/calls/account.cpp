@@ -106,6 +106,13 @@ Json selectWithFacebook(World& world, Json& user, const Request& request) {
   return {{"token", kept}};
 }
 
+/// Whether the login that the games service keeps leads to another club.
+Json findSecondClub(World& world, Json& user, const Request& request) {
+  const Json* other = world.user(request["google_token"]);
+  if (!other || !World::hasClub(*other) || (*other)["profile"]["id"] == user["profile"]["id"]) return Json::object();
+  return {{"double_clubs", {{"new", ownedClub(world, user)}, {"old", ownedClub(world, *other)}}}};
+}
+
 Json getLanguages(World&, Json&, const Request&) { return {{"languages", languagesOnOffer()}}; }
 
 Json setLanguage(World&, Json& user, const Request& request) {
@@ -152,6 +159,8 @@ Endpoints accountEndpoints() {
           {"user/connect-facebook", connectFacebook},
           {"user/reconnect-facebook", reconnectFacebook},
           {"user/reconnect-google", accept},
+          {"user/connect-google", accept},
+          {"user/get-double-users-google", findSecondClub},
           {"user/select-from-double-users-facebook", selectWithFacebook},
           {"user/select-from-double-users-google", accept},
           {"user/get-languages", getLanguages},

@@ -12,7 +12,6 @@
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/LogoHelper.h"
 
 namespace {
@@ -83,10 +82,6 @@ void ClubSettings_Slide::onEnable() {
     ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/settings_firstvisit"));
   }
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::SETTINGS_VISITED);
-}
-
-void ClubSettings_Slide::CompleteTutorial() {
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
 }
 
 void ClubSettings_Slide::OnShow() {

@@ -45,9 +45,6 @@ class ClubSettings_Slide : public Slide {
   explicit ClubSettings_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
   QString GetSlideName() const override;
 
-  /// The user has found the way to the other slide.
-  void CompleteTutorial();
-
  protected:
   void componentComplete() override;
   void onEnable() override;

@@ -10,5 +10,5 @@ class Settings_Page : public OrvanePage {
 
  public:
   explicit Settings_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return translations().text("Users/Settings/Settings"); }
+  QString GetPageName() const override { return translations().text("Users/Settings/Settings") + " -"; }
 };

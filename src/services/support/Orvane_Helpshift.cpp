@@ -1,11 +1,11 @@
 #include "services/support/Orvane_Helpshift.h"
 
 #include "core/config/Config.h"
-#include "platform/device/Links.h"
+#include "services/support/Helpshift_ModalContent.h"
 
 void Orvane_Helpshift::ShowHelp() {
-  if (openLink(QUrl(Config::setting("SUPPORT_URL")))) return;
-  openModal(HelpPageModal{});
+  const QString site = Config::setting("SUPPORT_URL");
+  site.isEmpty() ? openModal(HelpPageModal{}) : openModal(SupportModal{site});
 }
 
 void HelpPage::Set(const HelpPageModal&) {

@@ -5,8 +5,8 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Who has a
-/// support site opens that instead (SUPPORT_URL).
+/// Help for users, and the way to who answers them: the questions that everybody asks, with their answers. Where
+/// there is a support site (SUPPORT_URL), its pages take their place.
 namespace Orvane_Helpshift {
 
 /// So that whoever answers knows whose club it is about. Questions and a site need no name.

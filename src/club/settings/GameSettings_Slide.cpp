@@ -1,0 +1,120 @@
+#include "club/settings/GameSettings_Slide.h"
+
+#include "account/DataManager.h"
+#include "app/AccountClosing_ModalContent.h"
+#include "app/FacebookConnectionSystem.h"
+#include "club/settings/GoogleLink.h"
+#include "club/settings/SettingsEmail_ModalContent.h"
+#include "club/settings/SettingsTerms_ModalContent.h"
+#include "core/config/Config.h"
+#include "core/config/ConfigManager.h"
+#include "platform/Translations.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "ui/modals/LanguageSelect_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+QString text(const char* term) { return translations().text(term); }
+
+/// "v1.0.58"
+QString version() {
+  constexpr int major = Config::APP_VERSION / 10'000, minor = Config::APP_VERSION / 100 % 100;
+  return QStringLiteral("v%1.%2.%3").arg(major).arg(minor).arg(Config::APP_VERSION % 100);
+}
+
+std::function<void()> asks(AccountClosingModal::ConfirmType type) {
+  return [type] { openModal(AccountClosingModal{type}); };
+}
+
+}  // namespace
+
+void read(const Json& json, GameSettings& settings) {
+  const Members member(json);
+  member("email", settings.email);
+  if (Json languages; member("languages", languages)) {
+    settings.languages = LocalizeHelper::Language::CreateList(languages);
+  }
+}
+
+void LoginLink::ShowLinked(const QString& as) {
+  isLinked_ = true;
+  description->setPlainText(as);
+  Q_EMIT changed();
+}
+
+void LoginLink::ShowOffer(const char* term) {
+  isLinked_ = false;
+  description->setTerm(term);
+  Q_EMIT changed();
+}
+
+QString GameSettings_Slide::GetSlideName() const { return text("Users/Account"); }
+
+void GameSettings_Slide::componentComplete() {
+  Slide::componentComplete();
+  using enum AccountClosingModal::ConfirmType;
+  languageButton->ButtonClick = chooseLanguage;
+  sound->onValueChanged.add(*this, [this](bool) {
+    DataManager::Instance().ToggleSoundMute();
+    ShowSound();
+  });
+  google->button->ButtonClick = [this] { GoogleLink::make(*this, [this] { ShowLinks(); }); };
+  emailButton->ButtonClick = [this] {
+    openModal(SettingsEmailModal{.email = emailSavedString_, .onChanged = [this, watch = watch()] {
+                                   if (!watch.expired()) OnShow();
+                                 }});
+  };
+  termsButton->ButtonClick = [] { openModal(SettingsTermsModal{SettingsTermsModal::Terms}); };
+  privacyPolicyButton->ButtonClick = [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); };
+  restartAccountButton->ButtonClick = asks(RESTART);
+  closeAccountButton->ButtonClick = asks(CLOSE);
+}
+
+void GameSettings_Slide::OnShow() {
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
+  FacebookConnectionSystem::onFacebookDone() = [this, watch = watch()] {
+    if (!watch.expired()) ShowLinks();
+  };
+  waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
+    emailSavedString_ = settings.email;
+    email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
+    shirt->SetKit(DataManager::Instance().CLUBKIT);
+    versionNumber->setText(QString(Config::GAME_NAME) + " " + version());
+    managerId->setText(text("Users/Settings/Manager ID") + ": " + QString::number(DataManager::Instance().USERID));
+    ShowLanguage(settings.languages);
+    ShowSound();
+    ShowLinks();
+  });
+}
+
+void GameSettings_Slide::ShowLanguage(const std::vector<LocalizeHelper::Language>& languages) {
+  for (const QString& code : {translations().language(), QString(Translations::fallbackLanguage)}) {
+    const auto spoken = std::ranges::find(languages, code, &LocalizeHelper::Language::suffix);
+    if (spoken == languages.end()) continue;
+    languageButton->labelText->setPlainText(spoken->name);
+    return languageFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(spoken->country));
+  }
+}
+
+void GameSettings_Slide::ShowSound() { sound->setOnSilently(!DataManager::Instance().SOUNDMUTED()); }
+
+void GameSettings_Slide::ShowLinks() {
+  google->setActive(GoogleLink::isPossible());
+  if (GoogleLink::isMade())
+    google->ShowLinked(text("Users/Google ID") + ": " + OrvaneGames::GooglePlayGames::Instance().GetUserName());
+  else
+    google->ShowOffer("Users/Never lose your club");
+
+  const DataManager& user = DataManager::Instance();
+  const bool isMember = user.FacebookIsConnected() && user.FacebookIsLoggedIn();
+  if (isMember)
+    facebook->ShowLinked(text("Users/Facebook ID") + ": " + user.FACEBOOK_ID);
+  else
+    facebook->ShowOffer("Users/Never lose it, and have friends");
+  facebook->button->SetLabel(text(isMember ? "Users/Log out" : "Users/Connect"));
+  facebook->button->ButtonClick =
+      isMember ? FacebookConnectionSystem::FacebookDisconnect : FacebookConnectionSystem::FacebookConnect;
+  isSafe_ = google->isLinked() || facebook->isLinked();
+  Q_EMIT linked();
+}

@@ -1,0 +1,95 @@
+#include "club/settings/GoogleLink.h"
+
+#include "account/DataManager.h"
+#include "app/SelectClubModal.h"
+#include "core/net/APICallManager.h"
+#include "platform/Translations.h"
+#include "services/accounts/GooglePlayGames.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+using OrvaneGames::GooglePlayGames;
+
+namespace GoogleLink {
+namespace {
+
+using Status = GooglePlayGames::TokenStatus;
+
+GooglePlayGames& games() { return GooglePlayGames::Instance(); }
+
+struct Attempt {
+  const Owner& owner;
+  std::function<void()> onDone;
+
+  void end() const {
+    PageManager::HideLoadingOverlay();
+    onDone();
+  }
+
+  void fail() const {
+    games().SetNotAuthenticated();
+    end();
+    ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
+  }
+
+  void tellServer() const {
+    const auto onReply = [attempt = *this](const Json& reply) {
+      CheckIfJTokenExists(reply, "error") ? attempt.fail() : attempt.end();
+    };
+    const auto onFail = [attempt = *this](const QString&) {
+      games().SetNotAuthenticated();  // it can be tried again; the reason has been told
+      attempt.end();
+    };
+    APICallManager::Instance().Get({}, "user/connect-google", {owner, onReply}, {owner, onFail});
+  }
+
+  void keepThisLogin() const {
+    games().SaveToken(DataManager::ApiToken());
+    tellServer();
+  }
+
+  /// The service knows another login already.
+  void compareWith(const QString& token) const {
+    const auto onReply = [attempt = *this, token](const Json& reply) {
+      if (CheckIfJTokenExists(reply, "error")) return attempt.fail();
+      Json clubs;
+      if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("double_clubs", clubs);
+      const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
+      if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
+      attempt.end();
+      openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token});
+    };
+    const auto onFail = [attempt = *this](const QString&) {
+      games().SetNotAuthenticated();
+      attempt.end();
+    };
+    APICallManager::Instance().PostNoRepost({{"google_token", token}}, "user/get-double-users-google", {owner, onReply},
+                                            {owner, onFail});
+  }
+
+  void onToken(Status status, const QString& token) const {
+    if (status == Status::NO_TOKEN) return keepThisLogin();
+    if (status != Status::SUCCESS) return fail();
+    token == DataManager::ApiToken() ? tellServer() : compareWith(token);
+  }
+};
+
+}  // namespace
+
+bool isPossible() { return GooglePlayGames::IsAvailable(); }
+bool isMade() { return isPossible() && games().IsAuthenticated(); }
+
+void make(const Owner& owner, std::function<void()> onDone) {
+  const Attempt attempt{owner, std::move(onDone)};
+  PageManager::ShowLoadingOverlay();
+  games().Authenticate([attempt, watch = owner.watch()](bool isSignedIn) {
+    if (watch.expired()) return PageManager::HideLoadingOverlay();
+    if (!isSignedIn) return attempt.fail();
+    games().OnTokenLoaded.set(attempt.owner,
+                              [attempt](Status status, const QString& token) { attempt.onToken(status, token); });
+    games().LoadToken();
+  });
+}
+
+}  // namespace GoogleLink

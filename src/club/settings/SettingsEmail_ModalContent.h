@@ -1,0 +1,32 @@
+#pragma once
+
+#include "platform/items/InputField.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+
+struct SettingsEmailModal {
+  static constexpr auto modal = "SettingsEmail_ModalContent";
+  QString email;
+  std::function<void()> onChanged;
+};
+
+/// Where the user can be reached. The server decides what is an address.
+class SettingsEmail_ModalContent : public SceneItem, public ModalContent<SettingsEmailModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SettingsEmail_ModalContentBehaviour)
+  WIDGET(InputField, inputField)
+  WIDGET(Label, errorText)
+  WIDGET(MainButton, buttonConfirm)
+  WIDGET(MainButton, buttonCancel)
+  WIDGET(MainButton, buttonClose)
+
+ public:
+  explicit SettingsEmail_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SettingsEmailModal& opened) override;
+
+ private:
+  void SubmitData();
+
+  SettingsEmailModal opened_;
+};

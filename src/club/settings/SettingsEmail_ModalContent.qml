@@ -1,0 +1,28 @@
+import QtQuick
+import Zyk.Club
+import Zyk.Platform
+import Zyk.Ui
+
+SettingsEmail_ModalContentBehaviour {
+    inputField: address
+    errorText: mistake
+    buttonConfirm: confirm
+    buttonCancel: cancel
+    buttonClose: panel.close
+
+    ModalPanel {
+        id: panel
+
+        anchors.centerIn: parent
+        width: 880
+        height: 380
+        titleTerm: "Users/Settings/Edit"
+        buttons: [
+            MainButton { id: cancel; width: 220; height: 72; kind: "quiet"; term: "Misc/Buttons/Cancel" },
+            MainButton { id: confirm; width: 320; height: 72; kind: "go"; term: "Misc/Buttons/Confirm" }
+        ]
+
+        WriteField { id: address; width: parent.width; term: "Users/E-mail" }
+        Label { id: mistake; y: 108; width: parent.width; height: 34; font: Look.tag; color: Look.reward }
+    }
+}

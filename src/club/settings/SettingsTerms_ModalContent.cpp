@@ -1,0 +1,58 @@
+#include "club/settings/SettingsTerms_ModalContent.h"
+
+#include "core/config/Config.h"
+#include "platform/Translations.h"
+
+namespace {
+
+struct Section {
+  const char* heading;
+  std::vector<const char*> paragraphs;
+  std::vector<const char*> points = {};  // after the paragraphs
+};
+
+const std::vector<Section>& sectionsOf(SettingsTermsModal::Rules rules) {
+  static const std::vector<Section> terms{
+      {"Introduction & Agreement",
+       {"This webGame and app (\"Game\") is owned by", "By shopping or browsing in this Game, you:"},
+       {"represent and warrant that you have read and understood", "agree to be bound by these terms and conditions"}},
+      {"PLEASE DO NOT USE THIS GAME IF YOU DO", {}},
+      {"Intellectual Property",
+       {"Unless otherwise expressly specified all intellectual", "All third party trade names and trademarks are",
+        "All Real World Data and all rights in Real World Data",
+        "Real World Data is included in the Game for the purpose",
+        "The Company grants you permission to view, electronically",
+        "Any use of materials on the Game other than for the purpose noted"}},
+      {"Unlawful use", {"You shall not use this Game to send or post any message or material"}},
+      {"Refund policy",
+       {"Credits cannot be refunded after a purchase.",
+        "If you accidentally purchased more packages than you wanted"}}};
+  static const std::vector<Section> privacy{
+      {"Data & Privacy Policy", {"In [gametitle] we only use"}},
+      {"Cookies", {"gametitle stores your selected language", "The privacy policy of gametitle can be"}}};
+  return rules == SettingsTermsModal::Terms ? terms : privacy;
+}
+
+QString text(const char* term) { return translations().text(QStringLiteral("Users/ToU_Privacy/") + term); }
+
+QString written(const std::vector<Section>& sections) {
+  QString all;
+  for (const Section& section : sections) {
+    all += (all.isEmpty() ? "" : "\n\n") + QStringLiteral("<b><size=28>") + text(section.heading) + "</size></b>";
+    for (const char* paragraph : section.paragraphs) all += "\n" + text(paragraph);
+    for (const char* point : section.points) all += "\n- " + text(point);
+  }
+  return all.replace("[gametitle]", Config::GAME_NAME)
+      .replace("[email]", Config::setting("PAYMENTS_EMAIL", "support@orvane.example"))
+      .replace("[cvr]", Config::setting("COMPANY_NUMBER", "-"))
+      .replace("[companyname]", "Orvane Games");
+}
+
+}  // namespace
+
+void SettingsTerms_ModalContent::Set(const SettingsTermsModal& opened) {
+  const bool isPrivacy = opened.rules == SettingsTermsModal::Privacy;
+  modalHeader->setTerm(isPrivacy ? "Users/Settings/Privacy policy" : "Users/Settings/Terms of use");
+  textField->setText(written(sectionsOf(opened.rules)));
+  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "platform/items/Label.h"
+#include "ui/modals/ModalContent.h"
+#include "ui/widgets/controls/MainButton.h"
+
+struct SettingsTermsModal {
+  static constexpr auto modal = "SettingsTerms_ModalContent";
+  enum Rules { Terms, Privacy } rules;
+};
+
+/// What the user has agreed to, and what happens with his data.
+class SettingsTerms_ModalContent : public SceneItem, public ModalContent<SettingsTermsModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(SettingsTerms_ModalContentBehaviour)
+  WIDGET(Label, modalHeader)
+  WIDGET(Label, textField)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit SettingsTerms_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const SettingsTermsModal& opened) override;
+};

@@ -1,0 +1,101 @@
+#include "AtTheHub.h"
+#include "account/DataManager.h"
+#include "club/settings/GameSettings_Slide.h"
+#include "club/settings/SettingsEmail_ModalContent.h"
+#include "first_steps/old_club/SelectClub_ModalContent.h"
+#include "practice_server/world/World.h"
+#include "services/accounts/GamesService.h"
+#include "services/accounts/GooglePlayGames.h"
+
+/// Where the account is kept safe.
+class SettingsTest : public HubTest {
+ protected:
+  void SetUp() override {
+    HubTest::SetUp();
+    PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
+    ASSERT_TRUE(passUntil([] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+    live(0.5);
+  }
+  void TearDown() override {
+    OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
+    GamesService::Instance().answer = PracticeAnswer::Success;
+  }
+
+  static GameSettings_Slide* slide() { return shown<GameSettings_Slide>(); }
+  template <class Content>
+  static Content* modal() {
+    return Modal::Instance().IsVisible() ? qobject_cast<Content*>(Modal::Instance().CurrentContent()) : nullptr;
+  }
+
+  void keepInGamesService(const QByteArray& token) {
+    GamesService::Instance().save("zarvo_token", token, [](bool) {});
+    pass(0.1);
+  }
+  QByteArray keptInGamesService() {
+    std::optional<QByteArray> kept;
+    GamesService::Instance().load("zarvo_token", [&kept](const auto& content) { kept = content; });
+    pass(0.1);
+    return kept.value_or("nothing");
+  }
+  void linkGoogle() {
+    tap(*slide()->google->button);
+    live(1);
+  }
+};
+
+TEST_F(SettingsTest, TheGamesServiceKeepsTheLoginOfThisClub) {
+  const QByteArray own = DataManager::ApiToken().toUtf8();
+  keepInGamesService({});
+  GamesService::Instance().answer = PracticeAnswer::Cancel;
+  linkGoogle();
+  EXPECT_FALSE(slide()->isSafe());
+  EXPECT_TRUE(modal<SceneItem>()) << "it is told";
+  Modal::Instance().Hide();
+  live(0.5);
+
+  GamesService::Instance().answer = PracticeAnswer::Success;
+  server.fail("user/connect-google", {.body = R"({"error": "auth_failed"})"});
+  linkGoogle();
+  EXPECT_FALSE(slide()->isSafe());
+  Modal::Instance().Hide();
+  live(0.5);
+
+  keepInGamesService("a login that leads nowhere");
+  linkGoogle();
+  EXPECT_TRUE(slide()->isSafe());
+  EXPECT_EQ(keptInGamesService(), own);
+}
+
+TEST_F(SettingsTest, WhoHasAnotherClubThereChooses) {
+  server.change([](World& world) { world.addUser("on another device"); });
+  keepInGamesService("on another device");
+  linkGoogle();
+  ASSERT_TRUE(modal<SelectClub_ModalContent>());
+  EXPECT_EQ(keptInGamesService(), "on another device") << "nothing is lost before the choice";
+  for (int press = 0; press < 2; ++press) {  // it asks whether he is sure
+    tap(*modal<SelectClub_ModalContent>()->newClub->selectButton);
+    live(1.5);
+  }
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_EQ(keptInGamesService(), DataManager::ApiToken().toUtf8());
+}
+
+TEST_F(SettingsTest, AnAddressIsSentOnceAndARefusalIsNoSuccess) {
+  const auto submit = [this](const QString& address) {
+    tap(*slide()->emailButton);
+    live(0.5);
+    modal<SettingsEmail_ModalContent>()->inputField->setText(address);
+    pressKey(Qt::Key_Return);
+    pressKey(Qt::Key_Return);
+    live(1);
+  };
+  submit("");
+  EXPECT_TRUE(server.requests("user/set-user-email").empty());
+  submit("boss@harbour.example");
+  EXPECT_EQ(server.requests("user/set-user-email").size(), 1u);
+  EXPECT_EQ(slide()->email->text(), "boss@harbour.example");
+  server.fail("user/set-user-email", {.body = R"({"error": "invalid"})"});
+  submit("nowhere");
+  ASSERT_TRUE(modal<SettingsEmail_ModalContent>());
+  EXPECT_FALSE(modal<SettingsEmail_ModalContent>()->errorText->text().isEmpty());
+}
