@@ -3,6 +3,7 @@
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
 #include "practice_server/world/World.h"
+#include "shop/counter/Shop_Modal.h"
 #include "squad/TooManyPlayers_ModalContent.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -65,7 +66,10 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   live(1);
 
   const QPointer<Slide> before = slide();
+  const GoodwillMeter& meter = *slide()->prePullOverlay->goodwillHolder;
   tap(*slide()->youthCards->buttonContinue);
+  EXPECT_TRUE(passUntil([&] { return !before || meter.share() > 0; }));
+  EXPECT_TRUE(before) << "the first goodwill is seen to arrive";
   waitForNew(before);
   EXPECT_TRUE(slide()->prePullOverlay->isActive());
   EXPECT_EQ(slide()->prePullOverlay->tierChosen(), 0);
@@ -161,4 +165,48 @@ TEST_F(YouthTest, AFullSquadFindsAWayOn) {
   live(1);
   EXPECT_TRUE(qobject_cast<TooManyPlayers_ModalContent*>(Modal::Instance().CurrentContent()));
   EXPECT_FALSE(slide()->youthCards->isActive());
+}
+
+TEST_F(YouthTest, WhoReadsWhileGoodwillArrivesCanSearchAgain) {
+  knowTheAcademy();
+  DataManager::Instance().YOUTHSEARCHFILTER.mark();
+  open();
+  search(*slide()->prePullOverlay->buttonPullFree);
+  live(12);
+  const QPointer<Slide> before = slide();
+  tap(*slide()->youthCards->buttonContinue);
+  live(1);
+  tap(*slide()->prePullOverlay->customizeSearchButton);
+  live(5);
+  auto* wishes = qobject_cast<YouthSearch_ModalContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(wishes);
+  ASSERT_TRUE(before) << "the page waits for the reader";
+  tap(*wishes->buttonClose);
+  waitForNew(before);
+}
+
+TEST_F(YouthTest, FewerPlayersThanCardsLeaveNobodyStuck) {
+  knowTheAcademy();
+  open();
+  server.fail("player/pull-youth2", {.body = R"({"data": {"players": []}})"});
+  tap(*slide()->prePullOverlay->buttonPullFree);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Hide();
+  live(1);
+  ASSERT_TRUE(passUntil([] { return slide()->waiting->stage() == Waiting::Stage::Done; }));
+  server.fail("player/pull-youth2", {.body = R"({"data": {"players": [{"id": 1}, {"id": 2}]}})"});
+  search(*slide()->prePullOverlay->buttonPullFree);
+  live(12);
+  EXPECT_EQ(slide()->youthCards->cards().size(), 2u);
+  EXPECT_TRUE(slide()->youthCards->buttonContinue->isActive());
+}
+
+TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
+  knowTheAcademy();
+  open();
+  server.fail("player/pull-youth2", {.body = R"({"error": "not_enough_credits"})"});
+  tap(*slide()->prePullOverlay->buttonPullFree);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  live(1);
+  EXPECT_TRUE(qobject_cast<Shop_Modal*>(Modal::Instance().CurrentContent()));
 }

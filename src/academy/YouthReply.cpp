@@ -64,7 +64,6 @@ YouthReply youthReplyFrom(const Json& json) {
   if (reply.isSeasonUpdate) return reply;
   member("is_first_pull", reply.isFirstPull);
   member("time_to_midnight", reply.timeToMidnight);
-  if (reply.isFirstPull) return reply;
 
   Json pulls = Json::array();
   member("pulls", pulls);
@@ -76,8 +75,8 @@ YouthReply youthReplyFrom(const Json& json) {
     Members{pull}("show_first", isShownFirst);
     if (isShownFirst) reply.shownFirst = reply.pulls.size() - 1;
   }
-  reply.isSeasonUpdate = reply.pulls.empty();
-  if (!reply.canSearch()) return reply;
+  reply.isSeasonUpdate = reply.pulls.empty() && !reply.isFirstPull;
+  if (!reply.canChoose()) return reply;
   member("cost_multiplier_pos_or_style", reply.priceFactors[1]);
   member("cost_multiplier_pos_and_style", reply.priceFactors[2]);
   member("goodwill", reply.goodwill);
@@ -89,7 +88,7 @@ double YouthReply::Pull::raisedChance(std::size_t which) const {
   return std::min(100.0, chances[which] * (100 + morePotential) / 100);
 }
 
-bool YouthReply::canSearch() const { return std::ranges::any_of(pulls, &Pull::isAvailable); }
+bool YouthReply::canChoose() const { return !isFirstPull && std::ranges::any_of(pulls, &Pull::isAvailable); }
 
 qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
   constexpr double rounding = 1e-6;  // 90 times 1.1 is a little less than 99

@@ -35,7 +35,7 @@ struct YouthReply {
   std::array<double, 3> priceFactors{1, 1, 1};  // by how many wishes there are: for a position, for a type
   Goodwill goodwill;
 
-  bool canSearch() const;
+  bool canChoose() const;
   /// In credits. While an offer lowers prices, wishes cost nothing.
   qint64 priceOf(const Pull& pull, int wishes) const;
 };

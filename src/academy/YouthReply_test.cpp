@@ -53,7 +53,7 @@ TEST(YouthReply, KnowsWhenThereIsNothingToChoose) {
   EXPECT_TRUE(from(R"({"data": {"pulls": []}})").isSeasonUpdate);
   EXPECT_TRUE(from(R"({"data": {"is_first_pull": true}})").isFirstPull);
   const YouthReply resting = replyWith("", R"([{"type": 1, "cost": 5, "available": false, "free_in": 70}])");
-  EXPECT_FALSE(resting.canSearch());
+  EXPECT_FALSE(resting.canChoose());
   EXPECT_FALSE(resting.isSeasonUpdate);
 
   std::string many = "[{}";

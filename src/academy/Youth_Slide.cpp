@@ -47,7 +47,7 @@ void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
   RememberRests();
   coach->setActive(false);
   prePullOverlay->setActive(false);
-  if (!reply.canSearch()) return coach->Show(reply);
+  if (!reply.canChoose()) return coach->Show(reply);
   const bool isFirst = PageManager::Instance().GetPageOptions().Has(showTierZero);
   prePullOverlay->Show(reply, isFirst ? 0 : reply.shownFirst);
 
@@ -93,6 +93,7 @@ void Youth_Slide::YouthPullSuccess(const Json& reply) {
   const Members data(reply.at("data"));
   Json players = Json::array();
   data("players", players);
+  if (players.empty()) return FailPull();
   data("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
   youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players),
@@ -103,22 +104,32 @@ void Youth_Slide::RefusePull(const Json& reply) {
   int playersTooMany = 0;
   if (CheckIfJTokenExists(reply, "data")) Members(reply.at("data"))("count", playersTooMany);
   if (reply.at("error") == "max_squad_size_exceeded") return openModal(TooManyPlayersModal{playersTooMany});
+  if (reply.at("error") != "not_enough_credits") FailPull();  // where credits are missing, the shop opens
+}
+
+void Youth_Slide::FailPull() {
   ModalConfig::PopFailure();
   LoadData();
 }
 
 void Youth_Slide::PostPullAnimation() {
-  if (gainedGoodwillAmount_ <= 0 && !reply_.isFirstPull) return PageManager::Instance().ReloadPage();
+  const auto goOn = [this] { reply_.isFirstPull ? AfterFirstPull() : ReloadAfterLook(); };
+  if (gainedGoodwillAmount_ <= 0 || reply_.pulls.empty()) return goOn();
   tween::fadeTo(*youthCards, 0, 0.2).onEnd([this] { youthCards->setActive(false); });
   if (reply_.isFirstPull) {
     coach->setActive(false);
-    return AfterFirstPull();
+    prePullOverlay->Show(reply_, 0);
   }
-  prePullOverlay->GainGoodwill(gainedGoodwillAmount_, [this] {
-    const double timeToLook = prePullOverlay->goodwillHolder->isClaimable() ? 3 : 1;  // seconds
-    tween::after(*this, timeToLook, [] {
-      if (!Modal::Instance().IsVisible()) PageManager::Instance().ReloadPage();
-    });
+  prePullOverlay->GainGoodwill(gainedGoodwillAmount_, goOn);
+}
+
+/// Not while the user claims the chest or reads something.
+void Youth_Slide::ReloadAfterLook() {
+  const GoodwillMeter& meter = *prePullOverlay->goodwillHolder;
+  const double timeToLook = gainedGoodwillAmount_ <= 0 ? 0 : meter.isClaimable() ? 3 : 1;  // seconds
+  tween::every(*this, timeToLook, 0.5, [&meter] {
+    const bool isBusy = !Modal::Instance().IsFree() || meter.goodwillClaimButton->isBusy();
+    if (!isBusy) PageManager::Instance().ReloadPage();
   });
 }
 

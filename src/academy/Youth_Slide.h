@@ -47,7 +47,9 @@ class Youth_Slide : public Slide {
   void StartYouthPull(int type);
   void YouthPullSuccess(const Json& reply);
   void RefusePull(const Json& reply);
+  void FailPull();
   void PostPullAnimation();
+  void ReloadAfterLook();
   void AfterFirstPull();
 
   YouthReply reply_;

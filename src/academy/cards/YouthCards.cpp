@@ -33,7 +33,7 @@ void YouthCards::componentComplete() {
 std::vector<YouthCard*> YouthCards::cards() const {
   std::vector<YouthCard*> found;
   for (QQuickItem* item : playerCardsHolder->childItems()) {
-    if (auto* card = qobject_cast<YouthCard*>(item)) found.push_back(card);
+    if (auto* card = qobject_cast<YouthCard*>(item); card && card->isActive()) found.push_back(card);
   }
   return found;
 }
@@ -100,16 +100,13 @@ void YouthCards::TurnCard(YouthCard& card) {
 }
 
 void YouthCards::IsEveryCardTurned() {
-  const auto isHidden = [](const YouthCard* card) { return card->isActive() && !card->hasTurned(); };
-  if (std::ranges::any_of(cards(), isHidden)) return;
+  if (!std::ranges::all_of(cards(), &YouthCard::hasTurned)) return;
   tween::after(*this, 0.4, [this] { ShowSellButtons(); });
   ExplainFirstPulls();
 }
 
 void YouthCards::ShowSellButtons() {
-  for (YouthCard* card : cards()) {
-    if (card->isActive()) card->ShowSellButton();
-  }
+  for (YouthCard* card : cards()) card->ShowSellButton();
 }
 
 /// The coach has something to say after each of the first three searches.

@@ -18,7 +18,7 @@ GoodwillMeterBehaviour {
         term: "Help/Advice/youth30"
 
         Glow { x: parent.width - 290; y: -70; width: 380; height: 310; colour: Look.reward; strength: meter.isClaimable ? 1 : 0.45 }
-        Picture { id: chest; x: parent.width - width + 10; y: meter.isClaimable ? -54 : -34; width: 176; height: width }
+        Picture { id: chest; x: parent.width - width + 10; y: meter.isClaimable ? -20 : -34; width: meter.isClaimable ? 152 : 176; height: width }
         Label {
             width: parent.width - 166
             height: parent.height - 80

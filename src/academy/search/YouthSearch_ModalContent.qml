@@ -30,7 +30,7 @@ YouthSearch_ModalContentBehaviour {
         id: panel
 
         anchors.centerIn: parent
-        width: 900
+        width: 1000
         height: 600
         titleTerm: "Players/Youth/Customize your youth searches"
         buttons: MainButton { id: update; width: 300; height: 72; term: "Players/Apply changes" }
