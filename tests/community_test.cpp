@@ -8,6 +8,7 @@
 #include "community/invite/InviteFriends_ModalContent.h"
 #include "practice_server/world/Inbox.h"
 #include "services/accounts/Orvane_FBModule.h"
+#include "ui/chrome/Alerts.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 /// Other managers, and what they write.
@@ -35,6 +36,7 @@ class CommunityTest : public HubTest {
 TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
   write(25);
   openInbox();
+  EXPECT_TRUE(Alerts::currentAlerts.contains(Alerts::AlertType::Inbox));
   QStringList read;
   for (int i = 0; i < 27; ++i) {
     read << selected()->content;
@@ -47,6 +49,7 @@ TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
   EXPECT_FALSE(shown<Inbox_Slide>()->messageWindow->buttonNextUnread->IsInteractable());
   openInbox();
   EXPECT_TRUE(selected()->isRead) << "the server knows";
+  EXPECT_FALSE(Alerts::currentAlerts.contains(Alerts::AlertType::Inbox)) << "the menu has no badge any more";
 }
 
 TEST_F(CommunityTest, APageWithNothingNewEndsTheList) {

@@ -13,11 +13,13 @@ Json& messageIn(Club& club, const Request& request) {
   return *found;
 }
 
-/// Without those of managers whom the user has blocked.
+bool isFromBlocked(const Json& user, const Json& message) {
+  return user.contains("blocked") && user["blocked"].contains(message.value("from", Json()).dump());
+}
+
 std::vector<Json> messagesFor(const World& world, const Json& user) {
   std::vector<Json> messages = world.clubOf(user).messages;
-  const Json blocked = user.value("blocked", Json::object());
-  std::erase_if(messages, [&](const Json& message) { return blocked.contains(message.value("from", Json()).dump()); });
+  std::erase_if(messages, [&](const Json& message) { return isFromBlocked(user, message); });
   return messages;
 }
 
@@ -191,6 +193,14 @@ Json getInvitable(World&, Json&, const Request& request) {
 }
 
 }  // namespace
+
+Json menuOf(const World& world, const Json& user) {
+  if (!World::hasClub(user)) return Json::object();
+  const bool hasMail = std::ranges::any_of(world.clubOf(user).messages, [&](const Json& message) {
+    return message["is_read"] == false && !isFromBlocked(user, message);
+  });
+  return {{"inbox", int(hasMail)}, {"friends", int(giftsFor(world, user) > 0)}};
+}
 
 Endpoints communityEndpoints() {
   return {{"user/get-messages", getMessages},

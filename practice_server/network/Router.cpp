@@ -23,7 +23,7 @@ Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
 }
 
 Json Router::userBlock(Json& user) {
-  Json block{{"credits", user["credits"]}, {"notifications", {{"menu", user.value("menu", Json::object())}}}};
+  Json block{{"credits", user["credits"]}, {"notifications", {{"menu", menuOf(world_, user)}}}};
   if (!World::hasClub(user)) return block;
   const Club& club = world_.clubOf(user);
   block["cash"] = club.cash;

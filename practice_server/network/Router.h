@@ -48,6 +48,9 @@ Endpoints youthEndpoints();
 /// The matches that a club is playing, as every reply tells of them.
 Json liveMatchesOf(LiveFeed& feed, qint64 club);
 
+/// What waits for the user, as every reply tells his menu: a 1 for new mail, for example.
+Json menuOf(const World& world, const Json& user);
+
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);
 
