@@ -1,6 +1,7 @@
 #include "platform/items/Label.h"
 
 #include <QtQuick/private/qquicktext_p.h>
+#include <QtQuick/private/qquicktranslate_p.h>
 #include <QRegularExpression>
 #include <algorithm>
 
@@ -32,9 +33,30 @@ QString readFromTheRight(const QString& text) {
   return lines.join('\n');
 }
 
+/// Letters that can be drawn narrower.
+class Glyphs : public QQuickText {
+ public:
+  using QQuickText::QQuickText;
+
+  double share() const { return share_; }
+  void squeeze(double share) {
+    if (share == share_) return;
+    share_ = share;
+    if (!scale_) {
+      scale_ = new QQuickScale(this);
+      scale_->appendToItem(this);
+    }
+    scale_->setXScale(share);
+  }
+
+ private:
+  double share_ = 1;
+  QQuickScale* scale_ = nullptr;  // most never need one
+};
+
 }  // namespace
 
-Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
+Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new Glyphs(this)) {
   // Pictures inside of a text are asked for through its context.
   QQmlEngine::setContextForObject(glyphs_, stage().engine().rootContext());
   Mirror::keepUpright(*glyphs_);
@@ -112,7 +134,7 @@ void Label::apply(double fontSize) {
 bool Label::fits() const {
   const double slack = 0.5;
   if (glyphs_->truncated()) return false;
-  if (!wraps_) return glyphs_->implicitWidth() <= width() + slack;
+  if (!wraps_) return glyphs_->implicitWidth() * static_cast<Glyphs*>(glyphs_)->share() <= width() + slack;
   return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
 }
 
@@ -131,6 +153,7 @@ void Label::layOut() {
   glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
   glyphs_->setStyleColor(Look::ink());
   glyphs_->setElideMode(QQuickText::ElideNone);
+  static_cast<Glyphs*>(glyphs_)->squeeze(1);
 
   apply(font_.pixelSize());
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
@@ -148,7 +171,13 @@ void Label::layOut() {
   if (!hasOwnWidth || fits()) return;
   // What is too long at its smallest is not tried at every size between.
   apply(qMin<double>(Look::least(), wanted));
-  if (!fits()) return glyphs_->setElideMode(QQuickText::ElideRight);
+  if (!fits()) {
+    constexpr double narrowest = 0.8;
+    const double share = width() / glyphs_->implicitWidth();
+    if (wraps_ || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
+    glyphs_->setWidth(glyphs_->implicitWidth());
+    return static_cast<Glyphs*>(glyphs_)->squeeze(share);
+  }
   for (double size = wanted; size > Look::least();) {
     size = qMax<double>(Look::least(), size - qMax(1.0, size * 0.06));
     apply(size);
