@@ -4,9 +4,12 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/items/Fonts.h"
 #include "platform/items/RichText.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
 class LanguageTest : public HubTest {
@@ -60,6 +63,8 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
 
   choose("Deutsch");
   EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "Zum Spiel");
+  EXPECT_EQ(PageManager::Instance().topAppBar->buttonCash->labelText->text(),
+            UtilityFunctions::CashToString(double(DataManager::Instance().CASH), true));
   EXPECT_EQ(textsThatAreCut(), QStringList());
   EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);
 
