@@ -12,14 +12,7 @@
 namespace {
 
 constexpr double rowHeight = 75;
-
-struct Winner {
-  PlayerModelData face;
-  const char* pose;
-};
-constexpr std::array podiumOf{Winner{{9, 12, 5, 7, 4, true, true, false, 0}, "arms_up"},
-                              Winner{{3, 9, 0, 4, 2, true, false, false, 0}, "fist_high"},
-                              Winner{{1, 11, 0, 5, 2, true, false, false, 0}, "points_up"}};
+constexpr std::size_t podiumPlaces = 3;
 
 QString text(const char* term) { return translations().text(term); }
 
@@ -93,16 +86,14 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
     place.figure->setText(areManagers() ? club.ManagerReputationString()
                                         : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
-    place.winner->RandomizeModel(podiumOf[i].face);
-    place.winner->SetShirtOnActivePlayer(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-    place.winner->PlayerPose(podiumOf[i].pose);
+    place.Cheer(i, club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
     place.clickBehaviour->OnButtonClick = [id = club.id] { openClub(id); };
   }
 }
 
 void ClubManagerRanking_Slide::ShowPlaces() {
   Scroller::Rows rows;
-  for (std::size_t i = podiumOf.size(); i < ranking_.clubs().size(); ++i) {
+  for (std::size_t i = podiumPlaces; i < ranking_.clubs().size(); ++i) {
     rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], areManagers()));
   }
   if (ranking_.goesOn()) {

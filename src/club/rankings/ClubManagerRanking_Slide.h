@@ -1,6 +1,6 @@
 #pragma once
 
-#include "club/rankings/PodiumPlace.h"
+#include "home/PodiumPlace.h"
 #include "club/rankings/Ranking.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"

@@ -1,5 +1,6 @@
 import QtQuick
 import Zyk.Club
+import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 

@@ -6,7 +6,6 @@
 #include "competitions/ladder/LadderRanksCellView.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -85,7 +84,7 @@ void LadderRanks_Slide::OnDataSuccess(const LadderRanksReply& reply) {
   ShowOwnRanks();
   ShowUpdate(reply.seasonEnd);
   ShowRows();
-  ShowLeader(ranking_.top().front());
+  ShowPodium();
 }
 
 int LadderRanks_Slide::ownRank() const {
@@ -127,15 +126,18 @@ void LadderRanks_Slide::ShowRows() {
   ladderScroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
 }
 
-void LadderRanks_Slide::ShowLeader(const LadderRanksScrollerData& first) {
-  const Zarvo::ClubKit kit = first.club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  if (first.club.id == DataManager::Instance().CLUBID)
-    leader->ShowOwn(kit);
-  else
-    leader->ShowRivals(kit, first.club.name);
-  leader->captain->PlayerPose("arms_up");
-  leaderName->setPlainText(first.club.name);
-  leaderPoints->setText(QString::number(first.clubRating));
-  colour_ = colourOf(first.club);
-  Q_EMIT colourChanged();
+void LadderRanks_Slide::ShowPodium() {
+  const std::vector<LadderRanksScrollerData> best = ranking_.top();
+  const std::array winners{first, second, third};
+  for (std::size_t i = 0; i < winners.size(); ++i) {
+    const PodiumPlace& place = *winners[i];
+    winners[i]->setActive(i < best.size());
+    if (i >= best.size()) continue;
+    const Zarvo::Club& club = best[i].club;
+    place.name->setPlainText(club.nameMed);
+    place.note->setPlainText(club.managerName);
+    place.figure->setText(QString::number(best[i].clubRating));
+    place.Cheer(i, club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    place.clickBehaviour->OnButtonClick = [row = best[i]] { goToClub(row); };
+  }
 }

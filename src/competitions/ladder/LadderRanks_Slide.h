@@ -1,14 +1,14 @@
 #pragma once
 
 #include "competitions/ladder/LadderRanking.h"
-#include "home/TeamFigures.h"
+#include "home/PodiumPlace.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
 
 /// The ranking of the ladder, or that of the world tour's season: of all clubs, or of those of the same country, fan
-/// section or league. Whoever leads it stands beside it.
+/// section or league. The best three stand on a podium beside it.
 class LadderRanks_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LadderRanks_SlideBehaviour)
@@ -21,19 +21,15 @@ class LadderRanks_Slide : public Slide {
   WIDGET(Tabs, seasons)
   WIDGET(Countdown, labelUpdateMinutes)
   WIDGET(Scroller, ladderScroller)
-  WIDGET(TeamFigures, leader)
-  WIDGET(Label, leaderName)
-  WIDGET(Label, leaderPoints)
-  Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of the leader's club
+  WIDGET(PodiumPlace, first)
+  WIDGET(PodiumPlace, second)
+  WIDGET(PodiumPlace, third)
 
  public:
   static constexpr auto OPTS_SHOW_WORLD_TOUR = "show_as_world_tour";
 
   explicit LadderRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override { return {}; }
-
- Q_SIGNALS:
-  void colourChanged();
 
  protected:
   void OnShow() override;
@@ -46,7 +42,7 @@ class LadderRanks_Slide : public Slide {
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);
   void ShowRows();
-  void ShowLeader(const LadderRanksScrollerData& first);
+  void ShowPodium();
   int ownRank() const;
 
   bool isWorldTour_ = false;
@@ -56,7 +52,6 @@ class LadderRanks_Slide : public Slide {
   int currentSeason_ = 0;
   LadderRanksReply::OwnRanks ownRanks_;
   LadderRanking ranking_;
-  QColor colour_;
 };
 
 class LadderRanks_Page : public OrvanePage {

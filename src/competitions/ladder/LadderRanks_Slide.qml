@@ -7,7 +7,7 @@ import Zyk.Ui
 LadderRanks_SlideBehaviour {
     id: slide
 
-    readonly property real sideWidth: Look.isWide ? 500 : 372
+    readonly property real sideWidth: Look.isWide ? 560 : 470
 
     waiting: waiting
     rankings: rankings
@@ -18,9 +18,9 @@ LadderRanks_SlideBehaviour {
     seasons: seasons
     labelUpdateMinutes: update
     ladderScroller: list
-    leader: leader
-    leaderName: leaderName
-    leaderPoints: leaderPoints
+    first: first
+    second: second
+    third: third
 
     Waiting {
         id: waiting
@@ -34,19 +34,9 @@ LadderRanks_SlideBehaviour {
 
             Picture { x: slide.sideWidth / 2 - 420; y: -140; width: 840; height: 840; opacity: 0.6; sprite: "effects/rays" }
             Glow { x: -80; y: -40; width: slide.sideWidth + 140; height: room.height; colour: Look.reward; strength: 0.55 }
-            Item {  // cut by the plate with the name
-                x: -Look.edge
-                y: 80
-                width: slide.sideWidth + Look.edge + 10
-                height: room.height - y - 60
-                clip: true
-
-                TeamFigures { id: leader; hasMates: false; x: Look.edge + (slide.sideWidth - width) / 2; width: height; height: parent.height * 1.08 }
-            }
-            Label { y: -20; height: 120; font: Look.face(true, 110); color: Look.reward; isOutlined: true; text: "1" }
-            Slant { x: -Look.edge; y: room.height - height; width: slide.sideWidth + Look.edge; height: 72; isLeftStraight: true; colour: slide.colour }
-            Label { id: leaderName; y: room.height - 66; width: slide.sideWidth - leaderPoints.width - 44; height: 60; font: Look.title; color: Look.inkOn(slide.colour) }
-            Label { id: leaderPoints; x: slide.sideWidth - width - 26; y: room.height - 66; height: 60; font: Look.title; color: Look.inkOn(slide.colour) }
+            PodiumPlace { id: second; width: slide.sideWidth / 3; height: room.height; number: 2 }
+            PodiumPlace { id: third; x: 2 * width; width: slide.sideWidth / 3; height: room.height; number: 3 }
+            PodiumPlace { id: first; x: width; width: slide.sideWidth / 3; height: room.height }
             Panel {
                 x: slide.sideWidth + 16
                 y: 66

@@ -17,4 +17,7 @@ class PodiumPlace : public SceneItem {
 
  public:
   explicit PodiumPlace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Somebody of the club, who cheers as its place deserves: 0 is the first.
+  void Cheer(std::size_t place, const Zarvo::ClubKit& kit) const;
 };
