@@ -94,7 +94,8 @@ TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
 TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
   const int before = ladder->ladderHeader->text().toInt();
-  tap(*ladder->firstRival->challengeButton);
+  ladder->firstRival->challengeButton->ButtonClick();
+  EXPECT_TRUE(ladder->secondRival->challengeButton->isBusy()) << "a quick second tap would cost another match";
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_PreMatch; }));
   live(1);
   int gain = 0;

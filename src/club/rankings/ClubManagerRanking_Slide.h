@@ -1,7 +1,7 @@
 #pragma once
 
-#include "home/PodiumPlace.h"
 #include "club/rankings/Ranking.h"
+#include "home/PodiumPlace.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"

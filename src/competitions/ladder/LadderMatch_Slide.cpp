@@ -78,8 +78,8 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
     card.setActive(i < rivals.size() && !isOver);
     if (!card.isActive()) continue;
     card.Show(rivals[i], rivals.begin() + std::ptrdiff_t(i) == best);
-    card.challengeButton->ButtonClick = [this, &card, club = rivals[i].club.id, match = rivals[i].match] {
-      match ? goToMatch(match) : ChallengeOpponent(club, *card.challengeButton);
+    card.challengeButton->ButtonClick = [this, club = rivals[i].club.id, match = rivals[i].match] {
+      match ? goToMatch(match) : ChallengeOpponent(club);
     };
   }
   if (isOver) ShowDailyLimit(reply.dailyLimit);
@@ -91,16 +91,20 @@ void LadderMatch_Slide::ShowDailyLimit(const QString& limit) {
   challengeBlockLabel->setText(text("Tournaments/ladder_dailymax").replace("[amount]", limit));
 }
 
-void LadderMatch_Slide::ChallengeOpponent(qint64 club, MainButton& button) {
-  button.SetBusy(true);
+/// One at a time: each challenge counts towards the day's limit.
+void LadderMatch_Slide::ChallengeOpponent(qint64 club) {
+  const auto setBusy = [this](bool isBusy) {
+    for (const LadderRivalCard* card : {firstRival, secondRival, thirdRival}) card->challengeButton->SetBusy(isBusy);
+  };
+  setBusy(true);
   APICallManager::Instance().PostNoRepost({{"opponent_id", QString::number(club)}}, "tournament/create-ladder-match",
                                           {*this,
-                                           [this, &button](const Json& reply) {
-                                             button.SetBusy(false);
+                                           [this, setBusy](const Json& reply) {
+                                             setBusy(false);
                                              OnChallengeSuccess(reply);
                                            }},
-                                          {*this, [&button](const QString& told) {
-                                             button.SetBusy(false);
+                                          {*this, [setBusy](const QString& told) {
+                                             setBusy(false);
                                              if (told.isEmpty()) ModalConfig::PopFailure();
                                            }});
 }

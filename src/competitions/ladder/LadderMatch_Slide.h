@@ -46,7 +46,7 @@ class LadderMatch_Slide : public Slide {
   void ShowRivals(const LadderReply& reply);
   void AnimateLadderGainPoints(int rating, int gain);
   void ShowDailyLimit(const QString& limit);
-  void ChallengeOpponent(qint64 club, MainButton& button);
+  void ChallengeOpponent(qint64 club);
   void OnChallengeSuccess(const Json& reply);
 
   bool hasLost_ = false;
