@@ -89,6 +89,30 @@ TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
   EXPECT_EQ(server.requests("world-tour/create-match").size(), 1u);
 }
 
+TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
+  server.change([](World& world) {
+    const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
+    Json& prizes = world.clubOf(*world.user(DataManager::ApiToken())).prizes;
+    prizes = {{{"type", "world_tour_country"}, {"reward", reward}},
+              {{"type", "world_tour_global"}, {"reward", reward}}};
+  });
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  const auto offered = [&] {
+    return std::ranges::count_if(tour->seasonRewards->findChildren<SeasonRewardRow*>(),
+                                 [](const SeasonRewardRow* row) { return row->claimBtn->IsInteractable(); });
+  };
+  tap(*tour->head->seasonScoreBtn);
+  ASSERT_EQ(offered(), 2);
+  tap(*tour->seasonRewards->findChild<SeasonRewardRow*>()->claimBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  Modal::Instance().Hide();
+  pass(1);
+  tap(*tour->seasonRewards->closeButton);
+  tap(*tour->head->seasonScoreBtn);
+  EXPECT_EQ(offered(), 1);
+}
+
 TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
   WorldTourNew_Slide* tour = open("world_tour_is_started");
   ASSERT_TRUE(tour);

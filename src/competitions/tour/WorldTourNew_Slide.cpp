@@ -28,7 +28,9 @@ void WorldTourNew_Slide::OnShow() {
   for (SceneItem* part : {startPanel, worldtourHolder}) part->setActive(false);
   head->ticketsBtn->ButtonClick = openTicketShop;
   head->seasonScoreBtn->ButtonClick = [this] {
-    reply_.seasonRewards.empty() ? SeasonRewards::OpenRanking() : seasonRewards->Show(reply_.seasonRewards);
+    if (reply_.seasonRewards.empty()) return SeasonRewards::OpenRanking();
+    // Opened again, it still knows what has been claimed.
+    seasonRewards->isFilled() ? seasonRewards->setActive(true) : seasonRewards->Show(reply_.seasonRewards);
   };
   expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
   travel->OnStartTour = [this] { StartNextTour(); };

@@ -204,6 +204,7 @@ void Rewards_ModalContent::ShowContinueButton() {
 // --- On to the next one ---
 
 void Rewards_ModalContent::Continue() {
+  tweens().cancel(*continueBtn);  // it may still be growing
   continueBtn->setLocalScale(0);
   rewardLabel->setActive(false);
   if (currentPage() == PageState::Page_Offers) APICallManager::Instance().PostInBackground({}, "user/session-info");

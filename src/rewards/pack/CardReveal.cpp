@@ -51,6 +51,7 @@ void CardReveal::ShowBackside() {
 
 void CardReveal::TurnCard() {
   if (std::exchange(hasTurned_, true)) return;
+  tweens().cancelCalls(*this);  // a card turned by hand would turn the next one before its pack is open
   generatedPlayerCard_ = PlayerCard::GeneratePlayerCard2D(0, 0, 0, *cardHolder, player_);
   if (!generatedPlayerCard_) return;
   generatedPlayerCard_->ToggleCollider(false);

@@ -31,6 +31,7 @@ class SeasonRewards : public SceneItem {
   explicit SeasonRewards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const std::vector<SeasonReward>& rewards);
+  bool isFilled() const { return !rows->childItems().isEmpty(); }
   static void OpenRanking();
 
   QString claimCall = "world-tour/claim-season-reward";
