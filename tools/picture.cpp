@@ -1,6 +1,5 @@
 // Saves what pages look like.
 
-#include <QAnimationDriver>
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
@@ -34,6 +33,7 @@
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
+#include "tests/FrameDriver.h"
 #include "tests/modal_examples.h"
 #include "tests/page_examples.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -44,24 +44,6 @@
 #include "ui/widgets/controls/MainButton.h"
 
 namespace {
-
-/// Motion of the templates keeps step with the game's frames, however quickly they pass here.
-class FrameDriver : public QAnimationDriver {
- public:
-  FrameDriver() {
-    install();
-    frameLoop().frameBegins.add(owner_, [this] { advance(); });
-  }
-  void advance() override {
-    ++frames_;
-    advanceAnimation();
-  }
-  qint64 elapsed() const override { return frames_ * 1000 / FrameLoop::framesPerSecond; }
-
- private:
-  Owner owner_;
-  qint64 frames_ = 0;
-};
 
 QDir folder;
 std::vector<QSize> sizes;

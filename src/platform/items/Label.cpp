@@ -33,30 +33,22 @@ QString readFromTheRight(const QString& text) {
   return lines.join('\n');
 }
 
-/// Letters that can be drawn narrower.
-class Glyphs : public QQuickText {
- public:
-  using QQuickText::QQuickText;
+/// How much narrower than they are made the letters are drawn; most never need it.
+QQuickScale* narrowing(const QQuickText& glyphs) { return glyphs.findChild<QQuickScale*>({}, Qt::FindDirectChildrenOnly); }
 
-  double share() const { return share_; }
-  void squeeze(double share) {
-    if (share == share_) return;
-    share_ = share;
-    if (!scale_) {
-      scale_ = new QQuickScale(this);
-      scale_->appendToItem(this);
-    }
-    scale_->setXScale(share);
+void squeeze(QQuickText& glyphs, double share) {
+  QQuickScale* scale = narrowing(glyphs);
+  if (!scale) {
+    if (share == 1) return;
+    scale = new QQuickScale(&glyphs);
+    scale->appendToItem(&glyphs);
   }
-
- private:
-  double share_ = 1;
-  QQuickScale* scale_ = nullptr;  // most never need one
-};
+  scale->setXScale(share);
+}
 
 }  // namespace
 
-Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new Glyphs(this)) {
+Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
   // Pictures inside of a text are asked for through its context.
   QQmlEngine::setContextForObject(glyphs_, stage().engine().rootContext());
   Mirror::keepUpright(*glyphs_);
@@ -134,7 +126,10 @@ void Label::apply(double fontSize) {
 bool Label::fits() const {
   const double slack = 0.5;
   if (glyphs_->truncated()) return false;
-  if (!wraps_) return glyphs_->implicitWidth() * static_cast<Glyphs*>(glyphs_)->share() <= width() + slack;
+  if (!wraps_) {
+    const QQuickScale* narrower = narrowing(*glyphs_);
+    return glyphs_->implicitWidth() * (narrower ? narrower->xScale() : 1) <= width() + slack;
+  }
   return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
 }
 
@@ -153,7 +148,7 @@ void Label::layOut() {
   glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
   glyphs_->setStyleColor(Look::ink());
   glyphs_->setElideMode(QQuickText::ElideNone);
-  static_cast<Glyphs*>(glyphs_)->squeeze(1);
+  squeeze(*glyphs_, 1);
 
   apply(font_.pixelSize());
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
@@ -176,7 +171,7 @@ void Label::layOut() {
     const double share = width() / glyphs_->implicitWidth();
     if (wraps_ || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
     glyphs_->setWidth(glyphs_->implicitWidth());
-    return static_cast<Glyphs*>(glyphs_)->squeeze(share);
+    return squeeze(*glyphs_, share);
   }
   for (double size = wanted; size > Look::least();) {
     size = qMax<double>(Look::least(), size - qMax(1.0, size * 0.06));
