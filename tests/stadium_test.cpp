@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "platform/Workers.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/messages/ReminderScheduler.h"
@@ -94,6 +95,46 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
 }
 
+TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsReminded) {
+  LocalNotificationHelper::InitLocalNotifications();
+  openSeats();
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("skip-facility-upgrade-time")) answer.isCut = true;
+    return answer;
+  });
+  const QPointer<ClubStadium_Slide> before = slide();
+  tap(*slide()->panel->buttonSkip);
+  waitForAnother(before);
+  ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
+  EXPECT_EQ(server.requests("club/skip-facility-upgrade-time").size(), 1u);
+
+  QStringList reminders;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString& title, const QString&) { reminders << title; });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(600));
+  live(2);
+  EXPECT_EQ(reminders, QStringList());
+}
+
+TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("get-stadium-3")) answer.delay = 300;
+    return answer;
+  });
+  openSeats();
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([this] { return upgradesAsked() == 1 && server.requests("club/get-stadium-3").size() == 3; }));
+  tap(*slide()->panel->buttonClose);
+  pass(1);
+  tap(*slide()->labelOf(UpgradeType::PARKING));
+  pass(1);
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->stadium().upgrading().has_value(); }));
+  live(1);
+  EXPECT_EQ(upgradesAsked(), 1u);
+}
+
 TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
   server.change([this](World& world) { own(world).cash = 100; });
   openSeats();
@@ -138,11 +179,16 @@ TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
   const auto angle = slide()->view->camera.horizontal();
   drag({-300, 0}, {300, 0}, 0.3);
   EXPECT_LT(slide()->view->camera.horizontal(), angle);
-  live(4);
   int pictures = 0;
   slide()->view->OnDrawn.add(owner, [&] { ++pictures; });
-  live(2);
-  EXPECT_EQ(pictures, 0);
+  const auto isStill = [&] {
+    pictures = 0;
+    live(2);
+    workers().waitForDone();  // a picture takes real time, however quickly frames pass here
+    frame();
+    return pictures == 0;
+  };
+  EXPECT_TRUE(passUntil(isStill));
 }
 
 /// The server can send the manager to the list of what can be built.

@@ -119,7 +119,8 @@ void read(const Json& json, StadiumAppearance& appearance) {
   member("grade", appearance.grade);
   member("environment", appearance.environment);
   for (const auto& [key, colour] : {std::pair("color1", &appearance.color1), {"color2", &appearance.color2}}) {
-    if (QString name; member("colors", key, name)) colour->setNamedColor(name);
+    QString name;
+    if (member("colors", key, name) && QColor::isValidColor(name)) colour->setNamedColor(name);
   }
 }
 

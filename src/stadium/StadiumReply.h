@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/Json.h"
+#include "platform/scene/Look.h"
 #include "stadium/UpgradeType.h"
 
 /// What a stadium is good for, in the order in which it is shown.
@@ -63,10 +64,10 @@ struct Facility {
   bool isWaiting() const { return can_upgrade && upgrade_requirements && upgrade_requirements->passed; }
 };
 
-/// What its manager has chosen.
+/// What its manager has chosen. Where he has not, it is in the club's colours.
 struct StadiumAppearance {
   int grade = 1, environment = 1;
-  QColor color1, color2;
+  QColor color1 = Look::club(), color2 = Look::clubSecond();
 };
 
 struct StadiumReply {

@@ -26,11 +26,11 @@ void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
     data("upgrade_finished", seconds);
     data("show_notification", showNotification);
     came(facility, seconds, showNotification);
-    answered();
+    OnAnswered.raise();
   };
   const auto onLost = [this, facility](const QString&) {
     lost_ = facility;
-    answered();
+    OnAnswered.raise();
   };
   more.emplace_back("facility_name", facility);
   APICallManager::Instance().PostNoRepost(more, "club/upgrade-facility", {*this, onReply}, {*this, onLost});
@@ -49,6 +49,13 @@ void Builders::came(const QString& facility, double seconds, bool showNotificati
 }
 
 void Builders::Saw(const QString& facility, double seconds) {
+  isOrdering_ = false;
+  for (int i = 0; i < upgradeTypes; ++i) {
+    const UpgradeType type = UpgradeType(i);
+    if (ConvertUpgradeTypeToString(type) != facility) {
+      LocalNotificationHelper::CancelSheduledNotification(reminderOf(type));  // the builders have gone
+    }
+  }
   const bool haveCome = !lost_.isEmpty() && lost_ == facility;
   lost_.clear();
   if (haveCome) came(facility, seconds, true);
@@ -56,13 +63,11 @@ void Builders::Saw(const QString& facility, double seconds) {
 
 void Builders::SkipUpgrade(const QString& facility) {
   if (std::exchange(isOrdering_, true)) return;
-  const auto onReply = [this, facility](const Json& reply) {
-    if (isRefused(reply)) return refused(reply);
-    LocalNotificationHelper::CancelSheduledNotification(reminderOf(ConvertStringToUpgradeType(facility)));
-    PageManager::Instance().ReloadPage();
+  const auto onReply = [this](const Json& reply) {
+    isRefused(reply) ? refused(reply) : PageManager::Instance().ReloadPage();
   };
   APICallManager::Instance().PostNoRepost({{"facility_name", facility}}, "club/skip-facility-upgrade-time",
-                                          {*this, onReply}, {*this, [this](const QString&) { answered(); }});
+                                          {*this, onReply}, {*this, [this](const QString&) { OnAnswered.raise(); }});
 }
 
 /// Missing credits and cash are told wherever they are missing.
@@ -74,11 +79,6 @@ void Builders::refused(const Json& reply) {
   } else if (error != "not_enough_credits") {
     ModalConfig::PopFailure();
   }
-  answered();
-}
-
-void Builders::answered() {
-  isOrdering_ = false;
   OnAnswered.raise();
 }
 

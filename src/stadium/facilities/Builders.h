@@ -5,8 +5,8 @@
 #include "platform/device/Http.h"
 #include "stadium/UpgradeType.h"
 
-/// What they are told to do is paid for, so each order goes out once. When its answer is lost, the stadium itself tells
-/// whether they came.
+/// What they are told to do is paid for: there is no second order until the stadium has shown what came of the first.
+/// When its answer is lost, the stadium itself tells whether they came.
 class Builders : public Owner {
  public:
   /// "More" is what else that page says to the server.
@@ -22,8 +22,6 @@ class Builders : public Owner {
  private:
   void came(const QString& facility, double seconds, bool showNotification);
   void refused(const Json& reply);
-  /// An order is under way until then.
-  void answered();
 
   bool isOrdering_ = false;
   QString lost_;  // whose upgrade was asked for, and the answer was lost

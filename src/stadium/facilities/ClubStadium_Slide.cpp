@@ -11,7 +11,25 @@
 
 namespace {
 
+constexpr double gap = 2;  // between labels
+
 TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
+
+bool covers(const SceneItem& one, const SceneItem& other) {
+  const QPointF away = one.localPosition() - other.localPosition();
+  return std::abs(away.x()) < (one.width() + other.width()) / 2 &&
+         std::abs(away.y()) < (one.height() + other.height()) / 2;
+}
+
+/// Comes out from below what lies at the right edge, the shorter way: to its left, or towards the middle.
+void makeWay(SceneItem& label, const SceneItem& other) {
+  if (!covers(label, other)) return;
+  const QPointF away = label.localPosition() - other.localPosition();
+  const double up = other.localPosition().y() < 0 ? 1 : -1;
+  const double left = (label.width() + other.width()) / 2 + away.x() + gap;
+  const double aside = (label.height() + other.height()) / 2 - up * away.y() + gap;
+  label.setLocalPosition(label.localPosition() + (left < aside ? QPointF(-left, 0) : QPointF(0, up * aside)));
+}
 
 }  // namespace
 
@@ -66,11 +84,14 @@ void ClubStadium_Slide::LoadData() {
   waiting->Load<StadiumReply>({"club/get-stadium-3"}, [this](const StadiumReply& reply) { ParseData(reply); });
 }
 
-/// Keeps the world and an open panel. Where this fails too, the page says so and offers to try again.
+/// Keeps the world and an open panel, unless the builders have finished. Where this fails too, the page says so and
+/// offers to try again.
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
-    SetupCurrentValues(recordFrom<StadiumReply>(reply.at("data")));
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
+    const auto stadium = recordFrom<StadiumReply>(reply.at("data"));
+    if (stadiumData_.upgrading() && !stadium.upgrading()) return PageManager::Instance().ReloadPage();
+    SetupCurrentValues(stadium);
     if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->type(), stadiumData_);
     UpgradeCheck();
   };
@@ -79,6 +100,7 @@ void ClubStadium_Slide::RefreshData() {
 }
 
 void ClubStadium_Slide::ParseData(const StadiumReply& reply) {
+  if (isFacilityShowing_) ToggleLayout();
   controls->setActive(reply.appearance.has_value());
   if (!reply.appearance) {
     SaveCurrentBoostValuesToDatamanager();
@@ -114,18 +136,27 @@ void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
   }
 }
 
-/// They hang where their facilities are in the picture, those at the sides outwards, so that the pitch stays in sight.
+/// It hangs where its facility is in the picture, at the sides outwards, so that the pitch stays in sight. When the
+/// facility can be seen, the whole label can, too.
+void ClubStadium_Slide::PlaceLabel(StadiumFacilityObject& label, QPointF place, double lowest) const {
+  constexpr double side = 60;
+  const bool isInSight = std::abs(place.x()) < width() / 2 && place.y() > -height() / 2;
+  place.rx() += std::clamp(place.x() / side, -1.0, 1.0) * (label.width() - label.height()) / 2;
+  if (isInSight) {
+    const double outermost = (width() - label.width()) / 2 - Look::edge();
+    place = {std::clamp(place.x(), -outermost, outermost), std::max(place.y(), lowest)};
+  }
+  label.setLocalPosition(place);
+  for (const SceneItem* control : std::array<const SceneItem*, 3>{cameraControls, buttonReload, buttonToggleControls}) {
+    makeWay(label, *control);
+  }
+}
+
 /// One that would cover another moves away from the middle, but not below the banner.
 void ClubStadium_Slide::PlaceLabels() {
-  constexpr double side = 60, gap = 2;
   std::vector<StadiumFacilityObject*> all = childrenOf<StadiumFacilityObject>(*labels);
   const double lowest = height() / 2 - banner->y() + all.front()->height() / 2 + gap;
-  for (std::size_t i = 0; i < all.size(); ++i) {
-    QPointF place = view->placeOf(UpgradeType(i));
-    if (place.y() > -height() / 2) place.setY(std::max(place.y(), lowest));
-    const double outwards = std::clamp(place.x() / side, -1.0, 1.0) * (all[i]->width() - all[i]->height()) / 2;
-    all[i]->setLocalPosition(place + QPointF(outwards, 0));
-  }
+  for (std::size_t i = 0; i < all.size(); ++i) PlaceLabel(*all[i], view->placeOf(UpgradeType(i)), lowest);
   std::erase_if(all, [](const StadiumFacilityObject* label) { return !label->isVisible(); });
   if (all.empty()) return;
   const auto heightOf = [](const StadiumFacilityObject* label) { return label->localPosition().y(); };
@@ -134,15 +165,12 @@ void ClubStadium_Slide::PlaceLabels() {
   std::ranges::stable_sort(all, {}, [&](const auto* label) { return std::abs(heightOf(label) - middle); });
   for (auto label = all.begin(); label != all.end(); ++label) {
     double way = heightOf(*label) < middle ? -1 : 1;
-    const auto covers = [&](const StadiumFacilityObject* other) {
-      const QPointF away = (*label)->localPosition() - other->localPosition();
-      return std::abs(away.x()) < ((*label)->width() + other->width()) / 2 && std::abs(away.y()) < other->height();
-    };
-    for (auto other = std::find_if(all.begin(), label, covers); other != label;) {
+    const auto isInTheWay = [&](const StadiumFacilityObject* other) { return covers(**label, *other); };
+    for (auto other = std::find_if(all.begin(), label, isInTheWay); other != label;) {
       const double step = (*other)->height() + gap;
       if (heightOf(*other) - step < lowest) way = 1;
       (*label)->setLocalPosition({(*label)->localPosition().x(), heightOf(*other) + way * step});
-      other = std::find_if(all.begin(), label, covers);
+      other = std::find_if(all.begin(), label, isInTheWay);
     }
   }
 }

@@ -63,6 +63,7 @@ class ClubStadium_Slide : public Slide {
   void SetupCurrentValues(const StadiumReply& reply);
   void ShowWorld(std::shared_ptr<StadiumWorld> world);
   void PlaceLabels();
+  void PlaceLabel(StadiumFacilityObject& label, QPointF place, double lowest) const;
   void ShowEditStadiumModal();
 
   enum class FirstVisit { Environment, Roof, Send };

@@ -24,7 +24,6 @@ void ClubStadium_Slide::UpgradeCheck() {
   }
   mainCountdown->Pause();
   if (!user.StadiumDataUpgradeInProgress) return;
-  if (isFacilityShowing_) ToggleLayout();
   if (ConvertStringToUpgradeType(stadiumData_.prev_facility) == UpgradeType::PARKING) {
     view->camera.UpdateZoomState(2);
     view->camera.UpdateVerticalCameraPosition(0, StadiumCamera::CameraVerticalPostion::HIGH);

@@ -1,5 +1,8 @@
 #include "stadium/facilities/FacilityLevel.h"
 
+#include <cmath>
+
+#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 
 void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional<Boosts>& boosts) {
@@ -7,9 +10,11 @@ void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional
   const std::array slots{first, second};
   std::size_t filled = 0;
   for (std::size_t i = 0; boosts && i < boostKinds && filled < slots.size(); ++i) {
-    if (!(*boosts)[i]) continue;
+    const std::optional<double> boost = (*boosts)[i];
+    if (!boost) continue;
+    const QString perCent = UtilityFunctions::FormatNumber(*boost, *boost == std::floor(*boost) ? 0 : 2);
     slots[filled++]->setText(
-        QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name()).arg(*(*boosts)[i]) +
+        QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name(), perCent) +
         translations().text(termOf(Boost(i))));
   }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->setActive(i < filled);

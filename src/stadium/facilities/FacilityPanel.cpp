@@ -9,7 +9,7 @@ QString FacilityPanel::GetFacilityRequirementsString(const Facility& facility) {
   if (!facility.upgrade_requirements) return {};
   QString lines;
   for (const auto& [isMet, what] : facility.upgrade_requirements->lines()) {
-    const char* mark = isMet ? "<sprite=33> <color=#999999>" : "<sprite=34><space=2em><color=#EC5A01>";
+    const char* mark = isMet ? "<sprite=33> <color=#999999>" : "<sprite=34> <color=#EC5A01>";
     lines += mark + ("- " + what) + "</color></color><br>";
   }
   return lines;
@@ -28,6 +28,7 @@ void FacilityPanel::UpdateSlideoverObject(UpgradeType type, const StadiumReply& 
   nextLevel->setActive(!isComplete);
   maxLevel->setActive(isComplete);
   requirements->setText(isComplete ? QString() : GetFacilityRequirementsString(facility));
+  needs->setPosition(0);
   const bool isAnyUpgrading = stadium.upgrading().has_value();
   infoBanner->setActive(isAnyUpgrading);
   if (stadium.upgrading() != type) infoText->setText(text("Clubs/Stadium/awaiting_upgrade_txt"));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/items/ScrollView.h"
 #include "stadium/facilities/FacilityLevel.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -13,6 +14,7 @@ class FacilityPanel : public SceneItem {
   WIDGET(FacilityLevel, currentLevel)
   WIDGET(FacilityLevel, nextLevel)
   WIDGET(Label, maxLevel)
+  WIDGET(ScrollView, needs)
   WIDGET(Label, requirements)
   WIDGET(SceneItem, infoBanner)
   WIDGET(Label, infoText)

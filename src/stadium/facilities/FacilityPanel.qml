@@ -11,6 +11,7 @@ FacilityPanelBehaviour {
     currentLevel: currentLevel
     nextLevel: nextLevel
     maxLevel: maxLevel
+    needs: needs
     requirements: requirements
     infoBanner: infoBanner
     infoText: infoText
@@ -30,7 +31,17 @@ FacilityPanelBehaviour {
         FacilityLevel { id: currentLevel; y: 144; width: (parent.width - 10) / 2; height: 184 }
         FacilityLevel { id: nextLevel; x: currentLevel.width + 10; y: 144; width: currentLevel.width; height: 184; colour: Qt.darker(Look.go, 2.6) }
         Label { id: maxLevel; x: nextLevel.x; y: 144; width: nextLevel.width; height: 184; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.reward; term: "Misc/Max level" }
-        Label { id: requirements; y: 338; width: parent.width; height: infoBanner.y - y - 6; across: Label.Across.Top; wraps: true; font: Look.note }
+        ScrollView {
+            id: needs
+
+            y: 338
+            width: parent.width
+            height: (infoBanner.visible ? infoBanner.y : buttonUpgrade.y) - y - 6
+            content: requirements
+
+            Label { id: requirements; width: needs.width; wraps: true; font: Look.note }
+        }
+        Picture { visible: requirements.height > needs.height && needs.goesOn; x: parent.width - width; y: needs.y + needs.height - height; width: 32; height: 32; sprite: "icons/expandPanelExpand" }
         SceneItem {
             id: infoBanner
 

@@ -22,10 +22,11 @@ StadiumBannerBehaviour {
     Row {
         id: boosts
 
-        readonly property real each: (banner.width - x) / 4
+        readonly property real each: (banner.width - x) / 4 - spacing
 
         x: banner.nameWidth + 8
         y: 12
+        spacing: 10
 
         Repeater {
             model: 4

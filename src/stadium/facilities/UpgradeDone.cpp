@@ -8,13 +8,13 @@
 void UpgradeDone::Celebrate(std::function<void()> onRead) {
   label->setText(translations().text("Clubs/Upgrade completed"));
   setActive(true);
-  setOpacity(1);
-  setLocalScale(4);
+  word->setOpacity(1);
+  word->setLocalScale(4);
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
-  tween::scaleTo(*this, 1, 0.25).ease(ease::outBack).onEnd([this, onRead = std::move(onRead)] {
+  tween::scaleTo(*word, 1, 0.25).ease(ease::outBack).onEnd([this, onRead = std::move(onRead)] {
     tween::after(*this, 1.9, [this, onRead] {
       onRead();
-      tween::fadeTo(*this, 0, 0.3).onEnd([this] { setActive(false); });
+      tween::fadeTo(*word, 0, 0.3);
     });
   });
 }

@@ -13,8 +13,6 @@
 
 namespace {
 
-constexpr int highestStadium = 5;
-
 /// How the device remembers a kind of boost.
 constexpr std::array<const char*, boostKinds> boostNumbers{"1", "2", "4", "3"};
 
@@ -80,7 +78,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   if (building) {
     user.StadiumDataUpgradeInProgress = true;
     countdownObj->Reset().SetSeconds(double(building->buildingTimer)).Play();
-    Choose(building->type);
+    GoTo(building->type);
   } else {
     countdownObj->Pause();
     const bool isAllDone = !reply.facilities.empty() && std::ranges::all_of(reply.facilities, isComplete);
@@ -111,8 +109,16 @@ void ClubOwnStadium_Slide::Choose(const QString& type) {
   if (const StadiumUpgradeCellData* facility = stadium_.find(type)) {
     infoBox->Show(*facility, stadium_.building() != nullptr);
   } else {
-    infoBox->ShowStadium(std::clamp(stadium_.level + 1, 1, highestStadium), lookOf(stadium_.appearance));
+    infoBox->ShowStadium(stadium_.level, lookOf(stadium_.appearance));
   }
+}
+
+void ClubOwnStadium_Slide::GoTo(const QString& type) {
+  Choose(type);
+  const auto found = std::ranges::find(stadium_.facilities, type, &StadiumUpgradeCellData::type);
+  const int row = int(found - stadium_.facilities.begin());
+  const bool isInSight = row >= scroller->FirstVisibleIndex() && row < scroller->LastVisibleIndex();
+  if (!isInSight) scroller->JumpToDataIndex(row);
 }
 
 void ClubOwnStadium_Slide::ShowCountdown() {
@@ -150,7 +156,7 @@ void ClubOwnStadium_Slide::CelebrateFinished() {
   }
   user.StadiumDataUpgradeInProgress = false;
   user.StadiumDataTypeInProgress = "0";
-  Choose(facility->type);
+  GoTo(facility->type);
   ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);

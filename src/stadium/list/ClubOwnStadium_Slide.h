@@ -43,6 +43,8 @@ class ClubOwnStadium_Slide : public Slide {
   void ShowStadium(const StadiumListReply& reply);
   void ShowWorld(std::shared_ptr<StadiumWorld> world);
   void Choose(const QString& type);
+  /// Also brings its row into sight.
+  void GoTo(const QString& type);
   void ShowCountdown();
   /// Remembers what the upgrade brings, until it is celebrated.
   void OnCame(const QString& type);

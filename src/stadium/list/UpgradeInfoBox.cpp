@@ -6,10 +6,12 @@
 static QString text(const char* term) { return translations().text(term); }
 
 void UpgradeInfoBox::ShowStadium(int level, const island::Look& look) {
+  constexpr int highest = 5;
   constexpr int levelsOfFacilities = 5;  // in each of the stadium's own
-  header->setText(text("Misc/Next level") + ": " + nameOfStadium(level));
+  const int next = std::clamp(level + 1, 1, highest);
+  header->setText((level < highest ? text("Misc/Next level") + ": " : "") + nameOfStadium(next));
   picture->setActive(true);
-  picture->Show(island::evenLevels(level * levelsOfFacilities), look);
+  picture->Show(island::evenLevels(next * levelsOfFacilities), look);
   infoText->setText(text("Clubs/Stadium/Seats_text"));
   boosts->setActive(false);
   btnUpgrade->setActive(false);

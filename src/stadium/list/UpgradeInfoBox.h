@@ -20,6 +20,7 @@ class UpgradeInfoBox : public SceneItem {
  public:
   explicit UpgradeInfoBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+  /// The one after this level; the highest is shown itself.
   void ShowStadium(int level, const island::Look& look);
   /// Nothing can be begun while the builders are anywhere.
   void Show(const StadiumUpgradeCellData& facility, bool areBuildersBusy);

@@ -4,7 +4,6 @@
 
 #include "platform/Workers.h"
 #include "platform/motion/FrameLoop.h"
-#include "platform/scene/Look.h"
 #include "stadium/island/buildStadium.h"
 
 static constexpr int threads = 4;
@@ -47,12 +46,11 @@ island::Levels levelsOf(const StadiumReply& stadium) {
 
 island::Look lookOf(const std::optional<StadiumAppearance>& appearance) {
   const StadiumAppearance chosen = appearance.value_or(StadiumAppearance());
-  const auto colour = [](const QColor& own, const QColor& club) {
-    const QColor& shown = own.isValid() ? own : club;
-    return QVector3D(float(shown.redF()), float(shown.greenF()), float(shown.blueF()));
+  const auto colour = [](const QColor& own) {
+    return QVector3D(float(own.redF()), float(own.greenF()), float(own.blueF()));
   };
   return {.roof = ROOF_TYPE(std::clamp(chosen.grade, 1, 3)),
           .surroundings = ENVIRONMENT_TYPE(std::clamp(chosen.environment, 1, 3)),
-          .first = colour(chosen.color1, Look::club()),
-          .second = colour(chosen.color2, Look::clubSecond())};
+          .first = colour(chosen.color1),
+          .second = colour(chosen.color2)};
 }

@@ -32,5 +32,4 @@ class StadiumWorld {
 };
 
 island::Levels levelsOf(const StadiumReply& stadium);
-/// What its manager has chosen. Where he has not, it is in the club's colours.
 island::Look lookOf(const std::optional<StadiumAppearance>& appearance);
