@@ -47,11 +47,18 @@ TEST_F(EffectsTest, ABurstWithoutAGoalOrIconsIsSoonGone) {
 
 TEST_F(EffectsTest, ConfettiFallsAndEnds) {
   auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", stage().canvas());
+  const auto lowerRight = [this] {
+    const QImage all = look();
+    return all.copy(all.width() * 3 / 4, all.height() / 2, all.width() / 4, all.height() / 2);
+  };
+  const QImage nothing = lowerRight();
   confetti->StartEmission();
-  pass(1);
+  pass(0.1);
+  look();
+  pass(0.9);
   EXPECT_GT(confetti->system1->particles.size(), 60u);
   EXPECT_EQ(confetti->system2->startColor(), QColor(Qt::white));
-  look();
+  EXPECT_NE(lowerRight(), nothing) << "a cannon shoots from there";
   confetti->system1->Emit(5000);
   EXPECT_EQ(int(confetti->system1->particles.size()), ParticleSystem::mostParticles);
   pass(7);

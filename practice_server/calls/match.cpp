@@ -50,10 +50,15 @@ Json sideBefore(const Json& club) {
 }
 
 Json assistantsWord(const Json& own, const Json& other) {
-  const int lead = own["team_strength"]["m"].get<int>() - other["team_strength"]["m"].get<int>();
-  return {{"text_key", lead > 5    ? "favourite"
-                       : lead < -5 ? "underdog"
-                                   : "even"},
+  const auto strength = [](const Json& club) {
+    int sum = 0;
+    for (const Json& line : club["team_strength"]) sum += line.get<int>();
+    return sum;
+  };
+  const int lead = strength(own) - strength(other);
+  return {{"text_key", lead > 10    ? "favourite"
+                       : lead < -10 ? "underdog"
+                                    : "even"},
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 

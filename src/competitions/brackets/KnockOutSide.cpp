@@ -11,6 +11,7 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   const auto team = side.team.value_or(Zarvo::Fixture::Team_Info());
   clubId_ = team.id;
   isKnown_ = side.team.has_value();
+  isBye_ = !isKnown_ && tie.isBye();
   isOwn_ = side.is(DataManager::Instance().CLUBID);
   isThrough_ = tie.winner == number;
   isOut_ = tie.winner >= 0 && !isThrough_;

@@ -14,6 +14,7 @@ class KnockOutSide : public SceneItem, public PressHandler {
   WIDGET(Label, legScores)
   WIDGET(Label, score)
   Q_PROPERTY(bool isKnown MEMBER isKnown_ NOTIFY shown)
+  Q_PROPERTY(bool isBye MEMBER isBye_ NOTIFY shown)  // nobody will ever come here
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
   Q_PROPERTY(bool isThrough MEMBER isThrough_ NOTIFY shown)
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY shown)
@@ -29,5 +30,5 @@ class KnockOutSide : public SceneItem, public PressHandler {
 
  private:
   qint64 clubId_ = 0;
-  bool isKnown_ = false, isOwn_ = false, isThrough_ = false, isOut_ = false;
+  bool isKnown_ = false, isBye_ = false, isOwn_ = false, isThrough_ = false, isOut_ = false;
 };

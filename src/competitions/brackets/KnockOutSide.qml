@@ -25,7 +25,7 @@ KnockOutSideBehaviour {
         Label { id: club; y: parent.height / 2 - 28; width: parent.width; height: 30; font: Look.label; color: side.ink }
         Label { id: manager; y: parent.height / 2 + 1; width: parent.width; height: 25; font: Look.note; color: side.isOwn ? Look.own : Look.quiet }
     }
-    Label { visible: !side.isKnown; x: 20; height: parent.height; color: Look.quiet; term: "Tournaments/Still open" }
+    Label { visible: !side.isKnown; x: 20; height: parent.height; color: Look.quiet; term: side.isBye ? "Tournaments/No opponent" : "Tournaments/Still open" }
     Label { id: legs; x: result.x - implicitWidth - 8; height: parent.height; font: Look.label; color: Look.quiet }
     Plate {
         id: result

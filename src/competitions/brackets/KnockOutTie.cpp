@@ -28,6 +28,22 @@ KnockOutTie::KnockOutTie(const Fixtures& matches) : legs(int(matches.size())) {
   winner = own > theirs ? 0 : 1;
 }
 
+void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next) {
+  if (ties.size() != 2 * next.size()) return;  // the next round is drawn anew
+  for (std::size_t i = 0; i < ties.size(); ++i) {
+    if (ties[i].sides[0].team || ties[i].sides[1].team) continue;
+    const KnockOutTie& neighbour = ties[i ^ 1];
+    const auto comesFromHere = [&](const KnockOutTie::Side& side) {
+      return side.team && !neighbour.has(side.team->id);
+    };
+    const auto& sides = next[i / 2].sides;
+    const auto club = std::ranges::find_if(sides, comesFromHere);
+    if (club == sides.end()) continue;
+    ties[i].sides[0].team = club->team;
+    ties[i].winner = 0;
+  }
+}
+
 void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next) {
   for (KnockOutTie& tie : ties) {
     const auto isWithFirst = [&](const KnockOutTie& other) { return other.has(tie.sides[0].team->id); };

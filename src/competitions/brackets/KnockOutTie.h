@@ -27,8 +27,11 @@ struct KnockOutTie : ScrollerData {
   explicit KnockOutTie(const Fixtures& matches);
 
   bool has(qint64 club) const { return sides[0].is(club) || sides[1].is(club); }
+  bool isBye() const { return winner >= 0 && !sides[std::size_t(1 - winner)].team; }
   bool isOpen() const { return winner < 0 && sides[0].team && sides[1].team; }
 };
 
+/// Who has nobody to beat is told by the next round: no match leads to the club there.
+void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);
 /// Penalties are no part of a score: who has won them is seen by who stands in the next round.
 void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);

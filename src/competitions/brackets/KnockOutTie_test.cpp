@@ -51,6 +51,19 @@ TEST(KnockOutTie, OfOneMatchHasNoAwayGoals) {
   EXPECT_TRUE(KnockOutTie({match(1, 2, 2, 2)}).isLevel);
 }
 
+TEST(KnockOutTie, WhoHasNobodyToBeatIsThrough) {
+  std::vector<KnockOutTie> ties(6);
+  ties[1] = KnockOutTie({match(3, 4, 0, 1)});
+  findByes(ties,
+           {KnockOutTie({match(4, 1, notPlayed, notPlayed)}), KnockOutTie({match(5, 6, notPlayed, notPlayed)}), {}});
+  EXPECT_TRUE(ties[0].isBye());
+  EXPECT_TRUE(ties[0].sides[0].is(1)) << "the other one comes from the match beside";
+  EXPECT_FALSE(ties[1].isBye());
+  EXPECT_TRUE(ties[2].sides[0].is(5));
+  EXPECT_TRUE(ties[3].sides[0].is(6));
+  EXPECT_FALSE(ties[4].isBye()) << "that is still open";
+}
+
 TEST(KnockOutTie, PenaltiesAreKnownByWhoGoesOn) {
   const KnockOutTie level({match(1, 2, 1, 1), match(2, 1, 1, 1)}), clear({match(3, 4, 0, 0), match(4, 3, 2, 0)});
   for (const auto& [through, winner] : {std::pair{1, 0}, {2, 1}}) {

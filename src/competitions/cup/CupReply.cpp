@@ -36,7 +36,11 @@ std::vector<KnockOutRound> CupReply::rounds(int first, int last) const {
   std::vector<KnockOutRound> rounds;
   for (int round = first; round >= last; --round) {
     std::vector<KnockOutTie> played = ties(round);
-    if (round > 1) findShootOutWinners(played, ties(round - 1));
+    if (round > 1) {
+      const std::vector<KnockOutTie> next = ties(round - 1);
+      findShootOutWinners(played, next);
+      findByes(played, next);
+    }
     KnockOutRound& shown = rounds.emplace_back();
     shown.name = round <= mainRound ? roundName(round)
                                     : translations().text("Tournaments/RoundNames/Round") + " " +

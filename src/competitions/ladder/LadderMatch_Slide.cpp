@@ -73,6 +73,7 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
   const std::array cards{firstRival, secondRival, thirdRival};
   const auto best = std::ranges::max_element(rivals, {}, &LadderRival::win);
   const bool isOver = !reply.live && !reply.dailyLimit.isEmpty();
+  if (rivals.empty()) ShowBlock(text("Game/Error/NoDataAvailable"));
   for (std::size_t i = 0; i < cards.size(); ++i) {
     LadderRivalCard& card = *cards[i];
     card.setActive(i < rivals.size() && !isOver);
@@ -86,9 +87,13 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
 }
 
 void LadderMatch_Slide::ShowDailyLimit(const QString& limit) {
+  ShowBlock(text("Tournaments/ladder_dailymax").replace("[amount]", limit));
+}
+
+void LadderMatch_Slide::ShowBlock(const QString& why) {
   for (LadderRivalCard* card : {firstRival, secondRival, thirdRival}) card->setActive(false);
   challengeBlockHolder->setActive(true);
-  challengeBlockLabel->setText(text("Tournaments/ladder_dailymax").replace("[amount]", limit));
+  challengeBlockLabel->setText(why);
 }
 
 /// One at a time: each challenge counts towards the day's limit.

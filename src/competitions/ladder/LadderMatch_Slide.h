@@ -46,6 +46,7 @@ class LadderMatch_Slide : public Slide {
   void ShowRivals(const LadderReply& reply);
   void AnimateLadderGainPoints(int rating, int gain);
   void ShowDailyLimit(const QString& limit);
+  void ShowBlock(const QString& why);  // in place of the rivals
   void ChallengeOpponent(qint64 club);
   void OnChallengeSuccess(const Json& reply);
 

@@ -44,7 +44,7 @@ LadderRivalCardBehaviour {
         height: 84
         radius: 12
 
-        Label { x: 2; y: 5; width: parent.width - 4; height: 28; align: Label.Align.Center; font: Look.note; color: Look.inkOn(worth.color); term: worth.term }
+        Label { x: 2; y: 5; width: parent.width - 4; height: 28; align: Label.Align.Center; font: Look.tag; color: Look.inkOn(worth.color); term: worth.term }
         Label { id: figure; x: 4; y: 32; width: parent.width - 8; height: 46; align: Label.Align.Center; font: Look.heading; color: Look.inkOn(worth.color) }
     }
 

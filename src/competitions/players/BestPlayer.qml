@@ -43,9 +43,9 @@ BestPlayerBehaviour {
     }
     ButtonClickBehaviour { id: clickBehaviour; width: parent.width; height: parent.height - 142; takesTaps: true }
     Plate { x: 12; y: parent.height - 156; width: parent.width - 24; height: 94; radius: 14; color: Look.ink }
-    Label { id: what; x: 32; y: parent.height - 142; width: parent.width - 190; height: 76; font: Look.label; color: Look.quiet }
+    Label { id: what; x: 32; y: parent.height - (noData.visible ? 150 : 142); width: parent.width - (noData.visible ? 64 : 190); height: noData.visible ? 46 : 76; font: Look.label; color: Look.quiet }
     Label { id: amount; x: parent.width - width - 32; y: parent.height - 146; height: 80; font: Look.number; color: best.isFirst ? Look.reward : Look.white }
-    Label { id: noData; x: parent.width - width - 32; y: parent.height - 142; width: 130; height: 76; align: Label.Align.Right; wraps: true; font: Look.note; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
+    Label { id: noData; x: 32; y: parent.height - 108; width: parent.width - 64; height: 36; font: Look.note; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
     SceneItem {
         id: figures
 

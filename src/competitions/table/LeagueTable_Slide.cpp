@@ -17,6 +17,12 @@ void GoToClub(const LeagueTableCellData& row) {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
 }
 
+/// Without a league named, the server shows that of a club.
+qint64 clubAskedFor() {
+  const qint64 club = PageManager::Instance().GetPageOptions().GetLong("club_id");
+  return club == 0 ? DataManager::Instance().CLUBID : club;
+}
+
 }  // namespace
 
 QString LeagueTable_Slide::GetSlideName() const { return "- " + text("Tournaments/Table"); }
@@ -27,7 +33,9 @@ void LeagueTable_Slide::OnShow() {
   scroller->AddKind<LeagueInfoCellView>(rowHeight);
   scroller->AddKind<LeagueTableCellView>(rowHeight, GoToClub);
   LeagueVisits::begin(league_);
-  waiting->Load<LeagueTableReply>({"tournament/get-league-2", league_.fields},
+  APICallManager::Fields asked = league_.fields;
+  if (!league_.isAboveNormal()) asked.push_back({"club_id", QString::number(clubAskedFor())});
+  waiting->Load<LeagueTableReply>({"tournament/get-league-2", asked},
                                   [this](const LeagueTableReply& reply) { OnDataSuccess(reply); });
 }
 
@@ -47,8 +55,7 @@ void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
   } else {
     FillData(reply);
   }
-  LeagueVisits::speak(*this, league_, hasLeague && !reply.isUpdating && !reply.clubs.empty(),
-                      reply.seasonDay);
+  LeagueVisits::speak(*this, league_, hasLeague && !reply.isUpdating && !reply.clubs.empty(), reply.seasonDay);
 }
 
 void LeagueTable_Slide::FillData(const LeagueTableReply& reply) {

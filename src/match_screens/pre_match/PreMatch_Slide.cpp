@@ -198,7 +198,7 @@ void PreMatch_Slide::ShowAssistantsWord(bool isOwnMatch) {
   using StaffMembers::ASSISTANT_MANAGER;
   const bool isHired = UtilityFunctions::CheckAvailablePersonnel(ASSISTANT_MANAGER) == ASSISTANT_MANAGER;
   personnelImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(ASSISTANT_MANAGER, true));
-  personnelText->parentItem()->setVisible(isOwnMatch);
+  personnelWord->setActive(isOwnMatch);
   personnelText->setText(isHired ? preMatchData.personnelMessage : text("Matches/Prematch/noassman_text"));
 }
 

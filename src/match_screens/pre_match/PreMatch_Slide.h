@@ -63,6 +63,7 @@ class PreMatch_Slide : public Slide {
   WIDGET(Label, awayMentality)
   WIDGET(Picture, personnelImage)
   WIDGET(Label, personnelText)
+  WIDGET(SceneItem, personnelWord)  // around it, only for the user's own match
   WIDGET(MainButton, gotoTactics)
   WIDGET(MainButton, gotoClub)
   WIDGET(MainButton, proceedToMatch)

@@ -36,6 +36,7 @@ PreMatch_SlideBehaviour {
     awayMentality: mentality.away
     personnelImage: personnelImage
     personnelText: personnelText
+    personnelWord: word
     gotoTactics: gotoTactics
     gotoClub: gotoClub
     proceedToMatch: proceedToMatch

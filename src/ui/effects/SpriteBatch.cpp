@@ -39,7 +39,9 @@ struct SpriteNode : QSGTransformNode {
   QSGImageNode* image;
 };
 
-struct BatchNode : QSGNode {
+/// A transform node, though it moves nothing: the software renderer forgets where the item is for children of any
+/// other.
+struct BatchNode : QSGTransformNode {
   ~BatchNode() override { removeSprites(0); }
 
   int count() const { return int(sprites.size()); }

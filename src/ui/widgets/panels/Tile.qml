@@ -8,9 +8,12 @@ MainButtonBehaviour {
 
     property alias icon: picture.sprite
     property alias term: labelText.term
+    property alias noteTerm: note.term  // a few words below the name
     property int slot                   // of the alert that marks it
     property color light: Look.white    // behind the icon
     readonly property bool isChosen: buttonColor === ButtonColor.White
+    readonly property bool hasNote: noteTerm !== ""
+    readonly property real foot: hasNote ? 76 : 56  // of a high tile, for the words
     readonly property bool isHigh: width < height * 1.7
     default property alias extras: extras.data
 
@@ -40,22 +43,23 @@ MainButtonBehaviour {
                 id: picture
 
                 x: tile.isHigh ? (tile.width - width) / 2 : 16
-                y: tile.isHigh ? Math.max(10, (tile.height - 46 - height) / 2) : (tile.height - height) / 2
-                width: tile.isHigh ? Math.min(tile.width * 0.62, tile.height - 62) : tile.height * 0.58
+                y: tile.isHigh ? Math.max(10, (tile.height - tile.foot + 10 - height) / 2) : (tile.height - height) / 2
+                width: tile.isHigh ? Math.min(tile.width * 0.62, tile.height - tile.foot - 6) : tile.height * 0.58
                 height: width
             }
             Label {
                 id: labelText
 
                 x: tile.isHigh ? 8 : picture.x + picture.width + 10
-                y: tile.isHigh ? tile.height - 56 : 8
+                y: tile.isHigh ? tile.height - tile.foot : tile.hasNote ? tile.height / 2 - 36 : 8
                 width: tile.width - x - 6
-                height: tile.isHigh ? 56 : tile.height - 16
+                height: tile.hasNote ? 38 : tile.isHigh ? 56 : tile.height - 16
                 align: tile.isHigh ? Label.Align.Center : Label.Align.Left
                 wraps: true
                 font: tile.isHigh ? Look.label : Look.heading
                 color: tile.isChosen ? Look.clubInk : Look.white
             }
+            Label { id: note; visible: tile.hasNote; x: labelText.x; y: labelText.y + 36; width: labelText.width; height: 28; align: labelText.align; font: Look.note; color: Look.quiet }
             SceneItem { id: extras; width: tile.width; height: tile.height }
         }
         AlertBadge { slot: tile.slot; x: tile.width - 24; y: -8 }
