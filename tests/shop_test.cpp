@@ -167,6 +167,24 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
 }
 
+TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
+  for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
+    PlayerPrefsHelper::MarkAsIncomplete(event);
+  }
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  EXPECT_FALSE(special("chest1")->button->IsInteractable());
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("claim-timed-offer")) answer.isCut = true;
+    return answer;
+  });
+  tap(*special("gift1")->button);
+  ASSERT_TRUE(passUntil([] { return !shop(); })) << "the loss is told";
+  server.rework({});
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  EXPECT_FALSE(special("gift1")->button->IsInteractable()) << "he has it";
+  EXPECT_TRUE(special("chest1")->button->IsInteractable());
+}
+
 TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   const qint64 before = credits();
@@ -220,6 +238,32 @@ TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
     const auto& squad = world.clubOf(*world.user(DataManager::ApiToken())).squad;
     EXPECT_EQ(std::ranges::count(squad, bought, &Player::id), 1);
   });
+}
+
+TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
+  server.rework([](const Request& request, Answer answer) {
+    if (!request.path.endsWith("shop/get-shop")) return answer;
+    Json reply = Json::parse(answer.body.begin(), answer.body.end());
+    for (Json& section : reply["data"]["sections"]) {
+      if (section["section"] != "players") continue;
+      for (Json& product : section["products"]) product["offer_expires_in"] = 100;
+    }
+    answer.body = QByteArray::fromStdString(reply.dump());
+    return answer;
+  });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc());
+  ASSERT_TRUE(opens(ShopSection::PLAYERS));
+  tap(*tiles().back()->button);
+  const auto buyButton = [] { return PlayerCard::activePlayerCard()->skills->deal->button; };
+  ASSERT_TRUE(passUntil([&] { return PlayerCard::playerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  pass(1);
+  gameClock().setWallTime(gameClock().utcNow().addSecs(101));
+  tap(*buyButton());
+  pass(1);
+  EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+  EXPECT_TRUE(Modal::Instance().IsVisible()) << "he is told";
+  EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
+  EXPECT_TRUE(server.requests("shop/validate-payment").empty());
 }
 
 // --- The bank ---

@@ -15,7 +15,8 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-constexpr qint64 day = 86400;  // seconds
+constexpr qint64 day = 86400;   // seconds
+constexpr qint64 shortest = 5;  // seconds between two questions to the server
 
 QString cash(qint64 amount) { return UtilityFunctions::CashToString(double(amount), true); }
 
@@ -61,11 +62,11 @@ void CashInjection_ModalContent::ShowOffer(const CashOffer& offer) {
              : offer.bringsMore() ? "+" + QString::number(offer.percentExtra) + "%"
                                   : QString();
   countdownLabel->Reset();
-  if (isOffer_) countdownLabel->ResetSeconds(double(offer.offerEndsAt - gameClock().unixTime())).Play();
+  const qint64 left = offer.offerEndsAt - gameClock().unixTime();
+  if (isOffer_) countdownLabel->ResetSeconds(double(qMax(shortest, left))).Play();
 }
 
 void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
-  constexpr qint64 shortest = 5;  // seconds between two questions to the server
   isClosedForDays_ = isClosed_ && offer.resetsIn > day;
   countdownTimerLabel->Reset();
   if (!isClosed_) return;

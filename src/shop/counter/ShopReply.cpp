@@ -83,6 +83,12 @@ void ShopReply::keep(const std::function<bool(const QString&)>& isSold) {
   std::erase_if(sections, [](const auto& section) { return section.products.empty() && section.specials.empty(); });
 }
 
+bool ShopReply::hasGift() const {
+  const auto isGift = [](const SpecialOffer& offer) { return offer.key == "gift1" && offer.isAvailable; };
+  return std::ranges::any_of(
+      sections, [&](const ShopSectionReply& section) { return std::ranges::any_of(section.specials, isGift); });
+}
+
 int ShopReply::startSection(SectionType wanted) const {
   const auto isWanted = [&](const ShopSectionReply& section) { return section.hasTab && section.type == wanted; };
   const auto found = std::ranges::find_if(sections, isWanted);

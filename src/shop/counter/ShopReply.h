@@ -25,6 +25,7 @@ struct ShopReply {
 
   /// Drops what the store doesn't sell, and the sections that are empty then.
   void keep(const std::function<bool(const QString& sku)>& isSold);
+  bool hasGift() const;
   /// The place of the section to begin with: the one that is asked for, or else the first that has a sign.
   int startSection(ShopSection::SectionType wanted) const;
 };

@@ -98,6 +98,8 @@ void Shop_Modal::OnData(const ShopReply& reply) {
     OpenSection(shop_.startSection(ShopSection::SPECIAL));
     return StartWithGift();
   }
+  // The first gift is over, even when nobody heard that it was granted.
+  if (!shop_.hasGift()) PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
   OpenSection(shop_.startSection(opened_.section == ShopSection::NONE ? shop_.selectedSection : opened_.section));
 }
 

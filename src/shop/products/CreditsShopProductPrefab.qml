@@ -28,6 +28,7 @@ ShopProductPrefabBehaviour {
     Row {
         x: (parent.width - width) / 2
         y: parent.height - 126
+        scale: Math.min(1, (parent.width - 24) / width)
         spacing: 8
 
         StruckText { height: 50; font: Look.label; text: pack.amount.before }

@@ -1,7 +1,9 @@
 #include "shop/products/PlayerShopProductPrefab.h"
 
+#include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "services/store/ShopManager.h"
+#include "ui/modals/Messages.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -48,7 +50,11 @@ void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) 
     if (product.CanBuy) {
       if (!value.Player->FreeAgent) value.Player->FreeAgent = Zarvo::Player::FreeAgentInfo();
       value.Player->FreeAgent->PriceString = ShopManager::Instance().GetLocalizedPriceString(product.SKU);
-      value.Player->FreeAgent->OnBuyRequest = [sku = product.SKU](const auto& onBought) { buyPlayer(sku, onBought); };
+      value.Player->FreeAgent->OnBuyRequest = [product](const auto& onBought) {
+        if (!product.hasEnded()) return buyPlayer(product.SKU, onBought);
+        PlayerCard::ClosePlayerCard3D();
+        ModalConfig::PopErrorMessage(translations().text("Game/Shop/Not for sale now"));
+      };
     }
     playerCard->GenerateCardInfo(*value.Player);
   }

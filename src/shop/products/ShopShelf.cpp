@@ -12,9 +12,10 @@ void ShopShelf::ShowProducts(const std::vector<ShopProduct>& sold) {
   arrange();
 }
 
-void ShopShelf::geometryChange(const QRectF& now, const QRectF& before) {
-  SceneItem::geometryChange(now, before);
-  if (products) arrange();
+void ShopShelf::componentComplete() {
+  SceneItem::componentComplete();
+  connect(products, &QQuickItem::widthChanged, this, &ShopShelf::arrange);
+  connect(products, &QQuickItem::heightChanged, this, &ShopShelf::arrange);
 }
 
 void ShopShelf::arrange() {

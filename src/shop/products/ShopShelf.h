@@ -18,7 +18,7 @@ class ShopShelf : public SceneItem {
   void ShowProducts(const std::vector<ShopProduct>& products);
 
  protected:
-  void geometryChange(const QRectF& now, const QRectF& before) override;
+  void componentComplete() override;
 
  private:
   void arrange();
