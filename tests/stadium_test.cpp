@@ -191,6 +191,31 @@ TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
   EXPECT_TRUE(passUntil(isStill));
 }
 
+TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
+  Json facilities;
+  for (int i = 0; i < upgradeTypes; ++i) {
+    facilities[ConvertUpgradeTypeToString(UpgradeType(i)).toStdString()] = {{"level", 20}};
+  }
+  server.alter("club/get-stadium-3", {{"data", {{"stadium", {{"facilities", facilities}}}}}});
+  const QPointer<ClubStadium_Slide> before = slide();
+  PageManager::Instance().ReloadPage();
+  waitForAnother(before);
+  for (int side = 0; side < 4; ++side) {
+    slide()->view->camera.UpdateHorizontalCameraPosition(0, StadiumCamera::CameraHorizontalPostion(side));
+    pass(2);
+    for (int picture = 0; picture < 3; ++picture) workers().waitForDone(), frame();  // the last one is the smooth one
+    std::vector<const SceneItem*> seen{slide()->cameraControls, slide()->buttonReload, slide()->buttonToggleControls};
+    const auto placeOf = [](const SceneItem* item) { return item->mapRectToScene(item->boundingRect()); };
+    for (int i = 0; i < upgradeTypes; ++i) {
+      const SceneItem* sign = slide()->labelOf(UpgradeType(i));
+      for (const SceneItem* other : seen) {
+        EXPECT_FALSE(placeOf(other).intersects(placeOf(sign))) << side << " " << nameOf(UpgradeType(i)).toStdString();
+      }
+      seen.push_back(sign);
+    }
+  }
+}
+
 /// The server can send the manager to the list of what can be built.
 class StadiumListTest : public HubTest {
  protected:

@@ -144,7 +144,8 @@ void ClubStadium_Slide::PlaceLabel(StadiumFacilityObject& label, QPointF place, 
   place.rx() += std::clamp(place.x() / side, -1.0, 1.0) * (label.width() - label.height()) / 2;
   if (isInSight) {
     const double outermost = (width() - label.width()) / 2 - Look::edge();
-    place = {std::clamp(place.x(), -outermost, outermost), std::max(place.y(), lowest)};
+    const double highest = (height() - label.height()) / 2 - Look::topBar() - gap;
+    place = {std::clamp(place.x(), -outermost, outermost), std::clamp(place.y(), lowest, highest)};
   }
   label.setLocalPosition(place);
   for (const SceneItem* control : std::array<const SceneItem*, 3>{cameraControls, buttonReload, buttonToggleControls}) {
@@ -159,19 +160,22 @@ void ClubStadium_Slide::PlaceLabels() {
   for (std::size_t i = 0; i < all.size(); ++i) PlaceLabel(*all[i], view->placeOf(UpgradeType(i)), lowest);
   std::erase_if(all, [](const StadiumFacilityObject* label) { return !label->isVisible(); });
   if (all.empty()) return;
-  const auto heightOf = [](const StadiumFacilityObject* label) { return label->localPosition().y(); };
+  const auto heightOf = [](const SceneItem* item) { return item->localPosition().y(); };
   std::ranges::sort(all, {}, heightOf);
   const double middle = heightOf(all[all.size() / 2]);
   std::ranges::stable_sort(all, {}, [&](const auto* label) { return std::abs(heightOf(label) - middle); });
-  for (auto label = all.begin(); label != all.end(); ++label) {
-    double way = heightOf(*label) < middle ? -1 : 1;
-    const auto isInTheWay = [&](const StadiumFacilityObject* other) { return covers(**label, *other); };
-    for (auto other = std::find_if(all.begin(), label, isInTheWay); other != label;) {
-      const double step = (*other)->height() + gap;
+  std::vector<const SceneItem*> placed{cameraControls};
+  for (StadiumFacilityObject* label : all) {
+    double way = heightOf(label) < middle ? -1 : 1;
+    const auto next = [&] {
+      return std::ranges::find_if(placed, [&](const SceneItem* other) { return covers(*label, *other); });
+    };
+    for (auto other = next(); other != placed.end(); other = next()) {
+      const double step = (label->height() + (*other)->height()) / 2 + gap;
       if (heightOf(*other) - step < lowest) way = 1;
-      (*label)->setLocalPosition({(*label)->localPosition().x(), heightOf(*other) + way * step});
-      other = std::find_if(all.begin(), label, isInTheWay);
+      label->setLocalPosition({label->localPosition().x(), heightOf(*other) + way * step});
     }
+    placed.push_back(label);
   }
 }
 
