@@ -43,6 +43,15 @@ TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
   EXPECT_TRUE(Modal::Instance().IsVisible());
 }
 
+TEST_F(AccountClosingTest, NobodyLeavesBeforeTheServerHasAnswered) {
+  server.fail("user/delete-user", {.body = "{}", .delay = 300});
+  confirmTwice();
+  pressKey(Qt::Key_Escape);
+  tap(confirm());
+  ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
+  EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
+}
+
 TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
   server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
   confirmTwice();

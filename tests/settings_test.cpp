@@ -6,12 +6,17 @@
 #include "practice_server/world/World.h"
 #include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "ui/modals/LanguageSelect_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 
 /// Where the account is kept safe.
 class SettingsTest : public HubTest {
  protected:
   void SetUp() override {
     HubTest::SetUp();
+    openAccount();
+  }
+  void openAccount() {
     PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
     ASSERT_TRUE(passUntil([] { return slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
     live(0.5);
@@ -98,4 +103,33 @@ TEST_F(SettingsTest, AnAddressIsSentOnceAndARefusalIsNoSuccess) {
   submit("nowhere");
   ASSERT_TRUE(modal<SettingsEmail_ModalContent>());
   EXPECT_FALSE(modal<SettingsEmail_ModalContent>()->errorText->text().isEmpty());
+}
+
+TEST_F(SettingsTest, LeavingTheSocialNetworkIsAskedFirst) {
+  const auto isMember = [] { return DataManager::Instance().FacebookIsLoggedIn(); };
+  tap(*slide()->facebook->button);
+  ASSERT_TRUE(passUntil([&] { return isMember() && hub(); })) << "the game begins anew with the login";
+  live(1);
+  openAccount();
+  EXPECT_TRUE(slide()->isSafe());
+  tap(*slide()->facebook->button);
+  live(0.5);
+  EXPECT_TRUE(isMember());
+  ASSERT_TRUE(modal<ConfirmModal_ModalContent>());
+  tap(*modal<ConfirmModal_ModalContent>()->confirmButton);
+  live(0.5);
+  EXPECT_FALSE(isMember());
+  EXPECT_FALSE(slide()->facebook->isLinked());
+}
+
+TEST_F(SettingsTest, TheTabStaysWhenTheLanguageChanges) {
+  tap(*slide()->languageButton);
+  live(1);
+  const QPointer<GameSettings_Slide> before = slide();
+  LocalizeHelper::Language german;
+  german.suffix = "de-DE";
+  modal<LanguageSelect_ModalContent>()->OnLanguage(german);
+  ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
+  EXPECT_EQ(slide()->languageButton->labelText->text(), "Deutsch");
+  EXPECT_FALSE(Modal::Instance().IsVisible());
 }

@@ -6,6 +6,7 @@
 #include "app/LoginManager.h"
 #include "platform/device/Preferences.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -41,14 +42,15 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
 }
 
 void AccountClosing_ModalContent::closeAccount() {
-  APICallManager::Instance().PostNoRepost({}, "user/delete-user",
-                                          {*this, [this](const Json& reply) {
-                                             if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
-                                               return ModalConfig::PopFailure();
-                                             }
-                                             showResult();
-                                             ClearTokensAndData();
-                                           }});
+  PageManager::ShowLoadingOverlay();  // nobody leaves before the device has forgotten him
+  const auto onReply = [this](const Json& reply) {
+    PageManager::HideLoadingOverlay();
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+    showResult();
+    ClearTokensAndData();
+  };
+  const auto onFail = [](const QString&) { PageManager::HideLoadingOverlay(); };
+  APICallManager::Instance().PostNoRepost({}, "user/delete-user", {*this, onReply}, {*this, onFail});
 }
 
 void AccountClosing_ModalContent::showResult() {

@@ -62,8 +62,9 @@ ClubSettings_SlideBehaviour {
             Panel {
                 id: manager
 
+                y: 68  // below the tabs
                 width: slide.sideWidth
-                height: (room.height - Look.gap) * 0.45
+                height: (room.height - y - Look.gap) * 0.45
                 inset: 14
 
                 RoundFrame {
@@ -80,7 +81,7 @@ ClubSettings_SlideBehaviour {
                 SettingsEntry { id: nationality; x: managerName.x; y: parent.height / 2; width: managerName.width; height: managerName.height; isEven: true; term: "Users/Nationality" }
             }
             Panel {
-                y: manager.height + Look.gap
+                y: manager.y + manager.height + Look.gap
                 width: slide.sideWidth
                 height: room.height - y
                 inset: 14

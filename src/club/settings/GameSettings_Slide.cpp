@@ -27,6 +27,10 @@ std::function<void()> asks(AccountClosingModal::ConfirmType type) {
   return [type] { openModal(AccountClosingModal{type}); };
 }
 
+void leaveFacebook() {
+  ModalConfig::PopConfirmModal("Users/confirm_logout", FacebookConnectionSystem::FacebookDisconnect);
+}
+
 }  // namespace
 
 void read(const Json& json, GameSettings& settings) {
@@ -61,7 +65,7 @@ void GameSettings_Slide::componentComplete() {
   });
   google->button->ButtonClick = [this] { GoogleLink::make(*this, [this] { ShowLinks(); }); };
   emailButton->ButtonClick = [this] {
-    openModal(SettingsEmailModal{.email = emailSavedString_, .onChanged = [this, watch = watch()] {
+    openModal(SettingsEmailModal{.email = savedEmail_, .onChanged = [this, watch = watch()] {
                                    if (!watch.expired()) OnShow();
                                  }});
   };
@@ -77,7 +81,7 @@ void GameSettings_Slide::OnShow() {
     if (!watch.expired()) ShowLinks();
   };
   waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
-    emailSavedString_ = settings.email;
+    savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
     shirt->SetKit(DataManager::Instance().CLUBKIT);
     versionNumber->setText(QString(Config::GAME_NAME) + " " + version());
@@ -100,21 +104,23 @@ void GameSettings_Slide::ShowLanguage(const std::vector<LocalizeHelper::Language
 void GameSettings_Slide::ShowSound() { sound->setOnSilently(!DataManager::Instance().SOUNDMUTED()); }
 
 void GameSettings_Slide::ShowLinks() {
-  google->setActive(GoogleLink::isPossible());
-  if (GoogleLink::isMade())
-    google->ShowLinked(text("Users/Google ID") + ": " + OrvaneGames::GooglePlayGames::Instance().GetUserName());
-  else
-    google->ShowOffer("Users/Never lose your club");
-
-  const DataManager& user = DataManager::Instance();
-  const bool isMember = user.FacebookIsConnected() && user.FacebookIsLoggedIn();
-  if (isMember)
-    facebook->ShowLinked(text("Users/Facebook ID") + ": " + user.FACEBOOK_ID);
-  else
-    facebook->ShowOffer("Users/Never lose it, and have friends");
-  facebook->button->SetLabel(text(isMember ? "Users/Log out" : "Users/Connect"));
-  facebook->button->ButtonClick =
-      isMember ? FacebookConnectionSystem::FacebookDisconnect : FacebookConnectionSystem::FacebookConnect;
+  ShowGoogle();
+  ShowFacebook();
   isSafe_ = google->isLinked() || facebook->isLinked();
   Q_EMIT linked();
+}
+
+void GameSettings_Slide::ShowGoogle() {
+  google->setActive(GoogleLink::isPossible());
+  if (!GoogleLink::isMade()) return google->ShowOffer("Users/Never lose your club");
+  google->ShowLinked(text("Users/Google ID") + ": " + OrvaneGames::GooglePlayGames::Instance().GetUserName());
+}
+
+void GameSettings_Slide::ShowFacebook() {
+  const DataManager& user = DataManager::Instance();
+  const bool isMember = user.FacebookIsConnected() && user.FacebookIsLoggedIn();
+  facebook->button->SetLabel(text(isMember ? "Users/Log out" : "Users/Connect"));
+  facebook->button->ButtonClick = isMember ? leaveFacebook : FacebookConnectionSystem::FacebookConnect;
+  if (!isMember) return facebook->ShowOffer("Users/Never lose it, and have friends");
+  facebook->ShowLinked(text("Users/Facebook ID") + ": " + user.FACEBOOK_ID);
 }

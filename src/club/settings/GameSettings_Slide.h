@@ -70,9 +70,11 @@ class GameSettings_Slide : public Slide {
 
  private:
   void ShowLanguage(const std::vector<LocalizeHelper::Language>& languages);
-  void ShowLinks();
   void ShowSound();
+  void ShowLinks();
+  void ShowGoogle();
+  void ShowFacebook();
 
-  QString emailSavedString_;
+  QString savedEmail_;
   bool isSafe_ = false;
 };

@@ -96,7 +96,7 @@ GameSettings_SlideBehaviour {
                         hasNote: false
 
                         Picture { id: flag; anchors.verticalCenter: parent.verticalCenter; width: 56; height: 56 }
-                        MainButton { id: language; width: 230 }
+                        MainButton { id: language; width: 230; term: "Users/Change" }
                     }
                     Setting {
                         term: "Users/Sound"
@@ -116,8 +116,8 @@ GameSettings_SlideBehaviour {
 
                         term: "Users/Rules"
 
-                        MainButton { id: terms; width: 234; kind: "quiet"; term: "Users/Settings/Terms of use" }
-                        MainButton { id: privacy; width: 190; kind: "quiet"; term: "Users/Settings/Privacy policy" }
+                        MainButton { id: terms; width: 226; kind: "quiet"; term: "Users/Settings/Terms of use" }
+                        MainButton { id: privacy; width: 226; kind: "quiet"; term: "Users/Settings/Privacy policy" }
                     }
                     Setting {
                         id: account

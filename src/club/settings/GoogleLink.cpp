@@ -27,21 +27,27 @@ struct Attempt {
     onDone();
   }
 
-  void fail() const {
+  /// It can be tried again.
+  void giveUp() const {
     games().SetNotAuthenticated();
     end();
+  }
+
+  void fail() const {
+    giveUp();
     ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
+  }
+
+  /// Whoever asked the server in vain has been told why.
+  APICallManager::OnFail onFail() const {
+    return {owner, [attempt = *this](const QString&) { attempt.giveUp(); }};
   }
 
   void tellServer() const {
     const auto onReply = [attempt = *this](const Json& reply) {
       CheckIfJTokenExists(reply, "error") ? attempt.fail() : attempt.end();
     };
-    const auto onFail = [attempt = *this](const QString&) {
-      games().SetNotAuthenticated();  // it can be tried again; the reason has been told
-      attempt.end();
-    };
-    APICallManager::Instance().Get({}, "user/connect-google", {owner, onReply}, {owner, onFail});
+    APICallManager::Instance().Get({}, "user/connect-google", {owner, onReply}, onFail());
   }
 
   void keepThisLogin() const {
@@ -60,12 +66,8 @@ struct Attempt {
       attempt.end();
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token});
     };
-    const auto onFail = [attempt = *this](const QString&) {
-      games().SetNotAuthenticated();
-      attempt.end();
-    };
     APICallManager::Instance().PostNoRepost({{"google_token", token}}, "user/get-double-users-google", {owner, onReply},
-                                            {owner, onFail});
+                                            onFail());
   }
 
   void onToken(Status status, const QString& token) const {

@@ -52,7 +52,8 @@ QString written(const std::vector<Section>& sections) {
 
 void SettingsTerms_ModalContent::Set(const SettingsTermsModal& opened) {
   const bool isPrivacy = opened.rules == SettingsTermsModal::Privacy;
-  modalHeader->setTerm(isPrivacy ? "Users/Settings/Privacy policy" : "Users/Settings/Terms of use");
+  titleTerm_ = isPrivacy ? "Users/Settings/Privacy policy" : "Users/Settings/Terms of use";
+  Q_EMIT changed();
   textField->setText(written(sectionsOf(opened.rules)));
   closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
 }

@@ -13,12 +13,18 @@ struct SettingsTermsModal {
 class SettingsTerms_ModalContent : public SceneItem, public ModalContent<SettingsTermsModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(SettingsTerms_ModalContentBehaviour)
-  WIDGET(Label, modalHeader)
   WIDGET(Label, textField)
   WIDGET(MainButton, closeButton)
+  Q_PROPERTY(QString titleTerm MEMBER titleTerm_ NOTIFY changed)
 
  public:
   explicit SettingsTerms_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const SettingsTermsModal& opened) override;
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  QString titleTerm_;
 };

@@ -4,7 +4,8 @@ import Zyk.Platform
 import Zyk.Ui
 
 SettingsTerms_ModalContentBehaviour {
-    modalHeader: header
+    id: modal
+
     textField: words
     closeButton: panel.close
 
@@ -14,6 +15,7 @@ SettingsTerms_ModalContentBehaviour {
         anchors.centerIn: parent
         width: 980
         height: 640
+        titleTerm: modal.titleTerm
 
         ScrollView {
             anchors.fill: parent
@@ -30,5 +32,4 @@ SettingsTerms_ModalContentBehaviour {
             }
         }
     }
-    Label { id: header; x: panel.x + 26; y: panel.y; width: panel.width - 110; height: panel.headHeight - 5; font: Look.title; color: Look.clubInk }
 }
