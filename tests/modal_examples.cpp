@@ -116,9 +116,9 @@ void showGift(const char* gift) {
   openModal(GiftModal{.modal = GiftModal::of(shown), .gift = shown});
 }
 
-void showSeason(const char* status) {
+void showSeason(const char* status, int boardComment) {
   const Json told{{"tournament_status", Json::parse(status)},
-                  {"board_comment", 2},
+                  {"board_comment", boardComment},
                   {"unique_daily_logins", 9},
                   {"rewards", {{{"cash", 400'000}}}}};
   openModal(SeasonEvaluationModal{recordFrom<SeasonEvaluation>(told)});
@@ -141,12 +141,15 @@ constexpr ModalExample examples[]{
     {"season_promotion",
      [] {
        showSeason(
-           R"({"league": {"image": 2}, "cup": {"image": 1, "round_number": 8}, "cl": {"image": 1, "text": "dnq"}})");
+           R"({"league": {"image": 2}, "cup": {"image": 1, "round_number": 8}, "cl": {"image": 1, "text": "dnq"}})", 2);
      }},
+    {"season_relegation",
+     [] { showSeason(R"({"league": {"image": 1, "text": "13"}, "cup": {"image": 1, "round_number": 2}})", 6); }},
     {"season_champion",
      [] {
        showSeason(R"({"league": {"image": 3, "text": "win"}, "cup": {"image": 2, "round_number": 1},
-                      "cl": {"image": 1, "round_number": 6}})");
+                      "cl": {"image": 1, "round_number": 6}})",
+                  1);
      }},
     {"staff_alone",
      [] { ModalConfig::PopStaffModal(0, text("Staff/Staff_modals/use_credits"), text("Misc/Buttons/Got It")); }},

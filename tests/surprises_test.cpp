@@ -1,9 +1,12 @@
+#include <QSemaphore>
+
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/gifts/GiftContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "practice_server/world/World.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -104,4 +107,37 @@ TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   Modal::Instance().Hide();
   live(1);
   EXPECT_TRUE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
+}
+
+TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
+  prepare({season, gift});
+  QSemaphore mayAnswer;
+  server.rework([&mayAnswer](const Request& request, Answer answer) {
+    constexpr int patience = 10'000;  // milliseconds
+    if (request.path.contains("claim-")) mayAnswer.tryAcquire(1, patience);
+    return answer;
+  });
+  const auto isOver = [] { return !isAsking(); };
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_ManagerHub);
+  ASSERT_TRUE(passUntil([this] { return !server.requests(season).empty(); }));
+  pages.ShowPage(PageState::Page_Squad);
+  ASSERT_TRUE(passUntil([this] { return !hub(); }));
+  mayAnswer.release();
+  ASSERT_TRUE(passUntil(isOver));
+  EXPECT_FALSE(isAnythingOpen());
+  EXPECT_FALSE(pages.topAppBar->delayZarvoCount);
+
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  EXPECT_EQ(takeNext(), "season");
+  EXPECT_EQ(takeNext(), "reward");
+  live(1);
+  auto* given = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
+  ASSERT_TRUE(given);
+  tap(*given->claimButton);
+  pressKey(Qt::Key_Escape);
+  mayAnswer.release();
+  ASSERT_TRUE(passUntil(isOver));
+  EXPECT_EQ(takeNext(), "reward");
+  EXPECT_FALSE(hub()->giftPanel->isReady());
 }

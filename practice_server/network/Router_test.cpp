@@ -176,7 +176,9 @@ TEST_F(RouterTest, TheBoardTellsWhereTheSeasonHasLed) {
     world.skipDays(Rules::roundsInSeason / Rules::roundsInDay);
     const int moved = own().league - league;
     moves.insert(moved);
+    const qint64 cash = own().cash;
     const Json told = data("club/claim-season-evaluation")["season_evaluation"];
+    EXPECT_EQ(own().cash - cash, told["rewards"][0]["amount"]);
     const Json& result = told["tournament_status"]["league"];
     EXPECT_EQ(result["image"] != 1, moved > 0) << told;
     EXPECT_EQ(told["board_comment"] == 6, moved < 0) << told;

@@ -171,7 +171,7 @@ void close(World& world, int league, const std::vector<int>& clubs) {
   for (std::size_t i = 0; i < clubs.size(); ++i) {
     Club& club = world.clubs()[std::size_t(clubs[i])];
     const int place = int(i) + 1;
-    pay(club, PrizeMoney, Rules::leaguePrize(league, place));
+    if (!club.isManaged) pay(club, PrizeMoney, Rules::leaguePrize(league, place));  // a manager is given his
     club.history.push_back(review(world, club, firstRound(world) - Rules::roundsInSeason));
     club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
     if (club.isManaged && place == 1) ++club.deeds["champion"];

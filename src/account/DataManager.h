@@ -16,6 +16,7 @@
 namespace Zarvo {
 struct Player;
 }
+struct SeasonEvaluation;
 
 /// The state of the signed-in user, which nearly every screen reads. Login and the replies of the server write it.
 /// What has a key below is remembered by the device.
@@ -82,6 +83,7 @@ class DataManager {
   bool IsWTBannerShownOnCompletedTour = false;
   bool HasCheckLeagueConnectedStatus = false;
   std::vector<Zarvo::InvitableFriend> InvitableFriends;
+  std::shared_ptr<SeasonEvaluation> SEASONTOTELL;                  // claimed, but not seen yet
   std::shared_ptr<Zarvo::Player> SAVEDPLAYER;                      // won from a bonus pack, for the tactics
   std::shared_ptr<Zarvo::Player> CURRENTTRANSFERSEARCHCOMPARISON;  // whom a search wants the like of
   std::optional<TransferSearchParameters> CURRENT_TRANSFER_PARAMETERS;

@@ -303,6 +303,7 @@ void AppManager::BackPressed() {
   if (PlayerCard::playerCard3DIsActive() && (isCardOnTop || !pages.modal->IsVisible())) {
     return PlayerCard::activePlayerCard()->ClosePlayerCard();
   }
+  if (pages.modal->IsBusy()) return;  // it has something to show in a moment
   if (pages.modal->IsVisible()) return pages.modal->Hide();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();

@@ -10,23 +10,34 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
+namespace {
+
+void tellSeason() {
+  const auto season = std::exchange(DataManager::Instance().SEASONTOTELL, nullptr);
+  if (season) openModal(SeasonEvaluationModal{*season});
+}
+
+}  // namespace
+
 Surprises::Surprises() {
   constexpr double breath = 0.25;  // seconds between two of them
   tween::every(*this, breath, breath, [this] { OpenNext(); });
 }
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
+  const DataManager& user = DataManager::Instance();
   waiting_.clear();
-  if (DataManager::Instance().HasReturnReward()) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
+  if (user.HasReturnReward()) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
+  if (user.SEASONTOTELL) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
-  const auto awaitGift = [this, &giftPanel](const LoginGift& gift) {
-    waiting_.push_back([&giftPanel, gift] {
-      if (gift.takeNews()) giftPanel.Open();
+  const auto awaitGift = [this, &giftPanel] {
+    waiting_.push_back([&giftPanel] {
+      if (giftPanel.gift().takeNews()) giftPanel.Open();
     });
   };
   giftPanel.OnReady = awaitGift;
   giftPanel.Show(hub.gift ? LoginGift(*hub.gift) : LoginGift());
-  if (hub.gift) awaitGift(LoginGift(*hub.gift));
+  if (hub.gift) awaitGift();
 }
 
 void Surprises::OpenNext() {
@@ -37,20 +48,25 @@ void Surprises::OpenNext() {
   open();
 }
 
-/// Only when it can be shown: it is told once.
+/// The server tells it once. Whoever has gone elsewhere by then finds it on his next visit.
 void Surprises::ClaimEvaluation() {
+  static const Owner client;
   isAsking_ = true;
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.HoldCurrencies();
-  const auto onReply = [this, &bar](const Json& reply) {
+  PageManager::Instance().topAppBar->HoldCurrencies();
+  const auto finish = [this, watch = watch()] {
+    if (watch.expired()) return;
     isAsking_ = false;
-    if (!CheckIfJTokenExists(reply, "data", "season_evaluation")) return bar.ResumeCurrencies();
-    openModal(SeasonEvaluationModal{recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"])});
+    if (DataManager::Instance().SEASONTOTELL) return waiting_.push_front(tellSeason);
+    PageManager::Instance().topAppBar->ResumeCurrencies();
   };
-  const auto onFail = [this, &bar](const QString&) {
-    isAsking_ = false;
-    bar.ResumeCurrencies();
+  const auto onReply = [finish](const Json& reply) {
+    if (CheckIfJTokenExists(reply, "data", "season_evaluation")) {
+      const auto season = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
+      DataManager::Instance().SEASONTOTELL = std::make_shared<SeasonEvaluation>(season);
+    }
+    finish();
   };
-  APICallManager::Instance().PostNoRepost({}, "club/claim-season-evaluation", {*this, onReply}, {*this, onFail},
-                                          {*this, [](const QString&) {}});  // nobody waits for it
+  APICallManager::Instance().PostNoRepost({}, "club/claim-season-evaluation", {client, onReply},
+                                          {client, [finish](const QString&) { finish(); }},
+                                          {client, [](const QString&) {}});  // nobody waits for it
 }

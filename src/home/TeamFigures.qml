@@ -8,6 +8,7 @@ TeamFiguresBehaviour {
 
     property bool isRight: false
     property bool hasMates: true
+    property bool isWhole: Look.isWide  // else one mate has to do
     readonly property int side: isRight ? 1 : -1
     readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
@@ -26,7 +27,7 @@ TeamFiguresBehaviour {
     }
 
     Mate { id: second; active: team.hasMates; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
-    Mate { id: third; active: team.hasMates && Look.isWide; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
+    Mate { id: third; active: team.hasMates && team.isWhole; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
     PlayerModel {
         id: captain
 

@@ -28,7 +28,7 @@ void remind(const LoginGift& claimed, qint64 seconds) {
                                                    {Stage::SecondDay, Reminder::DAY_3_GIFT_READY},
                                                    {Stage::ThirdDay, Reminder::DAY_4_GIFT_READY}};
   const auto reminder = reminders.find(claimed.stage());
-  if (seconds > 0 && reminder != reminders.end()) LocalNotificationHelper::Schedule(reminder->second, seconds);
+  if (reminder != reminders.end()) LocalNotificationHelper::Schedule(reminder->second, seconds);
 }
 
 void report(const LoginGift& claimed) {
@@ -72,8 +72,8 @@ QString GiftContent::nameOfDay(int day) const {
   return translations().text("Misc/Day X").replace("[day]", QString::number(day));
 }
 
-QString GiftContent::timeUntilDay(int otherDay) const {
-  return translations().text("Game/in x days").replace("[days]", QString::number(otherDay - day() + 1));
+QString GiftContent::timeIn(int days) const {
+  return translations().text("Game/in x days").replace("[days]", QString::number(days));
 }
 
 void GiftContent::Set(const GiftModal& opened) {
@@ -96,7 +96,7 @@ void GiftContent::Claim() {
 
 void GiftContent::OnClaimed(const Json& reply) {
   bool isGiven = false;
-  qint64 nextIn = 0;
+  std::optional<qint64> nextIn;  // seconds
   Json claimed;
   const Members member(reply.at("data"));
   member("success", isGiven);
@@ -107,9 +107,9 @@ void GiftContent::OnClaimed(const Json& reply) {
     return ModalConfig::PopFailure();
   }
   sounds().clubStaffBoosterAdded.Play();
-  remind(gift_, nextIn);
+  if (nextIn) remind(gift_, *nextIn);
   report(gift_);
-  if (home_) home_->Show(gift_.next(nextIn));
+  if (home_) home_->Show(gift_.next(nextIn.value_or(secondsInDay)));
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   const std::vector<Reward> rewards = rewardsIn(claimed);
   Modal::Instance().Hide();

@@ -44,7 +44,7 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   bool isTomorrow() const;  // at the latest
   QString promise() const;  // of the campaign
   Q_INVOKABLE QString nameOfDay(int day) const;
-  Q_INVOKABLE QString timeUntilDay(int day) const;
+  Q_INVOKABLE QString timeIn(int days) const;
 
   GiftCountdown* countdown = nullptr;
   MainButton* claimButton = nullptr;

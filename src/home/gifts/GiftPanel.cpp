@@ -9,7 +9,7 @@ void GiftPanel::Show(const LoginGift& gift) {
   claimButton->ButtonClick = [this] { Open(); };
   countdown->Run(gift, [this] {
     Show(gift_);
-    if (OnReady) OnReady(gift_);
+    if (OnReady) OnReady();
   });
   Q_EMIT changed();
 }

@@ -17,9 +17,10 @@ class GiftPanel : public SceneItem {
   explicit GiftPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Told when its time has come.
-  std::function<void(const LoginGift&)> OnReady;
+  std::function<void()> OnReady;
 
   void Show(const LoginGift& gift);
+  const LoginGift& gift() const { return gift_; }
   /// Opens it, wherever it has got to: it flies back here.
   void Open();
   /// What has flown here pops up.

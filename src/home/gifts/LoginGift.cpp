@@ -61,7 +61,6 @@ bool LoginGift::takeNews() const {
 }
 
 LoginGift LoginGift::next(qint64 seconds) const {
-  const bool isKnown = stage() != Stage::Unknown && stage() < Stage::FourthDay;
-  return LoginGift(
-      {.type = isKnown ? types[std::size_t(stage()) + 1] : "", .hasCountdown = seconds > 0, .timeLeft = seconds});
+  if (stage() == Stage::Unknown || stage() >= Stage::FourthDay) return {};
+  return LoginGift({.type = types[std::size_t(stage()) + 1], .hasCountdown = true, .timeLeft = seconds});
 }

@@ -30,7 +30,7 @@ class LoginGift {
 
   /// Whether it shows itself now: when it is ready, and once for everything that is new about it.
   bool takeNews() const;
-  /// What comes after it, in so many seconds.
+  /// What comes after it, in so many seconds. The server tells when the campaign begins.
   LoginGift next(qint64 seconds) const;
 
  private:

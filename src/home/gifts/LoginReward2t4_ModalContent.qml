@@ -35,7 +35,7 @@ GiftContentBehaviour {
             align: Label.Align.Center
             font: Look.label
             color: other.isBehind ? Look.white : Look.reward
-            text: other.isBehind ? "" : modal.timeUntilDay(other.day)
+            text: other.isBehind ? "" : modal.timeIn(other.day - modal.day + 1)
         }
         Label { visible: other.isBehind; anchors.bottom: parent.bottom; width: parent.width; height: 40; align: Label.Align.Center; font: Look.label; term: "Game/Claimed" }
     }

@@ -21,17 +21,12 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   Modal::Instance().Reopen = nullptr;  // a season is looked back on once
   const SeasonEvaluation& season = opened.season;
   rewards_ = season.rewards;
-  const SeasonOutcome league = leagueOutcome(season.tournaments.league), cup = cupOutcome(season.tournaments.cup),
-                      champions = championsOutcome(season.tournaments.champions);
-  this->league->Show(league);
-  this->cup->Show(cup);
-  this->champions->Show(champions);
-  trophy_ = champions.isWon ? "trophies/champions" : league.isWon ? "trophies/league" : cup.isWon ? "trophies/cup" : "";
+  ShowResults(season.tournaments);
   ShowTeam();
   president->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::PRESIDENT, true));
   boardComment->setTerm(boardTerm(season.boardComment));
   const double days = season.loginDays.value_or(0);
-  loginDays_ = days / SeasonEvaluation::days;
+  loginShare_ = days / SeasonEvaluation::days;
   loginText_ = QStringLiteral("%1 / %2").arg(days).arg(SeasonEvaluation::days);
   hasReward_ = !rewards_.empty();
   claimButton->SetLabel(translations().text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
@@ -40,6 +35,18 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
                              translations().text("Staff/Staff_modals/Welcome to the new season, boss!"),
                              translations().text("Misc/Buttons/Thanks"));
+}
+
+void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {
+  const SeasonOutcome inLeague = leagueOutcome(reached.league), inCup = cupOutcome(reached.cup),
+                      inChampions = championsOutcome(reached.champions);
+  league->Show(inLeague);
+  cup->Show(inCup);
+  champions->Show(inChampions);
+  trophy_ = inChampions.isWon ? "trophies/champions"
+            : inLeague.isWon  ? "trophies/league"
+            : inCup.isWon     ? "trophies/cup"
+                              : "";
 }
 
 void SeasonEvaluation_Modal::ShowTeam() {

@@ -43,7 +43,7 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
   WIDGET(Picture, president)
   WIDGET(Label, boardComment)
   WIDGET(MainButton, claimButton)
-  Q_PROPERTY(double loginDays MEMBER loginDays_ NOTIFY changed)
+  Q_PROPERTY(double loginShare MEMBER loginShare_ NOTIFY changed)  // of the season's days
   Q_PROPERTY(QString loginText MEMBER loginText_ NOTIFY changed)
   Q_PROPERTY(bool hasReward MEMBER hasReward_ NOTIFY changed)
   Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)  // which the captain lifts
@@ -60,11 +60,12 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
   void onDisable() override;
 
  private:
+  void ShowResults(const SeasonEvaluation::Status& reached);
   void ShowTeam();
   void Claim();
 
   Json rewards_;
-  double loginDays_ = 0;  // the share of the season
+  double loginShare_ = 0;
   QString loginText_;
   bool hasReward_ = false;
   QString trophy_;

@@ -27,14 +27,14 @@ SeasonEvaluation_ModalBehaviour {
         width: season.heroWidth
         height: parent.height - 18
 
-        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 78; width: 210; height: 210; sprite: season.trophy }
+        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 94; width: 210; height: 210; sprite: season.trophy }
         Item {
             y: 90
             width: parent.width
             height: league.y - y + 10
             clip: true
 
-            TeamFigures { id: team; hasMates: season.trophy === ""; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20; width: height; height: parent.height * (season.trophy ? 1 : 1.2) }
+            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20; width: height; height: parent.height * (season.trophy ? 1 : 1.2) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
@@ -50,15 +50,23 @@ SeasonEvaluation_ModalBehaviour {
         width: season.sideWidth
         height: reward.y - y - Look.gap
 
-        RoundFrame {
-            width: 112
-            frame: Look.reward
+        Item {
+            width: parent.width
+            height: parent.height - 84
 
-            Picture { id: president; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
+            RoundFrame {
+                id: face
+
+                anchors.verticalCenter: parent.verticalCenter
+                width: 138
+                frame: Look.reward
+
+                Picture { id: president; anchors.fill: parent; isRound: true; fit: Picture.Fit.Cover }
+            }
+            Label { id: boardComment; x: face.width + 18; width: parent.width - x; height: parent.height; font: Look.face(false, 28); wraps: true }
         }
-        Label { id: boardComment; font: Look.face(false, 26); x: 130; width: parent.width - x; height: parent.height - 96; across: Label.Across.Top; wraps: true }
         Label { y: parent.height - 76; width: parent.width; height: 30; font: Look.note; color: Look.quiet; term: "Game/Unique days with login last season" }
-        Progress { y: parent.height - height; width: parent.width; share: season.loginDays; text: season.loginText }
+        Progress { y: parent.height - height; width: parent.width; share: season.loginShare; text: season.loginText }
     }
     Panel {
         id: reward

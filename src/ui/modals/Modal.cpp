@@ -6,6 +6,7 @@
 #include "platform/scene/Look.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/controls/MainButton.h"
 
 namespace {
 
@@ -24,6 +25,11 @@ void ModalHost::ClearContent() {
 
 void ModalHost::SetLit(bool isLit) {
   if (std::exchange(isLit_, isLit) != isLit) Q_EMIT lightChanged();
+}
+
+bool ModalHost::IsBusy() const {
+  const QList<MainButton*> buttons = findChildren<MainButton*>();
+  return std::ranges::any_of(buttons, &MainButton::isBusy);
 }
 
 ModalHost::Action ModalHost::WayBack() const {

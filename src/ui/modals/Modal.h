@@ -32,6 +32,8 @@ class ModalHost : public SceneItem {
   bool IsVisible() const { return isShown_; }
   /// Nothing is shown, nor on its way.
   bool IsFree() const { return !isShown_ && !isLeaving_; }
+  /// A button of it waits for the server's answer.
+  bool IsBusy() const;
   SceneItem* CurrentContent() const { return content_; }
 
   /// Puts a copy of the template in, or none when it cannot be loaded.

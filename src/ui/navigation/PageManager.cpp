@@ -39,7 +39,8 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
   }
   OnPageLeave.raise();
   HideLoadingOverlay();
-  topAppBar->delayCurrencyCount = false;  // whatever the page held the counter for does not come any more
+  // Whatever the page held the counters for does not come any more.
+  topAppBar->delayCurrencyCount = topAppBar->delayZarvoCount = false;
   options.Add(OPTS_START_SLIDE, startAtSlide);
   UpdateOptionsSlideIndex();
 
