@@ -311,10 +311,17 @@ MainButton* buttonThatSays(const QString& words, const QQuickItem& below = *stag
   return nullptr;
 }
 
+/// A modal hides the buttons behind it.
+MainButton* buttonInSight(const QString& words) {
+  const Modal& modal = Modal::Instance();
+  MainButton* inModal = modal.IsVisible() ? buttonThatSays(words, modal) : nullptr;
+  return inModal ? inModal : buttonThatSays(words);
+}
+
 /// Some buttons only come at the end of a show.
 bool tap(const QString& words) {
-  for (int second = 0; second < 15 && !buttonThatSays(words); ++second) pass(1);
-  MainButton* button = buttonThatSays(words);
+  for (int second = 0; second < 15 && !buttonInSight(words); ++second) pass(1);
+  MainButton* button = buttonInSight(words);
   if (!button) qCritical("there is no button \"%s\"", qPrintable(words));
   if (button) button->pointerClick({});
   return button;

@@ -8,6 +8,6 @@ TableColumns {
     TableColumn { term: "Tournaments/place.abbr"; width: 66 }
     TableColumn { width: 70 }
     TableColumn { term: columns.areManagers ? "Users/Manager" : "Clubs/Club" }
-    TableColumn { term: "Tournaments/TourneyNames/League"; width: 84 }
+    TableColumn { term: "Tournaments/TourneyNames/League"; width: 112 }
     TableColumn { term: columns.areManagers ? "Help/Advice/club30" : "Clubs/Strength"; width: 238 }
 }

@@ -4,7 +4,7 @@ TableColumns {
     TableColumn { term: "Tournaments/place.abbr"; width: 62 }
     TableColumn { width: 66 }
     TableColumn { term: "Users/Manager" }
-    TableColumn { term: "Tournaments/TourneyNames/League"; width: 100 }
+    TableColumn { term: "Tournaments/TourneyNames/League"; width: 112 }
     TableColumn { term: "Tournaments/points.abbr_pts"; width: 100 }
     TableColumn { term: "Clubs/FanSection/Reward"; width: 110 }
 }

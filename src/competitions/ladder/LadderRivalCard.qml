@@ -74,9 +74,9 @@ LadderRivalCardBehaviour {
             Line { term: "Players/Midfield.shortened"; CircleSkill { id: midfield } }
             Line { term: "Players/Attack.shortened"; CircleSkill { id: attack } }
         }
-        Worth { id: win; y: 138; width: (parent.width - 12) / 3; color: Look.go; term: "Matches/Postmatch/match_win" }
-        Worth { id: draw; x: win.width + 6; y: 138; width: win.width; color: Look.night; term: "Matches/Postmatch/match_draw" }
-        Worth { id: loss; x: parent.width - width; y: 138; width: win.width; color: Look.danger; term: "Matches/Postmatch/Defeat" }
+        Worth { id: win; y: 138; width: (parent.width - 12) * 0.31; color: Look.go; term: "Matches/Postmatch/match_win" }
+        Worth { id: draw; x: win.width + 6; y: 138; width: (parent.width - 12) * 0.29; color: Look.night; term: "Matches/Postmatch/match_draw" }
+        Worth { id: loss; x: draw.x + draw.width + 6; y: 138; width: parent.width - x; color: Look.danger; term: "Matches/Postmatch/Defeat" }
         MainButton { id: challenge; y: parent.height - height; width: parent.width; height: 76; kind: rival.isBest ? "go" : "plain"; pulses: rival.isBest }
     }
     Slant { id: plate; x: -4; y: card.y - 26; width: rival.width + 8; height: 70; colour: rival.colour }

@@ -95,7 +95,8 @@ PostMatch_ModalContentBehaviour {
     Panel {
         id: earnings
 
-        readonly property real step: 98 + Math.max(0, height - 374) / 4  // a tablet has more room
+        // A tablet has more room; some languages need two rows for the reasons.
+        readonly property real step: Math.min(98 + Math.max(0, height - 374) / 4, (height - 30 - reasons.height) / 3)
 
         visible: !tutPanel.visible
         x: fullTime.width - width - Look.edge
@@ -115,6 +116,8 @@ PostMatch_ModalContentBehaviour {
             Earning { id: bonus; icon: "effects/cash"; term: "Matches/Postmatch/match_bonus" }
             Earning { id: experience; y: earnings.step; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
             Flow {
+                id: reasons
+
                 y: 2 * earnings.step - 6
                 width: parent.width
                 spacing: 8

@@ -38,9 +38,9 @@ BoosterCardBehaviour {
     Label {
         id: cardTitle
 
-        x: 6
+        x: 8
         y: card.isRaised ? 122 : 94
-        width: parent.width - 12
+        width: parent.width - 20  // the next card lies over its edge
         height: 34
         align: Label.Align.Center
         font: card.isRaised ? Look.heading : Look.tag
