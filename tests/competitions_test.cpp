@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "competitions/fixtures/LeagueFixtures_Slide.h"
 #include "competitions/hub/Tournaments_Slide.h"
 #include "competitions/players/LeagueStats_Slide.h"
 #include "competitions/players/LeagueTopPlayers_Slide.h"
@@ -89,6 +90,8 @@ TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
 TEST_F(CompetitionsTest, TheTableTellsOfTheMatchesThatItsFixturesShow) {
   const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
   ASSERT_EQ(slide->scroller->GetNumberOfCells(), 14);
+  EXPECT_EQ(server.requests("tournament/get-league-2").back()["club_id"],
+            QString::number(DataManager::Instance().CLUBID));
   for (const auto& row : slide->scroller->GetRows()) {
     const Zarvo::Club& club = static_cast<const LeagueTableCellData&>(*row).club;
     std::map<Zarvo::Club::outcome, int> form;
@@ -97,6 +100,10 @@ TEST_F(CompetitionsTest, TheTableTellsOfTheMatchesThatItsFixturesShow) {
     EXPECT_EQ(form[Zarvo::Club::outcome::draw], club.league_info->drawn);
     EXPECT_EQ(form[Zarvo::Club::outcome::loss], club.league_info->lost);
   }
+}
+
+TEST_F(CompetitionsTest, ALinkMayLeadToTheFixtures) {
+  EXPECT_TRUE(open<LeagueFixtures_Slide>(PageState::Page_Tournaments_League, PageOptions().SetSlide("SecondSlide")));
 }
 
 TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {

@@ -8,10 +8,10 @@
 namespace Cups {
 namespace {
 
-// On none of these do both cups play: a manager has one match at a time.
-constexpr std::array cupRounds{24, 21, 15, 12, 11, 9, 8, 6, 5};  // by stage - 1
+// On none of these do both cups play: a manager has one match at a time. In the last round both have a winner.
+constexpr std::array cupRounds{21, 15, 14, 12, 11, 9, 8, 6, 5};  // by stage - 1
 constexpr std::array groupRounds{1, 4, 7, 10, 13, 16};
-constexpr std::array knockoutRounds{25, 22, 19, 17};  // the first leg, by stage - 1; the second follows in the next one
+constexpr std::array knockoutRounds{24, 22, 19, 17};  // the first leg, by stage - 1; the second follows in the next one
 
 constexpr int firstStage = 9;
 constexpr std::size_t bestClubs = 24;  // they only come in for the main rounds

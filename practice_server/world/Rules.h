@@ -31,7 +31,6 @@ constexpr int seasonsBefore = 12;     // of which only players' careers tell
 
 // Clubs
 constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;
-constexpr qint64 startCash = 2'500'000;
 constexpr int strengthOf(int league) { return 44 + 4 * league; }     // of an average player there
 constexpr int experienceFor(int level) { return 100 + 50 * level; }  // that its manager needs for the next one
 
@@ -69,6 +68,11 @@ constexpr int roundsOnList = 5, tradesInRound = 12;
 constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;
 constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
+
+/// What two players cost who are as good as those of the league.
+constexpr qint64 startCash(int league) {
+  return 2'500'000 * value(strengthOf(league)) / value(strengthOf(firstLeague));
+}
 
 // Credits
 constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }

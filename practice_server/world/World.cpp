@@ -72,7 +72,7 @@ Club makeClub(World& world, int number) {
   const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   Club club;
   club.league = number / Rules::clubsInLeague;
-  club.cash = Rules::startCash;
+  club.cash = Rules::startCash(club.league);
   const Json& franchise = world.franchises()[std::size_t(number) % world.franchises().size()];
   club.card = {{"id", firstClubId + number},
                {"user_id", firstUserId - 1 - number},

@@ -16,6 +16,6 @@ void LeagueRedirect_Slide::OnShow() {
     if (level > Level::normal) options.Add("forced_pd", asked.GetBool("forced_pd"));
   }
   const bool isAbove = level > Level::normal;  // who has no league yet begins in a normal one
-  PageManager::Instance().ShowPage(isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League,
-                                   options, false);
+  PageManager::Instance().ShowPage(
+      isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League, options, false);
 }

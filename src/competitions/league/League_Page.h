@@ -8,6 +8,10 @@ class League_Page : public OrvanePage {
   QML_NAMED_ELEMENT(League_PageBehaviour)
 
  public:
+  enum class Slides { firstSlide = 1, secondSlide, thirdSlide, fourthslide };  // as links call them
+  Q_ENUM(Slides)
+
   explicit League_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
   QString GetPageName() const override;
+  Slide* GetSlide(const QString& name) const override;
 };

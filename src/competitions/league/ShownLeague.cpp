@@ -18,7 +18,7 @@ ShownLeague ShownLeague::current() {
 }
 
 QString ShownLeague::name() const {
-  return translations().text(type == Level::gold       ? "Tournaments/TourneyNames/Premier Division"
+  return translations().text(type == Level::gold     ? "Tournaments/TourneyNames/Premier Division"
                              : type <= Level::normal ? "Tournaments/TourneyNames/League"
                                                      : "Tournaments/TourneyNames/Super League");
 }

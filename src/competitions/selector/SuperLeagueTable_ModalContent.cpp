@@ -20,9 +20,8 @@ void SuperLeagueTable_ModalContent::Set(const SuperLeagueTableModal& opened) {
 void SuperLeagueTable_ModalContent::SelectDivision(int number) {
   selectedDivision_ = number;
   if (selectedGroup_ > amountGroup()) selectedGroup_ = 1;
-  maxNumberLabel->setText(translations()
-                              .text("Tournaments/selectgroup_maxnumber")
-                              .replace("[amount]", QString::number(amountGroup())));
+  maxNumberLabel->setText(
+      translations().text("Tournaments/selectgroup_maxnumber").replace("[amount]", QString::number(amountGroup())));
   groupSearchInputField->setText(QString::number(selectedGroup_));
   Q_EMIT changed();
 }

@@ -18,7 +18,7 @@ class LeagueSide : public SceneItem {
   WIDGET(Label, leagueLevel)
   WIDGET(Label, labelHeader)
   WIDGET(Label, labelSubHeader)
-  WIDGET(MainButton, changeLeagueBtn)  // for a table of the Super League
+  WIDGET(MainButton, changeLeagueBtn)                             // for a table of the Super League
   Q_PROPERTY(bool hasZones MEMBER hasZones_ NOTIFY changed)       // in another order than the table's they mean nothing
   Q_PROPERTY(QList<QColor> ladder MEMBER ladder_ NOTIFY changed)  // what each place brings, the first one first
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY changed)         // of the club

@@ -31,10 +31,9 @@ void offer() {
 /// The second message follows when the first one has been answered.
 void FirstTimeModal(const Slide& slide, int seasonDay) {
   TutorialProgress::MarkEventAsCompleted(LEAGUE_EVENT);
-  ModalConfig::PopStaffModal(
-      StaffMembers::ASSISTANT_MANAGER,
-      text("Staff/Staff_modals/league_firstvisit2").replace("[day]", QString::number(seasonDay)),
-      text("Misc/Buttons/Got It"));
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             text("Staff/Staff_modals/league_firstvisit2").replace("[day]", QString::number(seasonDay)),
+                             text("Misc/Buttons/Got It"));
   Modal_Staff::Instance().Hidden = [watched = QPointer<const Slide>(&slide)] {
     if (!watched) return;
     tween::after(*watched, 0.2, [] {
@@ -50,7 +49,8 @@ bool mayLoseClub() {
   constexpr qint64 day = 86'400;
   const qint64 created = DataManager::Instance().CREATED_DATE;
   const qint64 age = created == 0 ? 0 : std::abs(DateAndTimeHelper::TimeDifferenceDates(created));
-  const bool isDue = age >= 30 * day || (age >= 8 * day && !TutorialProgress::IsEventCompleted(LEAGUE_CONNECT_EVENT_ONCE));
+  const bool isDue =
+      age >= 30 * day || (age >= 8 * day && !TutorialProgress::IsEventCompleted(LEAGUE_CONNECT_EVENT_ONCE));
   using OrvaneGames::GooglePlayGames;
   const Orvane_FBModule& network = Orvane_FBModule::Instance();
   return isDue && GooglePlayGames::IsAvailable() && !GooglePlayGames::Instance().IsAuthenticated() &&

@@ -19,9 +19,8 @@ QString LeagueTransfers_Slide::GetSlideName() const { return "- " + text("Clubs/
 
 void LeagueTransfers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(rowHeight);
-  scroller->AddKind<LeagueTransferCellView>(rowHeight, [](const LeagueTransferCellData& row) {
-    PlayerCard::GeneratePlayerCard3D(row.transfer.player.id);
-  });
+  scroller->AddKind<LeagueTransferCellView>(
+      rowHeight, [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
   LoadNextEntries();
 }
 
