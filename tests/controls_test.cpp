@@ -2,6 +2,7 @@
 #include <QTextBlock>
 #include <QTextDocument>
 
+#include "core/util/InlineFlags.h"
 #include "platform/device/Preferences.h"
 #include "platform/items/InputField.h"
 #include "platform/items/Label.h"
@@ -142,6 +143,11 @@ TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
     frame();
     EXPECT_TRUE(label.childItems().front()->property("truncated").toBool()) << name.toStdString();
     EXPECT_EQ(label.shownText(), name.repeated(10));
+
+    label.setText(RichText::plain(name.repeated(10)) + InlineFlags::getFlag("es"));
+    frame();
+    EXPECT_LE(label.childItems().front()->implicitWidth(), 200) << "a flag behind it stays in sight";
+    EXPECT_FALSE(label.fits());
   }
 }
 

@@ -10,6 +10,8 @@ struct LadderRanksScrollerData : ScrollerData {
   int rankPosition = 0;
   double clubRating = 0;
   std::optional<SeasonReward> reward;  // at the end of the season
+
+  QString shownRating() const { return QString::number(clubRating, 'g', 12); }  // no millions as 1e+06
 };
 
 /// "tournament/get-ladder" and "world-tour/get-ranks"

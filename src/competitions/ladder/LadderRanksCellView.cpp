@@ -11,7 +11,7 @@ void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
   clubName->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
-  points->setText(QString::number(row.clubRating));
+  points->setText(row.shownRating());
   rewardImage->setActive(row.reward.has_value());
   if (row.reward) rewardImage->setSprite(row.reward->sprite());
   prize->setText(row.reward ? row.reward->shownAmount() : QString());

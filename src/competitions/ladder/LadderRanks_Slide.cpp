@@ -136,7 +136,7 @@ void LadderRanks_Slide::ShowPodium() {
     const Zarvo::Club& club = best[i].club;
     place.name->setPlainText(club.nameMed);
     place.note->setPlainText(club.managerName);
-    place.figure->setText(QString::number(best[i].clubRating));
+    place.figure->setText(best[i].shownRating());
     place.Cheer(i, club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
     place.clickBehaviour->OnButtonClick = [row = best[i]] { goToClub(row); };
   }

@@ -34,7 +34,9 @@ QString readFromTheRight(const QString& text) {
 }
 
 /// How much narrower than they are made the letters are drawn; most never need it.
-QQuickScale* narrowing(const QQuickText& glyphs) { return glyphs.findChild<QQuickScale*>({}, Qt::FindDirectChildrenOnly); }
+QQuickScale* narrowing(const QQuickText& glyphs) {
+  return glyphs.findChild<QQuickScale*>({}, Qt::FindDirectChildrenOnly);
+}
 
 void squeeze(QQuickText& glyphs, double share) {
   QQuickScale* scale = narrowing(glyphs);
@@ -44,6 +46,19 @@ void squeeze(QQuickText& glyphs, double share) {
     scale->appendToItem(&glyphs);
   }
   scale->setXScale(share);
+}
+
+/// A text with a picture in it, such as a name and its flag, can't end in dots by itself: its longest words do.
+QString shortened(const QString& markup, double share) {
+  static const QRegularExpression words("(?<=^|>)[^<>]+");
+  QRegularExpressionMatch longest;
+  for (auto found = words.globalMatch(markup); found.hasNext();) {
+    const QRegularExpressionMatch next = found.next();
+    if (next.capturedLength() > longest.capturedLength()) longest = next;
+  }
+  const QString whole = RichText::withoutTags(longest.captured());
+  const QString begin = whole.left(qsizetype(double(whole.size()) * share)).trimmed();
+  return QString(markup).replace(longest.capturedStart(), longest.capturedLength(), RichText::plain(begin) + "…");
 }
 
 }  // namespace
@@ -125,7 +140,7 @@ void Label::apply(double fontSize) {
 
 bool Label::fits() const {
   const double slack = 0.5;
-  if (glyphs_->truncated()) return false;
+  if (glyphs_->elideMode() != QQuickText::ElideNone) return false;
   if (!wraps_) {
     const QQuickScale* narrower = narrowing(*glyphs_);
     return glyphs_->implicitWidth() * (narrower ? narrower->xScale() : 1) <= width() + slack;
@@ -169,6 +184,14 @@ void Label::layOut() {
   if (!fits()) {
     constexpr double narrowest = 0.8;
     const double share = width() / glyphs_->implicitWidth();
+    if (!wraps_ && share < narrowest && RichText::isMarkup(text_)) {
+      const QString whole = text_;
+      for (double left = share; !fits() && left * double(whole.size()) > 1; left *= 0.9) {
+        text_ = shortened(whole, left);
+        apply(shownFontSize_);
+      }
+      text_ = whole;
+    }
     if (wraps_ || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
     glyphs_->setWidth(glyphs_->implicitWidth());
     return squeeze(*glyphs_, share);
