@@ -215,7 +215,9 @@ TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   const Json login = data("public/connect", {{"token", "new"}});
   EXPECT_EQ(login["signup_version"], 2);
   EXPECT_FALSE(login.contains("club"));
-  EXPECT_EQ(refusal("club/get-manager-hub", {{"token", "new"}}), "no_club");
+  for (const char* call : {"club/get-manager-hub", "tournament/get-international-cup"}) {
+    EXPECT_EQ(refusal(call, {{"token", "new"}}), "no_club");
+  }
   EXPECT_EQ(data("user/create-club-2", wish)["club"]["name"], "Nowhere United");
   EXPECT_EQ(refusal("user/create-club-2", wish), "already_has_club");
   EXPECT_EQ(data("public/connect", {{"token", "new"}})["club"]["country"], "dk");

@@ -76,7 +76,7 @@ class World {
   Json& addUser(const QString& token);
   Signup signup;  // for the accounts to come
   void giveClub(Json& user);
-  static bool hasClub(const Json& user) { return user.contains("club"); }
+  static bool hasClub(const Json& user) { return user.contains("club") && user["club"].is_number(); }
   Club& clubOf(const Json& user) { return clubs()[user.at("club").get<std::size_t>()]; }
   const Club& clubOf(const Json& user) const { return clubs()[user.at("club").get<std::size_t>()]; }
   Club* findClub(qint64 id);
