@@ -59,6 +59,22 @@ TEST_F(RewardsTest, AShowThatIsLeftHalfWayCostsNothing) {
   EXPECT_EQ(bar().buttonZarvo->currentlyDisplayed(), before + 25);
 }
 
+TEST_F(RewardsTest, EachPlayerComesOutOfHisOwnPackHoweverQuicklyTheLastCardIsTurned) {
+  openModal(RewardsModal{.data = {{"rewards", {{{"player", newPlayer()}}, {{"player", newPlayer()}}}}}});
+  auto* reveal = shown<Rewards_ModalContent>();
+  ASSERT_TRUE(reveal);
+  const CardReveal& card = *reveal->cardReveal;
+  for (int player = 0; player < 2; ++player) {
+    ASSERT_TRUE(passUntil([&] { return card.cardBackside->isActiveInScene(); }));
+    EXPECT_TRUE(card.cardHolder->childItems().isEmpty()) << "he is seen before his pack has burst";
+    tap(*card.cardBackside);
+    pass(2);
+    tap(*reveal->continueBtn);
+    pass(0.5);
+  }
+  EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+}
+
 TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", newPlayer()}}}))});
   auto* won = shown<BonusPacks_ModalContent>();

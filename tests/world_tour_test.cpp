@@ -66,6 +66,32 @@ TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
   EXPECT_TRUE(tour->rival->buttonKickOff->IsInteractable());
 }
 
+TEST_F(WorldTourTest, PrizesAreClaimedOneAfterTheOther) {
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 30; });
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  const QList<RewardStep*> steps = tour->track->findChildren<RewardStep*>();
+  EXPECT_EQ(std::ranges::count_if(steps, &RewardStep::isClaimable), 3);
+  const auto hasButton = [](const RewardStep* step) { return step->buttonClaimLifetimeReward->isActiveInScene(); };
+  EXPECT_EQ(std::ranges::count_if(steps, hasButton), 1);
+  EXPECT_TRUE(hasButton(steps.front()));
+}
+
+TEST_F(WorldTourTest, APrizeWhoseAnswerIsLostIsOnTheAccount) {
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 3; });
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour && tour->claims());
+  const qint64 cash = DataManager::Instance().CASH;
+  server.rework([](const Request& request, const Answer& answer) {
+    return request.path.endsWith("claim-lifetime-reward") ? Answer{.isCut = true} : answer;
+  });
+  tap(*tour->track->findChildren<RewardStep*>().front()->buttonClaimLifetimeReward);
+  EXPECT_TRUE(passUntil(
+      [&] { return (tour = shown<WorldTourNew_Slide>()) && tour->rival->isActiveInScene() && !tour->claims(); }));
+  EXPECT_EQ(DataManager::Instance().CASH, cash + 50'000);
+  server.rework({});
+}
+
 TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
   ASSERT_TRUE(open("world_tour_is_started"));
   for (int i = 0; i < 5; ++i) play(0, 1);

@@ -201,6 +201,24 @@ TEST_F(YouthTest, FewerPlayersThanCardsLeaveNobodyStuck) {
   EXPECT_TRUE(slide()->youthCards->buttonContinue->isActive());
 }
 
+TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
+  knowTheAcademy();
+  open();
+  server.fail("player/pull-youth2", {.isCut = true});
+  tap(*slide()->prePullOverlay->buttonPullFree);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "nobody was found";
+  Modal::Instance().Hide();
+  live(1);
+
+  server.rework([](const Request& request, const Answer& answer) {
+    return request.path.endsWith("player/pull-youth2") ? Answer{.isCut = true} : answer;
+  });
+  tap(*slide()->prePullOverlay->buttonPullFree);
+  EXPECT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  server.rework({});
+}
+
 TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
   knowTheAcademy();
   open();

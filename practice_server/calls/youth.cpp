@@ -24,7 +24,7 @@ constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr"}, Filter
 constexpr std::array styles{"tec", "phy", "com"};  // in the order of characters
 constexpr double oneWish = 1.1, twoWishes = 1.2;   // what they do to the price
 
-constexpr int goodwillNeeded = 50, goodwillRarity = 3;
+constexpr int goodwillNeeded = 50, goodwillRarity = 5;
 
 int dayOf(int round) { return round / Rules::roundsInDay; }
 

@@ -2,6 +2,7 @@
 
 #include "academy/search/YouthWishes.h"
 #include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
@@ -43,6 +44,7 @@ void Youth_Slide::LoadData() {
 }
 
 void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
+  if (const auto lost = std::exchange(lostPull_, {})) TellOfLostPull(*lost, reply);
   reply_ = reply;
   RememberRests();
   coach->setActive(false);
@@ -78,13 +80,15 @@ void Youth_Slide::StartYouthPull(int type) {
   const YouthWishes wishes = YouthWishes::stored();
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
-  const auto onFail = [this](const QString& told) {
+  const auto onFail = [this, type](const QString&) {
     HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-    LoadData();  // the server may have searched all the same
+    lostPull_ = type;
+    LoadData();
   };
-  APICallManager::Instance().PostNoRepost(
-      fields, "player/pull-youth2", {*this, [this](const Json& reply) { YouthPullSuccess(reply); }}, {*this, onFail});
+  const auto tellsLater = [](const QString&) {};
+  APICallManager::Instance().PostNoRepost(fields, "player/pull-youth2",
+                                          {*this, [this](const Json& reply) { YouthPullSuccess(reply); }},
+                                          {*this, onFail}, {*this, tellsLater});
 }
 
 void Youth_Slide::YouthPullSuccess(const Json& reply) {
@@ -105,6 +109,15 @@ void Youth_Slide::RefusePull(const Json& reply) {
   if (CheckIfJTokenExists(reply, "data")) Members(reply.at("data"))("count", playersTooMany);
   if (reply.at("error") == "max_squad_size_exceeded") return openModal(TooManyPlayersModal{playersTooMany});
   if (reply.at("error") != "not_enough_credits") FailPull();  // where credits are missing, the shop opens
+}
+
+/// When only the answer was lost, the new players are in the squad.
+void Youth_Slide::TellOfLostPull(int type, const YouthReply& now) const {
+  const auto rests = [type](const YouthReply::Pull& pull) { return pull.type == type && !pull.isAvailable; };
+  const bool hasSearched = reply_.isFirstPull ? !now.isFirstPull : std::ranges::any_of(now.pulls, rests);
+  if (!hasSearched) return ModalConfig::PopFailure();
+  ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH,
+                             translations().text("Players/Youth/Coach after a lost answer"));
 }
 
 void Youth_Slide::FailPull() {

@@ -47,6 +47,7 @@ class Youth_Slide : public Slide {
   void StartYouthPull(int type);
   void YouthPullSuccess(const Json& reply);
   void RefusePull(const Json& reply);
+  void TellOfLostPull(int type, const YouthReply& now) const;
   void FailPull();
   void PostPullAnimation();
   void ReloadAfterLook();
@@ -54,4 +55,5 @@ class Youth_Slide : public Slide {
 
   YouthReply reply_;
   int gainedGoodwillAmount_ = 0;
+  std::optional<int> lostPull_;  // its type: what became of it is not known yet
 };

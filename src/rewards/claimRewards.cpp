@@ -34,10 +34,13 @@ void claimRewards(MainButton& button, const QString& path, APICallManager::Field
       PageManager::Instance().ReloadPage();
     });
   };
-  const auto onFail = [&bar, finish](const QString& told) {
+  const auto onFail = [=, &bar, page = PageManager::Instance().CurrentPageState](const QString& told) {
     finish([&] {
       bar.ResumeCurrencies();
       if (told.isEmpty()) ModalConfig::PopFailure();
+      // It may be claimed all the same.
+      const bool isStillHere = PageManager::Instance().CurrentPageState == page;
+      if (!onRefused && isStillHere) PageManager::Instance().ReloadPage();
     });
   };
   APICallManager::Instance().PostNoRepost(fields, path, {client, onReply}, {client, onFail});

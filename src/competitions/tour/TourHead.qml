@@ -31,7 +31,7 @@ TourHeadBehaviour {
         Label { id: countryLabel; x: 112; y: -6; width: Math.min(implicitWidth, country.width - 112); height: 54; font: Look.face(true, 52); isOutlined: true }
         Row {
             x: 112
-            y: 48
+            y: 56  // below what hangs from Arabic letters
             spacing: 8
 
             Chip { id: match; icon: "icons/ball"; colour: Look.white }
@@ -42,7 +42,7 @@ TourHeadBehaviour {
                 height: 34
 
                 Plate { anchors.fill: parent; radius: 10; color: Look.reward }
-                Countdown { id: campaignCountdown; x: 12; height: parent.height; font: Look.tag; color: Look.ink }
+                Countdown { id: campaignCountdown; leadingZeros: true; x: 12; height: parent.height; font: Look.tag; color: Look.ink }
             }
         }
     }
@@ -60,7 +60,7 @@ TourHeadBehaviour {
             sign: "effects/plus"
             term: "Tournaments/Tickets"
 
-            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 84; height: 28; font: Look.note; color: Look.quiet }
+            Countdown { id: ticketCountdown; leadingZeros: true; x: 74; y: 40; width: tickets.width - 84; height: 28; font: Look.note; color: Look.quiet }
             SceneItem { id: ticketAlert; x: tickets.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
         FactTile {

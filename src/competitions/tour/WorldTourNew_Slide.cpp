@@ -137,9 +137,9 @@ void WorldTourNew_Slide::GainGoodwill(int gained) {
 }
 
 void WorldTourNew_Slide::CountPoints(int gained) {
-  const int total = reply_.pointsTotal + reply_.tour->bonusPoints, season = reply_.pointsSeason;
-  tween::value(*this, 1, 0, PointsGain::countTime, [this, gained, total, season](double left) {
-    pointsLabel->setText(UtilityFunctions::FormatNumber(std::floor(total - gained * left)));
+  const int bonus = reply_.tour->bonusPoints, total = reply_.pointsTotal + bonus, season = reply_.pointsSeason;
+  tween::value(*this, 1, 0, PointsGain::countTime, [this, gained, bonus, total, season](double left) {
+    pointsLabel->setText(UtilityFunctions::FormatNumber(std::floor(total - (gained + bonus) * left)));
     head->ShowSeasonScore(season - int(gained * left));
   }).onEnd([this] { AfterGain(); });
 }

@@ -25,7 +25,7 @@ void PointsGain::Play(const WorldTour& tour, int gained, SceneItem& goal, std::f
   flyingGain->setActive(false);
   tween::moveXTo(*banner, 0, 0.5).ease(ease::outQuint);
   tween::fadeTo(*banner, 1, 0.5).ease(ease::outQuint);
-  tween::fadeTo(*banner, 0, 0.3).delay(1.5);
+  tween::fadeTo(*banner, 0, 0.2).delay(1.3);
   tween::after(*this, 1.5, [this, gained, bonus = tour.bonusPoints, &goal, onArrival = std::move(onArrival)] {
     flyingGain->setText("+" + QString::number(gained + bonus));
     flyingGain->setActive(true);

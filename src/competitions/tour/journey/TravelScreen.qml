@@ -84,7 +84,7 @@ TravelScreenBehaviour {
         readonly property real t: sky.flown
 
         x: (1 - t) * (1 - t) * sky.startX + 2 * t * (1 - t) * sky.width / 2 + t * t * sky.endX - 260
-        y: (1 - t) * (1 - t) * sky.ground + 2 * t * (1 - t) * sky.peak + t * t * sky.ground - 150
+        y: (1 - t) * (1 - t) * sky.ground + 2 * t * (1 - t) * sky.peak + t * t * sky.ground - 110
         width: 520
         height: 220
         scale: 0.62 + 0.5 * t * (1 - t) * 2
@@ -114,7 +114,7 @@ TravelScreenBehaviour {
         Plate { anchors { fill: parent; topMargin: 2 } radius: Look.round; color: Look.ink }
         Chip { id: travelling; x: (parent.width - width) / 2; y: -12; colour: Look.white }
         Label { id: destination; x: 20; y: 22; width: 480; height: 76; align: Label.Align.Center; font: Look.number }
-        Countdown { id: travelCountdown; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
+        Countdown { id: travelCountdown; leadingZeros: true; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
     }
     MainButton { id: start; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
 }

@@ -57,5 +57,5 @@ RewardStepBehaviour {
         font: Look.label
         color: step.isClaimed ? Look.quiet : step.isNext ? Look.reward : Look.white
     }
-    MainButton { id: claim; visible: step.isClaimable && !step.isLarge; x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64; kind: "reward"; term: "Misc/Buttons/Claim"; glows: true }
+    MainButton { id: claim; visible: step.isClaimable && step.isNext && !step.isLarge; x: (step.width - width) / 2; y: step.bar - 2; width: 180; height: 64; kind: "reward"; term: "Misc/Buttons/Claim"; glows: true }
 }

@@ -1,5 +1,7 @@
 #include "competitions/tour/prizes/RewardTrack.h"
 
+#include <algorithm>
+
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -14,12 +16,19 @@ void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
   Q_EMIT changed();
 }
 
+/// The prize that the manager is at: it waits to be claimed, or comes next.
+static const LifetimeReward* nextOf(const std::vector<LifetimeReward>& rewards) {
+  auto next = std::ranges::find(rewards, true, &LifetimeReward::isClaimable);
+  if (next == rewards.end()) next = std::ranges::find(rewards, false, &LifetimeReward::isClaimed);
+  return next == rewards.end() ? nullptr : &*next;
+}
+
 void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
   TransformExtension::Clear(steps);
   share_ = shareOf(rewards, points);
   Q_EMIT shareChanged();
   const double each = steps->width() / double(std::max<std::size_t>(1, rewards.size()));
-  bool isNext = true;  // the first that is not won yet
+  const LifetimeReward* next = nextOf(rewards);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     const LifetimeReward& reward = rewards[i];
     auto* step = copyTemplate<RewardStep>("Tour/RewardStep", steps);
@@ -27,9 +36,7 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
     step->isLarge = isLarge_;
     step->setPosition({each * double(i), 0});
     step->setSize({each, steps->height()});
-    const bool isAhead = !reward.isClaimed && !reward.isClaimable;
-    step->Show(reward, isAhead && isNext);
-    if (!reward.isClaimed) isNext = false;
+    step->Show(reward, &reward == next);
     step->buttonClaimLifetimeReward->ButtonClick = [this, reward, button = step->buttonClaimLifetimeReward] {
       if (OnClaim) OnClaim(reward, *button);
     };
