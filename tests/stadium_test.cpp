@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "new_client.h"
 #include "platform/Workers.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
@@ -93,6 +94,27 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   ASSERT_TRUE(passUntil([] { return !slide(); }));
   open();
   EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
+}
+
+TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
+  LocalNotificationHelper::InitLocalNotifications();
+  openSeats();
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
+  endProgram();
+  ReminderScheduler::restart();
+  QStringList reminders;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
+  server.change([](World& world) { world.skip(300); });
+
+  HubTest::SetUp();
+  live(2);
+  EXPECT_EQ(reminders, QStringList(translations().text("Push/stadium_upgraded")));
+  open();
+  EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
+  EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
+  EXPECT_EQ(upgradesAsked(), 1u);
 }
 
 TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsReminded) {
@@ -258,4 +280,12 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
     const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
     return revenue->property("value").value<Label*>()->text() == "+6.00%";
   }));
+}
+
+TEST_F(StadiumListTest, BeginsWhereTheBuildersAre) {
+  const Json building{{"level", 3}, {"upgrade_cost", nullptr}, {"upgrade_finished", 600}};
+  server.alter("club/getStadium2", {{"data", {{"stadium", {{"facilities", {{"medicalcenter", building}}}}}}}});
+  open();
+  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Medical Center"));
+  EXPECT_TRUE(slide()->scroller->CellViewAt(upgradeTypes - 1));
 }

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
+#include "platform/motion/Tween.h"
 #include "platform/scene/Mirror.h"
 #include "stadium/list/StadiumUpgradeCellView.h"
 #include "ui/chrome/Alerts.h"
@@ -129,6 +130,8 @@ void ClubOwnStadium_Slide::ShowCountdown() {
 }
 
 void ClubOwnStadium_Slide::OnCame(const QString& type) {
+  tween::after(*this, 0.1, [] { ConfigManager::Instance().soundConfig.clubStaffBoosterAdded.Play(); });
+  tween::after(*this, 0.2, [] { ConfigManager::Instance().soundConfig.youthPackExplodes.Play(); });
   DataManager& user = DataManager::Instance();
   user.StadiumDataTypeInProgress = type;
   std::array types{&user.StadiumDataBoostType1, &user.StadiumDataBoostType2};
