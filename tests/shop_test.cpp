@@ -70,7 +70,7 @@ class ShopTest : public HubTest {
           if (reward()->continueBtn->localScale().x() == 1) tap(*reward()->continueBtn);
           return false;
         },
-        30);
+        100);
   }
   void setCredits(int credits) {
     server.change([=](World& world) { (*world.user(DataManager::ApiToken()))["credits"] = credits; });

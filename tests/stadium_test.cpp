@@ -37,7 +37,15 @@ class StadiumTest : public HubTest {
     server.change([&](World& world) { now = own(world).cash; });
     return now;
   }
+  /// Pictures take real time, however quickly frames pass here. Signs move with them, until the last one is there.
+  void seeLastPicture() {
+    for (int underWay = 0; underWay < 3; ++underWay) {
+      workers().waitForDone();
+      frame();
+    }
+  }
   void openSeats() {
+    seeLastPicture();
     tap(*slide()->labelOf(UpgradeType::SEATS));
     live(1);
     ASSERT_TRUE(slide()->isPanelOpen());
@@ -149,6 +157,7 @@ TEST_F(StadiumTest, NothingElseIsOrderedWhileTheBuildersAreOnTheirWay) {
   ASSERT_TRUE(passUntil([this] { return upgradesAsked() == 1 && server.requests("club/get-stadium-3").size() == 3; }));
   tap(*slide()->panel->buttonClose);
   pass(1);
+  seeLastPicture();
   tap(*slide()->labelOf(UpgradeType::PARKING));
   pass(1);
   tap(*slide()->panel->buttonUpgrade);
@@ -201,16 +210,13 @@ TEST_F(StadiumTest, OneFingerTurnsTheWorldAndAStillOneCostsNothing) {
   const auto angle = slide()->view->camera.horizontal();
   drag({-300, 0}, {300, 0}, 0.3);
   EXPECT_LT(slide()->view->camera.horizontal(), angle);
+  live(4);
+  seeLastPicture();
   int pictures = 0;
   slide()->view->OnDrawn.add(owner, [&] { ++pictures; });
-  const auto isStill = [&] {
-    pictures = 0;
-    live(2);
-    workers().waitForDone();  // a picture takes real time, however quickly frames pass here
-    frame();
-    return pictures == 0;
-  };
-  EXPECT_TRUE(passUntil(isStill));
+  live(2);
+  seeLastPicture();
+  EXPECT_EQ(pictures, 0);
 }
 
 TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
@@ -225,7 +231,7 @@ TEST_F(StadiumTest, FromEverySideNoSignCoversAnother) {
   for (int side = 0; side < 4; ++side) {
     slide()->view->camera.UpdateHorizontalCameraPosition(0, StadiumCamera::CameraHorizontalPostion(side));
     pass(2);
-    for (int picture = 0; picture < 3; ++picture) workers().waitForDone(), frame();  // the last one is the smooth one
+    seeLastPicture();
     std::vector<const SceneItem*> seen{slide()->cameraControls, slide()->buttonReload, slide()->buttonToggleControls};
     const auto placeOf = [](const SceneItem* item) { return item->mapRectToScene(item->boundingRect()); };
     for (int i = 0; i < upgradeTypes; ++i) {
