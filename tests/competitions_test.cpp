@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
 #include "competitions/fixtures/LeagueFixtures_Slide.h"
 #include "competitions/hub/Tournaments_Slide.h"
 #include "competitions/players/LeagueStats_Slide.h"
@@ -120,6 +121,26 @@ TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   pass(1);
   open(PageState::Page_Tournaments_League);
   EXPECT_FALSE(says());
+}
+
+TEST_F(CompetitionsTest, APromotionIsCelebratedOnce) {
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::LEAGUE_EVENT);
+  DataManager& own = DataManager::Instance();
+  const auto isCelebrated = [this] {
+    open(PageState::Page_Tournaments_League);
+    pass(1);
+    const bool isIt = qobject_cast<LeagueLevelUp_ModalContent*>(Modal::Instance().CurrentContent());
+    Modal::Instance().Reset();
+    pass(1);
+    return isIt;
+  };
+  EXPECT_FALSE(isCelebrated()) << "the first league is none";
+  ++own.DIVISION;
+  EXPECT_TRUE(isCelebrated());
+  EXPECT_FALSE(isCelebrated());
+  ++own.DIVISION;
+  ++own.CLUBID;
+  EXPECT_FALSE(isCelebrated()) << "another club plays higher";
 }
 
 TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {

@@ -14,6 +14,7 @@
 #include "academy/Youth_Slide.h"
 #include "community/friends/Friends_Slide.h"
 #include "community/inbox/Inbox_Slide.h"
+#include "competitions/table/LeagueTable_Slide.h"
 #include "core/config/Config.h"
 #include "home/ManagerHub_Slide.h"
 #include "match_screens/match/Match_Page.h"
@@ -114,6 +115,17 @@ void FrameOfTheInbox(benchmark::State& state) {
   measureList(state, *inbox.inboxScroller, 1000);
 }
 BENCHMARK(FrameOfTheInbox)->Iterations(500)->Unit(benchmark::kMillisecond);
+
+/// Its table, fixtures, strengths and transfers, by their slides.
+void FrameOfALeague(benchmark::State& state) {
+  openPage<LeagueTable_Slide>(PageState::Page_Tournaments_League);
+  const int slide = int(state.range());
+  PageManager::Instance().GoToSlide(slide, false);
+  auto& list = *PageManager::Instance().CurrentUI_Page->SlideAt(slide)->findChild<Scroller*>();
+  while (list.GetRows().empty()) drawFrame();
+  measureList(state, list, 500);
+}
+BENCHMARK(FrameOfALeague)->Arg(0)->Arg(1)->Arg(2)->Arg(4)->Iterations(400)->Unit(benchmark::kMillisecond);
 
 /// Each of them has a shirt of his own.
 void FrameOfTheFriends(benchmark::State& state) {

@@ -74,7 +74,7 @@ int heightOf(const ShownLeague& league) {
 }
 
 void celebratePromotion(const ShownLeague& league) {
-  constexpr auto highest = "HighestLeagueSeen";
+  const QString highest = "HighestLeagueSeen" + QString::number(DataManager::Instance().CLUBID);
   const int before = preferences().getInt(highest), now = heightOf(league);
   if (now <= before) return;
   preferences().setInt(highest, now);
