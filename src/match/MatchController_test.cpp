@@ -66,6 +66,17 @@ TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
   EXPECT_THAT(heard.mid(5), ElementsAre("end", "47'"));
 }
 
+TEST_F(MatchControllerTest, TheClockOfAReplayIsAsFarAsItsClips) {
+  preferences().setInt(MatchController::PREF_ACTION_SPEED, 4);
+  controller.OnMatchSequenceMin.add(owner, [this](const auto&, int minute) {
+    heard << "clips of " + QString::number(minute);
+    controller.sequenceActive = false;
+  });
+  open(match({{"half1", {{"1", {event(homeId, "One")}}, {"2", {event(homeId, "Two")}}}}}), false);
+  pass(0.2);
+  EXPECT_THAT(heard.first(4), ElementsAre("1'", "clips of 1", "2'", "clips of 2"));
+}
+
 TEST_F(MatchControllerTest, TheSpeedButtonGoesRound) {
   open(match({{"half1", {{"1", {event(homeId, "One"), event(homeId, "Two")}}}}}), false);
   frame();

@@ -46,14 +46,12 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
   setClock(minute);
   if (count(minute)) tellBoosts(minute, false);
   queueActions(minute);
-  if (!useMatchSequence) {
-    OnNewMinute.raise(minute.number);
-  } else if (matchRunningType == MatchRunningType::LIVEMATCH) {
+  if (useMatchSequence && matchRunningType == MatchRunningType::LIVEMATCH) {
     frameLoop().stopRoutine(*this, "clips");
-    frameLoop().start(*this, replaceClips(), "clips");
-  } else {
-    startClips();
+    return frameLoop().start(*this, replaceClips(), "clips");
   }
+  OnNewMinute.raise(minute.number);
+  if (useMatchSequence) startClips();
 }
 
 /// What has been is counted and not told: nobody wants to hear of the kick-off in minute 60.

@@ -50,7 +50,7 @@ LiveTactics_ModalContentBehaviour {
         id: room
 
         SliderEvents { id: slider; z: 1; y: 14; height: room.height - y }
-        TacticsField { id: field; x: 72; y: 14; width: side.x - Look.gap - x; height: room.height - y }
+        TacticsField { id: field; x: 96; y: 14; width: side.x - Look.gap - x; height: room.height - y }
         Panel {
             id: side
 

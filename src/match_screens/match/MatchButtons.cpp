@@ -9,6 +9,7 @@
 
 void MatchButtons::OnData(MatchController& controller) {
   controller_ = &controller;
+  setActive(true);
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
   const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit;
   tacticsButton->setActive(isLive && controller.IsMyTeamPlaying() && controller.matchState != MatchState::PENALTIES);

@@ -10,6 +10,7 @@ MatchButtonsBehaviour {
 
     width: side + 196
     height: 160
+    active: false  // before there is a match
     factsButton: factsButton
     tacticsButton: tacticsButton
     skipButton: skipButton

@@ -6,14 +6,16 @@ import Zyk.Ui
 MatchNoticeBehaviour {
     id: notice
 
-    width: 620
-    height: 84 + (again.visible ? 76 : 0)
+    readonly property real longestLine: 560
+
+    width: Math.min(longestLine, Math.max(words.implicitWidth, again.visible ? 260 : 0)) + 60
+    height: words.height + (again.visible ? 76 : 0)
     active: false
     words: words
     again: again
 
     Halo { anchors { fill: parent; margins: -26 } }
     Rectangle { anchors.fill: parent; radius: Look.round; color: Look.ink; border { width: 2; color: Look.rim } }
-    Label { id: words; x: 24; width: parent.width - 48; height: 84; wraps: true; align: Label.Align.Center }
-    MainButton { id: again; x: (parent.width - width) / 2; y: 84; kind: "go"; term: "Game/Retry" }
+    Label { id: words; x: 24; width: parent.width - 48; height: implicitWidth > notice.longestLine ? 84 : 60; wraps: true; align: Label.Align.Center }
+    MainButton { id: again; x: (parent.width - width) / 2; y: words.height; kind: "go"; term: "Game/Retry" }
 }

@@ -15,6 +15,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   buttons->OnData(controller);
   if (controller.forfeit) return;
 
+  this->commentary->setActive(true);
   buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
     if (!controller.tacticsLocked) openModal(LiveTacticsModal{.match = &controller, .commentary = &commentary});
   };

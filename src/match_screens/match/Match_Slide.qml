@@ -40,7 +40,7 @@ Match_SlideBehaviour {
     ClubNotes { id: homeNotes; x: Look.edge; y: slide.notesAt; width: 400 }
     ClubNotes { id: awayNotes; x: slide.width - slide.side - width - Look.edge; y: slide.notesAt; width: 400; isRight: true }
     MatchEffectView { id: effects; width: slide.width; height: slide.height }
-    CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20 }
+    CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20; active: false }
     BoosterCards { id: boosters; width: slide.width; height: slide.height }
     MatchButtons { id: buttons; x: slide.width - width - Look.edge; y: slide.height - height - 14 }
 }

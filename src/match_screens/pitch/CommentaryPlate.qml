@@ -12,7 +12,7 @@ CommentaryPlateBehaviour {
 
     Behavior on folded { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
 
-    height: 92
+    height: matchText.text.length > 90 ? 122 : 92  // for another line
     matchText: matchText
     speaker: speaker
 

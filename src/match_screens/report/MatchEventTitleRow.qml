@@ -68,7 +68,7 @@ MatchEventTitleRowBehaviour {
                     spacing: 4
 
                     Picture { id: icon2; width: 22; height: 22 }
-                    Label { id: text_Name2; height: 24; font: Look.note; color: Look.quiet }
+                    Label { id: text_Name2; width: Math.min(implicitWidth, text_Name1.width - (icon2.visible ? 26 : 0)); height: 24; font: Look.note; color: Look.quiet }
                 }
             }
         }

@@ -13,28 +13,35 @@ PlayerShopProductPrefabBehaviour {
     button: button
     playerCard: card
 
-    Glow { x: (parent.width - width) / 2; y: -40; width: 420; height: 480; strength: 0.35 }
-    PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large }
-    Row {
-        visible: !offer.canBuy
-        x: (parent.width - width) / 2
-        y: parent.height - 70
-        height: 62
-        spacing: 10
+    // The price stays close to the card, however high the screen is.
+    Item {
+        anchors.centerIn: parent
+        width: parent.width
+        height: 274 * offer.large + 130
 
-        Picture { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; sprite: "icons/tick"; tint: Look.go }
-        Label { height: 62; font: Look.heading; isOutlined: true; term: "Game/Shop/In your squad" }
-    }
-    StruckText { id: before; x: 8; y: parent.height - 70; height: 60; font: Look.label; text: offer.priceBefore }
-    MainButton {
-        id: button
+        Glow { x: (parent.width - width) / 2; y: -40; width: 420; height: 480; strength: 0.35 }
+        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: 34 + height * (offer.large - 1) / 2; scale: offer.large }
+        Row {
+            visible: !offer.canBuy
+            x: (parent.width - width) / 2
+            y: parent.height - 70
+            height: 62
+            spacing: 10
 
-        active: offer.canBuy
-        x: parent.width - width - 8
-        y: parent.height - height
-        width: parent.width - 16 - (before.visible ? before.width + 16 : 0)
-        height: 68
-        kind: offer.isOffer ? "go" : "plain"
+            Picture { anchors.verticalCenter: parent.verticalCenter; width: 40; height: 40; sprite: "icons/tick"; tint: Look.go }
+            Label { height: 62; font: Look.heading; isOutlined: true; term: "Game/Shop/In your squad" }
+        }
+        StruckText { id: before; x: 8; y: parent.height - 70; height: 60; font: Look.label; text: offer.priceBefore }
+        MainButton {
+            id: button
+
+            active: offer.canBuy
+            x: parent.width - width - 8
+            y: parent.height - height
+            width: parent.width - 16 - (before.visible ? before.width + 16 : 0)
+            height: 68
+            kind: offer.isOffer ? "go" : "plain"
+        }
+        Sticker { x: parent.width - width; y: parent.height - 140; text: offer.percent }
     }
-    Sticker { x: parent.width - width; y: parent.height - 140; text: offer.percent }
 }

@@ -10,6 +10,7 @@ SpecialShelfBehaviour {
     readonly property real sideWidth: gift.visible ? (Look.isWide ? 420 : 350) : 0
     readonly property real each: (width - sideWidth - 20 - Look.gap) / 2
     readonly property real low: 124
+    readonly property real high: height - low - codes.height - 2 * Look.gap
 
     confirmView: confirm
     imageConfirmChest: chestPicture
@@ -32,7 +33,7 @@ SpecialShelfBehaviour {
         Label { y: 4; width: parent.width; height: 48; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Shop/Biweekly gift" }
         Picture {
             x: (parent.width - width) / 2
-            y: 80
+            y: 80 + (parent.height - 190 - height) / 2
             width: Math.min(310, parent.height - 190)
             height: width
             sprite: "shop/gift"
@@ -55,8 +56,8 @@ SpecialShelfBehaviour {
         columns: 2
         spacing: Look.gap
 
-        SpecialShopProductPrefab { key: "chest1"; width: shelf.each; height: 250; hasPrice: true }
-        SpecialShopProductPrefab { key: "chest2"; width: shelf.each; height: 250; hasPrice: true }
+        SpecialShopProductPrefab { key: "chest1"; width: shelf.each; height: shelf.high; hasPrice: true }
+        SpecialShopProductPrefab { key: "chest2"; width: shelf.each; height: shelf.high; hasPrice: true }
         SpecialShopProductPrefab { key: "videos"; width: shelf.each; height: shelf.low; sprite: "shop/film" }
         SpecialShopProductPrefab { key: "offerwall"; width: shelf.each; height: shelf.low; sprite: "shop/tasks" }
     }

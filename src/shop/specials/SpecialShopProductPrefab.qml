@@ -13,7 +13,7 @@ SpecialShopProductPrefabBehaviour {
 
     Panel { anchors.fill: parent; inset: 0; isSunk: way.isOff }
     Glow { x: -20; anchors.verticalCenter: parent.verticalCenter; width: 230; height: 230; strength: 0.2 }
-    Picture { id: image; x: 18; anchors.verticalCenter: parent.verticalCenter; width: Math.min(170, parent.height - 28); height: width; sprite: way.sprite; isGrey: way.isOff; opacity: way.isOff ? 0.6 : 1 }
+    Picture { id: image; x: 18; anchors.verticalCenter: parent.verticalCenter; width: Math.min(Math.max(170, Math.min(200, parent.height / 2)), parent.height - 28); height: width; sprite: way.sprite; isGrey: way.isOff; opacity: way.isOff ? 0.6 : 1 }
     Item {
         x: image.x + image.width + 14
         width: parent.width - x - 14

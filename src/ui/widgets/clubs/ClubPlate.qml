@@ -9,7 +9,8 @@ Item {
     property color colour: Look.club
     property bool isRight: false
     property real outer: 0  // how far the colour runs on towards the screen's edge
-    property real besideManager: 0  // room that is kept free there
+    property real beside: 0  // room that is kept free at the inner end
+    property real besideManager: 0  // and there only beside the manager
     readonly property alias shirt: shirt
     readonly property alias club: club
     readonly property alias manager: manager
@@ -24,8 +25,8 @@ Item {
     }
     ShirtPicture { id: shirt; x: plate.isRight ? plate.width - width : 0; anchors.verticalCenter: parent.verticalCenter; width: plate.height * 0.92; height: width }
     Item {
-        x: plate.isRight ? 16 : shirt.width + 4
-        width: plate.width - shirt.width - 20
+        x: plate.isRight ? 16 + plate.beside : shirt.width + 4
+        width: plate.width - shirt.width - 20 - plate.beside
         height: plate.height
 
         Label {
