@@ -1,18 +1,37 @@
 #include "match3d/ClipScreen.h"
 
+#include <QRandomGenerator>
+
 #include "match3d/ClipFilm.h"
+#include "platform/motion/FrameLoop.h"
 
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] {
-    if (film_) redrawScene();
+    if (!film_) return;
+    if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(restsUntil_)) ShowQuietPlay();
+    redrawScene();
   });
 }
 
 void ClipScreen::Show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    film_ = std::make_shared<ClipFilm>(*viewer_->CurrentClip(), !viewer_->noNames());
+    constexpr double rest = 2.4;  // seconds, in which one may still read what was said
+    const ClipAction& clip = *viewer_->CurrentClip();
+    begin(clip, clip.clipLenght + rest);
+    isHomeOnBall_ = QRandomGenerator::global()->bounded(2) == 0;
   });
+}
+
+void ClipScreen::ShowQuietPlay() {
+  const ClipAction clip = viewer_->quietPlay(isHomeOnBall_);
+  begin(clip, clip.clipLenght + 0.8);
+}
+
+void ClipScreen::begin(const ClipAction& clip, double seconds) {
+  film_ = std::make_shared<ClipFilm>(clip, !viewer_->noNames());
+  startedAt_ = gameClock().time();
+  restsUntil_ = startedAt_ + seconds;
 }
 
 void ClipScreen::Clear() {
@@ -22,5 +41,5 @@ void ClipScreen::Clear() {
 
 SceneView::Drawing ClipScreen::nextDrawing() {
   if (!film_) return [](QSize) { return QImage(); };
-  return [film = film_, seconds = viewer_->position()](QSize pixels) { return film->draw(seconds, pixels); };
+  return [film = film_, seconds = gameClock().time() - startedAt_](QSize pixels) { return film->draw(seconds, pixels); };
 }

@@ -6,7 +6,8 @@
 class ClipFilm;
 
 /// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
-/// stays there until the next one, or until it is cleared. A template gives the place, the screen's class the clips:
+/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again. A template
+/// gives the place, the screen's class the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
@@ -14,18 +15,29 @@ class ClipFilm;
 class ClipScreen : public SceneView {
   Q_OBJECT
   QML_ELEMENT
+  Q_PROPERTY(bool playsOn MEMBER playsOn_ NOTIFY playsOnChanged)
 
  public:
   explicit ClipScreen(QQuickItem* parent = nullptr);
 
   /// The viewer has to live longer.
   void Show(ClipViewer& viewer);
+  /// Until the next clip.
+  void ShowQuietPlay();
   void Clear();
+
+ Q_SIGNALS:
+  void playsOnChanged();
 
  protected:
   Drawing nextDrawing() override;
 
  private:
+  void begin(const ClipAction& clip, double seconds);
+
   const ClipViewer* viewer_ = nullptr;
   std::shared_ptr<ClipFilm> film_;  // of the clip that is on, or was last
+  double startedAt_ = 0, restsUntil_ = 0;
+  bool isHomeOnBall_ = false;
+  bool playsOn_ = false;
 };

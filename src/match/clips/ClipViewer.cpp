@@ -1,8 +1,22 @@
 #include "match/clips/ClipViewer.h"
 
+#include <QRandomGenerator>
 #include <algorithm>
 
 #include "platform/motion/FrameLoop.h"
+
+/// Some who are on the pitch, and no goalkeeper.
+static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club) {
+  std::vector<qint64> fielders;
+  for (const Zarvo::MatchPlayer& player : club.players) {
+    const auto position = player.matchPositionEnum;
+    if (position > Zarvo::MatchPlayer::GK && position < Zarvo::MatchPlayer::SUB1) fielders.push_back(player.id);
+  }
+  std::ranges::shuffle(fielders, *QRandomGenerator::global());
+  std::array<qint64, 5> some{};
+  std::copy_n(fielders.begin(), std::min(some.size(), fielders.size()), some.begin());
+  return some;
+}
 
 ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs)
     : ClipCues(StoryBook::Instance().cues(action.vid.id)),
@@ -28,6 +42,15 @@ void ClipViewer::ClearData() {
   frameLoop().stopRoutines(*this);
   current_ = nullptr;
   clips_.clear();
+}
+
+ClipAction ClipViewer::quietPlay(bool isHome) const {
+  constexpr std::array clips{"short1", "short2", "short3", "short4", "preshort2", "preshort3"};
+  MatchAction play;
+  play.vid.id = clips[std::size_t(QRandomGenerator::global()->bounded(int(clips.size())))];
+  play.vid.att = someOf(isHome ? clubs_.home : clubs_.away);
+  play.vid.def = someOf(isHome ? clubs_.away : clubs_.home);
+  return {play, clubs_};
 }
 
 double ClipViewer::position() const { return gameClock().time() - startedAt_; }

@@ -31,6 +31,9 @@ class ClipViewer : public Owner {
   /// Ends the sequence without another word.
   void ClearData();
 
+  /// The ball goes round within one of the clubs: what there is to see while there is nothing to tell.
+  ClipAction quietPlay(bool isHome) const;
+
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }
   /// How long the clip has been on, in seconds.

@@ -26,6 +26,9 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   boosters.OnBegin.add(*this, [this](const auto&) { ShowNotes(); });
   boosters.OnOver.add(*this, [this](const auto&) { ShowNotes(); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
+  controller.OnMatchSlideCatchup.add(*this, [this, &controller](int) {
+    if (controller.useMatchSequence) rendertexture->ShowQuietPlay();
+  });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([&commentary] {
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();

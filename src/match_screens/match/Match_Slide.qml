@@ -27,7 +27,7 @@ Match_SlideBehaviour {
         loadsLater: true
     }
     MatchFigures { id: figures; width: slide.width - slide.side; height: slide.height }
-    ClipScreen { id: rendertexture; y: 88; width: slide.width; height: slide.height - y }  // nobody's head behind the score
+    ClipScreen { id: rendertexture; playsOn: true; y: 88; width: slide.width; height: slide.height - y }  // nobody's head behind the score
     Rectangle {
         anchors.bottom: parent.bottom
         width: slide.width
