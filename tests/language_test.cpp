@@ -79,6 +79,17 @@ TEST_F(LanguageTest, TheWholeClientSpeaksAnotherLanguageAtATap) {
   EXPECT_DOUBLE_EQ(middleOnScreen(*hub()->nextMatch), place);
 }
 
+TEST_F(LanguageTest, AMirroredClientFillsEachWindow) {
+  translations().setLanguage("ar-QA");
+  QWindow& window = stage().window();
+  const QSize before = window.size();
+  for (const QSize size : {QSize(1560, 720), before}) {
+    window.resize(size);
+    QCoreApplication::processEvents();
+    EXPECT_DOUBLE_EQ(stage().canvas()->mapToScene({0, 0}).x(), size.width());
+  }
+}
+
 TEST_F(LanguageTest, ALanguageWithoutTextsSpeaksEnglish) {
   translations().setLanguage("sv-SE");
   EXPECT_EQ(hub()->nextMatch->btnKickoff->labelText->text(), "To the match");

@@ -102,7 +102,7 @@ GameSettings_SlideBehaviour {
                         term: "Users/Sound"
                         noteTerm: "Users/Settings/Adjust sound"
 
-                        Toggle { id: sound; width: 130; term: sound.isOn ? "Users/On" : "Users/Off" }
+                        SoundSwitch { id: sound }
                     }
                     Setting {
                         id: email

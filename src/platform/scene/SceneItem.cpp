@@ -10,7 +10,10 @@
 /// Scale by axis and turns about three axes, around the item's middle. What turns towards the viewer gets larger.
 class ItemPose : public QQuickTransform {
  public:
-  explicit ItemPose(QQuickItem* item) : QQuickTransform(item), item_(item) {}
+  explicit ItemPose(QQuickItem* item) : QQuickTransform(item), item_(item) {
+    connect(item, &QQuickItem::widthChanged, this, &ItemPose::changed);
+    connect(item, &QQuickItem::heightChanged, this, &ItemPose::changed);
+  }
 
   void applyTo(QMatrix4x4* matrix) const override {
     const float middleX = item_->width() / 2;
