@@ -9,10 +9,9 @@ namespace {
 struct Wish {
   const char *code, *term;
 };
-constexpr auto any = "Players/Transfer/Any";
-constexpr std::array types{Wish{"", any}, Wish{"tec", "Players/Technical"}, Wish{"com", "Players/Committed"},
-                           Wish{"phy", "Players/Powerful"}};
-constexpr std::array positions{Wish{"", any}, Wish{"g", "Players/Tactics/Subs/Goalkeeper"},
+constexpr std::array types{Wish{"", "Players/Player Type"}, Wish{"tec", "Players/Technical"},
+                           Wish{"com", "Players/Committed"}, Wish{"phy", "Players/Powerful"}};
+constexpr std::array positions{Wish{"", "Players/Headers/Position"}, Wish{"g", "Players/Tactics/Subs/Goalkeeper"},
                                Wish{"d", "Players/Tactics/Subs/Defender"}, Wish{"m", "Players/Tactics/Subs/Midfielder"},
                                Wish{"a", "Players/Tactics/Subs/Forward"}};
 

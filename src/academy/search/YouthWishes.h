@@ -14,7 +14,7 @@ struct YouthWishes {
   /// As the server knows them; empty without a wish.
   QString style() const;
   QString positionCode() const;
-  /// What the user reads.
+  /// What the user reads; without a wish, what could be wished for.
   QString typeTerm() const;
   QString positionTerm() const;
 };

@@ -84,7 +84,7 @@ TravelScreenBehaviour {
         readonly property real t: sky.flown
 
         x: (1 - t) * (1 - t) * sky.startX + 2 * t * (1 - t) * sky.width / 2 + t * t * sky.endX - 260
-        y: (1 - t) * (1 - t) * sky.ground + 2 * t * (1 - t) * sky.peak + t * t * sky.ground - 110
+        y: (1 - t) * (1 - t) * sky.ground + 2 * t * (1 - t) * sky.peak + t * t * sky.ground - 96
         width: 520
         height: 220
         scale: 0.62 + 0.5 * t * (1 - t) * 2
