@@ -41,5 +41,6 @@ void ClipScreen::Clear() {
 
 SceneView::Drawing ClipScreen::nextDrawing() {
   if (!film_) return [](QSize) { return QImage(); };
-  return [film = film_, seconds = gameClock().time() - startedAt_](QSize pixels) { return film->draw(seconds, pixels); };
+  const double seconds = gameClock().time() - startedAt_;
+  return [film = film_, seconds](QSize pixels) { return film->draw(seconds, pixels); };
 }
