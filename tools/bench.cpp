@@ -118,6 +118,7 @@ BENCHMARK(FrameOfTheInbox)->Iterations(500)->Unit(benchmark::kMillisecond);
 
 /// Its table, fixtures, strengths and transfers, by their slides.
 void FrameOfALeague(benchmark::State& state) {
+  openPage<ManagerHub_Slide>(PageState::Page_ManagerHub);  // each slide on a page of its own
   openPage<LeagueTable_Slide>(PageState::Page_Tournaments_League);
   const int slide = int(state.range());
   PageManager::Instance().GoToSlide(slide, false);
