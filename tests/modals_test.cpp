@@ -98,7 +98,7 @@ TEST_F(ModalsTest, AMessageThatArrivesWhileSomethingLoadsCanBeAnswered) {
 }
 
 TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
-  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", [&] { general.Hide(); });
+  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {});
   PageManager::ShowLoadingOverlay();
   pass(1);
   PageManager::HideLoadingOverlay();
@@ -129,8 +129,7 @@ TEST_F(ModalsTest, AnAnswerToTheStaffActsAndLeadsOn) {
 
 TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
   int yes = 0, no = 0;
-  ModalConfig::PopConfirmModal(
-      "Users/confirm_closeaccount", [&] { ++yes; }, [&] { ++no; });
+  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {general, [&] { ++yes; }}, {general, [&] { ++no; }});
   pass(1);
   auto* question = qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent());
   ASSERT_TRUE(question);
@@ -138,7 +137,20 @@ TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
   tap(*question->cancelButton);
   pass(1);
   EXPECT_EQ(yes, 1);
-  EXPECT_EQ(no, 1);
+  EXPECT_EQ(no, 0);
+  EXPECT_FALSE(general.IsVisible());
+}
+
+TEST_F(ModalsTest, AnAnswerReachesNobodyWhoIsGone) {
+  int answers = 0;
+  {
+    const Owner asker;
+    ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {asker, [&] { ++answers; }});
+    pass(1);
+  }
+  tap(*qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent())->confirmButton);
+  pass(1);
+  EXPECT_EQ(answers, 0);
   EXPECT_FALSE(general.IsVisible());
 }
 

@@ -68,9 +68,10 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   if (words.isEmpty()) return;
   const bool leadsOn = page != PageState::Page_Empty;
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, words,
-                             translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks"), [=] {
-                               if (leadsOn) PageManager::Instance().ShowPage(page, options);
-                             });
+                             translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks"),
+                             {*this, [=] {
+                                if (leadsOn) PageManager::Instance().ShowPage(page, options);
+                              }});
 }
 
 void AppManager::OpenPushedPage(PageState page, const PageOptions& options) {

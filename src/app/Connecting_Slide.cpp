@@ -10,13 +10,9 @@
 
 void Connecting_Slide::OnShow() {
   shownAt_ = gameClock().time();
-  const auto connectAgain = [this, watch = watch()] {
-    if (!watch.expired()) Connect();
-  };
+  const Callback<> connectAgain{*this, [this] { Connect(); }};
   StaffModalNoButton_ModalContent::retryWasClicked() = connectAgain;
-  LoginManager::Instance().OnConnectFail = [this, watch = watch()](const QString&) {
-    if (!watch.expired()) ShowFail();
-  };
+  LoginManager::Instance().OnConnectFail = {*this, [this](const QString&) { ShowFail(); }};
   retryBtn->ButtonClick = connectAgain;
   tween::every(*this, 0, 0.5, [this] { MoveDots(); });
   PageManager::Instance().OnPageLeave.add(*this, [this] { FadePicture(); });

@@ -94,8 +94,8 @@ void OnLogIn(const QString& accessToken) {
 
 }  // namespace
 
-std::function<void()>& onFacebookDone() {
-  static std::function<void()> listener;
+Callback<>& onFacebookDone() {
+  static Callback<> listener;
   return listener;
 }
 

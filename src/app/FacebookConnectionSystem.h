@@ -1,13 +1,13 @@
 #pragma once
 
-#include <functional>
+#include "platform/Callback.h"
 
 /// Links the signed-in account with the user's account of the social network. When that is linked with another club
 /// already, the game moves to it, or asks which of the two he keeps.
 namespace FacebookConnectionSystem {
 
 /// The state of the link may have changed; the screen that shows it listens.
-std::function<void()>& onFacebookDone();
+Callback<>& onFacebookDone();
 
 void FacebookConnect();
 /// On this device only: the server keeps the link.

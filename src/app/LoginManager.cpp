@@ -205,7 +205,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   DataManager::Instance().LANGUAGE = language;
   fields.emplace_back("no_league", "true");
   fields.emplace_back("language", language);
-  const OnClubCreated end = [callback](bool isMade) {
+  const auto end = [callback](bool isMade) {
     PageManager::HideLoadingOverlay();
     callback(isMade);
   };
@@ -214,7 +214,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
   askForClub(endpoint, std::move(fields), end, findMadeClub);
 }
 
-void LoginManager::askForClub(const QString& endpoint, Http::Fields fields, const OnClubCreated& callback,
+void LoginManager::askForClub(const QString& endpoint, Http::Fields fields, const std::function<void(bool)>& callback,
                               const std::function<void()>& onNone) {
   const auto onReply = [this, callback, onNone](const Json& reply) {
     if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data", "club")) return onNone();

@@ -2,6 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
+#include "platform/Callback.h"
 #include "platform/Event.h"
 
 namespace Zarvo {
@@ -22,7 +23,7 @@ class LoginManager : public Owner {
   /// Moves to the account of that token. Until its login has succeeded, the present one stays.
   void ConnectAs(const QString& token, std::function<void()> onMoved = {});
   void OnFail(const QString& errorText);
-  std::function<void(const QString&)> OnConnectFail;
+  Callback<const QString&> OnConnectFail;
 
   /// The user has a club: he is led home, and the shop gets its goods.
   void ClubLoaded();
@@ -30,7 +31,7 @@ class LoginManager : public Owner {
   /// In the background: who waits for the products is told when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
 
-  using OnClubCreated = std::function<void(bool)>;
+  using OnClubCreated = Callback<bool>;
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
 
@@ -54,7 +55,7 @@ class LoginManager : public Owner {
   void OnClubData(const Zarvo::Club& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
   /// Takes over the club in the answer, where there is one.
-  void askForClub(const QString& endpoint, Http::Fields fields, const OnClubCreated& callback,
+  void askForClub(const QString& endpoint, Http::Fields fields, const std::function<void(bool)>& callback,
                   const std::function<void()>& onNone);
 
   int attempts_ = 0;

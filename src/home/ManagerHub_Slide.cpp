@@ -47,9 +47,7 @@ void ManagerHub_Slide::showHub(const HubReply& hub) {
   quests->Show(hub);
   panel->Show(hub);
   renderFixtures(hub);
-  FacebookConnectionSystem::onFacebookDone() = [this, watch = watch(), hub] {
-    if (!watch.expired()) panel->Show(hub);
-  };
+  FacebookConnectionSystem::onFacebookDone() = {*this, [this, hub] { panel->Show(hub); }};
   surprises_.Await(hub, *giftPanel);
   using namespace Zarvo::DeltaDNA_Engage;
   if (!surprises_.AreWaiting()) Engage(DecisionPoints::MANAGER_HUB);  // one offer at a time

@@ -2,10 +2,10 @@
 
 #include <set>
 
-#include "core/net/Callback.h"
 #include "core/net/LiveMatchConnection.h"
 #include "match/MatchOrder.h"
 #include "match/MatchPlayback.h"
+#include "platform/Callback.h"
 #include "platform/device/ScreenStaysOn.h"
 
 /// The match of the match page: loads it from the game server and plays it back, live as the server tells it or from

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/net/Callback.h"
 #include "core/util/Json.h"
+#include "platform/Callback.h"
 #include "platform/Event.h"
 #include "records/Player.h"
 

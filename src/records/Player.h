@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "platform/Callback.h"
 #include "records/PlayerAppearance.h"
 #include "records/PlayerTransfer.h"
 
@@ -107,7 +108,7 @@ struct Player {
   };
   /// The shop's offer of a player without a club.
   struct FreeAgentInfo {
-    using Bought = std::function<void(const Player&)>;
+    using Bought = Callback<const Player&>;
 
     bool IsBought = false;
     int Price = 0;

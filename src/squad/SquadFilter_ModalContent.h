@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "players/binder/PlayerOrder.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/Tabs.h"
@@ -9,8 +10,8 @@ struct SquadFilterModal {
   static constexpr auto modal = "SquadFilter_ModalContent";
   int view;  // Squad_Slide::DisplayOption
   SortingOption order;
-  std::function<void(int)> OnDisplaySelect;
-  std::function<void(SortingOption)> OnFilterSelect;
+  Callback<int> OnDisplaySelect;
+  Callback<SortingOption> OnFilterSelect;
 };
 
 /// One tap chooses, and the question is gone.

@@ -65,18 +65,17 @@ void Squad_Slide::OpenFilter() {
   RemoveTutorialHand();
   openModal(SquadFilterModal{.view = displayOption(),
                              .order = storedOrder(),
-                             .OnDisplaySelect =
-                                 [this](int view) {
-                                   if (view == displayOption()) return;
-                                   DataManager::Instance().SquadDisplayOption = view;
-                                   ShowView();
-                                 },
-                             .OnFilterSelect =
-                                 [this](SortingOption order) {
-                                   DataManager::Instance().SquadSortingOption = int(order);
-                                   Q_EMIT viewChanged();
-                                   ShowPlayers();
-                                 }});
+                             .OnDisplaySelect = {*this,
+                                                 [this](int view) {
+                                                   if (view == displayOption()) return;
+                                                   DataManager::Instance().SquadDisplayOption = view;
+                                                   ShowView();
+                                                 }},
+                             .OnFilterSelect = {*this, [this](SortingOption order) {
+                                                  DataManager::Instance().SquadSortingOption = int(order);
+                                                  Q_EMIT viewChanged();
+                                                  ShowPlayers();
+                                                }}});
 }
 
 void Squad_Slide::ShowView() {

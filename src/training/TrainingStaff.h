@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 
 /// The staff decides what a personal training can do.
 namespace TrainingStaff {

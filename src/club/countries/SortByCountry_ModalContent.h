@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/Scroller.h"
@@ -9,7 +10,7 @@ struct SortByCountryModal {
   static constexpr auto modal = "SortByCountry_ModalContent";
   QStringList countries;  // the first one is empty: the world
   QString selected;
-  std::function<void(const QString&)> onSelection;
+  Callback<const QString&> onSelection;
 };
 
 class SortByCountry_ModalContent : public SceneItem, public ModalContent<SortByCountryModal> {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "platform/items/InputField.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
@@ -25,5 +26,5 @@ class SettingsChangeName_ModalContent : public SceneItem, public ModalContent<Ch
  private:
   void Submit();
 
-  std::function<void()> OnNameChange_;
+  Callback<> OnNameChange_;
 };

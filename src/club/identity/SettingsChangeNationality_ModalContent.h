@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -22,6 +23,6 @@ class SettingsChangeNationality_ModalContent : public SceneItem, public ModalCon
  private:
   void SetNationality(const QString& country, MainButton& flag);
 
-  std::function<void()> OnNationalityChange_;
+  Callback<> OnNationalityChange_;
   QPointer<MainButton> chosen_;
 };

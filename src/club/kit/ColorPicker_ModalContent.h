@@ -2,6 +2,7 @@
 
 #include "club/kit/ColorPicker.h"
 #include "club/kit/KitPart.h"
+#include "platform/Callback.h"
 #include "presentation3d/items/PlayerModel.h"
 #include "ui/modals/ModalContent.h"
 
@@ -10,7 +11,7 @@ struct ColorPickerModal {
   KIT_PANEL_TYPE type;
   int palletNum;  // which of the part's colours, 1 to 3
   Zarvo::ClubKit kit;
-  std::function<void(const QString& hex)> onColor;  // not when it is closed
+  Callback<const QString&> onColor;  // as hex; not when it is closed
 };
 
 /// One colour of a kit: the part alone, close, follows the finger.

@@ -58,8 +58,8 @@ void KitSelectonPanel::show() {
 }
 
 void KitSelectonPanel::pickColour(int number) {
-  const auto take = [this, number, watch = watch()](const QString& colour) {
-    if (!watch.expired()) change(KitPart::of(type_).colours[std::size_t(number - 1)], colour);
+  const auto take = [this, number](const QString& colour) {
+    change(KitPart::of(type_).colours[std::size_t(number - 1)], colour);
   };
-  openModal(ColorPickerModal{.type = type_, .palletNum = number, .kit = kit_, .onColor = take});
+  openModal(ColorPickerModal{.type = type_, .palletNum = number, .kit = kit_, .onColor = {*this, take}});
 }

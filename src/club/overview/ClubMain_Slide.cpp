@@ -197,7 +197,7 @@ void ClubMain_Slide::BindWays() {
   };
   buttonBlockPlayer->ButtonClick = [this] {
     if (club_.isBlocked) return ToggleBlocked();
-    ModalConfig::PopConfirmModal("Users/pmblock_text", [this] { ToggleBlocked(); });
+    ModalConfig::PopConfirmModal("Users/pmblock_text", {*this, [this] { ToggleBlocked(); }});
   };
   buttonSearch->ButtonClick = [] { openModal(SearchClubModal{}); };
   buttonReport->ButtonClick = [this] { openModal(ReportModal{.club = club_}); };

@@ -108,9 +108,8 @@ void ClubManagerRanking_Slide::ShowPlaces() {
 void ClubManagerRanking_Slide::ChooseCountry() {
   openModal(SortByCountryModal{.countries = countrySuffixes_,
                                .selected = currentSelectedCountrySuffix_,
-                               .onSelection = [this, watch = watch()](const QString& country) {
-                                 if (watch.expired()) return;
-                                 currentSelectedCountrySuffix_ = country;
-                                 Restart();
-                               }});
+                               .onSelection = {*this, [this](const QString& country) {
+                                                 currentSelectedCountrySuffix_ = country;
+                                                 Restart();
+                                               }}});
 }

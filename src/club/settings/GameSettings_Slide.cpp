@@ -65,9 +65,7 @@ void GameSettings_Slide::componentComplete() {
   });
   google->button->ButtonClick = [this] { GoogleLink::make(*this, [this] { ShowLinks(); }); };
   emailButton->ButtonClick = [this] {
-    openModal(SettingsEmailModal{.email = savedEmail_, .onChanged = [this, watch = watch()] {
-                                   if (!watch.expired()) OnShow();
-                                 }});
+    openModal(SettingsEmailModal{.email = savedEmail_, .onChanged = {*this, [this] { OnShow(); }}});
   };
   termsButton->ButtonClick = [] { openModal(SettingsTermsModal{SettingsTermsModal::Terms}); };
   privacyPolicyButton->ButtonClick = [] { openModal(SettingsTermsModal{SettingsTermsModal::Privacy}); };
@@ -77,9 +75,7 @@ void GameSettings_Slide::componentComplete() {
 
 void GameSettings_Slide::OnShow() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
-  FacebookConnectionSystem::onFacebookDone() = [this, watch = watch()] {
-    if (!watch.expired()) ShowLinks();
-  };
+  FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
   waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);

@@ -7,7 +7,7 @@
 struct SettingsEmailModal {
   static constexpr auto modal = "SettingsEmail_ModalContent";
   QString email;
-  std::function<void()> onChanged;
+  Callback<> onChanged;
 };
 
 /// Where the user can be reached. The server decides what is an address.

@@ -73,8 +73,6 @@ void InviteFriends_ModalContent::Invite() {
 }
 
 void InviteFriends_ModalContent::Connect() {
-  FacebookConnectionSystem::onFacebookDone() = [this, isThere = watch()] {
-    if (!isThere.expired()) Set({});
-  };
+  FacebookConnectionSystem::onFacebookDone() = {*this, [this] { Set({}); }};
   FacebookConnectionSystem::FacebookConnect();
 }

@@ -23,9 +23,7 @@ void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
   challengeBlockHolder->setActive(false);
   claimHolder->claimCall = "tournament/claim-ladder-reward";
-  claimHolder->OnLastClaimed = [this, watch = watch()] {
-    if (!watch.expired()) claimHolder->setActive(false);
-  };
+  claimHolder->OnLastClaimed = {*this, [this] { claimHolder->setActive(false); }};
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
   waiting->Load<LadderReply>({"tournament/get-ladder-main"},
                              [this](const LadderReply& reply) { OnDataSuccess(reply); });

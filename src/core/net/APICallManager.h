@@ -5,7 +5,7 @@
 #include <QObject>
 #include <nlohmann/json.hpp>
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "platform/Event.h"
 #include "platform/device/Http.h"
 

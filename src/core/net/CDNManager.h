@@ -3,7 +3,7 @@
 #include <QImage>
 #include <QPointer>
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "platform/items/Picture.h"
 
 /// Files of the content server, such as the shop's pictures. Each is kept on the device for a while. What is to be done

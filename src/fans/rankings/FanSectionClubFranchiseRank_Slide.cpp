@@ -87,7 +87,5 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
 void FanSectionClubFranchiseRank_Slide::PopSortCountryModal() {
   openModal(SortByCountryModal{.countries = QStringList{QString()} + countries_,
                                .selected = country_,
-                               .onSelection = [this, watch = watch()](const QString& country) {
-                                 if (!watch.expired()) Restart(country);
-                               }});
+                               .onSelection = {*this, [this](const QString& country) { Restart(country); }}});
 }

@@ -21,8 +21,7 @@ void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerN
   // Nobody has two clubs.
   if (DataManager::Instance().CLUBID != 0) return confirm->Refuse("Users/has_a_club");
   founded_.club.managerName = managerName;
-  LoginManager::Instance().CreateClub(founded_.club, [this, watch = watch()](bool isMade) {
-    if (watch.expired()) return;
-    isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse();
-  });
+  LoginManager::Instance().CreateClub(
+      founded_.club,
+      {*this, [this](bool isMade) { isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse(); }});
 }

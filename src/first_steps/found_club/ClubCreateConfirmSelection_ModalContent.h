@@ -1,6 +1,7 @@
 #pragma once
 
 #include "first_steps/welcome/ConfirmClub.h"
+#include "platform/Callback.h"
 #include "records/Club.h"
 #include "ui/modals/ModalContent.h"
 
@@ -8,7 +9,7 @@
 struct ClubCreateConfirmSelectionModal {
   static constexpr auto modal = "ClubCreateConfirmSelection_ModalContent";
   Zarvo::Club club;
-  std::function<void()> onBurst;  // it is there
+  Callback<> onBurst;  // it is there
 };
 
 class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalContent<ClubCreateConfirmSelectionModal> {

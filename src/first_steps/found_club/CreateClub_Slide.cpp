@@ -163,7 +163,5 @@ void CreateClub_Slide::ConfirmSelection() {
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(club.nameMed) : QString();
   club.managerCountry = club.country;
-  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = [this, watch = watch()] {
-                                              if (!watch.expired()) celebration->Start();
-                                            }});
+  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { celebration->Start(); }}});
 }

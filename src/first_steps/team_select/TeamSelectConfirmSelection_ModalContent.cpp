@@ -23,12 +23,11 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
   if (DataManager::Instance().CLUBID != 0) return SaveManagerName(managerName);
-  LoginManager::Instance().CreateClub(chosen_.franchise.id, [=, this, watch = watch()](bool isMade) {
-    if (watch.expired()) return;
-    if (!isMade) return confirm->Refuse();
-    Orvane_DeltaDNA::SendTutEvent("tut_teamPick");
-    SaveManagerName(managerName);
-  });
+  LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, [=, this](bool isMade) {
+                                                               if (!isMade) return confirm->Refuse();
+                                                               Orvane_DeltaDNA::SendTutEvent("tut_teamPick");
+                                                               SaveManagerName(managerName);
+                                                             }});
 }
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {

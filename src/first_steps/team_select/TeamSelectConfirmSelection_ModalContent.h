@@ -1,6 +1,7 @@
 #pragma once
 
 #include "first_steps/welcome/ConfirmClub.h"
+#include "platform/Callback.h"
 #include "records/Franchise.h"
 #include "ui/modals/ModalContent.h"
 
@@ -8,7 +9,7 @@
 struct TeamSelectConfirmSelectionModal {
   static constexpr auto modal = "TeamSelectConfirmSelection_ModalContent";
   Zarvo::Franchise franchise;
-  std::function<void()> onBurst;  // he has it
+  Callback<> onBurst;  // he has it
 };
 
 class TeamSelectConfirmSelection_ModalContent : public SceneItem, public ModalContent<TeamSelectConfirmSelectionModal> {

@@ -65,7 +65,6 @@ void TeamSelect_Slide::ShowPlayers() {
 void TeamSelect_Slide::ShowSelectionModal(const Zarvo::Franchise& franchise) {
   const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
   Look::wear(UtilityFunctions::HexToColor(kit.two_colors_1), UtilityFunctions::HexToColor(kit.two_colors_2));
-  openModal(TeamSelectConfirmSelectionModal{.franchise = franchise, .onBurst = [this, watch = watch()] {
-                                              if (!watch.expired()) celebration->Start();
-                                            }});
+  openModal(
+      TeamSelectConfirmSelectionModal{.franchise = franchise, .onBurst = {*this, [this] { celebration->Start(); }}});
 }

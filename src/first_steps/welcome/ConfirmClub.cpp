@@ -57,7 +57,7 @@ void ConfirmClub::Refuse(const char* reason) {
   setMistake(translations().text(reason));
 }
 
-void ConfirmClub::HideTShirt(std::function<void()> onBurst) {
+void ConfirmClub::HideTShirt(Callback<> onBurst) {
   setBusy(true);
   SoundConfig& sounds = ConfigManager::Instance().soundConfig;
   const auto burst = [&sounds, onBurst, this] {

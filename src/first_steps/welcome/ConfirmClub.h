@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "platform/items/InputField.h"
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -37,7 +38,7 @@ class ConfirmClub : public SceneItem {
 
   void Refuse(const char* reason = "Users/club_not_made");
   /// Ends with the burst, and with the modal.
-  void HideTShirt(std::function<void()> onBurst);
+  void HideTShirt(Callback<> onBurst);
 
   QString mistake() const { return mistake_; }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/ChoiceButton.h"
 
@@ -17,8 +18,8 @@ struct TransferSelectValueModal {
   int onlySkill = 0;          // the one that a lesson asks for; 0 without one
   bool isGoalkeeper = false;
   std::optional<std::vector<int>> types = {};  // chosen before; otherwise every type is ticked
-  std::function<void(int)> OnValue = {};
-  std::function<void(const std::vector<int>&)> OnValueList = {};
+  Callback<int> OnValue = {};
+  Callback<const std::vector<int>&> OnValueList = {};
 };
 
 class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<TransferSelectValueModal> {

@@ -143,11 +143,11 @@ void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
       .marked = buttonOf(TransferSearch::skills, search_.values[position]),
       .skillCap = DataManager::Instance().QUALITYSEARCHCAP,
       .onlySkill = TransferLessons::IsMidfielderWanted() ? TransferLessons::midfieldSkill : 0,
-      .OnValue = [this, position](int button) {
-        search_.setSkill(position, TransferSearch::skills[std::size_t(button)]);
-        ShowSearch();
-        lessons_.SkillChosen();
-      }});
+      .OnValue = {*this, [this, position](int button) {
+                    search_.setSkill(position, TransferSearch::skills[std::size_t(button)]);
+                    ShowSearch();
+                    lessons_.SkillChosen();
+                  }}});
 }
 
 void Transfer_Slide::AskForAge(bool isLeast) {
@@ -158,11 +158,11 @@ void Transfer_Slide::AskForAge(bool isLeast) {
       .title = text(isLeast ? "Players/Transfer/selectminage" : "Players/Transfer/selectmaxage"),
       .captions = ages,
       .marked = (isLeast ? search_.minAge : search_.maxAge) - TransferSearch::youngest,
-      .OnValue = [this, isLeast](int button) {
-        const int age = button + TransferSearch::youngest;
-        isLeast ? search_.setMinAge(age) : search_.setMaxAge(age);
-        ShowSearch();
-      }});
+      .OnValue = {*this, [this, isLeast](int button) {
+                    const int age = button + TransferSearch::youngest;
+                    isLeast ? search_.setMinAge(age) : search_.setMaxAge(age);
+                    ShowSearch();
+                  }}});
 }
 
 void Transfer_Slide::AskForPrice() {
@@ -171,10 +171,10 @@ void Transfer_Slide::AskForPrice() {
       .title = text("Players/Transfer/selectmaxprice"),
       .captions = captionsOf(TransferSearch::prices, priceText),
       .marked = buttonOf(TransferSearch::prices, search_.maxPrice.value_or(TransferSearch::anyPrice)),
-      .OnValue = [this](int button) {
-        search_.maxPrice = TransferSearch::prices[std::size_t(button)];
-        ShowSearch();
-      }});
+      .OnValue = {*this, [this](int button) {
+                    search_.maxPrice = TransferSearch::prices[std::size_t(button)];
+                    ShowSearch();
+                  }}});
 }
 
 void Transfer_Slide::AskForRarity() {
@@ -184,10 +184,10 @@ void Transfer_Slide::AskForRarity() {
                                      .title = text("Players/Transfer/selectminimumrarity"),
                                      .captions = names,
                                      .marked = search_.minRarity.value_or(0),
-                                     .OnValue = [this](int rarity) {
-                                       search_.minRarity = rarity;
-                                       ShowSearch();
-                                     }});
+                                     .OnValue = {*this, [this](int rarity) {
+                                                   search_.minRarity = rarity;
+                                                   ShowSearch();
+                                                 }}});
 }
 
 void Transfer_Slide::AskForTypes() {
@@ -195,10 +195,10 @@ void Transfer_Slide::AskForTypes() {
                                      .title = text("Players/Transfer/selectplayertypes"),
                                      .isGoalkeeper = search_.position == TransferSearch::Goalkeeper,
                                      .types = search_.types,
-                                     .OnValueList = [this](const std::vector<int>& types) {
-                                       search_.types = types;
-                                       ShowSearch();
-                                     }});
+                                     .OnValueList = {*this, [this](const std::vector<int>& types) {
+                                                       search_.types = types;
+                                                       ShowSearch();
+                                                     }}});
 }
 
 void Transfer_Slide::SearchForPlayers() {

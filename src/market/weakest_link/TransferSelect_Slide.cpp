@@ -56,9 +56,9 @@ void TransferSelect_Slide::BeginLesson() {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
                              translations().text("Staff/Staff_modals/Select our weakest link"));
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
-  Modal_Staff::Instance().OnHide = [this, place, watch = watch()] {
-    if (!watch.expired() && !currentSelectedPlayer_) hand_.pointAt(*place);
-  };
+  Modal_Staff::Instance().OnHide = Callback<>(*this, [this, place] {
+    if (!currentSelectedPlayer_) hand_.pointAt(*place);
+  });
 }
 
 void TransferSelect_Slide::EndLesson() {

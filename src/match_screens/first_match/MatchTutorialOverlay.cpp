@@ -82,20 +82,18 @@ void MatchTutorialOverlay::EndLesson() {
 void MatchTutorialOverlay::Greet() {
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/tutmatch"),
                              text("Misc/Buttons/Got It"));
-  Modal_Staff::Instance().OnHide = [this, watch = watch()] {
-    if (!watch.expired()) controller_->ContinueWithMatch();
-  };
+  Modal_Staff::Instance().OnHide = Callback<>(*this, [this] { controller_->ContinueWithMatch(); });
 }
 
 void MatchTutorialOverlay::AllowSkip() {
   MainButton& skip = *pitch_->buttons->endButton;
   skip.setActive(true);
   skip.ButtonClick = [this] {
-    ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", [this, watch = watch()] {
-      if (watch.expired()) return;
-      SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
-      controller_->EndMatch();
-    });
+    ModalConfig::PopConfirmModal("Matches/confirm_skipmatch",
+                                 {*this, [this] {
+                                    SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+                                    controller_->EndMatch();
+                                  }});
   };
 }
 
@@ -118,9 +116,7 @@ void MatchTutorialOverlay::OpenTactics() {
                              .teach = [this, isAboutMentality](LiveTactics_ModalContent& tactics) {
                                return isAboutMentality ? TeachMentality(tactics) : TeachSubstitution(tactics);
                              }});
-  Modal::Instance().OnHide = [this, watch = watch()] {
-    if (!watch.expired()) OnTacticsClosed();
-  };
+  Modal::Instance().OnHide = Callback<>(*this, [this] { OnTacticsClosed(); });
 }
 
 /// Without an order: the match goes on without the new mentality, and asks once more for the substitution.

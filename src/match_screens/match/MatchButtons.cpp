@@ -36,12 +36,12 @@ void MatchButtons::ShowWhatCanBeDone() {
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
   if (PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
-  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", [this, watch = watch()] {
-    if (watch.expired()) return;
-    PlayerPrefsHelper::MarkAsComplete(firstSkip);
-    SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
-    controller_->SkipdMatch();
-  });
+  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch",
+                               {*this, [this] {
+                                  PlayerPrefsHelper::MarkAsComplete(firstSkip);
+                                  SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+                                  controller_->SkipdMatch();
+                                }});
 }
 
 void MatchButtons::EndReplay() {

@@ -139,10 +139,8 @@ void PlayerCardController3D::SellPlayer() {
 void PlayerCardController3D::BuyPlayer() {
   for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->SetBusy(true);
   if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
-    const auto onBought = [this, watch = watch()](const Zarvo::Player& bought) {
-      if (!watch.expired()) BuySuccess(bought);
-    };
-    if (player_.FreeAgent->OnBuyRequest) player_.FreeAgent->OnBuyRequest(onBought);
+    const auto onBought = [this](const Zarvo::Player& bought) { BuySuccess(bought); };
+    if (player_.FreeAgent->OnBuyRequest) player_.FreeAgent->OnBuyRequest({*this, onBought});
     return SetupButtons();  // the store asks for itself, and may be left without a purchase
   }
   PlayerDeals::Instance().BuyPlayer(player_, {*this, [this](const Answer& answer) {

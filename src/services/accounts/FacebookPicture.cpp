@@ -2,7 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "platform/device/Http.h"
 #include "platform/motion/ItemTween.h"
 

@@ -64,9 +64,7 @@ void Shop_Modal::Set(const ShopModal& opened) {
     Modal::Instance().Hide();
   });
   if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();
-  topBar().loadStore([this, watch = watch()] {
-    if (!watch.expired()) GetData();
-  });
+  topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
 }
 
 void Shop_Modal::onEnable() {

@@ -181,10 +181,7 @@ void ClubStadium_Slide::PlaceLabels() {
 
 void ClubStadium_Slide::ShowEditStadiumModal() {
   openModal(StadiumEditModal{.appearance = stadiumData_.appearance.value_or(StadiumAppearance()),
-                             .OnChangeName =
-                                 [this, watch = watch()] {
-                                   if (!watch.expired()) banner->Show(stadiumData_.boosts);
-                                 },
+                             .OnChangeName = {*this, [this] { banner->Show(stadiumData_.boosts); }},
                              .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
 }
 

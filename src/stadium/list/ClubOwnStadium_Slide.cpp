@@ -39,9 +39,7 @@ void ClubOwnStadium_Slide::componentComplete() {
     openModal(ClubInfoModal{.info = ClubInfoModal::Stadium,
                             .first = club.stadium,
                             .second = club.city,
-                            .onChanged = [this, watch = watch()] {
-                              if (!watch.expired()) banner->Show(stadium_.boosts);
-                            }});
+                            .onChanged = {*this, [this] { banner->Show(stadium_.boosts); }}});
   };
   countdownObj->OnCountdownUpdate.add(*this, [this](double) { ShowCountdown(); });
   countdownObj->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });

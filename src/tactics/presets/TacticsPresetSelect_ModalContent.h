@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "tactics/presets/TacticsPresetFormation.h"
 #include "tactics/presets/TacticsPresetLineUp.h"
 #include "ui/effects/TutorialHand.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "platform/items/Label.h"
 #include "tactics/lineup/LineUp.h"
 #include "tactics/style/Roles.h"

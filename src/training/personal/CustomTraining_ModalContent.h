@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "records/Player.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/Tabs.h"

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 
 /// Sends the whole team to train: daily, after the dribbling game, or to a camp. The server is asked once and decides
 /// what it costs; meanwhile nothing can be tapped, and afterwards the result is shown.

@@ -52,7 +52,7 @@ void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content)
   PlayerPrefsHelper::MarkAsComplete(introduced);
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Help/Advice_explainintro"),
                              translations().text("Help/I am ready to learn"),
-                             [content] { openModal(PageAssistantModal{content}); });
+                             {Modal::Instance(), [content] { openModal(PageAssistantModal{content}); }});
 }
 
 void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {

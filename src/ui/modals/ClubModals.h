@@ -1,7 +1,8 @@
 #pragma once
 
 #include <QStringList>
-#include <functional>
+
+#include "platform/Callback.h"
 
 // How a club and its manager are changed, from wherever their names stand.
 
@@ -12,7 +13,7 @@ struct ClubInfoModal {
   Info info = Name;
   QString first;   // the club's name, or the stadium's
   QString second;  // its short form, or the city
-  std::function<void()> onChanged = {};
+  Callback<> onChanged = {};
 };
 
 /// The club's country, which costs credits.
@@ -21,22 +22,22 @@ struct SetCountryModal {
   QStringList countries;
   QString current;
   int price;
-  std::function<void()> onChanged;
+  Callback<> onChanged;
 };
 
 struct ChangeNameModal {
   static constexpr auto modal = "SettingsChangeName_ModalContent";
-  std::function<void()> onNameChange;
+  Callback<> onNameChange;
 };
 
 struct ChangeNationalityModal {
   static constexpr auto modal = "SettingsChangeNationality_ModalContent";
-  std::function<void()> onNationalityChange;
+  Callback<> onNationalityChange;
 };
 
 /// Asks before the user gives up his club for a new one.
 struct ChangeClubModal {
   static constexpr auto modal = "SettingsChangeClub_ModalContent";
   int price;
-  std::function<void()> onChangeClub;
+  Callback<> onChangeClub;
 };

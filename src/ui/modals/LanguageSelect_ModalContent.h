@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/util/LocalizeHelper.h"
+#include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/FlagButton.h"
@@ -12,7 +13,7 @@ void chooseLanguage();
 /// The languages that the server offers and this game knows, two in a row.
 struct LanguageSelectModal {
   static constexpr auto modal = "LanguageSelect_ModalContent";
-  std::function<void(const LocalizeHelper::Language&)> onLanguage;
+  Callback<const LocalizeHelper::Language&> onLanguage;
   std::vector<LocalizeHelper::Language> offered = {};  // asked for when there are none
 };
 
@@ -30,7 +31,7 @@ class LanguageSelect_ModalContent : public SceneItem, public ModalContent<Langua
 
   void Set(const LanguageSelectModal& choice) override;
 
-  std::function<void(const Language&)> OnLanguage;
+  Callback<const Language&> OnLanguage;
 
  private:
   void Render(std::vector<Language> languages);

@@ -1,14 +1,14 @@
 #pragma once
 
 #include <QString>
-#include <functional>
 
+#include "platform/Callback.h"
 #include "ui/navigation/PageState.h"
 
 /// What every screen may have to say or to ask. All other modals are opened by their value: see ModalContent.h.
 namespace ModalConfig {
 
-using Action = std::function<void()>;
+using Action = Callback<>;
 
 /// What the staff says. The answer closes the message, and may lead to a page or act.
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText,

@@ -128,8 +128,8 @@ void StaffModal_ModalContent::DisableStaffModal() {
   pageStateLink_ = PageState::Page_Empty;
 }
 
-std::function<void()>& StaffModalNoButton_ModalContent::retryWasClicked() {
-  static std::function<void()> retry;
+Callback<>& StaffModalNoButton_ModalContent::retryWasClicked() {
+  static Callback<> retry;
   return retry;
 }
 

@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
 #include "ui/navigation/PageState.h"
@@ -60,7 +61,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
            PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
 
   /// Runs when the answer is pressed, before the message leaves.
-  std::function<void()> OnAnswer;
+  Callback<> OnAnswer;
 
   /// Set before the message is filled: it brings the gift that ends the lessons about transfers.
   bool showCallGiftApi = false;
@@ -99,7 +100,7 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
   void Set(const StaffRetryModal& notice) override;
 
   /// How the connecting page tries again.
-  static std::function<void()>& retryWasClicked();
+  static Callback<>& retryWasClicked();
 
  protected:
   void DisableStaffModal() override;

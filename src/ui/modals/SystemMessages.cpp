@@ -32,13 +32,16 @@ void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
   SetContent(question.term, question.onConfirm, question.onCancel);
 }
 
-void ConfirmModal_ModalContent::SetContent(const QString& message, Action onConfirm, Action onCancel) {
+void ConfirmModal_ModalContent::SetContent(const QString& message, const Action& onConfirm, const Action& onCancel) {
   mainLabel->setTerm(message);
   const bool givesUpClub = message.startsWith("Users/confirm_");
   confirmButton->SetButtonColor(givesUpClub ? MainButton::ButtonColors::Red : MainButton::ButtonColors::Green);
-  confirmButton->ButtonClick = std::move(onConfirm);
-  cancelButton->ButtonClick = closeButton->ButtonClick = [onCancel = std::move(onCancel)] {
-    Modal::Instance().Hide();
-    if (onCancel) onCancel();
+  const auto closeThen = [](const Action& answer) {
+    return [answer] {
+      Modal::Instance().Hide();
+      answer();
+    };
   };
+  confirmButton->ButtonClick = closeThen(onConfirm);
+  cancelButton->ButtonClick = closeButton->ButtonClick = closeThen(onCancel);
 }

@@ -69,5 +69,5 @@ class ConfirmModal_ModalContent : public SceneItem, public ModalContent<ConfirmM
 
   void Set(const ConfirmModal& question) override;
   /// The message is a term. Cancelling and closing both count as no.
-  void SetContent(const QString& message, Action onConfirm, Action onCancel);
+  void SetContent(const QString& message, const Action& onConfirm, const Action& onCancel);
 };

@@ -129,9 +129,7 @@ void WorldTour_Slide::ClaimGift() {
     const std::size_t current = reply_.current();
     const int rarity = isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[current].points);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1});
-    Modal::Instance().OnHide = [this, watch = watch(), reply] {
-      if (!watch.expired()) AfterClaim(reply);
-    };
+    Modal::Instance().OnHide = Callback<>(*this, [this, reply] { AfterClaim(reply); });
   });
 }
 

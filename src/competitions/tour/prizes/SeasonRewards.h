@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/tour/prizes/SeasonReward.h"
+#include "platform/Callback.h"
 #include "platform/items/Picture.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -35,7 +36,7 @@ class SeasonRewards : public SceneItem {
   static void OpenRanking();
 
   QString claimCall = "world-tour/claim-season-reward";
-  std::function<void()> OnLastClaimed = OpenRanking;
+  Callback<> OnLastClaimed = OpenRanking;
 
  private:
   void ClaimReward(const QString& ranking, SeasonRewardRow& row);

@@ -75,10 +75,7 @@ void LogoHelper::OnLogoUploaded(const QImage& picture) {
   PageManager::HideLoadingOverlay();
   keep(QString::number(DataManager::Instance().USERID), picture);
   OnSpriteGet.raise();
-  ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] {
-    PageManager::Instance().ReloadPage();
-    Modal::Instance().Hide();
-  });
+  ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] { PageManager::Instance().ReloadPage(); });
 }
 
 void LogoHelper::OnLogoUploadedFailed(const QString& told) {

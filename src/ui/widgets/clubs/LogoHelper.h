@@ -2,7 +2,7 @@
 
 #include <QImage>
 
-#include "core/net/Callback.h"
+#include "platform/Callback.h"
 #include "platform/Event.h"
 
 /// The managers' pictures on the game server: whoever has none of his own is shown with the default one.

@@ -14,9 +14,8 @@ void CountrySelector::SetCountry(const QStringList& countries, const QString& st
   goLeft->ButtonClick = [this] { MoveLeft(); };
   goRight->ButtonClick = [this] { MoveRight(); };
   countryPopup->ButtonClick = [this] {
-    openModal(ClubCountryModal{countries_, chosenCountry_, [this, watch = watch()](const QString& country) {
-                                 if (!watch.expired()) SetFromModal(country);
-                               }});
+    openModal(ClubCountryModal{
+        countries_, chosenCountry_, {*this, [this](const QString& country) { SetFromModal(country); }}});
   };
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "ui/widgets/controls/FlagButton.h"
 
 /// The whole list of countries to choose from.
@@ -7,7 +8,7 @@ struct ClubCountryModal {
   static constexpr auto modal = "ClubCountrySelect_ModalContent";
   QStringList countries;
   QString current;
-  std::function<void(const QString&)> onCountry;
+  Callback<const QString&> onCountry;
 };
 
 /// Chooses one country of a list: step by step with the arrows, or from the whole list behind the flag.

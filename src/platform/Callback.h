@@ -2,17 +2,24 @@
 
 #include <functional>
 #include <memory>
+#include <type_traits>
 
 #include "platform/Owner.h"
 
-/// What to do with an answer that comes later, for as long as who asked still exists:
+/// What to do later, for as long as who asked for it still exists: with the answer of the server, or with what the user
+/// chose in a modal while the page below may have changed.
 ///
 ///     {*this, [this](const Json& reply) { show(reply); }}
+///
+/// What captures nothing needs no owner.
 template <class... Args>
 class Callback {
  public:
   Callback() = default;
   Callback(const Owner& owner, std::function<void(Args...)> call) : watch_(owner.watch()), call_(std::move(call)) {}
+  template <class Free>
+  requires std::is_convertible_v<Free, void (*)(Args...)> Callback(Free call)
+      : Callback(always(), std::function<void(Args...)>(call)) {}
 
   /// Another call for the same owner.
   template <class Other>
@@ -32,6 +39,11 @@ class Callback {
   friend class Callback;
   Callback(std::weak_ptr<const void> watch, std::function<void(Args...)> call)
       : watch_(std::move(watch)), call_(std::move(call)) {}
+
+  static const Owner& always() {
+    static const Owner owner;
+    return owner;
+  }
 
   std::weak_ptr<const void> watch_;
   std::function<void(Args...)> call_;
