@@ -53,12 +53,11 @@ void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;
   PageManager::Instance().topAppBar->HoldCurrencies();
-  const auto finish = [this, watch = watch()] {
-    if (watch.expired()) return;
-    isAsking_ = false;
-    if (DataManager::Instance().SEASONTOTELL) return waiting_.push_front(tellSeason);
-    PageManager::Instance().topAppBar->ResumeCurrencies();
-  };
+  const Callback<> finish{*this, [this] {
+                            isAsking_ = false;
+                            if (DataManager::Instance().SEASONTOTELL) return waiting_.push_front(tellSeason);
+                            PageManager::Instance().topAppBar->ResumeCurrencies();
+                          }};
   const auto onReply = [finish](const Json& reply) {
     if (CheckIfJTokenExists(reply, "data", "season_evaluation")) {
       const auto season = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
