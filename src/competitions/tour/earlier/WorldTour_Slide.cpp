@@ -74,12 +74,12 @@ void WorldTour_Slide::DataSuccess() {
 }
 
 void WorldTour_Slide::SetFlagsInTour() {
-  constexpr double nameAndFlag = 400, between = 6, largest = 110;
+  constexpr double nameAndFlag = 400, between = 6;
   TransformExtension::Clear(flags);
   grandPrize->setSprite(chestSprite(reply_.grandPrizeRarity));
   const std::size_t current = reply_.current();
   const double others = double(std::max<std::size_t>(2, reply_.countries.size())) - 1;
-  const double slot = std::min(largest, (flags->width() - nameAndFlag) / others - between);
+  const double slot = (flags->width() - nameAndFlag) / others - between;
   for (std::size_t i = 0; i < reply_.countries.size(); ++i) {
     auto* flag = copyTemplate<FlagBehavior>("Tour/FlagBehavior", flags);
     if (!flag) return;
