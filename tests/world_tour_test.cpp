@@ -152,6 +152,10 @@ TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
   all.PreviousPage();
   ASSERT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
   EXPECT_FALSE(all.findChildren<RewardStep*>().isEmpty());
+  PageManager::Instance().GoBackHistory();
+  EXPECT_FALSE(all.isActive()) << "the key closes what lies on top";
+  pass(0.5);
+  EXPECT_EQ(shown<WorldTourNew_Slide>(), tour);
 }
 
 TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {

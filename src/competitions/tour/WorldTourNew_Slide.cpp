@@ -33,12 +33,25 @@ void WorldTourNew_Slide::OnShow() {
     seasonRewards->isFilled() ? seasonRewards->setActive(true) : seasonRewards->Show(reply_.seasonRewards);
   };
   expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
+  PageManager::Instance().interceptBack = [this] { return CloseRewards(); };
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
   const PageOptions options = PageManager::Instance().GetPageOptions();
   if (options.GetBool(WorldTourNew_Page::OPTS_FIRST_WORLD_TOUR)) return SetupStartWorldTour();
   Load(options.GetBool(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR));
+}
+
+void WorldTourNew_Slide::onDisable() {
+  PageManager::Instance().interceptBack = nullptr;
+  Slide::onDisable();
+}
+
+bool WorldTourNew_Slide::CloseRewards() {
+  for (SceneItem* rewards : std::array<SceneItem*, 2>{allRewards, seasonRewards}) {
+    if (rewards->isActive()) return rewards->setActive(false), true;
+  }
+  return false;
 }
 
 void WorldTourNew_Slide::SetupStartWorldTour() {

@@ -45,8 +45,11 @@ class WorldTourNew_Slide : public Slide {
 
  protected:
   void OnShow() override;
+  void onDisable() override;
 
  private:
+  /// Of the prizes that lie over the tour.
+  bool CloseRewards();
   void Load(bool startsTour);
   void SetupStartWorldTour();
   void OnDataSuccess(const WorldTourReply& reply);
