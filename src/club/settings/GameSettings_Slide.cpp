@@ -41,18 +41,6 @@ void read(const Json& json, GameSettings& settings) {
   }
 }
 
-void LoginLink::ShowLinked(const QString& as) {
-  isLinked_ = true;
-  description->setPlainText(as);
-  Q_EMIT changed();
-}
-
-void LoginLink::ShowOffer(const char* term) {
-  isLinked_ = false;
-  description->setTerm(term);
-  Q_EMIT changed();
-}
-
 QString GameSettings_Slide::GetSlideName() const { return text("Users/Account"); }
 
 void GameSettings_Slide::componentComplete() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "club/settings/LoginLink.h"
 #include "core/util/LocalizeHelper.h"
 #include "platform/items/Toggle.h"
 #include "ui/navigation/Slide.h"
@@ -10,29 +11,6 @@
 struct GameSettings {
   QString email;
   std::vector<LocalizeHelper::Language> languages;
-};
-
-/// A login that keeps the club safe: made or not yet.
-class LoginLink : public SceneItem {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(LoginLinkBehaviour)
-  WIDGET(Label, description)
-  WIDGET(MainButton, button)
-  Q_PROPERTY(bool isLinked MEMBER isLinked_ NOTIFY changed)
-
- public:
-  explicit LoginLink(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
-  /// As whom the user is known there.
-  void ShowLinked(const QString& as);
-  void ShowOffer(const char* term);
-  bool isLinked() const { return isLinked_; }
-
- Q_SIGNALS:
-  void changed();
-
- private:
-  bool isLinked_ = false;
 };
 
 /// The account: how its club is kept safe, the language, the sound, the e-mail address, and the rules.
