@@ -1,12 +1,11 @@
 #include "competitions/brackets/NextTie.h"
 
-#include <QDateTime>
-
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
 
 void NextTie::Show(const QString& roundName, const Zarvo::Fixture& match) {
-  const qint64 left = match.match_time - QDateTime::currentSecsSinceEpoch();
+  const qint64 left = match.match_time - gameClock().unixTime();
   round->setText(roundName);
   kickOff->onZero = translations().text("Game/Are you ready");
   kickOff->ResetSeconds(double(std::max<qint64>(left, 0))).Play();

@@ -1,10 +1,9 @@
 #include "competitions/ladder/LadderRanks_Slide.h"
 
-#include <QDateTime>
-
 #include "account/DataManager.h"
 #include "competitions/ladder/LadderRanksCellView.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -107,7 +106,7 @@ void LadderRanks_Slide::ShowUpdate(const std::optional<qint64>& seasonEnd) {
   if (!seasonEnd) return labelUpdateMinutes->setText(delay);
   labelUpdateMinutes->splitterDays = "d ";
   labelUpdateMinutes->SetTextAround(text("Tournaments/Tournament ends in") + " - " + delay);
-  labelUpdateMinutes->ResetSeconds(double(*seasonEnd - QDateTime::currentSecsSinceEpoch())).Play();
+  labelUpdateMinutes->ResetSeconds(double(*seasonEnd - gameClock().unixTime())).Play();
 }
 
 void LadderRanks_Slide::ShowRows() {
