@@ -44,7 +44,7 @@ class Finances_Slide : public Slide {
 
   FinancesReply financesData_;
   qint64 shownCash_ = 0;
-  bool expenseExpanded_ = false;
+  bool expenseExpanded_ = true;
   bool hasGain_ = false;
   bool hadGain_ = false;
   QList<double> bars_{0, 0, 0, 0};  // in and out, now and before: shares of the longest
