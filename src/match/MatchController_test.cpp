@@ -58,7 +58,7 @@ TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
   pass(1.4);
   EXPECT_EQ(heard.size(), 2);
   pass(0.2);
-  EXPECT_EQ(heard.back(), "Ace scores: 1 - 0");
+  EXPECT_EQ(heard.back(), "Ace scores: 1\u00A0-\u00A00");
   pass(1.6);
   EXPECT_THAT(heard.mid(3), ElementsAre("46'", "Three"));
   EXPECT_EQ(controller.matchState, MatchState::SECONDHALF);
@@ -176,7 +176,7 @@ TEST_F(MatchControllerTest, WhatMakesNoSenseHidesNoGoal) {
   open(match({{"half1", {{"1", odd}, {"x", odd}, {"2", "?"}}}, {"half2", "?"}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("1'", "", "Nothing changed", "Goal", "2'", "end", "3'"));
-  EXPECT_EQ(controller.score(), "1 - 1");
+  EXPECT_EQ(controller.score(), "1\u00A0-\u00A01");
 }
 
 TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
@@ -191,7 +191,7 @@ TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {
         {"data", {{{"priority", "high"}}, event(awayId, "Goal", goalOf(rival, awayId))}},
         {"match_end", true}});
   EXPECT_THAT(heard, ElementsAre("end"));
-  EXPECT_EQ(controller.score(), "0 - 1");
+  EXPECT_EQ(controller.score(), "0\u00A0-\u00A01");
 }
 
 TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
@@ -204,12 +204,14 @@ TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
       false);
   controller.ChangeMatchSpeed();
   pass(15);
-  EXPECT_THAT(heard, ElementsAre("46'", "1 - 0", "1 - 1", "46'", "2 - 1", "1'", "2 - 2", "end", "2'"));
+  EXPECT_THAT(heard, ElementsAre("46'", "1\u00A0-\u00A00", "1\u00A0-\u00A01", "46'", "2\u00A0-\u00A01", "1'",
+                                 "2\u00A0-\u00A02", "end", "2'"));
   QStringList rows;
   for (const auto& [minute, events] : controller.matchEvents) {
     for (const auto& row : events) rows << row.score + (row.isInShootOut ? " in the shoot-out" : "");
   }
-  EXPECT_THAT(rows, ElementsAre("1 - 0", "1 - 1", "2 - 1", "2 - 2 in the shoot-out"));
+  EXPECT_THAT(rows,
+              ElementsAre("1\u00A0-\u00A00", "1\u00A0-\u00A01", "2\u00A0-\u00A01", "2\u00A0-\u00A02 in the shoot-out"));
   EXPECT_EQ(controller.matchStats[homeId].scoredPlayers.size(), 2u);
 }
 

@@ -47,7 +47,8 @@ QString MatchProgress::score() const {
     const auto stats = matchStats.find(club.id);
     return stats == matchStats.end() ? 0 : stats->second.goals;
   };
-  return QStringLiteral("%1 - %2").arg(goals(match.clubs.home)).arg(goals(match.clubs.away));
+  // A line never breaks inside a score.
+  return QStringLiteral("%1\u00A0-\u00A0%2").arg(goals(match.clubs.home)).arg(goals(match.clubs.away));
 }
 
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {

@@ -34,8 +34,9 @@ TEST_F(MatchReportTest, EachGoalStandsOnceInItsPhaseWithTheScoreThen) {
   for (const ReportEvent& event : reportOf(controller)) {
     told << event.minute + (event.isHome ? " home " : " away ") + (event.isGoal ? event.score : event.words.front());
   }
-  EXPECT_THAT(told, ElementsAre("46' home 1 - 0", "46' away 1 - 1", "90' +3 home 2 - 1", "90' +3 away 2 - 2",
-                                "91' home So quiet", "93' home 3 - 2", "120' away 3 - 3", " home 4 - 3"));
+  EXPECT_THAT(told, ElementsAre("46' home 1\u00A0-\u00A00", "46' away 1\u00A0-\u00A01", "90' +3 home 2\u00A0-\u00A01",
+                                "90' +3 away 2\u00A0-\u00A02", "91' home So quiet", "93' home 3\u00A0-\u00A02",
+                                "120' away 3\u00A0-\u00A03", " home 4\u00A0-\u00A03"));
 }
 
 TEST_F(MatchReportTest, PlayersStandAsTheyDoNowAndInTheEndAsTheyBegan) {
