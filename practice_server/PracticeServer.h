@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QThread>
+#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -22,6 +23,7 @@ class PracticeServer {
     int roundLength = 300;  // seconds from one round of matches to the next
     int signup = 0;         // what a new account finds: a club, 1 the choice of a team,
                             // 2 the founding of a club
+    std::function<qint64()> clock = {};  // Unix time; the system's without one
   };
 
   explicit PracticeServer(Options options);

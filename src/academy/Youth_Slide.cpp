@@ -4,6 +4,7 @@
 #include "account/DataManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
@@ -66,7 +67,7 @@ void Youth_Slide::RememberRests() const {
   for (int i = 0; i < int(reply_.pulls.size()); ++i) {
     const YouthReply::Pull& pull = reply_.pulls[std::size_t(i)];
     if (pull.freeIn <= 0) continue;
-    const QDateTime ready = QDateTime::currentDateTimeUtc().addSecs(pull.freeIn);
+    const QDateTime ready = gameClock().utcNow().addSecs(pull.freeIn);
     DataManager::SetYouthPullAlertTimeStamp(ready.toString(Qt::ISODate), i);
     if (pull.isAvailable) continue;
     using enum LocalNotificationHelper::NotificationType;

@@ -7,6 +7,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/childrenOf.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -92,7 +93,7 @@ void ClubStaff_Slide::RememberUnlock(const PersonnelReply::Unlock& unlock) const
   if (hired().size() >= jobOrder.size()) {
     user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = 0;
   } else if (unlock.toNextPersonnel) {
-    user.STAFF_ALERT_TIMESTAMP = QDateTime::currentDateTimeUtc().toString(Qt::ISODate);
+    user.STAFF_ALERT_TIMESTAMP = gameClock().utcNow().toString(Qt::ISODate);
     user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = int(*unlock.toNextPersonnel);
   }
 }

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "platform/scene/Mirror.h"
 #include "stadium/list/StadiumUpgradeCellView.h"
@@ -66,7 +67,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   stadium_ = reply;
   banner->Show(reply.boosts);
   if (reply.level <= 1 && !user.StadiumDataUpgradeInProgress) {
-    user.STADIUM_ALERT_TIMESTAMP = QDateTime::currentDateTimeUtc().toString(Qt::ISODate);
+    user.STADIUM_ALERT_TIMESTAMP = gameClock().utcNow().toString(Qt::ISODate);
   }
 
   const StadiumUpgradeCellData* building = reply.building();

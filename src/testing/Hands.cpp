@@ -1,4 +1,4 @@
-#include "testing/Play.h"
+#include "testing/Hands.h"
 
 #include <QtQuick/private/qquickwindow_p.h>
 #include <QCoreApplication>
@@ -7,17 +7,20 @@
 #include <QMouseEvent>
 #include <QThread>
 
-void Play::frame() {
-  frameLoop().step();
+#include "platform/scene/SceneItem.h"
+#include "platform/scene/Stage.h"
+
+void Hands::frame(double seconds) {
+  frameLoop().step(seconds);
   QQuickWindowPrivate::get(&stage().window())->polishItems();  // rows and columns lay out, as before a drawn frame
 }
 
-void Play::pass(double seconds) {
+void Hands::pass(double seconds) {
   const int frames = qRound(seconds * FrameLoop::framesPerSecond);
   for (int i = 0; i < frames; ++i) frame();
 }
 
-bool Play::passUntil(const std::function<bool()>& isSo, double longest) {
+bool Hands::passUntil(const std::function<bool()>& isSo, double longest) {
   // What comes from outside (replies, decoded pictures) takes real time, of which a frame gets a little.
   QElapsedTimer real;
   for (real.start(); real.elapsed() < longest * 1000;) {
@@ -29,7 +32,7 @@ bool Play::passUntil(const std::function<bool()>& isSo, double longest) {
   return isSo();
 }
 
-void Play::send(QEvent::Type type, QPointF place) {
+void Hands::send(QEvent::Type type, QPointF place) {
   finger_ = place;
   const SceneItem* canvas = stage().canvas();
   const QPointF scene = canvas->mapToScene({canvas->width() / 2 + place.x(), canvas->height() / 2 - place.y()});
@@ -39,37 +42,53 @@ void Play::send(QEvent::Type type, QPointF place) {
   QCoreApplication::sendEvent(&stage().window(), &event);
 }
 
-void Play::press(QPointF place) {
+void Hands::press(QPointF place) {
   send(QEvent::MouseButtonPress, place);
   frame();
 }
 
-void Play::moveTo(QPointF place) {
+void Hands::moveTo(QPointF place) {
   send(QEvent::MouseMove, place);
   frame();
 }
 
-void Play::lift() {
+void Hands::lift() {
   send(QEvent::MouseButtonRelease, finger_);
   frame();
 }
 
-void Play::tap(QPointF place) {
+void Hands::tap(QPointF place) {
   press(place);
   lift();
 }
 
-void Play::drag(QPointF from, QPointF to, double seconds) {
+void Hands::tap(const SceneItem& item) { tap(item.worldPosition()); }
+
+void Hands::drag(QPointF from, QPointF to, double seconds) {
   const int frames = qMax(1, qRound(seconds * FrameLoop::framesPerSecond));
   press(from);
   for (int i = 1; i <= frames; ++i) moveTo(from + (to - from) * i / frames);
   lift();
 }
 
-void Play::pressKey(Qt::Key key) {
+QPointF Hands::placeOf(QPointF pixel) {
+  const SceneItem* canvas = stage().canvas();
+  const QPointF place = canvas->mapFromScene(pixel);
+  return {place.x() - canvas->width() / 2, canvas->height() / 2 - place.y()};
+}
+
+void Hands::pressKey(Qt::Key key) {
   QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier);
   QCoreApplication::sendEvent(&stage().window(), &event);
   frame();
 }
 
-QImage Play::look() { return stage().window().grabWindow(); }
+void Hands::type(const QString& text) {
+  for (const QChar letter : text) {
+    QKeyEvent event(QEvent::KeyPress, letter == '\b' ? Qt::Key_Backspace : 0, Qt::NoModifier, letter);
+    QCoreApplication::sendEvent(&stage().window(), &event);
+  }
+  frame();
+}
+
+QImage Hands::look() { return stage().window().grabWindow(); }

@@ -1,0 +1,125 @@
+#include "Sight.h"
+
+#include <QMetaProperty>
+#include <algorithm>
+
+#include "core/util/EnumUtils.h"
+#include "platform/items/Label.h"
+#include "platform/scene/Pointer.h"
+#include "platform/scene/Stage.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/controls/MainButton.h"
+
+namespace {
+
+constexpr double leastOpacity = 0.1;
+
+double opacityOf(const QQuickItem* item) {
+  double opacity = 1;
+  for (; item; item = item->parentItem()) opacity *= item->opacity();
+  return opacity;
+}
+
+/// What is left of it between the edges of lists and of the window.
+QRectF shownPart(const QQuickItem& item) {
+  const QRectF window(QPointF(), stage().window().size());
+  // A label in a layout that was not laid out yet has no size, but a place.
+  const bool hasSize = item.width() > 0 && item.height() > 0;
+  QRectF shown = item.mapRectToScene({0, 0, hasSize ? item.width() : 1, hasSize ? item.height() : 1}) & window;
+  for (const QQuickItem* above = item.parentItem(); above; above = above->parentItem()) {
+    if (above->clip()) shown &= above->mapRectToScene({0, 0, above->width(), above->height()});
+  }
+  return shown;
+}
+
+SceneItem* buttonAround(QQuickItem* item) {
+  while (item && !dynamic_cast<PressHandler*>(item)) item = item->parentItem();
+  return qobject_cast<SceneItem*>(item);
+}
+
+QQuickItem* layerOf(QQuickItem* item) {
+  while (item && !qobject_cast<PageManager*>(item->parentItem())) item = item->parentItem();
+  return item;
+}
+
+bool reaches(QPointF finger, const QQuickItem* item) {
+  const QQuickItem* hit = pointer().itemAt(finger);
+  while (hit && hit != item) hit = hit->parentItem();
+  return hit;
+}
+
+void collect(const QQuickItem& below, std::vector<Sight::Text>& texts) {
+  for (QQuickItem* item : below.childItems()) {
+    if (!item->isVisible()) continue;
+    const auto* label = qobject_cast<Label*>(item);
+    if (label && !label->shownText().trimmed().isEmpty() && opacityOf(label) > leastOpacity) {
+      const QRectF place = shownPart(*label);
+      if (!place.isEmpty()) texts.push_back({label->shownText(), place, layerOf(item), buttonAround(item)});
+    }
+    collect(*item, texts);
+  }
+}
+
+QString className(const QObject& item) { return QString(item.metaObject()->className()).section("_QML", 0, 0); }
+
+}  // namespace
+
+bool Sight::Text::isWithinReach() const {
+  const auto* control = qobject_cast<const MainButton*>(button);
+  return button && !(control && !control->IsInteractable()) && reaches(place.center(), button);
+}
+
+std::vector<Sight::Text> Sight::texts() {
+  std::vector<Text> texts;
+  collect(*stage().canvas(), texts);
+  std::vector<const QQuickItem*> layers;
+  for (const Text& text : texts) {
+    if (std::ranges::find(layers, text.layer) == layers.end()) layers.push_back(text.layer);
+  }
+  std::ranges::stable_sort(texts, {}, [&](const Text& text) {
+    return std::pair(std::ranges::find(layers, text.layer), text.place.center().y());
+  });
+  return texts;
+}
+
+std::vector<SceneItem*> Sight::tappable() {
+  std::vector<SceneItem*> items;
+  for (SceneItem* item : stage().canvas()->findChildren<SceneItem*>()) {
+    if (!item->isActiveInScene() || !dynamic_cast<PressHandler*>(item)) continue;
+    const auto* button = qobject_cast<MainButton*>(item);
+    if (button && !button->IsInteractable()) continue;
+    const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
+    if (QRectF(QPointF(), stage().window().size()).contains(middle) && reaches(middle, item)) items.push_back(item);
+  }
+  return items;
+}
+
+QString Sight::where() {
+  const PageManager& pages = PageManager::Instance();
+  const auto content = [](const ModalHost* host) {
+    return host->IsVisible() && host->CurrentContent() ? className(*host->CurrentContent()) : QString();
+  };
+  return QStringLiteral("%1/%2 %3 %4 %5")
+      .arg(UtilityFunctions::EnumUtils::nameOf(pages.CurrentPageState))
+      .arg(pages.CurrentSlideIndex)
+      .arg(content(pages.modal), content(pages.modalStaff))
+      .arg(pages.burgerMenu->MenuIsOpen() ? "menu" : "");
+}
+
+QString Sight::nameOf(const SceneItem& item) {
+  const auto* button = qobject_cast<const MainButton*>(&item);
+  const QString label = button && button->labelText ? button->labelText->shownText() : QString();
+  return label.isEmpty() ? className(item) : className(item) + " \"" + label + '"';
+}
+
+QString Sight::nameOfLayer(const QQuickItem* layer) {
+  const PageManager& pages = PageManager::Instance();
+  const QMetaObject& parts = PageManager::staticMetaObject;
+  for (int i = parts.propertyOffset(); i < parts.propertyCount(); ++i) {
+    if (parts.property(i).read(&pages).value<QObject*>() == layer) return parts.property(i).name();
+  }
+  return layer ? className(*layer) : "";
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QRectF>
+#include <QString>
+#include <vector>
+
+class QQuickItem;
+class SceneItem;
+
+/// What a player sees, and what a finger reaches.
+namespace Sight {
+
+struct Text {
+  QString words;
+  QRectF place;                 // in the window
+  QQuickItem* layer = nullptr;  // such as the page, the bar or a modal
+  SceneItem* button = nullptr;  // whatever answers to a tap on it
+
+  bool isWithinReach() const;
+};
+/// From the top to the bottom of each layer, those at the back first.
+std::vector<Text> texts();
+
+/// What answers to a finger in its middle.
+std::vector<SceneItem*> tappable();
+
+/// Everything by which the player knows where he is.
+QString where();
+/// A class, and the words on it if it is a button.
+QString nameOf(const SceneItem& item);
+/// As the navigation calls it, such as "panelScreen", "topAppBar" or "modal".
+QString nameOfLayer(const QQuickItem* layer);
+
+}  // namespace Sight

@@ -1,0 +1,141 @@
+// Plays a life by words. The first command starts the client, which stays for the next ones; they reach it by a socket.
+
+#include <QDir>
+#include <QFile>
+#include <QGuiApplication>
+#include <QLocalServer>
+#include <QLocalSocket>
+#include <QProcess>
+#include <cstdio>
+
+#include "core/config/Config.h"
+#include "life_commands.h"
+#include "platform/device/Assets.h"
+#include "platform/device/Preferences.h"
+#include "platform/scene/Stage.h"
+#include "tests/FrameDriver.h"
+
+namespace {
+
+constexpr int forgottenAfter = 30 * 60 * 1000;  // ms without a command: the client ends, and the life is kept
+constexpr char done = '\x06', failed = '\x15';  // end what is told of a command
+
+QStringList problems;  // of the log, told with the command that they came in
+
+void keepProblem(QtMsgType type, const QMessageLogContext&, const QString& message) {
+  if (type == QtWarningMsg || type == QtCriticalMsg) problems += "in the log: " + message;
+  std::fprintf(stderr, "%s\n", qPrintable(message));
+}
+
+/// Unix time at which the life was left, or 0.
+qint64 timeOf(const QDir& folder) {
+  QFile file(folder.filePath("clock"));
+  return file.open(QIODevice::ReadOnly) ? file.readAll().toLongLong() : 0;
+}
+
+void keepTime(const QDir& folder, qint64 now) {
+  QFile file(folder.filePath("clock"));
+  if (!file.open(QIODevice::WriteOnly) || file.write(QByteArray::number(now)) <= 0) qFatal("cannot write the clock");
+}
+
+QByteArray answer(const QString& line, Life& life, const QDir& folder) {
+  QString told;
+  char end = done;
+  try {
+    told = obey(line, life, folder);
+  } catch (const std::exception& error) {
+    told = QString("!! ") + error.what();
+    end = failed;
+  }
+  const QStringList lines = QStringList{told} + std::exchange(problems, {});
+  return lines.join('\n').trimmed().toUtf8() + end;
+}
+
+int play(const QDir& folder, int argc, char** argv) {
+  qputenv("ZYK_DATA", folder.filePath("data").toUtf8());
+  qputenv("LC_ALL", "C.UTF-8");
+  if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  QGuiApplication application(argc, argv);
+  qInstallMessageHandler(keepProblem);
+  openAssets();
+  Stage stage;
+  const FrameDriver driver;
+  stage.open(QSize(1280, 720));
+  Life life({.worldFile = folder.filePath("world.json"),
+             .now = timeOf(folder),
+             .signup = World::Signup(Config::setting("PRACTICE_SIGNUP", "1").toInt())});
+  life.start();
+
+  QLocalServer server;
+  if (!server.listen(folder.filePath("client"))) qFatal("%s", qPrintable(server.errorString()));
+  for (bool goesOn = true; goesOn && server.waitForNewConnection(forgottenAfter);) {
+    const std::unique_ptr<QLocalSocket> player(server.nextPendingConnection());
+    while (goesOn && player->waitForReadyRead(-1)) {
+      const QString line = QString::fromUtf8(player->readLine()).trimmed();
+      goesOn = line != "quit";
+      player->write(goesOn ? answer(line, life, folder) : QByteArray(1, done));
+      player->waitForBytesWritten();
+      keepTime(folder, life.now());
+    }
+  }
+  preferences().flush();
+  return 0;
+}
+
+bool reach(QLocalSocket& client, const QDir& folder) {
+  client.connectToServer(folder.filePath("client"));
+  return client.waitForConnected(1000);
+}
+
+/// Lets the client go on by itself when this program ends.
+bool startClient(QLocalSocket& client, const QDir& folder) {
+  QFile::remove(folder.filePath("client"));  // of a client that died
+  QProcess process;
+  process.setProgram(QCoreApplication::applicationFilePath());
+  process.setArguments({folder.path(), "--client"});
+  process.setStandardInputFile(QProcess::nullDevice());
+  process.setStandardOutputFile(folder.filePath("log"));
+  process.setStandardErrorFile(folder.filePath("log"));
+  qint64 id = 0;
+  if (!process.startDetached(&id)) return false;
+  while (!reach(client, folder)) {
+    if (!QFile::exists(QStringLiteral("/proc/%1").arg(id))) return false;
+    QThread::msleep(100);
+  }
+  return true;
+}
+
+/// Prints what the client tells of a command. False when it did not succeed.
+bool tell(QLocalSocket& client, const QString& command) {
+  std::printf("> %s\n", qPrintable(command));
+  client.write(command.toUtf8() + '\n');
+  QByteArray told;
+  while (!told.endsWith(done) && !told.endsWith(failed)) {
+    if (!client.waitForReadyRead(-1)) {
+      std::printf("The client has ended. What it said last stands in the life's log.\n");
+      return false;
+    }
+    told += client.readAll();
+  }
+  const bool isDone = told.endsWith(done);
+  told.chop(1);
+  if (!told.isEmpty()) std::printf("%s\n", told.constData());
+  return isDone;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  const QDir folder(QString::fromLocal8Bit(argc > 1 ? argv[1] : "."));
+  if (argc > 2 && argv[2] == std::string("--client")) return play(folder, argc, argv);
+
+  const QCoreApplication application(argc, argv);
+  QLocalSocket client;
+  if (!reach(client, folder) && !startClient(client, folder)) {
+    std::printf("The client did not start. Why stands in %s\n", qPrintable(folder.filePath("log")));
+    return 1;
+  }
+  QStringList commands = application.arguments().mid(2);
+  if (commands.isEmpty()) commands = {"see"};
+  return std::ranges::all_of(commands, [&](const QString& command) { return tell(client, command); }) ? 0 : 1;
+}

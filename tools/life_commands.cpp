@@ -1,0 +1,347 @@
+#include "life_commands.h"
+
+#include <QRegularExpression>
+#include <QThread>
+#include <array>
+#include <stdexcept>
+
+#include "account/DataManager.h"
+#include "core/net/APICallManager.h"
+#include "core/util/EnumUtils.h"
+#include "life_books.h"
+#include "match_screens/match/Match_Page.h"
+#include "platform/Translations.h"
+#include "platform/Workers.h"
+#include "platform/scene/SceneItem.h"
+#include "platform/scene/Stage.h"
+#include "tests/Sight.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/controls/MainButton.h"
+
+namespace {
+
+[[noreturn]] void complain(const QString& words) { throw std::runtime_error(words.toStdString()); }
+
+/// What follows a command: a text, or its words.
+struct Words {
+  QString text;
+  QStringList each = text.split(' ', Qt::SkipEmptyParts);
+
+  double number(int at, double otherwise = 0) const { return at < each.size() ? each[at].toDouble() : otherwise; }
+  QString from(int at) const { return each.mid(at).join(' '); }
+};
+
+struct Played {
+  Life& life;
+  const QDir& folder;
+
+  template <class Result>
+  Result ofUser(Result (*tell)(World&, const Json&)) const {
+    Result result;
+    life.server().change([&](World& world) {
+      if (const Json* user = world.user(DataManager::ApiToken())) result = tell(world, *user);
+    });
+    return result;
+  }
+  void change(const std::function<void(World&, Json&)>& change) const {
+    life.server().change([&](World& world) {
+      Json* user = world.user(DataManager::ApiToken());
+      if (!user || !World::hasClub(*user)) complain("there is no club yet");
+      change(world, *user);
+      world.touch();
+    });
+  }
+};
+
+PageManager& pages() { return PageManager::Instance(); }
+
+// --- What there is to see ---
+
+/// Texts that stand side by side make a line.
+QString see() {
+  constexpr double sameLine = 14;  // pixels
+  QString all = Sight::where().simplified() + (pages().IsLoading() ? " (loading)" : "");
+  std::vector<Sight::Text> line;
+  const auto endLine = [&] {
+    std::ranges::stable_sort(line, {}, [](const Sight::Text& text) { return text.place.center().x(); });
+    QStringList words;
+    for (const Sight::Text& text : line) {
+      const auto* button = qobject_cast<const MainButton*>(text.button);
+      const char* mark = text.isWithinReach() ? "*" : button && !button->IsInteractable() ? "~" : "";
+      words += mark + QString(text.words).replace('\n', " / ");
+    }
+    if (!line.empty()) all += QStringLiteral("\n%1 ").arg(int(line.front().place.center().y()), 3) + words.join(" | ");
+    line.clear();
+  };
+  const QQuickItem* layer = nullptr;
+  for (const Sight::Text& text : Sight::texts()) {
+    const bool isOtherLayer = text.layer != layer;
+    if (isOtherLayer || (!line.empty() && text.place.center().y() - line.front().place.center().y() > sameLine))
+      endLine();
+    if (isOtherLayer) all += "\n-- " + Sight::nameOfLayer(text.layer);
+    layer = text.layer;
+    line.push_back(text);
+  }
+  endLine();
+  return all;
+}
+
+QString buttons() {
+  QStringList lines;
+  for (const SceneItem* item : Sight::tappable()) {
+    const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
+    lines += QStringLiteral("%1 %2  %3").arg(int(middle.x()), 4).arg(int(middle.y()), 4).arg(Sight::nameOf(*item));
+  }
+  return lines.join('\n');
+}
+
+QString savePicture(const Played& game, const QString& name) {
+  game.life.look();  // asks for the pictures at this size; large ones are drawn elsewhere
+  for (int i = 0; i < 3; ++i) {
+    workers().waitForDone();
+    game.life.frame();
+  }
+  const QString file = game.folder.filePath((name.isEmpty() ? "picture" : name) + ".png");
+  if (!game.life.look().save(file)) complain("cannot write " + file);
+  return file;
+}
+
+// --- What fingers do ---
+
+/// The whole text first, then a part of one; "words #2" is the second that fits.
+QPointF placeOf(const QString& wish) {
+  static const QRegularExpression numbered("^(.*) #(\\d+)$");
+  const QRegularExpressionMatch match = numbered.match(wish);
+  const QString words = match.hasMatch() ? match.captured(1) : wish;
+  const std::vector<Sight::Text> texts = Sight::texts();
+  for (const bool isWhole : {true, false}) {
+    int number = match.hasMatch() ? match.captured(2).toInt() : 1;
+    for (const Sight::Text& text : texts) {
+      const bool fits = isWhole ? text.words.compare(words, Qt::CaseInsensitive) == 0
+                                : text.words.contains(words, Qt::CaseInsensitive);
+      if (fits && text.isWithinReach() && --number == 0) return Hands::placeOf(text.place.center());
+    }
+  }
+  complain("nothing to tap says \"" + wish + '"');
+}
+
+void thenWait(Life& life) {
+  life.live(0.7);
+  life.settle();
+}
+
+void showPage(const Words& words) {
+  const auto state = UtilityFunctions::EnumUtils::Parse<PageState>(words.each.value(0));
+  if (!state) complain("there is no page " + words.each.value(0));
+  PageOptions options;
+  for (int i = 1; i + 1 < words.each.size(); i += 2) options = options.Add(words.each[i], words.each[i + 1]);
+  pages().ShowPage(*state, options);
+}
+
+// --- Time ---
+
+/// "90", "5 min", "2 h" or "14 days", in seconds.
+double duration(const Words& words) {
+  static const QRegularExpression form("^([\\d.]+) ?([smhd]?)");
+  const QRegularExpressionMatch match = form.match(words.text);
+  if (!match.hasMatch()) complain("how long? For example: 90, 5 min, 2 h, 14 days");
+  constexpr std::array lengths{std::pair('m', 60), std::pair('h', 3600), std::pair('d', 86400)};
+  const QString unit = match.captured(2);
+  const auto length = std::ranges::find_if(lengths, [&](const auto& one) { return unit == QChar(one.first); });
+  return match.captured(1).toDouble() * (length == lengths.end() ? 1 : length->second);
+}
+
+void goToRound(Life& life, int wanted) {
+  if (wanted < 0 || wanted >= Rules::roundsInSeason) complain("a season has rounds 0 to 25");
+  const auto round = [&] {
+    int now = 0;
+    life.server().change([&](const World& world) { now = world.roundOfSeason(); });
+    return now;
+  };
+  while (round() != wanted) life.away(life.secondsToNextRound() + 1);
+}
+
+/// A live match is told in real time, quickly.
+QString follow(Life& life, int minute) {
+  const auto match = []() -> const MatchController* {
+    const auto* page = qobject_cast<Match_Page*>(pages().CurrentPage.data());
+    return page ? &page->controller() : nullptr;
+  };
+  life.passUntil([&] { return !match() || match()->_matchEnded || (minute > 0 && match()->currentMinute >= minute); },
+                 120);
+  if (!match()) complain("no match is shown");
+  return QStringLiteral("minute %1%2").arg(match()->currentMinute).arg(match()->_matchEnded ? ", it is over" : "");
+}
+
+// --- The server ---
+
+QString ask(Life& life, const Words& words) {
+  APICallManager::Fields fields;
+  for (const QString& field : words.each.mid(1)) {
+    fields.emplace_back(field.section('=', 0, 0), field.section('=', 1));
+  }
+  const Owner owner;
+  QString answer;
+  APICallManager::Instance().Post(fields, words.each.value(0),
+                                  {owner, [&](const Json& reply) { answer = QString::fromStdString(reply.dump(1)); }});
+  life.live(1);
+  return answer.isEmpty() ? "no answer" : answer;
+}
+
+void fail(Life& life, const Words& words) {
+  const QString how = words.each.value(1, "500");
+  Answer answer;
+  if (how == "cut") answer.isCut = true;
+  if (how != "cut") answer.status = how.toInt();
+  life.server().fail(words.each.value(0), answer, int(words.number(2, 1)));
+}
+
+QString asked(Life& life, const QString& path) {
+  QStringList lines;
+  for (const Request& request : life.server().requests(path)) {
+    QStringList fields;
+    for (const auto& [name, value] : request.fields.asKeyValueRange()) fields += name + '=' + value;
+    lines += request.path.section("/api/v1/", -1) + ' ' + fields.join(' ');
+  }
+  return lines.join('\n');
+}
+
+void improveTeam(const Played& game, int by) {
+  game.change([=](World& world, Json& user) {
+    for (Player& player : world.clubOf(user).squad) {
+      for (int& skill : player.skills) skill = std::clamp(skill + by, 1, 200);
+    }
+  });
+}
+
+// --- All of them ---
+
+struct Command {
+  const char* name;
+  const char* words;
+  const char* help;
+  std::function<QString(const Played&, const Words&)> run;
+};
+
+/// For what has nothing to tell.
+template <class Deed>
+auto quietly(Deed deed) {
+  return [deed](const Played& game, const Words& words) {
+    deed(game, words);
+    return QString();
+  };
+}
+
+const std::vector<Command>& commands() {
+  static const std::vector<Command> all{
+      {"see", "", "all texts with their height on the screen; * can be tapped, ~ is a button that is off",
+       [](const Played&, const Words&) { return see(); }},
+      {"buttons", "", "whatever can be tapped, with its place", [](const Played&, const Words&) { return buttons(); }},
+      {"picture", "[NAME]", "saves the screen to the life's folder",
+       [](const Played& game, const Words& words) { return savePicture(game, words.text); }},
+
+      {"tap", "WORDS [#2]", "taps a text, or a part of one, and waits for what comes",
+       quietly([](auto& game, auto& words) {
+         game.life.tap(placeOf(words.text));
+         thenWait(game.life);
+       })},
+      {"touch", "WORDS [#2]", "the same without waiting: for what happens meanwhile",
+       quietly([](auto& game, auto& words) { game.life.tap(placeOf(words.text)); })},
+      {"at", "X Y", "taps a place of the picture", quietly([](auto& game, auto& words) {
+         game.life.tap(Hands::placeOf({words.number(0), words.number(1)}));
+         thenWait(game.life);
+       })},
+      {"drag", "X Y X Y [SECONDS]", "from one place to the other", quietly([](auto& game, auto& words) {
+         game.life.drag(Hands::placeOf({words.number(0), words.number(1)}),
+                        Hands::placeOf({words.number(2), words.number(3)}), words.number(4, 0.3));
+         thenWait(game.life);
+       })},
+      {"type", "TEXT", "into the field that was tapped",
+       quietly([](auto& game, auto& words) { game.life.type(words.text); })},
+      {"erase", "", "what stands there", quietly([](auto& game, auto&) { game.life.type(QString(40, '\b')); })},
+      {"enter", "", "the key", quietly([](auto& game, auto&) {
+         game.life.pressKey(Qt::Key_Return);
+         thenWait(game.life);
+       })},
+      {"back", "", "the device's key", quietly([](auto& game, auto&) {
+         game.life.pressKey(Qt::Key_Back);
+         thenWait(game.life);
+       })},
+      {"menu", "", "opens it", quietly([](auto& game, auto&) {
+         pages().burgerMenu->OpenMenuPanel();
+         thenWait(game.life);
+       })},
+      {"page", "STATE [OPTION VALUE]", "goes to a page such as Page_Squad, wherever the player is",
+       quietly([](auto& game, auto& words) {
+         showPage(words);
+         thenWait(game.life);
+       })},
+      {"slide", "NUMBER", "of the page, from 0", quietly([](auto& game, auto& words) {
+         pages().GoToSlide(int(words.number(0)), true);
+         thenWait(game.life);
+       })},
+      {"size", "WIDTHxHEIGHT", "of the window", quietly([](auto& game, auto& words) {
+         stage().window().resize(words.text.section('x', 0, 0).toInt(), words.text.section('x', 1).toInt());
+         thenWait(game.life);
+       })},
+      {"language", "CODE", "such as ar-QA", quietly([](auto& game, auto& words) {
+         translations().setLanguage(words.text);
+         thenWait(game.life);
+       })},
+
+      {"live", "TIME", "lets time pass with the client open: 90, 5 min, 2 h", quietly([](auto& game, auto& words) {
+         const double seconds = duration(words);
+         game.life.live(seconds, seconds > 60 ? 0.5 : Hands::usualFrame);
+       })},
+      {"away", "TIME", "lets it pass with the client in the pocket: 2 h, 14 days",
+       quietly([](auto& game, auto& words) { game.life.away(qint64(duration(words))); })},
+      {"rounds", "COUNT", "of matches, with the client open",
+       quietly([](auto& game, auto& words) { game.life.liveRounds(int(words.number(0, 1))); })},
+      {"until", "ROUND", "away until that round of a season, 0 to 25",
+       quietly([](auto& game, auto& words) { goToRound(game.life, int(words.number(0))); })},
+      {"follow", "[MINUTE]", "the match that is shown, to its end or to that minute",
+       [](const Played& game, const Words& words) { return follow(game.life, int(words.number(0))); }},
+
+      {"own", "", "what the world's books hold of the club",
+       [](const Played& game, const Words&) { return game.ofUser(booksOf); }},
+      {"squad", "", "its players", [](const Played& game, const Words&) { return game.ofUser(squadOf); }},
+      {"matches", "", "its matches of this season",
+       [](const Played& game, const Words&) { return game.ofUser(matchesOf); }},
+      {"cash", "AMOUNT", "gives the club so much", quietly([](auto& game, auto& words) {
+         game.change([&](World& world, Json& user) { world.clubOf(user).cash = qint64(words.number(0)); });
+       })},
+      {"credits", "AMOUNT", "gives the manager so many", quietly([](auto& game, auto& words) {
+         game.change([&](World&, Json& user) { user["credits"] = qint64(words.number(0)); });
+       })},
+      {"better", "BY", "makes the team better, or worse",
+       quietly([](auto& game, auto& words) { improveTeam(game, int(words.number(0))); })},
+
+      {"call", "PATH [FIELD=VALUE]", "what the server answers",
+       [](const Played& game, const Words& words) { return ask(game.life, words); }},
+      {"asked", "PATH", "what the client has asked so far",
+       [](const Played& game, const Words& words) { return asked(game.life, words.text); }},
+      {"fail", "PATH cut|STATUS [TIMES]", "the next answers to it are lost, or errors",
+       quietly([](auto& game, auto& words) { fail(game.life, words); })},
+  };
+  return all;
+}
+
+QString help() {
+  QString text;
+  for (const Command& command : commands()) {
+    text += QStringLiteral("%1  %2\n").arg(QString(command.name) + ' ' + command.words, -32).arg(command.help);
+  }
+  return text + QStringLiteral("%1  %2").arg("quit", -32).arg("the next command starts the client anew");
+}
+
+}  // namespace
+
+QString obey(const QString& line, Life& life, const QDir& folder) {
+  const QString name = line.section(' ', 0, 0);
+  if (name == "help") return help();
+  const auto command = std::ranges::find(commands(), name, &Command::name);
+  if (command == commands().end()) complain("what is \"" + name + "\"? See help");
+  return command->run({life, folder}, {line.section(' ', 1)});
+}
