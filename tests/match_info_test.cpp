@@ -62,7 +62,7 @@ TEST_F(MatchInfoTest, TheNextMatchComesWithBothTeamsAndAdvice) {
   expectFullTeam(before.clubs.home.players);
   expectFullTeam(before.clubs.away.players);
   EXPECT_FALSE(before.personnelMessage.isEmpty() || before.personnelMessage.contains('['));
-  EXPECT_EQ(before.matchType, "l");
+  EXPECT_EQ(before.matchType.competition, MatchType::League);
 }
 
 TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {

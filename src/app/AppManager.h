@@ -1,10 +1,10 @@
 #pragma once
 
+#include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "services/messages/PushService.h"
 #include "services/store/ShopManager.h"
 #include "ui/navigation/PageOptions.h"
-#include "ui/navigation/PageState.h"
 
 /// The shell around everything: it opens the first page, hears every reply and every failure of the game server before
 /// a screen does, answers the back key and notices when the network is gone.

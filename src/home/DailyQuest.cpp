@@ -28,9 +28,9 @@ QString rewardText(const HubReply::Quest& quest) {
   return sign + " " + UtilityFunctions::CashToString(double(amount), true);
 }
 
-QString matchTypeOf(const HubReply::Quest& quest) {
+MatchType matchTypeOf(const HubReply::Quest& quest) {
   for (const auto& [placeholder, value] : quest.replace) {
-    if (placeholder.contains("[match_type]")) return value;
+    if (placeholder.contains("[match_type]")) return MatchType::of(value);
   }
   return {};
 }
@@ -62,7 +62,7 @@ QString questDescription(const HubReply::Quest& quest) {
   QString text = translations().text(ZarvoHelper::TypeToI2LConverter(quest.type, isOfACountry ? "country" : ""));
   for (auto [placeholder, value] : quest.replace) {
     if (placeholder.isEmpty()) continue;
-    if (placeholder.contains("[match_type]")) value = competitionName(value, value);
+    if (placeholder.contains("[match_type]")) value = MatchType::of(value).name();
     if (placeholder.contains("[world]")) {
       placeholder = "[rank_type]";
       value = translations().text("Clubs/World Rank").toLower();
@@ -105,7 +105,7 @@ void goToQuest(const HubReply::Quest& quest) {
     case QuestType::avoid_loss_world_top_x:
       return showWorldRanks();
     case QuestType::score_x_goals:
-      return matchTypeOf(quest) == "f" ? showCountryRanks() : open(PageState::Page_Next_Match);
+      return matchTypeOf(quest).is(MatchType::Friendly) ? showCountryRanks() : open(PageState::Page_Next_Match);
     case QuestType::non_existing:
       return;
     default:

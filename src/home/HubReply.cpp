@@ -4,15 +4,6 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
-QString competitionName(const QString& code, const QString& otherwise) {
-  static const std::map<QString, const char*> names{
-      {"l", "League"},      {"c", "Cup"},     {"cl", "Champions League"}, {"clknl", "Champions League"},
-      {"fl", "Fan League"}, {"f", "Friendly"}};
-  const auto name = names.find(code);
-  return name == names.end() ? otherwise
-                             : translations().text(QStringLiteral("Tournaments/TourneyNames/") + name->second);
-}
-
 QString HubReply::whyNoMatches() const {
   const auto text = [](const char* term) { return translations().text(term); };
   switch (leagueStatus) {
@@ -26,22 +17,20 @@ QString HubReply::whyNoMatches() const {
   }
 }
 
-QString HubReply::NextMatch::matchTypeName() const { return competitionName(matchType, "xx"); }
-
 const char* HubReply::NextMatch::countdownTerm() const {
   constexpr auto mayKickOff = "Matches/homematch_playbefore_countdown";
   constexpr auto readyIn = "Matches/NextMatch/ReadyforKickoff_in";
   constexpr auto waiting = "Matches/NextMatch/Waitingfor_HomeTeam_KickOff";
-  if (matchType == "c") {
+  if (matchType.is(MatchType::Cup)) {
     if (playNow) return playIn == 0 && playBefore >= 1 ? mayKickOff : readyIn;
     return playBefore == -1 && playIn >= 1 ? waiting : readyIn;
   }
-  if (matchType == "l") {
+  if (matchType.is(MatchType::League)) {
     if (playNow && playIn == 0 && playBefore >= 1) return mayKickOff;
     if (playNow && playIn == 0 && playBefore == -1) return "Matches/bothmanagers_cankickoff";
     return !playNow && playBefore == -1 && playIn >= 1 && nextHomeMatch != -1 ? readyIn : waiting;
   }
-  return matchType == "cl" ? "Matches/NextMatch/Kicks off in" : mayKickOff;
+  return matchType.is(MatchType::ChampionsLeague) ? "Matches/NextMatch/Kicks off in" : mayKickOff;
 }
 
 static void readOpponent(const Json& club, HubReply::NextMatch& match) {
@@ -117,7 +106,7 @@ void read(const Json& json, HubReply& reply) {
 
   if (!reply.nextMatch && CheckIfJTokenExists(json, "fake_match")) {
     reply.nextMatch = HubReply::NextMatch{};
-    reply.nextMatch->matchType = "l";
+    reply.nextMatch->matchType = {MatchType::PreSeason};
     reply.nextMatch->isScripted = true;
     readOpponent(json["fake_match"].at("match").at("clubs").at("away"), *reply.nextMatch);
   }

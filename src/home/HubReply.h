@@ -9,7 +9,7 @@ struct HubReply {
 
   /// Whom the club plays next, and when it can.
   struct NextMatch {
-    QString matchType;  // "l", "c", "cl", "fl" or "f"
+    MatchType matchType;
     QString opponent;
     QString opponentManager;
     std::optional<Zarvo::ClubKit> opponentKit;
@@ -24,7 +24,6 @@ struct HubReply {
     qint64 secondsLeft() const { return playBefore > 0 ? playBefore : qMax<qint64>(0, playIn); }
     /// What the countdown says, as a term with "[countdown]".
     const char* countdownTerm() const;
-    QString matchTypeName() const;
   };
 
   struct Quest {
@@ -74,6 +73,3 @@ struct HubReply {
 };
 
 void read(const Json& json, HubReply& reply);
-
-/// The name of a competition by its code; `otherwise` for one that is unknown.
-QString competitionName(const QString& code, const QString& otherwise);

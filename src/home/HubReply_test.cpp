@@ -29,7 +29,7 @@ TEST(NextMatch, SaysWhatTheTimeMeans) {
       {"f", false, 60, -1, -1, mayKickOff}};
   for (const Countdown& one : cases) {
     HubReply::NextMatch match;
-    match.matchType = one.type;
+    match.matchType = MatchType::of(one.type);
     match.playNow = one.playNow;
     match.playIn = one.playIn;
     match.playBefore = one.playBefore;

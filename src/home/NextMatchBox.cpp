@@ -19,7 +19,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };
   if (!next_) return noMatch->setText(reply.whyNoMatches());
   ShowOpponent();
-  matchTypeLabel->setText("<uppercase>" + next_->matchTypeName());
+  matchTypeLabel->setText("<uppercase>" + next_->matchType.name());
 
   endsAt_ = gameClock().unixTime() + next_->secondsLeft();
   UpdateCounters();
@@ -54,7 +54,7 @@ void NextMatchBox::UpdateCounters() {
 
   // The time stands large below the words, wherever a language has it.
   const QString words = translations().text(next_->countdownTerm());
-  const bool hasTime = words.contains("[countdown]") || next_->matchType == "cl";
+  const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
   const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - gameClock().unixTime()));
   matchCountdown->setText(hasTime ? left : QString());
   countdownWords->setText(QString(words).remove("[countdown]").remove(':').simplified());

@@ -42,7 +42,7 @@ class MatchController : public MatchPlayback {
   const Zarvo::PostMatch* verdict() const;
 
   qint64 matchId = 0;
-  QString matchType;  // the server's code: "l", "c", "cl", "clf", "clknl", "fl", "f", "ld", "wt" or "wt2"
+  MatchType matchType;
   QString matchTypeAndDescription;
   qint64 homeTeamId = 0, awayTeamId = 0;
   bool canSkip = false;

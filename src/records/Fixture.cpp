@@ -1,7 +1,5 @@
 #include "records/Fixture.h"
 
-#include <array>
-
 namespace Zarvo {
 
 static void read(const Json& json, Fixture::Kit& kit) {
@@ -37,11 +35,7 @@ void read(const Json& json, Fixture& fixture) {
   const Members member(json);
   member("id", fixture.id);
   member("match_id", fixture.match_id);
-  member("match_type", fixture.match_type);
-  member("match_type_text", fixture.match_type_text);
-  if (member("match_type_text_long", fixture.match_type_text_long)) {
-    fixture.matchType = Fixture::MatchTypeFromName(fixture.match_type_text_long);
-  }
+  if (!member("match_type_text", fixture.matchType)) member("match_type_text_long", fixture.matchType);
   member("match_time", fixture.match_time);
   member("home_team_id", fixture.home_team_id);
   member("away_team_id", fixture.away_team_id);
@@ -54,19 +48,6 @@ void read(const Json& json, Fixture& fixture) {
   member("show_score", fixture.show_score);
   member.filled("home_team_info", fixture.homeTeam_Info);
   member.filled("away_team_info", fixture.awayTeam_Info);
-}
-
-Fixture::Match_Types Fixture::MatchTypeFromName(const QString& name) {
-  static constexpr std::array names{"NONE",
-                                    "LEAGUE",
-                                    "CUP",
-                                    "INTERNATIONAL_CUP_GROUP",
-                                    "INTERNATIONAL_CUP_KNOCKOUT",
-                                    "INTERNATIONAL_CUP_FINAL",
-                                    "FRIENDLY",
-                                    "FRIENDLY_LEAGUE"};
-  const auto found = std::find(names.begin(), names.end(), name.toUpper());
-  return found == names.end() ? Match_Types::NONE : Match_Types(found - names.begin());
 }
 
 Fixture Fixture::FixtureFromToken(const Json& json) { return recordFrom<Fixture>(json); }

@@ -1,22 +1,12 @@
 #pragma once
 
 #include "records/ClubKit.h"
+#include "records/MatchType.h"
 
 namespace Zarvo {
 
 /// One scheduled or played match, as the lists of fixtures show it.
 struct Fixture {
-  enum class Match_Types {
-    NONE,
-    LEAGUE,
-    CUP,
-    INTERNATIONAL_CUP_GROUP,
-    INTERNATIONAL_CUP_KNOCKOUT,
-    INTERNATIONAL_CUP_FINAL,
-    FRIENDLY,
-    FRIENDLY_LEAGUE
-  };
-
   struct Kit {
     QString main, secondary, shorts, socks, logoMain, logoSecondary;
   };
@@ -38,10 +28,7 @@ struct Fixture {
 
   qint64 id = 0;
   qint64 match_id = 0;
-  Match_Types matchType = Match_Types::NONE;
-  QString match_type;
-  QString match_type_text;  // "l", "c", "cl", "clknl", "clf", "fl" or "f"
-  QString match_type_text_long;
+  MatchType matchType;
   qint64 match_time = 0;  // Unix time
   int season = 0;
   qint64 home_team_id = 0;
@@ -54,10 +41,11 @@ struct Fixture {
   std::optional<Team_Info> homeTeam_Info;
   std::optional<Team_Info> awayTeam_Info;
 
+  bool has(qint64 club) const { return home_team_id == club || away_team_id == club; }
+
   static Fixture FixtureFromToken(const Json& json);
   /// Elements without content are left out.
   static std::vector<Fixture> FixturesFromToken(const Json& json);
-  static Match_Types MatchTypeFromName(const QString& name);
 };
 
 void read(const Json& json, Fixture& fixture);

@@ -10,7 +10,7 @@ TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
     "home_score": 2, "is_live": false, "play_info": {"play_now": 1, "is_live": true},
     "home_team_info": {}, "away_team_info": {"id": 4300000002, "name": "Rovers", "kit": {"shirt_color_1": "00FF00"}}})"));
   EXPECT_EQ(fixture.away_team_id, 4300000002);
-  EXPECT_EQ(fixture.matchType, Fixture::Match_Types::INTERNATIONAL_CUP_FINAL);
+  EXPECT_EQ(fixture.matchType.competition, MatchType::ChampionsLeague);
   EXPECT_EQ(fixture.home_score, 2);
   EXPECT_EQ(fixture.away_score, -1);
   EXPECT_TRUE(fixture.is_playable);
@@ -22,5 +22,4 @@ TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
 TEST(FixtureRecord, AListLeavesOutWhatIsEmpty) {
   EXPECT_EQ(Fixture::FixturesFromToken(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
   EXPECT_THROW(Fixture::FixturesFromToken(Json::parse(R"([{"season": "last"}])")), std::exception);
-  EXPECT_EQ(Fixture::MatchTypeFromName("international cup final"), Fixture::Match_Types::NONE);
 }

@@ -44,8 +44,7 @@ static void fill(const Json& json, Match& match) {
   member("settings", match.settings);
   member("clubs", match.clubs);
   member.ifReadable("report", match.report);
-  QString type;
-  if (member("prematch", "match_type", type)) match.matchType = Fixture::MatchTypeFromName(type);
+  member("prematch", "match_type", match.matchType);
   member("match_data", "postmatch", match.postMatch);
 }
 

@@ -41,7 +41,7 @@ struct Match {
   std::optional<MatchSettings> settings;
   MatchClubs clubs;
   MatchReport report;
-  Fixture::Match_Types matchType = Fixture::Match_Types::NONE;
+  MatchType matchType;
   std::optional<PostMatch> postMatch;  // of a match that is over
 
   /// A match that cannot be read to its end keeps what came before.

@@ -49,7 +49,7 @@ TEST(MatchRecord, ReadsClubsSettingsAndResult) {
   EXPECT_TRUE(match.IsComplete());
   EXPECT_EQ(match.settings->reliveTimes.x1, 2);
   EXPECT_EQ(match.settings->reliveTimes.x2, 0.5f);
-  EXPECT_EQ(match.matchType, Fixture::Match_Types::CUP);
+  EXPECT_EQ(match.matchType.competition, MatchType::Cup);
   EXPECT_EQ(match.postMatch->ratings.home.at("11"), 7.5f);
   EXPECT_EQ(match.clubs.home.matchData.mentality, 5);
   ASSERT_EQ(match.clubs.home.players.size(), 1u);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "records/MatchClub.h"
+#include "records/MatchType.h"
 
 namespace Zarvo {
 
@@ -8,7 +9,7 @@ namespace Zarvo {
 struct PreMatch {
   MatchClubs clubs;
   QString personnelMessage;  // the assistant's advice
-  QString matchType;
+  MatchType matchType;
   int matchStatus = 0;  // the match day of a league; of a cup 1 final, 2 semi-final, 3 quarter-final and so on
 
   /// What cannot be read to its end keeps what came before.

@@ -48,8 +48,7 @@ void ChampionsLeagueGroupViewScroller::FillData(const ChampionsGroup& group) {
   Scroller::Rows matches;
   for (const Zarvo::Fixture& match : group.matches) {
     const auto row = std::make_shared<ManagerHubCellData>(match);
-    const qint64 own = DataManager::Instance().CLUBID;
-    row->canPlay = match.is_playable && (match.home_team_id == own || match.away_team_id == own);
+    row->canPlay = match.is_playable && match.has(DataManager::Instance().CLUBID);
     row->isOfLeague = true;
     matches.push_back(row);
   }

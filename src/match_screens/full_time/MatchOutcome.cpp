@@ -1,34 +1,16 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
 #include "core/account/PlayerPrefsHelper.h"
+#include "match_screens/leagueOf.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
 
 namespace {
 
-/// Where a match leads to when it is over; friendlies lead nowhere.
-PageState competitionOf(const QString& matchType) {
-  static const std::map<QString, PageState> pages{{"l", PageState::Page_League_Redirect},
-                                                  {"c", PageState::Page_Tournaments_Cup},
-                                                  {"cl", PageState::Page_Tournaments_ChampionsLeagueHub},
-                                                  {"clf", PageState::Page_Tournaments_ChampionsLeagueHub},
-                                                  {"clknl", PageState::Page_Tournaments_ChampionsLeagueHub},
-                                                  {"fl", PageState::Page_Fan_League},
-                                                  {"wt", PageState::Page_World_Tour},
-                                                  {"ld", PageState::Page_Ladder_Match},
-                                                  {"wt2", PageState::Page_New_World_Tour}};
-  const auto page = pages.find(matchType);
-  return page == pages.end() ? PageState::Page_Empty : page->second;
-}
-
 PageOptions optionsFor(const MatchController& controller) {
-  const Zarvo::MatchClub& home = controller.match.clubs.home;
-  if (controller.matchType == "l") {
-    return PageOptions::GetInstance("division_num", home.division)
-        .Add("division_type", home.LeagueLevelTypeAbbr)
-        .Add("group", home.group);
-  }
-  if (controller.matchType == "ld") {
+  const MatchType::Competition competition = controller.matchType.competition;
+  if (competition == MatchType::League) return leagueOf(controller.match.clubs.home);
+  if (competition == MatchType::Ladder) {
     const int points = controller.postMatchData ? controller.postMatchData->challengePoints : 0;
     return PageOptions::GetInstance("ladderPointsGained", points);
   }
@@ -43,7 +25,7 @@ void MatchOutcome::Show(MatchController& controller) {
 
   leadsHome_ = controller.matchRunningType == MatchRunningType::TUTORIALMATCH;
   Q_EMIT wayChanged();
-  const PageState page = leadsHome_ ? PageState::Page_ManagerHub : competitionOf(controller.matchType);
+  const PageState page = leadsHome_ ? PageState::Page_ManagerHub : controller.matchType.page();
   const bool leadsOn = page != PageState::Page_Empty;
   fulltimeButton->setActive(leadsOn);
   fulltimeButton->ButtonClick = [&controller, page] {

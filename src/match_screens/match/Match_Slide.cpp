@@ -54,7 +54,7 @@ void Match_Slide::OnMatchEnd() {
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const auto& earned = controller_->postMatchData;
   if (!controller_->IsMyTeamPlaying() || !earned) return;
-  const bool isLadder = controller_->matchType == "ld";
+  const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});
   // The reply brings the new balance.
   APICallManager::Instance().Post("user/session-info", {*this, [](const Json&) {

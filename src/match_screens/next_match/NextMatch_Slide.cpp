@@ -101,7 +101,7 @@ void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
     part->setActive(false);
   }
   ShowClubs({.home = home, .away = away, .bestOfHome = someOf(home), .bestOfAway = someOf(away)});
-  stageLabel->setText("<uppercase>" + translations().text("Tournaments/TourneyNames/Pre-Season Tournament"));
+  stageLabel->setText("<uppercase>" + MatchType{MatchType::PreSeason}.name());
   stateLabel->setTerm("Tournaments/RoundNames/Final");
   timeLeftText->setText({});
   cl2ndLegLabel->setText({});

@@ -25,12 +25,13 @@ void moveOut(SceneItem& home, SceneItem& away) {
 
 }  // namespace
 
-bool MatchIntro::isFor(const Zarvo::Match& match, const QString& matchType) {
-  static const QStringList unfilmed{"wt", "wt2", "ld", "f"};
+bool MatchIntro::isFor(const Zarvo::Match& match, const MatchType& type) {
+  static constexpr std::array unfilmed{MatchType::WorldTour, MatchType::EarlierWorldTour, MatchType::Ladder,
+                                       MatchType::Friendly};
   constexpr std::size_t eleven = 11;
   const auto& [home, away] = match.clubs;
-  return match.settings->liveClipsOn && !unfilmed.contains(matchType) && home.players.size() >= eleven &&
-         away.players.size() >= eleven;
+  return match.settings->liveClipsOn && !std::ranges::count(unfilmed, type.competition) &&
+         home.players.size() >= eleven && away.players.size() >= eleven;
 }
 
 void MatchIntro::Play(const Zarvo::MatchClubs& clubs) {

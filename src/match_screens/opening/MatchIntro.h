@@ -20,7 +20,7 @@ class MatchIntro : public SceneItem {
   explicit MatchIntro(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Nobody is filmed on a tour, in a friendly match, or where an eleven isn't complete.
-  static bool isFor(const Zarvo::Match& match, const QString& matchType);
+  static bool isFor(const Zarvo::Match& match, const MatchType& type);
 
   void Play(const Zarvo::MatchClubs& clubs);
   /// Whatever is still on fades away.

@@ -8,6 +8,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "match_screens/leagueOf.h"
 #include "match_screens/next_match/MatchPanel.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -160,20 +161,17 @@ void PreMatch_Slide::ShowClubs() {
 }
 
 void PreMatch_Slide::ShowCompetition() {
-  static const std::map<QString, const char*> names{{"l", "Tournaments/TourneyNames/League"},
-                                                    {"c", "Tournaments/TourneyNames/Cup"},
-                                                    {"cl", "Tournaments/TourneyNames/Champions League"}};
-  const QString& type = preMatchData.matchType;
-  const auto name = names.find(type);
-  tournamentButton->setActive(name != names.end());
-  if (name == names.end()) return;
-  tournamentButton->labelText->setTerm(name->second);
+  const MatchType& type = preMatchData.matchType;
+  tournamentButton->setActive(type.hasRounds());
+  if (!type.hasRounds()) return;
+  tournamentButton->SetLabel(type.name());
   constexpr int groupStage = 5;
   const int stage = preMatchData.matchStatus;
-  stageLabel->setText(type == "l"                           ? matchDayName(QString::number(stage))
-                      : type == "cl" && stage == groupStage ? text("Tournaments/RoundNames/Group Stage")
-                      : type == "cl" && stage > groupStage  ? QString()
-                                                            : cupRoundName(stage));
+  const bool isChampionsLeague = type.is(MatchType::ChampionsLeague);
+  stageLabel->setText(type.is(MatchType::League)                 ? matchDayName(QString::number(stage))
+                      : isChampionsLeague && stage == groupStage ? text("Tournaments/RoundNames/Group Stage")
+                      : isChampionsLeague && stage > groupStage  ? QString()
+                                                                 : cupRoundName(stage));
 }
 
 void PreMatch_Slide::ShowStrengths() {
@@ -282,15 +280,7 @@ void PreMatch_Slide::OpenMatch(bool withReply) {
 }
 
 void PreMatch_Slide::GoToTournament() {
-  PageManager& pages = PageManager::Instance();
-  const Zarvo::Club& home = preMatchData.clubs.home;
-  if (preMatchData.matchType == "l") {
-    auto league = PageOptions::GetInstance("division_num", home.division);
-    league.Add("division_type", home.LeagueLevelTypeAbbr).Add("group", home.group);
-    pages.ShowPage(PageState::Page_League_Redirect, league);
-  } else if (preMatchData.matchType == "c") {
-    pages.ShowPage(PageState::Page_Tournaments_Cup);
-  } else if (preMatchData.matchType == "cl") {
-    pages.ShowPage(PageState::Page_Tournaments_ChampionsLeagueHub);
-  }
+  const MatchType& type = preMatchData.matchType;
+  const bool isLeague = type.is(MatchType::League);
+  PageManager::Instance().ShowPage(type.page(), isLeague ? leagueOf(preMatchData.clubs.home) : PageOptions());
 }

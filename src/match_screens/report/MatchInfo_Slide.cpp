@@ -6,20 +6,6 @@
 #include "platform/items/RichText.h"
 #include "tactics/lineup/LineUp.h"
 
-namespace {
-
-const char* termOf(const QString& matchType) {
-  static const std::map<QString, const char*> terms{{"l", "Matches/MatchType/LeagueMatch"},
-                                                    {"fl", "Matches/MatchType/FanLeagueMatch"},
-                                                    {"cl", "Matches/MatchType/CLMatch"},
-                                                    {"c", "Matches/MatchType/CupMatch"},
-                                                    {"f", "Matches/MatchType/FriendlyMatch"}};
-  const auto term = terms.find(matchType);
-  return term == terms.end() ? "Matches/Match" : term->second;
-}
-
-}  // namespace
-
 QString MatchInfo_Slide::GetSlideName() const { return " - " + translations().text("Matches/Info"); }
 
 int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players) {
@@ -34,7 +20,7 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
 
 void MatchInfo_Slide::Render() {
   const auto& [home, away] = controller().match.clubs;
-  header->setText(translations().text(termOf(controller().matchType)) + " " +
+  header->setText(controller().matchType.matchName() + " " +
                   translations().text("Matches/at stadium").replace("[stadium]", RichText::plain(home.stadium)));
   matchId->setText("#ID: " + QString::number(controller().matchId));
   homeManager->SetPicture(home.userId);

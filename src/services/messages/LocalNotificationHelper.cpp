@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "core/config/Config.h"
+#include "core/config/PageState.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "services/messages/ReminderScheduler.h"
-#include "ui/navigation/PageState.h"
 
 namespace {
 

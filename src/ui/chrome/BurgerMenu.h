@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/config/PageState.h"
 #include "ui/chrome/LiveMatches.h"
 #include "ui/chrome/OnDragEventComponent.h"
 #include "ui/navigation/PageOptions.h"
-#include "ui/navigation/PageState.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 

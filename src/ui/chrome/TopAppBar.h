@@ -3,8 +3,8 @@
 #include <QPointer>
 #include <vector>
 
+#include "core/config/PageState.h"
 #include "platform/scene/SceneItem.h"
-#include "ui/navigation/PageState.h"
 
 class CurrencyCounter;
 class Label;

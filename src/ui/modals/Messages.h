@@ -2,8 +2,8 @@
 
 #include <QString>
 
+#include "core/config/PageState.h"
 #include "platform/Callback.h"
-#include "ui/navigation/PageState.h"
 
 /// What every screen may have to say or to ask. All other modals are opened by their value: see ModalContent.h.
 namespace ModalConfig {

@@ -2,10 +2,10 @@
 
 #include <functional>
 
+#include "core/config/PageState.h"
 #include "platform/Callback.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
-#include "ui/navigation/PageState.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.

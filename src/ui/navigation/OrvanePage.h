@@ -2,9 +2,9 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include "core/config/PageState.h"
 #include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
-#include "ui/navigation/PageState.h"
 #include "ui/navigation/UI_Page.h"
 #include "ui/widgets/controls/Tabs.h"
 

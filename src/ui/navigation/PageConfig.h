@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/config/ConfigManager.h"
-#include "ui/navigation/PageState.h"
+#include "core/config/PageState.h"
 
 /// One row of the page table: what makes the page of a state.
 struct PageUIDefinition {

@@ -5,12 +5,12 @@
 #include <optional>
 #include <vector>
 
+#include "core/config/PageState.h"
 #include "platform/Event.h"
 #include "platform/items/Picture.h"
 #include "platform/motion/Routine.h"
 #include "platform/scene/SceneItem.h"
 #include "ui/navigation/PageOptions.h"
-#include "ui/navigation/PageState.h"
 
 class BurgerMenu;
 class LoadingSpinner;
