@@ -8,20 +8,27 @@
 #include "competitions/players/TopPlayerCellView.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
+#include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 class CompetitionsTest : public HubTest {
  protected:
+  static constexpr int superLeague = 5;  // the world's first league above the normal ones
+
   /// The door as a club of this level finds it.
   Tournaments_Slide* enterAs(Zarvo::Club::LeaguelLevelType level, bool isSuperLeagueOpen) {
-    DataManager::Instance().LEAGUETYPE = level;
+    DataManager::Instance().Club.league_type = level;
     DataManager::Instance().SL_ENABLED = isSuperLeagueOpen;
     PageManager::Instance().ShowPage(PageState::Page_Tournaments);
     EXPECT_TRUE(passUntil([] { return shown<Tournaments_Slide>() && !PageManager::Instance().IsLoading(); }));
     pass(0.5);
     return shown<Tournaments_Slide>();
+  }
+  /// From now on the user's club is in that league of the world; the client has yet to hear of it.
+  void playIn(int league) {
+    server.change([=](World& world) { world.findClub(DataManager::Instance().CLUBID)->league = league; });
   }
   /// The page of a league, as soon as the server has told it.
   template <typename T = LeagueTable_Slide>
@@ -76,7 +83,8 @@ TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
                                                   {"ll", 2, League::gold, Page_Tournaments_League},
                                                   {nullptr, 0, League::normal, Page_Tournaments_League},
                                                   {nullptr, 0, League::bronze, Page_Tournaments_SuperLeague}}) {
-    DataManager::Instance().LEAGUETYPE = own;
+    DataManager::Instance().Club.league_type = own;
+    playIn(own == League::bronze ? superLeague : Rules::firstLeague);
     PageOptions options;
     if (code) options.Add("division_num", division).Add("division_type", code).Add("group", 1);
     open(PageState::Page_League_Redirect, options);
@@ -123,9 +131,9 @@ TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   EXPECT_FALSE(says());
 }
 
-TEST_F(CompetitionsTest, APromotionIsCelebratedOnce) {
+/// The client stays open while a season ends and the club goes up.
+TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::LEAGUE_EVENT);
-  DataManager& own = DataManager::Instance();
   const auto isCelebrated = [this] {
     open(PageState::Page_Tournaments_League);
     pass(1);
@@ -134,13 +142,23 @@ TEST_F(CompetitionsTest, APromotionIsCelebratedOnce) {
     pass(1);
     return isIt;
   };
+  const auto header = [] {
+    const LeagueSide& side = *shown<LeagueTable_Slide>()->side;
+    return side.labelHeader->text() + " " + side.leagueLevel->text();
+  };
   EXPECT_FALSE(isCelebrated()) << "the first league is none";
-  ++own.DIVISION;
+  EXPECT_EQ(header(), "League 3");
+
+  playIn(3);
   EXPECT_TRUE(isCelebrated());
+  EXPECT_EQ(header(), "League 4");
   EXPECT_FALSE(isCelebrated());
-  ++own.DIVISION;
-  ++own.CLUBID;
-  EXPECT_FALSE(isCelebrated()) << "another club plays higher";
+
+  playIn(superLeague);
+  EXPECT_TRUE(isCelebrated());
+  EXPECT_EQ(header(), "Super League SL4");
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Tournaments_SuperLeague);
+  EXPECT_EQ(enterAs(DataManager::Instance().Club.league_type, true)->buttonLeague->labelText->text(), "Super League");
 }
 
 TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {

@@ -60,10 +60,6 @@ class DataManager {
   qint64 CASH = 0;
   qint64 ZARVO = 0;  // the premium currency
 
-  int GROUP = 0;
-  int DIVISION = 0;
-  Zarvo::Club::LeaguelLevelType LEAGUETYPE = Zarvo::Club::LeaguelLevelType::none;
-  bool HASLEAGUETYPE = false;
   bool SL_ENABLED = false;
 
   DataPictures ProfilePictures;   // by user id

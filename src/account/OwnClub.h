@@ -7,3 +7,5 @@
 void takeOwnClub(const Zarvo::Club& club);
 /// From the "club" in a reply's data, where there is one.
 void takeOwnClub(const Json& data);
+/// The league that the user's club plays in, from whichever list or match tells of it. Other clubs are passed over.
+void takeOwnLeague(const Zarvo::Club& told);

@@ -142,10 +142,6 @@ void LoginManager::OnClubData(const Zarvo::Club& club) {
   state.CLUBKIT = Zarvo::ClubKit::ReturnDefault();
   takeOwnClub(club);
   state.IsLoggedIn = true;
-  state.GROUP = club.group;
-  state.DIVISION = club.league_division;
-  state.HASLEAGUETYPE = club.hasLeagueType;
-  if (club.hasLeagueType) state.LEAGUETYPE = club.league_type;
   if (club.franchise) {
     state.FRANCHISENAME = club.franchise->name;
     state.FRANCHISENAMEMED = club.franchise->nameMed;

@@ -30,7 +30,7 @@ void ClubOwnHub_Slide::OnShow() {
   photoForShirt->SetKit(kit);
   clubLabel->setPlainText(own.Club.name);
   managerLabel->setPlainText(own.Club.managerName);
-  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(own.LEAGUETYPE));
+  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(own.Club.league_type));
   team->SetModels(kit);
   QString overview = translations().text("Clubs/My franchise");
   btnOverview->SetLabel(overview.replace("[franchise_name_medium]", own.CLUBNAMEMED));

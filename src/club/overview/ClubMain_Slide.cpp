@@ -1,5 +1,6 @@
 #include "club/overview/ClubMain_Slide.h"
 
+#include "account/OwnClub.h"
 #include "club/ShownClub.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
@@ -119,12 +120,7 @@ void ClubMain_Slide::ShowManager() {
 }
 
 void ClubMain_Slide::ShowOwn(const ClubReply& reply) {
-  DataManager& own = DataManager::Instance();
-  own.GROUP = club_.group;
-  own.DIVISION = club_.league_division;
-  own.HASLEAGUETYPE = club_.hasLeagueType;
-  if (club_.hasLeagueType) own.LEAGUETYPE = club_.league_type;
-  own.Club = club_;
+  takeOwnClub(club_);
   if (reply.sponsorSkipCost > 0) preferences().setInt("NegotiationGameSkipCost", reply.sponsorSkipCost);
   renewSponsorButton->setActive(reply.sponsorExpiry && *reply.sponsorExpiry < 1);
   financesButton->setActive(true);

@@ -37,10 +37,9 @@ void openPremierDivision() {
 QString Tournaments_Page::GetPageName() const { return text("Tournaments/Tournaments"); }
 
 void Tournaments_Slide::OnShow() {
-  using League = Zarvo::Club::LeaguelLevelType;
   const DataManager& state = DataManager::Instance();
   // Who has no league yet begins in a normal one.
-  const bool isAbove = state.LEAGUETYPE != League::none && state.LEAGUETYPE != League::normal;
+  const bool isAbove = state.Club.league_type > Zarvo::Club::LeaguelLevelType::normal;
   team->ShowOwn(state.Club.kit.value_or(Zarvo::ClubKit()));
   team->captain->PlayerPose("lifts_cup");
   clubLabel->setPlainText(state.Club.name);

@@ -6,7 +6,7 @@
 void LeagueRedirect_Slide::OnShow() {
   using Level = Zarvo::Club::LeaguelLevelType;
   const PageOptions asked = PageManager::Instance().GetPageOptions();
-  Level level = DataManager::Instance().LEAGUETYPE;
+  Level level = DataManager::Instance().Club.league_type;
   PageOptions options;
   if (asked.Has("division_num")) {
     const int division = asked.GetInt("division_num");

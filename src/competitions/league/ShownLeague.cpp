@@ -1,13 +1,16 @@
 #include "competitions/league/ShownLeague.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
 ShownLeague ShownLeague::current() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
-  const DataManager& own = DataManager::Instance();
-  if (!options.Has("division_num")) return {.type = own.LEAGUETYPE, .division = own.DIVISION, .group = own.GROUP};
+  const Zarvo::Club& own = DataManager::Instance().Club;
+  if (!options.Has("division_num")) {
+    return {.type = own.league_type, .division = own.league_division, .group = own.group};
+  }
   const QString code = options.GetString("division_type");
   const int division = options.GetInt("division_num"), group = options.GetInt("group");
   return {.type = options.GetBool("forced_pd") ? Level::gold : Zarvo::Club::ClubLeagueTypeFromToken(code, division),
@@ -15,6 +18,20 @@ ShownLeague ShownLeague::current() {
           .group = group,
           .isOwn = false,
           .fields = {{"division", code + QString::number(division)}, {"group", QString::number(group)}}};
+}
+
+void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {
+  std::ranges::for_each(clubs, takeOwnLeague);
+  isOwn = std::ranges::count(clubs, DataManager::Instance().CLUBID, &Zarvo::Club::id) > 0;
+  if (!fields.empty() || clubs.empty() || !clubs.front().hasLeagueType) return;  // it is the one that was asked for
+  type = clubs.front().league_type;
+  division = clubs.front().league_division;
+  group = clubs.front().group;
+}
+
+bool ShownLeague::isOnOtherPage() const {
+  const bool isSuperLeaguePage = PageManager::Instance().CurrentPageState == PageState::Page_Tournaments_SuperLeague;
+  return isOwn && fields.empty() && isAboveNormal() != isSuperLeaguePage;
 }
 
 QString ShownLeague::name() const {
@@ -25,5 +42,5 @@ QString ShownLeague::name() const {
 
 LeagueZone ShownLeague::zoneOf(int place) const {
   // Whether anybody goes down is told by the division of the user's own club, whichever league he looks at.
-  return leagueZone(type, DataManager::Instance().DIVISION, place);
+  return leagueZone(type, DataManager::Instance().Club.league_division, place);
 }

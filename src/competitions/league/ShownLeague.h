@@ -11,10 +11,16 @@ struct ShownLeague {
   Level type = Level::none;
   int division = 0;
   int group = 0;
-  bool isOwn = true;
+  bool isOwn = true;                   // the user's club plays in it
   APICallManager::Fields fields = {};  // name it to the server
 
   static ShownLeague current();
+
+  /// The clubs that the server has told tell which league it is: the user's own may be another one since yesterday.
+  void learnFrom(const std::vector<Zarvo::Club>& clubs);
+
+  /// The user's club has been promoted to the Super League, or left it, since the page was chosen.
+  bool isOnOtherPage() const;
 
   bool isAboveNormal() const { return type > Level::normal; }
   QString name() const;

@@ -25,9 +25,9 @@ APICallManager::Fields leagueAskedFor(PageState page) {
                  options.GetInt("stat_group"));
   }
   if (page != PageState::Page_Tournaments_Super_League_Top_Players) return {};
-  const DataManager& own = DataManager::Instance();
-  if (own.LEAGUETYPE <= Zarvo::Club::LeaguelLevelType::normal) return named("pd", 1);
-  return named(Zarvo::Club::GetLeagueTypeString(own.LEAGUETYPE) + QString::number(own.DIVISION), own.GROUP);
+  const Zarvo::Club& own = DataManager::Instance().Club;
+  if (own.league_type <= Zarvo::Club::LeaguelLevelType::normal) return named("pd", 1);
+  return named(Zarvo::Club::GetLeagueTypeString(own.league_type) + QString::number(own.league_division), own.group);
 }
 
 }  // namespace

@@ -27,6 +27,8 @@ void LeagueRanks_Slide::OnShow() {
 
 void LeagueRanks_Slide::FillData(std::vector<Zarvo::Club> clubs, int seasonDay) {
   if (clubs.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  ShownLeague league = ShownLeague::current();
+  league.learnFrom(clubs);
   std::ranges::stable_sort(clubs, std::greater(), strengthOf);
   std::vector<LeagueRanksScrollerData> rows;
   for (const Zarvo::Club& club : clubs) {
@@ -35,5 +37,5 @@ void LeagueRanks_Slide::FillData(std::vector<Zarvo::Club> clubs, int seasonDay) 
     row.club = club;
   }
   scroller->SetRows(rows);
-  side->Show(ShownLeague::current(), clubs, seasonDay);
+  side->Show(league, clubs, seasonDay);
 }

@@ -41,6 +41,8 @@ void LeagueTable_Slide::OnShow() {
 
 void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
   if (reply.isSuperLeagueOpen) DataManager::Instance().SL_ENABLED = *reply.isSuperLeagueOpen;
+  league_.learnFrom(reply.clubs);
+  if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
   const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
   if (reply.status == "not_entered") {
     waiting->ShowEmpty(
@@ -60,7 +62,7 @@ void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
 
 void LeagueTable_Slide::FillData(const LeagueTableReply& reply) {
   Scroller::Rows rows;
-  const bool isOutside = DataManager::Instance().LEAGUETYPE <= ShownLeague::Level::normal;
+  const bool isOutside = DataManager::Instance().Club.league_type <= ShownLeague::Level::normal;
   if (league_.isAboveNormal() && isOutside) {
     rows.push_back(std::make_shared<LeagueInfoRow>(text("Staff/Staff_modals/Super League")));
   }

@@ -107,7 +107,8 @@ void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int sea
     return remindToConnect();
   }
   if (!hasTable) return;
-  if (Alerts::IsSuperLeagueNews()) {
+  const bool isOutside = DataManager::Instance().Club.league_type <= ShownLeague::Level::normal;
+  if (isOutside && Alerts::IsSuperLeagueNews()) {
     ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"),
                                text("Players/Training/MiniGame/Cool"));
   }

@@ -3,6 +3,7 @@
 #include <QRandomGenerator>
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/DateAndTimeHelper.h"
@@ -114,6 +115,10 @@ void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
 
 void NextMatch_Slide::OnDataSuccess(const NextMatchReply& reply) {
   reply_ = reply;
+  for (const auto& match : reply.matches) {
+    if (match && match->home) takeOwnLeague(*match->home);
+    if (match && match->away) takeOwnLeague(*match->away);
+  }
   timeOfData_ = gameClock().unixTime();
   if (!reply.hasMatch) {
     return waiting->ShowEmpty(translations().text("Matches/NextMatch/No More Matches This Season"));
@@ -210,7 +215,6 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   homeColour_ = colourOf(home);
   awayColour_ = colourOf(away);
   Q_EMIT clubsChanged();
-  TeamInfoFadeIn(match);
 }
 
 /// Without an opponent: the user's three best, whom the other competitions' matches tell.
@@ -239,15 +243,6 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   homeColour_ = Look::club();
   awayColour_ = Look::raised();
   Q_EMIT clubsChanged();
-}
-
-void NextMatch_Slide::TeamInfoFadeIn(const ComingMatch& match) {
-  DataManager& user = DataManager::Instance();
-  const Zarvo::Club& own = match.isHome(user.CLUBID) ? *match.home : *match.away;
-  user.GROUP = own.group;
-  user.DIVISION = own.division;
-  user.HASLEAGUETYPE = own.hasLeagueType;
-  if (own.hasLeagueType) user.LEAGUETYPE = own.league_type;
 }
 
 void NextMatch_Slide::Go(MatchPanel::Way way) {

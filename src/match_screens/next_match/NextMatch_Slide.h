@@ -75,8 +75,6 @@ class NextMatch_Slide : public Slide {
   void ShowWay(const char* term, const char* icon, std::function<void()> go);
   void ShowOwnClub(const MatchPanel& panel);
   void TrainingTimer();
-  /// Keeps the user's league, where "To the competition" leads.
-  void TeamInfoFadeIn(const ComingMatch& match);
 
   void Go(MatchPanel::Way way);
   void OpenTournament();
