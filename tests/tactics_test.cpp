@@ -56,6 +56,13 @@ class TacticsTest : public Online {
     ASSERT_TRUE(passUntil([&] { return isSaved; }));
   }
 
+  int strengthOfTheClub() {
+    std::optional<Zarvo::Club> club;
+    APICallManager::Instance().Post(
+        "club/get-club", {owner, [&](const Json& reply) { club = Zarvo::Club::ClubFromToken(reply["data"]); }});
+    return passUntil([&] { return club.has_value(); }) ? club->strenght->total() : 0;
+  }
+
   /// Pitch, records and server hold one line-up.
   void expectOneLineUp() {
     for (const LineUp::Position place : LineUp::places()) {
@@ -69,6 +76,7 @@ class TacticsTest : public Online {
     EXPECT_EQ(told.formation(), lineUp().formation());
     EXPECT_EQ(told.ids(), lineUp().ids());
     EXPECT_EQ(told.strength(), lineUp().strength());
+    EXPECT_EQ(strengthOfTheClub(), lineUp().strength()) << "as its page and the rankings tell it";
     EXPECT_EQ(slide()->strength->strength->text(), QString::number(lineUp().strength()));
   }
 

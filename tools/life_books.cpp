@@ -31,7 +31,7 @@ QString booksOf(World& world, const Json& user) {
   const Rules::League& league = Rules::leagues[std::size_t(club.league)];
   const std::vector<int> table = Season::table(world, club.league);
   const auto place = std::ranges::find(table, world.numberOf(club)) - table.begin() + 1;
-  const Strength strength = strengthOf(teamOf(world, club));
+  const Json strength = lineStrengths(club);
   text += QStringLiteral("%1, league %2%3, place %4: %5 won, %6 drawn, %7 lost, goals %8-%9, %10 points\n")
               .arg(nameOf(world, world.numberOf(club)), league.type)
               .arg(league.division)
@@ -46,10 +46,10 @@ QString booksOf(World& world, const Json& user) {
               .arg(money(club.cash), money(wagesOf(club)), money(club.sponsor.perRound),
                    rounds("", club.sponsor.until, world));
   text += QStringLiteral("strength: attack %1, midfield %2, defence %3, goal %4; %5 players\n")
-              .arg(int(strength.attack))
-              .arg(int(strength.midfield))
-              .arg(int(strength.defence))
-              .arg(int(strength.goal))
+              .arg(strength["a"].get<int>())
+              .arg(strength["m"].get<int>())
+              .arg(strength["d"].get<int>())
+              .arg(strength["g"].get<int>())
               .arg(club.squad.size());
   text += QStringLiteral(
               "tour: %1 matches until the league, %2 tickets, %3 points; ladder %4, experience %5, %6 messages\n")

@@ -56,8 +56,8 @@ Json assistantsWord(const Json& own, const Json& other) {
     return sum;
   };
   const int lead = strength(own) - strength(other);
-  return {{"text_key", lead > 10    ? "favourite"
-                       : lead < -10 ? "underdog"
+  return {{"text_key", lead > 30    ? "favourite"
+                       : lead < -30 ? "underdog"
                                     : "even"},
           {"replace", {{"[opponent]", other["name"]}}}};
 }

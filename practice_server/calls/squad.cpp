@@ -62,8 +62,7 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   Club* seller = Market::sellerOf(world, id);
   if (!seller || seller == &club) throw Error{"player_not_for_sale"};
   const Player& player = *std::ranges::find(seller->squad, id, &Player::id);
-  const qint64 price = Market::priceFor(club, Market::askingPrice(world, player)),
-               wage = Rules::wage(skillSumOf(player).best());
+  const qint64 price = Market::priceFor(club, Market::askingPrice(world, player)), wage = wageOf(club, player);
   if (int(club.squad.size()) >= Rules::largestSquad) throw Error{"squad_is_full"};
   if (club.cash < price) throw Error{"not_enough_cash"};
   if (wagesOf(club) + wage > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};

@@ -33,7 +33,7 @@ void payRound(World& world, Club& club) {
     pay(club, Sponsor, club.sponsor.perRound * (100 + club.boost(President)) / 100);
   if (club.sponsor.until == world.round()) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
   pay(club, Maintenance, -Rules::maintenance);
-  pay(club, Wages, -wagesOf(club) * (100 - club.boost(FinancialDirector)) / 100);
+  pay(club, Wages, -wagesOf(club));
 }
 
 /// Who has bought the loyalty pack gets his credits day by day.

@@ -146,9 +146,13 @@ int talentOf(const Player& player) { return player.more.value("talent", 0); }
 
 int rarityOf(const Player& player) { return std::max(Rules::rarity(skillSumOf(player).best()), talentOf(player)); }
 
+qint64 wageOf(const Club& club, const Player& player) {
+  return Rules::wage(skillSumOf(player).best()) * (100 - club.boost(FinancialDirector)) / 100;
+}
+
 qint64 wagesOf(const Club& club) {
   qint64 sum = 0;
-  for (const Player& player : club.squad) sum += Rules::wage(skillSumOf(player).best());
+  for (const Player& player : club.squad) sum += wageOf(club, player);
   return sum;
 }
 
@@ -187,8 +191,8 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"skills", player.skills},
             {"skill_sum", sums},
             {"development", 1 + player.id / 3 % 3},
-            {"wage", Rules::wage(best) * Rules::roundsInDay},
-            {"wage_season", Rules::wage(best) * Rules::roundsInSeason},
+            {"wage", wageOf(club, player) * Rules::roundsInDay},
+            {"wage_season", wageOf(club, player) * Rules::roundsInSeason},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
             {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
             {"born", world.now() - (age * 364 + lived) * 86400ll},
@@ -293,15 +297,19 @@ Strength strengthAt(const std::string& place, const SkillSum& skill) {
           skill.defence * share.defence / whole.defence, 0};
 }
 
-Strength strengthOf(const Team& team) {
-  Strength sum;
-  for (const Team::Man& man : team.men) sum += strengthAt(man.place, man.skill);
-  return sum;
-}
-
-Json toJson(const Strength& strength) {
-  return {{"a", std::lround(strength.attack)},
-          {"m", std::lround(strength.midfield)},
-          {"d", std::lround(strength.defence)},
-          {"g", std::lround(strength.goal)}};
+Json lineStrengths(const Club& club) {
+  int attack = 0, midfield = 0, defence = 0, goal = 0;
+  for (const Player& player : club.squad) {
+    const SkillSum skill = skillSumOf(player);
+    if (!isOnPitch(player.position)) continue;
+    if (player.position == "gk")
+      goal += skill.goal;
+    else if (isDefender(player.position))
+      defence += skill.defence;
+    else if (isForward(player.position))
+      attack += skill.attack;
+    else
+      midfield += skill.midfield;
+  }
+  return {{"a", attack}, {"m", midfield}, {"d", defence}, {"g", goal}};
 }

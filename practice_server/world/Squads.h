@@ -15,6 +15,8 @@ int typeOf(const Player& player);  // his character and his role in one number
 /// What a youngster promises, 0 to 6: he learns more, and costs more.
 int talentOf(const Player& player);
 int rarityOf(const Player& player);
+/// What a club pays him for a round, when its financial director has had a word.
+qint64 wageOf(const Club& club, const Player& player);
 qint64 wagesOf(const Club& club);
 int ageOf(const World& world, const Player& player);
 bool canPlay(const World& world, const Player& player);
@@ -42,8 +44,8 @@ struct Strength {
 };
 /// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
 Strength strengthAt(const std::string& place, const SkillSum& skill);
-Strength strengthOf(const Team& team);
-Json toJson(const Strength& strength);
+/// What the starters are worth, line by line: each counts with the quality of his place.
+Json lineStrengths(const Club& club);
 
 bool isOnPitch(const std::string& place);
 bool isDefender(const std::string& place);  // also on the flanks

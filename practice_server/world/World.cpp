@@ -336,6 +336,6 @@ Json clubCard(const World& world, const Club& club) {
   card["cash"] = club.cash;
   card["club_form"] = club.form;
   card["manager_level"] = managerLevel(club);
-  card["team_strength"] = toJson(strengthOf(teamOf(world, club)));
+  card["team_strength"] = lineStrengths(club);
   return card;
 }

@@ -11,6 +11,7 @@
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
 
 namespace {
 
@@ -47,6 +48,19 @@ TEST(PracticeWorld, TheSameSeedAndDeedsMakeTheSameWorld) {
   };
   EXPECT_EQ(live(1), live(1));
   EXPECT_NE(live(1), live(2));
+}
+
+TEST(PracticeWorld, PlayersGetWhatTheirCardsSay) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  own.staff[FinancialDirector] = 4;
+  const auto paid = [&] { return -own.books.season[Wages]; };
+  qint64 told = paid();
+  for (const Player& player : own.squad) {
+    told += playerCard(world, own, player)["wage"].get<qint64>() / Rules::roundsInDay;
+  }
+  world.skip(world.roundLength());
+  EXPECT_EQ(paid(), told);
 }
 
 TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
