@@ -98,6 +98,11 @@ void PracticeServer::cutLive() {
       feed_, [this] { feed_->cut(); }, Qt::BlockingQueuedConnection);
 }
 
+void PracticeServer::playOutLive() {
+  QMetaObject::invokeMethod(
+      feed_, [this] { feed_->playOut(); }, Qt::BlockingQueuedConnection);
+}
+
 void PracticeServer::change(const std::function<void(World&)>& change) {
   const std::scoped_lock lock(mutex_);
   change(*world_);

@@ -35,6 +35,8 @@ class PracticeServer {
   QString liveAddress() const { return liveAddress_; }
   /// Ends the connections of all who watch a match.
   void cutLive();
+  /// Plays the matches that are being watched to their end at once.
+  void playOutLive();
 
   /// Answers the next requests to a path like this instead.
   void fail(const QString& path, Answer answer, int times = 1);

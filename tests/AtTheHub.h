@@ -12,6 +12,8 @@
 /// The home screen after a login.
 class HubTest : public Online {
  protected:
+  using Online::Online;
+
   void SetUp() override {
     AppManager::Instance().GoToLoginPage();
     ASSERT_TRUE(passUntil([&] { return hub() && !hub()->quests->dailyQuestsHolder->childItems().isEmpty(); }));

@@ -8,7 +8,7 @@
 /// A manager who has just kicked off, with the match before him.
 class WatchingTest : public HubTest {
  protected:
-  explicit WatchingTest(double speed = 120) : stadium({.matchSpeed = speed}) { Config::SetDomain(stadium.address()); }
+  explicit WatchingTest(double speed = 120) : HubTest({.matchSpeed = speed}) {}
 
   void SetUp() override {
     HubTest::SetUp();
@@ -51,6 +51,5 @@ class WatchingTest : public HubTest {
     return words.join("\n");
   }
 
-  PracticeServer stadium;
   qint64 match = 0;
 };

@@ -8,29 +8,22 @@
 #include "app/AppManager.h"
 #include "core/config/Config.h"
 #include "platform/Workers.h"
-#include "platform/motion/FrameLoop.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "practice_server/world/World.h"
 #include "ui/navigation/PageManager.h"
 
-namespace {
-
-bool isAsking() {
-  const auto replies = qApp->findChildren<QNetworkReply*>();
-  return std::ranges::any_of(replies, [](const QNetworkReply* reply) { return reply->isRunning(); });
+static PracticeServer::Options withClock(PracticeServer::Options options, std::function<qint64()> clock) {
+  options.clock = std::move(clock);
+  return options;
 }
 
-}  // namespace
-
-Life::Life(const Options& options)
-    : now_(options.now != 0 ? options.now : QDateTime::currentSecsSinceEpoch()),
-      server_({.file = options.worldFile, .matchSpeed = options.matchSpeed, .signup = options.signup, .clock = [this] {
-                 return now_.load();
-               }}) {
-  gameClock().setWallTime(QDateTime::fromSecsSinceEpoch(now_, Qt::UTC));
-  frameLoop().frameBegins.add(owner_, [this] { now_ = gameClock().unixTime(); });
-  Config::SetDomain(server_.address());
+Life::Life(PracticeServer::Options world, qint64 beginsAt)
+    : now_(beginsAt), server(withClock(std::move(world), [this] { return now_.load(); })) {
+  gameClock().setWallTime(QDateTime::fromSecsSinceEpoch(beginsAt, Qt::UTC));
+  frameLoop().frameBegins.add(clock_, [this] { now_ = gameClock().unixTime(); });
+  Config::SetDomain(server.address());
 }
 
 Life::~Life() { gameClock().setWallTime({}); }
@@ -42,13 +35,17 @@ void Life::start() {
   settle();
 }
 
-void Life::live(double seconds, double frame) {
-  constexpr int patience = 400;  // half milliseconds that a frame waits for an answer
-  for (double left = seconds; left >= 0; left -= frame) {
-    Hands::frame(frame);
-    for (int waits = 0; waits < patience && isAsking(); ++waits) {
+bool Life::isAsking() {
+  const auto replies = qApp->findChildren<QNetworkReply*>();
+  return std::ranges::any_of(replies, [](const QNetworkReply* reply) { return reply->isRunning(); });
+}
+
+void Life::live(double seconds, double frameLength) {
+  for (double left = seconds; left > -frameLength / 2; left -= frameLength) {
+    frame(frameLength);
+    for (int patience = 20; patience > 0 && isAsking(); --patience) {
       QCoreApplication::processEvents(QEventLoop::AllEvents, 1);
-      QThread::usleep(500);
+      QThread::usleep(200);
     }
     QCoreApplication::processEvents();
   }
@@ -63,15 +60,16 @@ void Life::liveRounds(int count) {
 }
 
 void Life::settle() {
-  for (int i = 0; i < 200 && PageManager::Instance().IsLoading(); ++i) live(0.1);
+  passUntil([] { return !PageManager::Instance().IsLoading(); });
   for (int i = 0; i < 3; ++i) {
     workers().waitForDone();
     live(0.3);
+    passUntil([] { return !isAsking(); });
   }
 }
 
-void Life::away(qint64 seconds) {
-  constexpr qint64 atOnce = 300;  // a round: the world misses what is due after a season of silence
+void Life::beAway(qint64 seconds) {
+  constexpr qint64 atOnce = 300;  // a world that hears nothing for longer than a season misses the rest
   for (qint64 left = seconds; left > 0; left -= atOnce) {
     gameClock().setWallTime(gameClock().utcNow().addSecs(std::min(left, atOnce)));
     now_ = gameClock().unixTime();
@@ -84,12 +82,13 @@ void Life::away(qint64 seconds) {
 
 qint64 Life::secondsToNextRound() {
   qint64 left = 0;
-  server_.change([&](const World& world) { left = world.startOf(world.round() + 1) - world.now(); });
+  server.change([&](const World& world) { left = world.startOf(world.round() + 1) - world.now(); });
   return left;
 }
 
-/// The world plays one due round after the other, and none while a match is told live.
+/// The world plays one due round after the other, and none before a match that somebody watches is over.
 void Life::letWorldCatchUp() {
+  if (secondsToNextRound() <= 0) server.playOutLive();
   while (secondsToNextRound() <= 0) {
     QCoreApplication::processEvents();
     QThread::msleep(10);

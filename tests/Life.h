@@ -3,42 +3,38 @@
 #include <atomic>
 
 #include "practice_server/PracticeServer.h"
-#include "practice_server/world/World.h"
 #include "testing/Hands.h"
 
-/// The client and its practice world by one clock, which only goes on when it is told to: seasons pass in seconds.
+/// The client and a practice world of its own. Both go by the game's clock, which only goes on when frames are stepped
+/// or somebody is away, so that rounds and seasons pass in seconds.
 class Life : public Hands {
  public:
-  struct Options {
-    QString worldFile = {};  // without one the world is forgotten at the end
-    qint64 now = 0;          // Unix time at which it begins; 0 is the present
-    double matchSpeed = 20;
-    World::Signup signup = World::ChoosesTeam;
-  };
-  explicit Life(const Options& options);
+  explicit Life(PracticeServer::Options world = {}, qint64 beginsAt = QDateTime::currentSecsSinceEpoch());
   ~Life();
 
-  /// Starts the client as a player does.
+  /// Starts the client as a player does, and waits for its first page.
   void start();
 
-  /// Time with the client open. In long frames hours pass in seconds, and motion jumps.
-  void live(double seconds, double frame = usualFrame);
+  /// Lets so many seconds pass, of which an answer of the server takes next to none: frames wait for it, unless it is
+  /// slow. In long frames hours pass in seconds, and motion jumps.
+  void live(double seconds, double frameLength = usualFrame);
   void liveRounds(int count);
   /// Until what is shown has its answers and its pictures.
   void settle();
-  /// Time with the client in the pocket.
-  void away(qint64 seconds);
+  /// The client is in the pocket meanwhile.
+  void beAway(qint64 seconds);
 
   qint64 now() const { return now_; }
   qint64 secondsToNextRound();
-
-  PracticeServer& server() { return server_; }
+  /// Whether the client waits for an answer, be it in the background.
+  static bool isAsking();
 
  private:
   void letWorldCatchUp();
 
-  Owner owner_;
-
   std::atomic<qint64> now_;  // Unix time, for the server's thread
-  PracticeServer server_;
+  Owner clock_;
+
+ public:
+  PracticeServer server;
 };

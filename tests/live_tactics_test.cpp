@@ -46,7 +46,7 @@ class LiveTacticsTest : public WatchingTest {
   }
 
   QStringList lastOrders() const {
-    const auto requests = stadium.requests("match/run-live-orders");
+    const auto requests = server.requests("match/run-live-orders");
     QStringList orders;
     for (int i = 0; !requests.empty(); ++i) {
       const QString order = QString("orders[%1]").arg(i);
@@ -108,13 +108,13 @@ TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
   tap(*panel()->bar->buttonBack);
   ASSERT_TRUE(openTactics());
   EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);
-  EXPECT_TRUE(stadium.requests("match/run-live-orders").empty());
+  EXPECT_TRUE(server.requests("match/run-live-orders").empty());
 }
 
 TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
   for (const Answer& answer : {Answer{.body = R"({"data": {"success": false}})"}, Answer{.status = 500}}) {
     const auto team = panel()->tacticsField->lineUp().ids();
-    stadium.fail("match/run-live-orders", answer);
+    server.fail("match/run-live-orders", answer);
     move(Player::FCL, Player::SUB5);
     tap(*panel()->submit);
     ASSERT_TRUE(passUntil([&] { return !panel(); }));

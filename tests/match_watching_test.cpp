@@ -2,11 +2,11 @@
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
-  stadium.cutLive();
+  server.cutLive();
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "it says what to do";
   EXPECT_FALSE(page()->matchSlide->buttons->tacticsButton->IsInteractable());
 
-  stadium.fail("match/get-match-info", {.status = 500});
+  server.fail("match/get-match-info", {.status = 500});
   tap(*wayToTryAgain());
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); })) << "the server is gone as well";
   tap(*wayToTryAgain());

@@ -1,25 +1,20 @@
 // A player who does whatever comes to mind. See tools/restless.
 
 #include <QDesktopServices>
-#include <QKeyEvent>
 #include <algorithm>
 #include <atomic>
 #include <random>
 
 #include "Online.h"
+#include "Sight.h"
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
-#include "core/util/EnumUtils.h"
 #include "platform/device/ImagePicker.h"
 #include "platform/items/InputField.h"
-#include "platform/scene/Pointer.h"
 #include "practice_server/world/World.h"
-#include "ui/chrome/BurgerMenu.h"
-#include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/controls/MainButton.h"
 
 namespace {
 
@@ -89,20 +84,21 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     if (mood < 60) return tapSomething();
     if (mood < 68) return say("taps"), tap(somewhere());
     if (mood < 80) return swipe();
-    if (mood < 86) return type();
+    if (mood < 86) return typeSomething();
     if (mood < 94) return say("goes back"), pressKey(Qt::Key_Back);
     if (mood < 96) return say("waits"), live(pick(10));
     if (mood < 97) return jump();
+    if (mood < 98) return say("is away"), beAway(3600 * pick(24));
     server.cutLive();
     failing_ = pick(3) * 30;
     qInfo("the server fails in %d of 100 cases", failing_.load());
   }
 
   void tapSomething() {
-    std::vector<SceneItem*> items = tappable();
+    std::vector<SceneItem*> items = Sight::tappable();
     if (items.empty()) return;
     SceneItem& item = *items[pick(int(items.size()))];
-    say("taps " + nameOf(item));
+    say("taps " + Sight::nameOf(item));
     const QPointF place = item.worldPosition();
     tap(place);
     if (pick(6) == 0) tap(place);  // impatient
@@ -122,14 +118,11 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     drag(from, to, 0.1 + pick(10) / 10.0);
   }
 
-  void type() {
+  void typeSomething() {
     static const QStringList texts{"Rovers", "a", " ", "العربية", "<b>&amp;", "12", "\b", "🙂"};
     const QString text = texts[pick(texts.size())];
     say("types " + text);
-    for (const QChar letter : text) {
-      QKeyEvent press(QEvent::KeyPress, letter == '\b' ? Qt::Key_Backspace : 0, Qt::NoModifier, letter);
-      QCoreApplication::sendEvent(&stage().window(), &press);
-    }
+    type(text);
     if (pick(3) == 0) pressKey(Qt::Key_Return);
   }
 
@@ -147,70 +140,24 @@ class Restless : public Online, public testing::WithParamInterface<int> {
   void expectWayOn() {
     failing_ = 0;
     for (double waited = 0; pages().IsLoading(); waited += 1) {
-      ASSERT_LT(waited, longestLoading) << "still loading: " << qPrintable(where());
+      ASSERT_LT(waited, longestLoading) << "still loading: " << qPrintable(Sight::where());
       live(1);
     }
-    const QString start = where();
-    for (int tries = 0; tries < 60 && where() == start; ++tries) {
+    const QString start = Sight::where();
+    for (int tries = 0; tries < 60 && Sight::where() == start; ++tries) {
       tries % 10 == 9 ? pressKey(Qt::Key_Back) : tapSomething();
       live(1);
     }
-    EXPECT_NE(where(), start) << "nothing leads on from here";
+    EXPECT_NE(Sight::where(), start) << "nothing leads on from here";
     expectCleanLog();
     hasFailed_ = false;
-  }
-
-  /// Everything by which the user knows where he is.
-  QString where() const {
-    const auto content = [](const ModalHost* host) {
-      return host->IsVisible() && host->CurrentContent() ? className(*host->CurrentContent()) : QString();
-    };
-    return QStringLiteral("%1/%2 %3 %4 %5")
-        .arg(UtilityFunctions::EnumUtils::nameOf(pages().CurrentPageState))
-        .arg(pages().CurrentSlideIndex)
-        .arg(content(pages().modal), content(pages().modalStaff))
-        .arg(pages().burgerMenu->MenuIsOpen() ? "menu" : "");
   }
 
  private:
   static PageManager& pages() { return PageManager::Instance(); }
 
   QPointF somewhere() { return {pick(1280) - 640.0, pick(720) - 360.0}; }
-  void say(const QString& deed) { qInfo("%s on %s", qPrintable(deed), qPrintable(where())); }
-
-  template <class Item>
-  static std::vector<Item*> visible() {
-    std::vector<Item*> found;
-    for (Item* item : stage().canvas()->findChildren<Item*>()) {
-      if (item->isActiveInScene()) found.push_back(item);
-    }
-    return found;
-  }
-
-  /// What answers to a finger in its middle, which is on the screen.
-  static std::vector<SceneItem*> tappable() {
-    std::vector<SceneItem*> items = visible<SceneItem>();
-    std::erase_if(items, [](SceneItem* item) {
-      if (!dynamic_cast<PressHandler*>(item)) return true;
-      const auto* button = qobject_cast<MainButton*>(item);
-      if (button && !button->IsInteractable()) return true;
-      const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
-      if (!QRectF(QPointF(), stage().window().size()).contains(middle)) return true;
-      QQuickItem* hit = pointer().itemAt(middle);
-      while (hit && hit != item) hit = hit->parentItem();
-      return !hit;
-    });
-    return items;
-  }
-
-  static QString className(const SceneItem& item) {
-    return QString(item.metaObject()->className()).section("_QML", 0, 0);
-  }
-  static QString nameOf(const SceneItem& item) {
-    const auto* button = qobject_cast<const MainButton*>(&item);
-    const QString label = button && button->labelText ? button->labelText->shownText() : QString();
-    return label.isEmpty() ? className(item) : className(item) + " \"" + label + '"';
-  }
+  void say(const QString& deed) { qInfo("%s on %s", qPrintable(deed), qPrintable(Sight::where())); }
 
   LinksToNowhere links_;
   std::mt19937 random_{unsigned(GetParam())};

@@ -27,10 +27,10 @@ void keepProblem(QtMsgType type, const QMessageLogContext&, const QString& messa
   std::fprintf(stderr, "%s\n", qPrintable(message));
 }
 
-/// Unix time at which the life was left, or 0.
+/// Unix time at which the life was left. A new one begins now.
 qint64 timeOf(const QDir& folder) {
   QFile file(folder.filePath("clock"));
-  return file.open(QIODevice::ReadOnly) ? file.readAll().toLongLong() : 0;
+  return file.open(QIODevice::ReadOnly) ? file.readAll().toLongLong() : QDateTime::currentSecsSinceEpoch();
 }
 
 void keepTime(const QDir& folder, qint64 now) {
@@ -61,9 +61,10 @@ int play(const QDir& folder, int argc, char** argv) {
   Stage stage;
   const FrameDriver driver;
   stage.open(QSize(1280, 720));
-  Life life({.worldFile = folder.filePath("world.json"),
-             .now = timeOf(folder),
-             .signup = World::Signup(Config::setting("PRACTICE_SIGNUP", "1").toInt())});
+  Life life({.file = folder.filePath("world.json"),
+             .matchSpeed = 20,
+             .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()},
+            timeOf(folder));
   life.start();
 
   QLocalServer server;

@@ -40,13 +40,13 @@ struct Played {
   template <class Result>
   Result ofUser(Result (*tell)(World&, const Json&)) const {
     Result result;
-    life.server().change([&](World& world) {
+    life.server.change([&](World& world) {
       if (const Json* user = world.user(DataManager::ApiToken())) result = tell(world, *user);
     });
     return result;
   }
   void change(const std::function<void(World&, Json&)>& change) const {
-    life.server().change([&](World& world) {
+    life.server.change([&](World& world) {
       Json* user = world.user(DataManager::ApiToken());
       if (!user || !World::hasClub(*user)) complain("there is no club yet");
       change(world, *user);
@@ -157,10 +157,10 @@ void goToRound(Life& life, int wanted) {
   if (wanted < 0 || wanted >= Rules::roundsInSeason) complain("a season has rounds 0 to 25");
   const auto round = [&] {
     int now = 0;
-    life.server().change([&](const World& world) { now = world.roundOfSeason(); });
+    life.server.change([&](const World& world) { now = world.roundOfSeason(); });
     return now;
   };
-  while (round() != wanted) life.away(life.secondsToNextRound() + 1);
+  while (round() != wanted) life.beAway(life.secondsToNextRound() + 1);
 }
 
 /// A live match is told in real time, quickly.
@@ -195,12 +195,12 @@ void fail(Life& life, const Words& words) {
   Answer answer;
   if (how == "cut") answer.isCut = true;
   if (how != "cut") answer.status = how.toInt();
-  life.server().fail(words.each.value(0), answer, int(words.number(2, 1)));
+  life.server.fail(words.each.value(0), answer, int(words.number(2, 1)));
 }
 
 QString asked(Life& life, const QString& path) {
   QStringList lines;
-  for (const Request& request : life.server().requests(path)) {
+  for (const Request& request : life.server.requests(path)) {
     QStringList fields;
     for (const auto& [name, value] : request.fields.asKeyValueRange()) fields += name + '=' + value;
     lines += request.path.section("/api/v1/", -1) + ' ' + fields.join(' ');
@@ -296,7 +296,7 @@ const std::vector<Command>& commands() {
          game.life.live(seconds, seconds > 60 ? 0.5 : Hands::usualFrame);
        })},
       {"away", "TIME", "lets it pass with the client in the pocket: 2 h, 14 days",
-       quietly([](auto& game, auto& words) { game.life.away(qint64(duration(words))); })},
+       quietly([](auto& game, auto& words) { game.life.beAway(qint64(duration(words))); })},
       {"rounds", "COUNT", "of matches, with the client open",
        quietly([](auto& game, auto& words) { game.life.liveRounds(int(words.number(0, 1))); })},
       {"until", "ROUND", "away until that round of a season, 0 to 25",

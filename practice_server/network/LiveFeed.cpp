@@ -173,8 +173,18 @@ void LiveFeed::skip(QWebSocket& from, Broadcast& broadcast) {
   const Json both = online(broadcast);
   if (both["home"] == true && both["away"] == true) return write(from, {{"skip_error", "skip_block_online"}});
   if (watchers_[&from].club != broadcast.starter) return write(from, {{"skip_error", "skip_block_notstarter"}});
+  playOut(broadcast);
+}
+
+void LiveFeed::playOut(Broadcast& broadcast) {
   broadcast.simulation.playOut();
   end(broadcast, {{"catchup", broadcast.simulation.report()}});
+}
+
+void LiveFeed::playOut() {
+  for (const auto& [match, broadcast] : broadcasts_) {
+    if (broadcast->end.is_null()) playOut(*broadcast);
+  }
 }
 
 void LiveFeed::pause(qint64 match, qint64 club, int milliseconds) {

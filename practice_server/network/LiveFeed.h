@@ -32,6 +32,8 @@ class LiveFeed : public QObject {
   void pause(qint64 match, qint64 club, int milliseconds);
   /// Ends all connections without a word.
   void cut();
+  /// Plays all matches to their end at once.
+  void playOut();
 
  private:
   struct Broadcast {
@@ -50,6 +52,7 @@ class LiveFeed : public QObject {
   void subscribe(QWebSocket& from, const Watcher& watcher);
   void skip(QWebSocket& from, Broadcast& broadcast);
   void playMinute(Broadcast& broadcast);
+  void playOut(Broadcast& broadcast);
   void end(Broadcast& broadcast, Json message);
   void send(qint64 match, const Json& message);
   Json online(const Broadcast& broadcast) const;
