@@ -58,6 +58,10 @@ void reward(World& world, Json& user, const Json& row) {
   if (row["type"] == "training") winCamp(world, user, row["level"]);
 }
 
+qint64 secondsWithSponsor(const World& world, const Club& club) {
+  return std::max<qint64>(0, world.startOf(club.sponsor.until) - world.now());
+}
+
 Json ownClubCard(const World& world, const Json& user) {
   const Club& club = world.clubOf(user);
   Json card = clubCard(world, club);

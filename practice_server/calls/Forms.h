@@ -18,6 +18,9 @@ void charge(Json& user, qint64 credits);
 /// Pays out what a reward row says.
 void reward(World& world, Json& user, const Json& row);
 
+/// How long the club's sponsor still pays.
+qint64 secondsWithSponsor(const World& world, const Club& club);
+
 /// What a new manager gets for coming back; null when there is nothing.
 Json loginGift(const World& world, Json& user);
 
@@ -28,6 +31,7 @@ Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
 /// The one of which a club has claimed most; none before the first claim.
 Json bestAchievement(const Club& club);
+bool hasAchievementToClaim(const Club& club);
 /// Whether the user wants to hear nothing of a club's manager.
 bool isBlocked(const Json& user, const Club& club);
 double qualityOf(const Club& club);

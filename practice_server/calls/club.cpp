@@ -18,6 +18,7 @@ Json getClub(World& world, Json& user, const Request& request) {
   if (&club == &world.clubOf(user)) {
     card["own_club"] = true;
     card["sponsor_skip_cost"] = Rules::skipCost;
+    card["sponsor_expiry"] = secondsWithSponsor(world, club);
   } else {
     card.erase("cash");
     card["is_blocked"] = isBlocked(user, club);
@@ -29,14 +30,18 @@ Json getClub(World& world, Json& user, const Request& request) {
 
 Json search(World& world, Json&, const Request& request) {
   constexpr std::size_t most = 30;
+  const QString wanted = request["q"].trimmed();
+  const auto isFound = [&](const Club& club) {
+    const auto has = [&](const char* key) {
+      return QString::fromStdString(club.card[key]).contains(wanted, Qt::CaseInsensitive);
+    };
+    return has("name") || has("manager_name") || wanted == QString::number(club.id());
+  };
   Json clubs = Json::array();
   for (const Club& club : world.clubs()) {
-    for (const char* key : {"name", "manager_name"}) {
-      const bool isFound = QString::fromStdString(club.card[key]).contains(request["q"].trimmed(), Qt::CaseInsensitive);
-      if (!isFound || clubs.size() == most) continue;
-      clubs.push_back(rivalCard(world, club));
-      break;
-    }
+    if (clubs.size() == most || !isFound(club)) continue;
+    clubs.push_back(rivalCard(world, club));
+    clubs.back()["ranks"] = ranksOf(world, club);
   }
   return {{"clubs", clubs}};
 }
@@ -276,12 +281,13 @@ Json getHistory(World& world, Json& user, const Request& request) {
 /// A page of a ranking: all clubs of the world or of a country, best first, and the user's own.
 template <typename Worth>
 Json ranking(World& world, Json& user, const Request& request, const char* name, Worth worth) {
+  const std::string country = request["country"].toLower().toStdString();
+  const qint64 franchise = request["franchise_id"].toLongLong();
   std::vector<const Club*> clubs;
-  for (const Club& club : world.clubs()) {
-    const QString country = request["country"].toLower(), franchise = request["franchise_id"];
-    if (!country.isEmpty() && club.card["country"] != country.toStdString()) continue;
-    if (franchise.toLongLong() > 0 && club.card["franchise_id"] != franchise.toLongLong()) continue;
-    clubs.push_back(&club);
+  for (const Club& club : world.clubs()) {  // a country's ranking has all of its clubs, whomever they support
+    const bool isListed =
+        !country.empty() ? club.card["country"] == country : franchise == 0 || club.card["franchise_id"] == franchise;
+    if (isListed) clubs.push_back(&club);
   }
   std::ranges::stable_sort(clubs, std::greater(), [&](const Club* club) { return worth(*club); });
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);

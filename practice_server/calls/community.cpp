@@ -196,10 +196,14 @@ Json getInvitable(World&, Json&, const Request& request) {
 
 Json menuOf(const World& world, const Json& user) {
   if (!World::hasClub(user)) return Json::object();
-  const bool hasMail = std::ranges::any_of(world.clubOf(user).messages, [&](const Json& message) {
-    return message["is_read"] == false && !isFromBlocked(user, message);
-  });
-  return {{"inbox", int(hasMail)}, {"friends", int(giftsFor(world, user) > 0)}};
+  const Club& club = world.clubOf(user);
+  const bool hasMail = std::ranges::any_of(
+      club.messages, [&](const Json& message) { return message["is_read"] == false && !isFromBlocked(user, message); });
+  return {{"inbox", int(hasMail)},
+          {"friends", int(giftsFor(world, user) > 0)},
+          {"sponsor", int(secondsWithSponsor(world, club) == 0)},
+          {"personnel_levelup", int(managerLevel(club)["available_boosters"] > 0)},
+          {"club_achievement", int(hasAchievementToClaim(club))}};
 }
 
 Endpoints communityEndpoints() {

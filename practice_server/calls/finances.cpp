@@ -32,19 +32,22 @@ struct Deal {
 };
 constexpr std::array deals{Deal{2, 110, 0}, Deal{5, 100, 2}, Deal{10, 90, 5}};
 
+/// A round sum, of which every per cent that the negotiation adds can be paid in whole coins.
 qint64 cashPerDay(const World& world, const Club& club, const Deal& deal) {
-  const int boost = 100 + Stadiums::boost(world, club, "sponsor_revenue");
-  return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000;
+  constexpr qint64 step = 100 * Rules::roundsInDay;
+  const int boost = 100 + Stadiums::boost(world, club, "sponsor_revenue") + club.boost(President);
+  return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000 / step * step;
 }
 
 Json getSponsors(World& world, Json& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json sponsors{{"sponsor_id", club.id() % 8}};
-  if (club.sponsor.until > world.round()) {
-    const int days = (club.sponsor.until - world.round()) / Rules::roundsInDay + 1;
-    const qint64 perDay = club.sponsor.perRound * Rules::roundsInDay;
-    sponsors["sponsor_expiry"] = world.startOf(club.sponsor.until) - world.now();
-    sponsors["sponsor_income"] = {{"total_cash", days * perDay}, {"cash_per_day", perDay}};
+  const Club::Contract& contract = club.sponsor;
+  if (contract.until > world.round()) {
+    sponsors["sponsor_expiry"] = secondsWithSponsor(world, club);
+    sponsors["sponsor_income"] = {{"total_cash", contract.rounds * contract.perRound},
+                                  {"cash_per_day", contract.perRound * Rules::roundsInDay},
+                                  {"credits", contract.credits}};
     return {{"sponsors", sponsors}};
   }
   for (const Deal& deal : deals) {
@@ -64,8 +67,9 @@ Json signSponsor(World& world, Json& user, const Request& request) {
   if (request["skip"] == "1") charge(user, Rules::skipCost);
   const Deal& deal = deals[type];
   const int result = std::clamp(request["minigame_result"].toInt(), 100, 120);
-  club.sponsor = {world.round() + deal.days * Rules::roundsInDay,
-                  cashPerDay(world, club, deal) * result / 100 / Rules::roundsInDay};
+  const int rounds = deal.days * Rules::roundsInDay;
+  const qint64 perDay = cashPerDay(world, club, deal) * result / 100;
+  club.sponsor = {world.round() + rounds, perDay / Rules::roundsInDay, rounds, deal.credits};
   pay(user["credits"], deal.credits);
   ++club.deeds["negotiator"];
   return {{"success", true}};

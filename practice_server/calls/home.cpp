@@ -163,10 +163,17 @@ int claimedLevel(const Club& club, const Achievement& one) {
   return claimed == club.deeds.end() ? 0 : claimed->second;
 }
 
-Json achievementCard(const Club& club, const Achievement& one, bool isOwn) {
+int valueOf(const Club& club, const Achievement& one) {
   const auto deed = club.deeds.find(one.deed);
-  const int value = deed == club.deeds.end() ? 0 : deed->second, claimed = claimedLevel(club, one);
-  const int reached = int(std::ranges::count_if(one.goals, [&](int goal) { return value >= goal; }));
+  return deed == club.deeds.end() ? 0 : deed->second;
+}
+
+int reachedLevel(const Club& club, const Achievement& one) {
+  return int(std::ranges::count_if(one.goals, [&](int goal) { return valueOf(club, one) >= goal; }));
+}
+
+Json achievementCard(const Club& club, const Achievement& one, bool isOwn) {
+  const int value = valueOf(club, one), claimed = claimedLevel(club, one), reached = reachedLevel(club, one);
   const int current = std::min(claimed, 2), goal = one.goals[std::size_t(current)];
   Json card{{"type", one.type},
             {"reached_level", reached},
@@ -219,6 +226,11 @@ Json bestAchievement(const Club& club) {
   }
   if (!best.empty()) best.update({{"complete", complete}, {"total", achievements.size()}});
   return best;
+}
+
+bool hasAchievementToClaim(const Club& club) {
+  return std::ranges::any_of(achievements,
+                             [&](const Achievement& one) { return reachedLevel(club, one) > claimedLevel(club, one); });
 }
 
 namespace {

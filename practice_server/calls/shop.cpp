@@ -274,6 +274,7 @@ Json getShop(World& world, Json& user, const Request&) {
         {"available", isAvailable(world, user, chest)}, {"rarity", chest.rarity}, {"cost", costOf(world, chest)}};
     if (costOf(world, chest) < chest.cost) card.update({{"cost_before", chest.cost}, {"discount", chestDiscount}});
   }
+  if (hasBonus(world)) special["offer_expires_in"] = endOfDay(world);
   special["crosspromo"] = {{"claimed", promoCredits * claimedCodes(user)}, {"total", promoCredits * otherGames.size()}};
   all.push_back(special);
   tabs.push_back("special");

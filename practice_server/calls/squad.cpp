@@ -62,8 +62,9 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   Club* seller = Market::sellerOf(world, id);
   if (!seller || seller == &club) throw Error{"player_not_for_sale"};
   const Player& player = *std::ranges::find(seller->squad, id, &Player::id);
-  const qint64 price = Market::priceFor(club, Market::askingPrice(world, player)), wage = wageOf(club, player);
-  if (int(club.squad.size()) >= Rules::largestSquad) throw Error{"squad_is_full"};
+  const qint64 price = Market::askingPrice(world, player, club), wage = wageOf(club, player);
+  const int excess = int(club.squad.size()) + 1 - Rules::largestSquad;
+  if (excess > 0) throw Error{"squad_is_full", {{"count", excess}}};
   if (club.cash < price) throw Error{"not_enough_cash"};
   if (wagesOf(club) + wage > Rules::wageBudget(club.league)) throw Error{"wage_bill_too_high"};
   Market::transfer(world, *seller, id, club, price);
@@ -82,6 +83,7 @@ Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   charge(user, isHomegrown ? Rules::homegrownCost(before.best())
                            : Rules::trainingCost(before.best()) * (100 - trainingDiscount(world)) / 100);
   ++player.trainings;
+  ++club.deeds["extra_hours"];
 
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);

@@ -30,7 +30,7 @@ bool isWanted(const World& world, const Player& player, const Request& request, 
   if (rarityOf(player) < request["min_rarity"].toInt()) return false;
   const QStringList types = request["player_types"].split(',', Qt::SkipEmptyParts);
   if (!types.isEmpty() && !types.contains(QString::number(typeOf(player)))) return false;
-  const qint64 price = Market::priceFor(buyer, Market::askingPrice(world, player));
+  const qint64 price = Market::askingPrice(world, player, buyer);
   const qint64 highest = request["max_price"].toLongLong();
   return request["affordable"] == "1" ? price <= buyer.cash : highest == 0 || price <= highest;
 }
@@ -49,7 +49,7 @@ Json searchPlayers(World& world, Json& user, const Request& request) {
     for (const Player& player : club.squad) {
       const bool isThere = Market::isForSale(world, player) && skillSumOf(player).best() < highestQuality(own);
       if (isThere && isWanted(world, player, request, own)) {
-        found.push_back({Market::askingPrice(world, player), &club, &player});
+        found.push_back({Market::askingPrice(world, player, own), &club, &player});
       }
     }
   }

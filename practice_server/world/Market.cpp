@@ -15,37 +15,42 @@ bool maySell(const Club& club) { return !club.isManaged && int(club.squad.size()
 /// How far a player's quality lies from that of the club's league.
 int distance(const Club& club, int quality) { return std::abs(Rules::strengthOf(club.league) - quality); }
 
+/// A price falls by whole coins every second: whoever counts along pays what he sees.
+struct Offer {
+  Offer(const World& world, const Player& player, const Club& buyer)
+      : whole(qint64(Rules::roundsOnList) * world.roundLength()),
+        left(std::clamp<qint64>(world.startOf(player.listedUntil) - world.now(), 0, whole)) {
+    const qint64 value = priceOf(world, player) * (100 - buyer.boost(SportingDirector)) / 100;
+    last = value * Rules::lastPrice / 100;
+    drop = value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole;
+  }
+  qint64 price() const { return last + drop * left; }
+
+  qint64 whole, left;  // seconds on the list
+  qint64 last = 0, drop = 0;
+};
+
 }  // namespace
 
 void offer(World& world, Player& player) { player.listedUntil = world.round() + Rules::roundsOnList; }
 
 bool isForSale(const World& world, const Player& player) { return player.listedUntil > world.round(); }
 
-qint64 askingPrice(const World& world, const Player& player) {
-  const qint64 whole = qint64(Rules::roundsOnList) * world.roundLength();
-  const qint64 left = std::clamp<qint64>(world.startOf(player.listedUntil) - world.now(), 0, whole);
-  const qint64 value = priceOf(world, player);
-  return value * (Rules::lastPrice + (Rules::firstPrice - Rules::lastPrice) * left / whole) / 100;
-}
-
-qint64 priceFor(const Club& buyer, qint64 askingPrice) {
-  return askingPrice * (100 - buyer.boost(SportingDirector)) / 100;
+qint64 askingPrice(const World& world, const Player& player, const Club& buyer) {
+  return Offer(world, player, buyer).price();
 }
 
 Json listing(const World& world, const Player& player, const Club& buyer) {
-  const qint64 whole = qint64(Rules::roundsOnList) * world.roundLength(), value = priceOf(world, player);
-  const qint64 expiry = world.startOf(player.listedUntil), left = std::max<qint64>(0, expiry - world.now());
-  const qint64 first = priceFor(buyer, value * Rules::firstPrice / 100);
-  const qint64 last = priceFor(buyer, value * Rules::lastPrice / 100);
-  return {{"price", priceFor(buyer, askingPrice(world, player))},
-          {"initial_price", first},
-          {"expiry", expiry},
-          {"time_left", left},
-          {"time_on_list", whole - left},
-          {"max_time_on_list", whole},
-          {"market_price", value},
-          {"min_price", last},
-          {"drop_per_second", (first - last) / whole}};
+  const Offer offer(world, player, buyer);
+  return {{"price", offer.price()},
+          {"initial_price", offer.last + offer.drop * offer.whole},
+          {"expiry", world.startOf(player.listedUntil)},
+          {"time_left", offer.left},
+          {"time_on_list", offer.whole - offer.left},
+          {"max_time_on_list", offer.whole},
+          {"market_price", priceOf(world, player)},
+          {"min_price", offer.last},
+          {"drop_per_second", offer.drop}};
 }
 
 bool sell(World& world, Club& from, qint64 id) {
@@ -91,7 +96,7 @@ void trade(World& world) {
     Club &seller = dice.oneOf(world.clubs()), &buyer = dice.oneOf(world.clubs());
     if (&seller == &buyer) continue;
     for (Player& player : seller.squad) {
-      const qint64 price = askingPrice(world, player);
+      const qint64 price = askingPrice(world, player, buyer);
       const bool isUseful = distance(buyer, skillSumOf(player).best()) < 6;
       if (!isForSale(world, player) || !isUseful || !maySell(seller) || !mayBuy(buyer, price)) continue;
       transfer(world, seller, player.id, buyer, price);

@@ -8,9 +8,8 @@ namespace Market {
 /// Puts a player on the list for some rounds.
 void offer(World& world, Player& player);
 bool isForSale(const World& world, const Player& player);
-qint64 askingPrice(const World& world, const Player& player);
-/// What a club pays for him: its sporting director haggles.
-qint64 priceFor(const Club& buyer, qint64 askingPrice);
+/// What a club pays for him now: its sporting director haggles.
+qint64 askingPrice(const World& world, const Player& player, const Club& buyer);
 /// What his card tells that club of it.
 Json listing(const World& world, const Player& player, const Club& buyer);
 

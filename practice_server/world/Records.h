@@ -148,7 +148,11 @@ struct Club {
   struct Contract {
     int until = 0;  // round
     qint64 perRound = 0;
-    static void members(auto&& each, auto& self) { each("until", self.until), each("perRound", self.perRound); }
+    int rounds = 0, credits = 0;  // as it was signed
+    static void members(auto&& each, auto& self) {
+      each("until", self.until), each("perRound", self.perRound);
+      each("rounds", self.rounds), each("credits", self.credits);
+    }
   } sponsor;
   std::array<int, Secretary + 1> staff{1, 1, 1, 1, 1, 1, 1, 1, 1};  // levels; 0 for a job that nobody has
   int nextStaff = 0;                                                // the round in which somebody new may be hired

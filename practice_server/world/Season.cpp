@@ -29,9 +29,8 @@ void arrangeLeague(World& world, const std::vector<int>& clubs) {
 void payRound(World& world, Club& club) {
   pay(club, TvMoney, Rules::tvMoney(club.league));
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
-  if (club.sponsor.until > world.round())
-    pay(club, Sponsor, club.sponsor.perRound * (100 + club.boost(President)) / 100);
-  if (club.sponsor.until == world.round()) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
+  if (club.sponsor.until > world.round()) pay(club, Sponsor, club.sponsor.perRound);
+  if (club.sponsor.until == world.round() + 1) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
   pay(club, Maintenance, -Rules::maintenance);
   pay(club, Wages, -wagesOf(club));
 }

@@ -249,7 +249,7 @@ void World::giveClub(Json& user) {
   club->card["user_id"] = user["profile"]["id"];
   user["club"] = club - clubs().begin();
   user["profile"]["name"] = club->card["manager_name"];
-  club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league)};
+  club->sponsor = {round() + Rules::roundsInDay, Rules::sponsorMoney(club->league), Rules::roundsInDay};
   club->staff[YouthCoach] = club->staff[Secretary] = 0;
   club->nextStaff = round() + 1;
   Inbox::fromStaff(*this, *club, Inbox::News::Welcome);
