@@ -117,6 +117,41 @@ TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
   EXPECT_EQ(money(), before);
 }
 
+TEST_F(RouterTest, APriceFallsAsItsListingTells) {
+  Player& wanted = world.clubs()[5].squad[4];
+  Market::offer(world, wanted);
+  const auto listing = [&] {
+    return data("player/get-player", {{"player_id", text(wanted.id)}})["player"]["transfer"];
+  };
+  const qint64 shown = listing()["price"], drop = listing()["drop_per_second"];
+  EXPECT_GT(drop, 0);
+  world.skip(100);
+  EXPECT_EQ(listing()["price"], shown - 100 * drop);
+  own().cash = 1'000'000'000;
+  data("player/buy-player", {{"player_id", text(wanted.id)}});
+  EXPECT_EQ(own().cash, 1'000'000'000 - shown + 100 * drop);
+}
+
+TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
+  const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
+  own().sponsor = {};
+  own().staff[President] = 5;
+  EXPECT_TRUE(isMissed());
+  const Json offer = data("club/get-sponsors")["sponsors"]["deal_info"][1];
+  data("club/sign-sponsor", {{"sponsor_type", "1"}, {"minigame_result", "113"}});
+  const Json income = data("club/get-sponsors")["sponsors"]["sponsor_income"];
+  EXPECT_EQ(income["total_cash"], offer["total_cash"].get<qint64>() * 113 / 100);
+  qint64 paid = 0;
+  for (int rounds = 0; !isMissed(); ++rounds) {
+    ASSERT_LT(rounds, Rules::roundsInSeason);
+    EXPECT_EQ(data("club/get-sponsors")["sponsors"]["sponsor_income"], income);
+    const qint64 before = own().books.season[Sponsor];
+    world.skip(world.roundLength());
+    paid += own().books.season[Sponsor] - before;
+  }
+  EXPECT_EQ(paid, income["total_cash"]);
+}
+
 TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   const QString rival = QString::fromStdString(world.clubs()[5].card["user_id"].dump());
   data("user/add-friend", {{"user_id", rival}});
