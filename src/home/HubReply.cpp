@@ -13,7 +13,7 @@ QString HubReply::whyNoMatches() const {
     case LeagueStatus::PENDING:
       return text("Matches/NextMatch/Nullleaguetext2");
     default:
-      return text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(worldTourAmount));
+      return translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", worldTourAmount);
   }
 }
 

@@ -15,6 +15,9 @@ class Translations : public QObject {
 
   /// Empty where the term is missing in the language and in English.
   QString text(const QString& term) const;
+  /// With a number in the place of its mark. "{day|days}" in the text says which word goes with 1 and which with others;
+  /// languages with more than two forms have more of them.
+  QString counted(const QString& term, const QString& mark, qint64 number) const;
   bool has(const QString& term) const { return !text(term).isEmpty(); }
 
   QString language() const { return language_; }

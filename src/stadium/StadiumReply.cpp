@@ -68,8 +68,8 @@ void read(const Json& json, Requirements& requirements) {
 std::vector<Requirements::Line> Requirements::lines() const {
   std::vector<Line> lines;
   if (wt_points.req_wp_points) {
-    lines.push_back(
-        {wt_points.passed, sentence("Clubs/Stadium/Requires TW points", "[points]", *wt_points.req_wp_points)});
+    lines.push_back({wt_points.passed, translations().counted("Clubs/Stadium/Requires TW points", "[points]",
+                                                              wt_points.req_wp_points->toLongLong())});
   }
   for (const auto& [name, other] : facilities) {
     const QString level = QString::number(other.req_lvl - other.req_min_lvl);

@@ -80,7 +80,7 @@ void Sponsor_Slide::ShowTimeLeft(qint64 seconds) {
   const bool isLong = seconds > 2 * day;
   countdown->setActive(!isLong);
   timeLeftText->setPlainText(
-      isLong ? text("Clubs/Finances/Expires in X days").replace("[days]", QString::number(seconds / day + 1))
+      isLong ? translations().counted("Clubs/Finances/Expires in X days", "[days]", seconds / day + 1)
              : text("Game/Shop/Expires in"));
 }
 

@@ -45,8 +45,7 @@ void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
   const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
   if (reply.status == "not_entered") {
-    waiting->ShowEmpty(
-        text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(reply.matchesToEnter)));
+    waiting->ShowEmpty(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", reply.matchesToEnter));
   } else if (reply.status == "pending") {
     waiting->ShowEmpty(text("Matches/NextMatch/Nullleaguetext2"));
   } else if (reply.isUpdating) {

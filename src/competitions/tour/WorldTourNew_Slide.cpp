@@ -114,7 +114,7 @@ void WorldTourNew_Slide::ShowIntroduction() {
   if (!reply_.isIntroduction()) return;
   const int amount = std::max(1, reply_.matchesToLeague), played = std::min(amount, int(reply_.tour->played()));
   introductionShare_ = double(played) / amount;
-  introductionLabel->setText(text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(amount)) +
+  introductionLabel->setText(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", amount) +
                              QStringLiteral("  %1 / %2").arg(played).arg(amount));
 }
 

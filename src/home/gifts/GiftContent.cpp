@@ -72,9 +72,7 @@ QString GiftContent::nameOfDay(int day) const {
   return translations().text("Misc/Day X").replace("[day]", QString::number(day));
 }
 
-QString GiftContent::timeIn(int days) const {
-  return translations().text("Game/in x days").replace("[days]", QString::number(days));
-}
+QString GiftContent::timeIn(int days) const { return translations().counted("Game/in x days", "[days]", days); }
 
 void GiftContent::Set(const GiftModal& opened) {
   gift_ = opened.gift;

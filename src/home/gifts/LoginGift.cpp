@@ -30,7 +30,7 @@ QString LoginGift::waitingTime() const {
   if (hasTime()) return DateAndTimeHelper::SecondsToHours(secondsLeft());
   const int days = campaignDays - gift_.day;
   if (!gift_.hasDays || days < 1) return {};
-  return QString::number(days) + " " + translations().text(days == 1 ? "Misc/Time/day" : "Misc/Time/days");
+  return translations().counted("Misc/Time/Amount of days", "[days]", days);
 }
 
 bool LoginGift::takeNews() const {

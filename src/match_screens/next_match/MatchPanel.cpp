@@ -64,7 +64,7 @@ static_assert([] {
 QString whyNoLeague(const NextMatchReply& reply, Competition competition) {
   if (competition == Cup) return text("Matches/NextMatch/Nullleaguetext3");
   if (reply.leagueStatus() == LeagueStatus::WAITING) return text("Matches/NextMatch/Nullleaguetext2");
-  return text("Matches/NextMatch/Nullleaguetext1").replace("[amount]", QString::number(reply.tourMatchesRequired));
+  return translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", reply.tourMatchesRequired);
 }
 
 /// The words of a match depend on what the server tells of its times.

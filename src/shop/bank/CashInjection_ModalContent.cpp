@@ -71,9 +71,8 @@ void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
   countdownTimerLabel->Reset();
   if (!isClosed_) return;
   const qint64 days = (offer.resetsIn + day - 1) / day;
-  banksAreClosed->setText(translations()
-                              .text("Game/Cash Injection/Bank closed. Re-opens in [days] days")
-                              .replace("[days]", QString::number(days)));
+  banksAreClosed->setText(
+      translations().counted("Game/Cash Injection/Bank closed. Re-opens in [days] days", "[days]", days));
   countdownTimerLabel->ResetSeconds(double(qMax(shortest, offer.resetsIn))).Play();
 }
 

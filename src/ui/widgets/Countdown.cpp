@@ -72,7 +72,7 @@ QString Countdown::SecondsToTimeString(double time) const {
   const qint64 days = whole / 86400;
   const bool hasTwoDigits = LeadingZeros || LeadingZeroExceptOnDays;
   if (days > 0 && showOnlyDays) {
-    return preText_ + padded(days, LeadingZeros) + " " + translations().text("Misc/Time/days") + postText_;
+    return preText_ + translations().counted("Misc/Time/Amount of days", "[days]", days) + postText_;
   }
 
   QString text;

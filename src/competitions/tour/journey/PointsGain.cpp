@@ -5,9 +5,7 @@
 #include "platform/motion/ItemTween.h"
 
 static QString wordsFor(const WorldTour& tour, int gained) {
-  const auto with = [](const char* term, int amount) {
-    return translations().text(term).replace("[amount]", QString::number(amount));
-  };
+  const auto with = [](const char* term, int amount) { return translations().counted(term, "[amount]", amount); };
   QStringList lines;
   const QString outcome = tour.lastOutcome();
   if (gained > 0 && outcome == "win") lines.append(with("Tournaments/Victory points", gained));
