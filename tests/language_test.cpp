@@ -4,6 +4,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/items/Fonts.h"
@@ -109,7 +110,7 @@ TEST(LanguagesTest, CapitalsFollowTheLanguage) {
 
 TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {
   const QString minus(QChar(0x2212));  // begins negative amounts in Norwegian
-  for (const QString& language : DataManager::currentLanguagesZYK) {
+  for (const QString& language : LocalizeHelper::ownLanguages()) {
     QFile file(":/texts/" + language + ".json");
     ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << qPrintable(language);
     const QString texts = file.readAll() + minus;

@@ -3,6 +3,7 @@
 #include "testing/Play.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/chrome/TimeChecker.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
@@ -147,16 +148,15 @@ TEST_F(MenuTest, TutorialAndAgeAddAlertsOfTheirOwn) {
 }
 
 TEST_F(MenuTest, TheClockAddsAlerts) {
-  DataManager& user = DataManager::Instance();
   TimeChecker checker;
   const auto ago = [](qint64 seconds) { return gameClock().utcNow().addSecs(-seconds).toString(Qt::ISODate); };
-  user.StadiumLevel = 1;
-  user.STADIUM_ALERT_TIMESTAMP = ago(day - 60);
-  user.SetYouthPullAlertTimeStamp("no date", 0);
-  user.SetYouthPullAlertTimeStamp(ago(-60), 3);
+  Reminders::stadiumLevel = 1;
+  Reminders::stadiumSince = ago(day - 60);
+  Reminders::setYouthSearchAt(0, "no date");
+  Reminders::setYouthSearchAt(3, ago(-60));
   PlayerPrefsHelper::MarkAsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN);
-  user.STAFF_ALERT_TIMESTAMP = ago(100);
-  user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = 160;
+  Reminders::staffSince = ago(100);
+  Reminders::secondsToNextStaff = 160;
   checker.RunAllChecksNow();
   EXPECT_TRUE(Alerts::currentAlerts.empty());
 

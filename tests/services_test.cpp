@@ -1,6 +1,7 @@
 #include <QFile>
 
 #include "NewDevice.h"
+#include "account/Stored.h"
 #include "account/TokenStores.h"
 #include "app/FacebookConnectionSystem.h"
 #include "app/OutsideServices.h"
@@ -282,7 +283,7 @@ TEST_F(ServicesTest, TheTenthTransferIsReportedOnce) {
   QFile::remove(dataFolder() + "/attribution.jsonl");
   ASSERT_TRUE(logIn());
   int reached = 0;
-  for (int i = 0; i < 12; ++i) reached += DataManager::Instance().TRANSFERBOUGHT10.count();
+  for (int i = 0; i < 12; ++i) reached += StoredMilestone("TransferBought10", "10_transfer_purchases").count();
   EXPECT_EQ(reached, 1);
   QFile sent(dataFolder() + "/attribution.jsonl");
   ASSERT_TRUE(sent.open(QIODevice::ReadOnly));

@@ -8,6 +8,7 @@
 #include "stadium/choice/StadiumEdit_ModalContent.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
 #include "stadium/list/ClubOwnStadium_Slide.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 
 /// The manager stands before his stadium for the first time.
@@ -74,7 +75,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
   live(2);
   EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
-  EXPECT_FALSE(DataManager::Instance().StadiumDataUpgradeInProgress);
+  EXPECT_FALSE(Reminders::areBuildersBusy);
 }
 
 TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
@@ -281,7 +282,7 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
   open();
   EXPECT_EQ(slide()->upgradeDoneBanner->label->text(), translations().text("Clubs/Upgrade completed"));
   EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Toilets"));
-  EXPECT_FALSE(DataManager::Instance().StadiumDataUpgradeInProgress);
+  EXPECT_FALSE(Reminders::areBuildersBusy);
   ASSERT_TRUE(passUntil([] {
     const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
     return revenue->property("value").value<Label*>()->text() == "+6.00%";

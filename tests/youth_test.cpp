@@ -2,6 +2,7 @@
 #include "academy/Youth_Slide.h"
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
+#include "account/Unlocked.h"
 #include "practice_server/world/World.h"
 #include "shop/counter/Shop_Modal.h"
 #include "squad/TooManyPlayers_ModalContent.h"
@@ -125,7 +126,7 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
 
 TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
   knowTheAcademy();
-  DataManager::Instance().YOUTHSEARCHFILTER.mark();
+  Unlocked::youthWishes.mark();
   open();
   tap(*slide()->prePullOverlay->customizeSearchButton);
   live(1);
@@ -169,7 +170,7 @@ TEST_F(YouthTest, AFullSquadFindsAWayOn) {
 
 TEST_F(YouthTest, WhoReadsWhileGoodwillArrivesCanSearchAgain) {
   knowTheAcademy();
-  DataManager::Instance().YOUTHSEARCHFILTER.mark();
+  Unlocked::youthWishes.mark();
   open();
   search(*slide()->prePullOverlay->buttonPullFree);
   live(12);

@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 #include <QThread>
+#include <QThreadPool>
 #include <array>
 #include <stdexcept>
 

@@ -11,6 +11,7 @@
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -68,7 +69,7 @@ void Youth_Slide::RememberRests() const {
     const YouthReply::Pull& pull = reply_.pulls[std::size_t(i)];
     if (pull.freeIn <= 0) continue;
     const QDateTime ready = gameClock().utcNow().addSecs(pull.freeIn);
-    DataManager::SetYouthPullAlertTimeStamp(ready.toString(Qt::ISODate), i);
+    Reminders::setYouthSearchAt(i, ready.toString(Qt::ISODate));
     if (pull.isAvailable) continue;
     using enum LocalNotificationHelper::NotificationType;
     LocalNotificationHelper::Schedule(YOUTH_PULL_READY, pull.freeIn, firstReminder + i);

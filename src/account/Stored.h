@@ -52,6 +52,12 @@ class StoredOnce {
   explicit StoredOnce(const char* key) : key_(key) {}
   operator bool() const { return PlayerPrefsBool::GetBool(key_); }
   void mark() { PlayerPrefsBool::SetBool(key_, true); }
+  /// Marks it; true the first time, and only then.
+  bool isFirst() {
+    const bool wasMarked = *this;
+    mark();
+    return !wasMarked;
+  }
 
  private:
   const char* key_;

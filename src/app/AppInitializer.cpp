@@ -7,6 +7,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -18,7 +19,7 @@ namespace {
 
 QString deviceLanguage() {
   const QString device = QLocale::system().name();  // such as "de_AT"
-  const QStringList& offered = DataManager::currentLanguagesZYK;
+  const QStringList& offered = LocalizeHelper::ownLanguages();
   for (const QString& code : offered) {
     if (code.left(2) == device.left(2)) return code;
   }

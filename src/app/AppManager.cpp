@@ -6,7 +6,9 @@
 #include <QUuid>
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "app/LoginManager.h"
+#include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
@@ -93,7 +95,8 @@ AppManager::AppManager() {
 
 void AppManager::StartApp(bool serverSelect) {
   if (std::exchange(appStarted_, true)) return;
-  DataManager::Instance().SetSoundMutedFromPlayerPrefs();
+  SoundManager& sounds = SoundManager::Instance();
+  sounds.SetMuted(sounds.IsMuted());  // as the device remembers it
   PageManager::Instance().ShowPage(serverSelect ? SERVER_SELECT : LOGIN_PAGE, {}, false);
   if (preferences().wereDamaged()) PopErrorMessage(text("Game/Error/Settings damaged"));
 }

@@ -1,6 +1,7 @@
 #include "app/OutsideServices.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/FacebookConnectionSystem.h"
@@ -86,16 +87,10 @@ void OutsideServices::joinReports() {
                                                   {"creationDate", QString::number(state.CREATED_DATE)}});
   });
   TutorialProgress::OnTutorialEnd() = [] {
-    StoredOnce& isReported = DataManager::Instance().TUTORIAL_COMPLETE_ANALYTICS_EVENTS;
-    if (isReported) return;
-    isReported.mark();
-    Orvane_Analytics::LogFirebaseTutorialEndEvent();
+    if (StoredOnce("Tutorial-complete-analytics-event").isFirst()) Orvane_Analytics::LogFirebaseTutorialEndEvent();
   };
   PageManager::Instance().OnTransferTutorialEnded.add(*this, [] {
-    StoredOnce& isReported = DataManager::Instance().APPSFLYERTUTORIALDONE;
-    if (isReported) return;
-    isReported.mark();
-    Orvane_Analytics::LogApsFlyerEvent("tutorial_done");
+    if (StoredOnce("AppsFlyerTutorialDone").isFirst()) Orvane_Analytics::LogApsFlyerEvent("tutorial_done");
   });
 }
 

@@ -1,13 +1,14 @@
 #include "first_steps/StartBar.h"
 
-#include "account/DataManager.h"
+#include "core/sound/SoundManager.h"
 
 void StartBar::onEnable() {
   showSound();
   mute->ButtonClick = [this] {
-    DataManager::Instance().ToggleSoundMute();
+    SoundManager& sounds = SoundManager::Instance();
+    sounds.SetMuted(!sounds.IsMuted());
     showSound();
   };
 }
 
-void StartBar::showSound() { muteIcon->setSprite(DataManager::Instance().SOUNDMUTED() ? "text/23" : "text/22"); }
+void StartBar::showSound() { muteIcon->setSprite(SoundManager::Instance().IsMuted() ? "text/23" : "text/22"); }

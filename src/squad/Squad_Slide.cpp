@@ -1,6 +1,7 @@
 #include "squad/Squad_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
@@ -15,8 +16,11 @@
 
 namespace {
 
+StoredInt chosenOrder{"SquadSortingOption", 5};
+StoredInt chosenView{"SquadDispByOption"};
+
 SortingOption storedOrder() {
-  const int stored = DataManager::Instance().SquadSortingOption;
+  const int stored = chosenOrder;
   const bool isOrder = stored >= int(SortingOption::QUALITY) && stored <= int(SortingOption::POTENTIAL);
   return isOrder ? SortingOption(stored) : SortingOption::DONT_SORT;
 }
@@ -31,7 +35,7 @@ void openCard(const Row& row) {
 QString Squad_Page::GetPageName() const { return translations().text("Players/Squad"); }
 
 int Squad_Slide::displayOption() const {
-  const int stored = DataManager::Instance().SquadDisplayOption;
+  const int stored = chosenView;
   return stored == BOOK || stored == LIST ? stored : STATS;
 }
 
@@ -68,11 +72,11 @@ void Squad_Slide::OpenFilter() {
                              .OnDisplaySelect = {*this,
                                                  [this](int view) {
                                                    if (view == displayOption()) return;
-                                                   DataManager::Instance().SquadDisplayOption = view;
+                                                   chosenView = view;
                                                    ShowView();
                                                  }},
                              .OnFilterSelect = {*this, [this](SortingOption order) {
-                                                  DataManager::Instance().SquadSortingOption = int(order);
+                                                  chosenOrder = int(order);
                                                   Q_EMIT viewChanged();
                                                   ShowPlayers();
                                                 }}});

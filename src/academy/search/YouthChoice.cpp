@@ -2,6 +2,7 @@
 
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
+#include "account/Unlocked.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
@@ -85,7 +86,7 @@ void YouthChoice::ShowRest(const YouthReply::Pull& pull) {
 
 void YouthChoice::ShowWishes() {
   const YouthWishes wishes = YouthWishes::stored();
-  customizeSearchButton->setActive(DataManager::Instance().YOUTHSEARCHFILTER);
+  customizeSearchButton->setActive(Unlocked::youthWishes);
   wishedPosition->setTerm(wishes.positionTerm());
   wishedType->setTerm(wishes.typeTerm());
 }

@@ -3,8 +3,13 @@
 #include <array>
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
+#include "account/Unlocked.h"
 
 namespace {
+
+StoredInt storedType{"YouthSearchPlayer"};
+StoredInt storedPosition{"YouthSearchPosition"};
 
 struct Wish {
   const char *code, *term;
@@ -17,21 +22,20 @@ constexpr std::array positions{Wish{"", "Players/Headers/Position"}, Wish{"g", "
 
 /// A device may have stored anything.
 template <std::size_t size>
-int known(int stored, const std::array<Wish, size>&) {
+int known(int stored, const std::array<Wish, size> &) {
   return stored >= 0 && stored < int(size) ? stored : 0;
 }
 
 }  // namespace
 
 YouthWishes YouthWishes::stored() {
-  const DataManager& user = DataManager::Instance();
-  if (!user.YOUTHSEARCHFILTER) return {};  // nobody could take them back
-  return {known(user.YouthSearchPlayer, types), known(user.YouthSearchPosition, positions)};
+  if (!Unlocked::youthWishes) return {};  // nobody could take them back
+  return {known(storedType, types), known(storedPosition, positions)};
 }
 
 void YouthWishes::store() const {
-  DataManager::Instance().YouthSearchPlayer = playerType;
-  DataManager::Instance().YouthSearchPosition = position;
+  storedType = playerType;
+  storedPosition = position;
 }
 
 QString YouthWishes::style() const { return types[std::size_t(playerType)].code; }

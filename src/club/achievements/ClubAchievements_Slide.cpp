@@ -1,5 +1,6 @@
 #include "club/achievements/ClubAchievements_Slide.h"
 
+#include "account/OfUser.h"
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
@@ -53,7 +54,8 @@ void ClubAchievements_Slide::FillData(const AchievementsReply& reply) {
 
 /// Each once while the client runs; of several the last one.
 void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
-  QString& told = DataManager::Instance().ACHIEVEMENTTYPEPOPPED;
+  static OfUser<QString> lastTold;
+  QString& told = *lastTold;
   const Achievement* news = nullptr;
   for (const Achievement& one : achievements) {
     if (!one.isNews || one.type == told) continue;

@@ -8,6 +8,7 @@
 #include "club/settings/SettingsTerms_ModalContent.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
+#include "core/sound/SoundManager.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
@@ -47,8 +48,8 @@ void GameSettings_Slide::componentComplete() {
   Slide::componentComplete();
   using enum AccountClosingModal::ConfirmType;
   languageButton->ButtonClick = chooseLanguage;
-  sound->onValueChanged.add(*this, [this](bool) {
-    DataManager::Instance().ToggleSoundMute();
+  sound->onValueChanged.add(*this, [this](bool isOn) {
+    SoundManager::Instance().SetMuted(!isOn);
     ShowSound();
   });
   google->button->ButtonClick = [this] { GoogleLink::make(*this, [this] { ShowLinks(); }); };
@@ -85,7 +86,7 @@ void GameSettings_Slide::ShowLanguage(const std::vector<LocalizeHelper::Language
   }
 }
 
-void GameSettings_Slide::ShowSound() { sound->setOnSilently(!DataManager::Instance().SOUNDMUTED()); }
+void GameSettings_Slide::ShowSound() { sound->setOnSilently(!SoundManager::Instance().IsMuted()); }
 
 void GameSettings_Slide::ShowLinks() {
   ShowGoogle();

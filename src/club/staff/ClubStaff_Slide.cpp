@@ -1,6 +1,7 @@
 #include "club/staff/ClubStaff_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/Unlocked.h"
 #include "club/staff/StaffPerks.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
@@ -12,6 +13,7 @@
 #include "platform/scene/childrenOf.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -79,7 +81,7 @@ void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
   if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;
   if (reply.unlock) RememberUnlock(unlock);
   if (memberOf(YOUTH_ACADEMY_COACH).level == PersonnelObject::highestLevel) {
-    DataManager::Instance().YOUTHSEARCHFILTER.mark();
+    Unlocked::youthWishes.mark();
   }
   const bool isComplete = hired().size() >= jobOrder.size();
   const bool mayHire = !isComplete && unlock.toNextPersonnel && *unlock.toNextPersonnel <= 0;
@@ -89,12 +91,11 @@ void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
 
 /// From this the device knows when to tell of somebody new.
 void ClubStaff_Slide::RememberUnlock(const PersonnelReply::Unlock& unlock) const {
-  DataManager& user = DataManager::Instance();
   if (hired().size() >= jobOrder.size()) {
-    user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = 0;
+    Reminders::secondsToNextStaff = 0;
   } else if (unlock.toNextPersonnel) {
-    user.STAFF_ALERT_TIMESTAMP = gameClock().utcNow().toString(Qt::ISODate);
-    user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK = int(*unlock.toNextPersonnel);
+    Reminders::staffSince = gameClock().utcNow().toString(Qt::ISODate);
+    Reminders::secondsToNextStaff = int(*unlock.toNextPersonnel);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "competitions/tour/WorldTourNew_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "competitions/tour/WorldTourNew_Page.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
@@ -11,6 +12,7 @@
 #include "platform/motion/ItemTween.h"
 #include "rewards/claimRewards.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -66,7 +68,7 @@ void WorldTourNew_Slide::Load(bool startsTour) {
                      [this, startsTour](const Json& reply) {
                        reply_ = recordFrom<WorldTourReply>(reply);
                        // A new tour has nothing to tell of the last one.
-                       StoredInt& seen = DataManager::Instance().WorldTourPoints;
+                       StoredInt& seen = Reminders::worldTourPoints;
                        const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
                        seen = reply_.pointsTotal;
                        OnDataSuccess(reply_);
@@ -127,7 +129,7 @@ void WorldTourNew_Slide::ShowRank() {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                                text(isHighest ? "Staff/Staff_modals/wt_level5" : "Staff/Staff_modals/wt_level1to4"));
   };
-  StoredInt& seen = DataManager::Instance().WorldTourTierLastVisit;
+  StoredInt seen{"world_tour_last_tier", 1};
   isNewTier_ = tier > WorldTourTier(int(seen)) && tier != WorldTourTier::ROOKIE;
   if (isNewTier_) seen = int(tier);
 }
@@ -212,7 +214,7 @@ void WorldTourNew_Slide::EndTour() {
 
 void WorldTourNew_Slide::StartNextTour() {
   constexpr bool addsHistory = false;  // it is the same page
-  DataManager::Instance().WorldTourPoints = reply_.pointsTotal;
+  Reminders::worldTourPoints = reply_.pointsTotal;
   PageManager::Instance().ShowPage(PageState::Page_New_World_Tour,
                                    PageOptions::GetInstance(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR, true), addsHistory);
 }

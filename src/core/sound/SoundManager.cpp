@@ -4,7 +4,10 @@
 #include <algorithm>
 
 #include "core/config/ConfigManager.h"
+#include "platform/device/Preferences.h"
 #include "platform/motion/Tween.h"
+
+static constexpr auto mutedKey = "SoundMuted";
 
 SoundManager& SoundManager::Instance() {
   static SoundManager instance;
@@ -53,9 +56,16 @@ void SoundManager::AlterMusicLoudness(double fadeTime, double level) {
   tween::value(musicSource, musicSource.volume(), level, fadeTime, [this](double now) { musicSource.setVolume(now); });
 }
 
-void SoundManager::Mute(bool isMuted) {
-  musicSource.setMuted(isMuted);
-  for (AudioSource& source : soundSources) source.setMuted(isMuted);
+void SoundManager::SetMuted(bool isMuted) {
+  preferences().setInt(mutedKey, isMuted ? 1 : 0);
+  silence(isMuted);
+}
+
+bool SoundManager::IsMuted() const { return preferences().getInt(mutedKey) != 0; }
+
+void SoundManager::silence(bool isSilent) {
+  musicSource.setMuted(isSilent);
+  for (AudioSource& source : soundSources) source.setMuted(isSilent);
 }
 
 void SoundManager::StopMusic() { musicSource.stop(); }

@@ -30,7 +30,9 @@ class SoundManager : public Owner {
   void AlterMusicLoudness(double fadeTime, double level);
 
   void SetMasterVolume(double decibels) { setMasterVolume(decibels); }
-  void Mute(bool isMuted);
+  /// The device remembers it.
+  void SetMuted(bool isMuted);
+  bool IsMuted() const;
   void StopMusic();
   void StopAll();
 
@@ -41,5 +43,6 @@ class SoundManager : public Owner {
  private:
   SoundManager();
 
+  void silence(bool isSilent);
   void begin(AudioSource& source, const QString& clip, double volume, double startTime);
 };

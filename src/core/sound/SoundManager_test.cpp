@@ -6,7 +6,7 @@
 class SoundTest : public Play {
  protected:
   void SetUp() override { sounds.StopAll(); }
-  void TearDown() override { sounds.Mute(false); }
+  void TearDown() override { sounds.SetMuted(false); }
 
   SoundManager& sounds = SoundManager::Instance();
   const SoundConfig& config = ConfigManager::Instance().soundConfig;

@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/config/Config.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"
 
@@ -94,6 +95,13 @@ static void read(const Json& json, Language& language) {
 
 std::vector<Language> Language::CreateList(const Json& list) {
   return list.is_array() ? recordsFrom<Language>(list) : std::vector<Language>();
+}
+
+const QStringList& ownLanguages() {
+  static const QStringList zyk{"en-GB", "da-DK", "es-ES", "fr-FR", "de-DE", "pt-PT", "it-IT", "pl-PL",
+                               "ro-RO", "gr-GR", "tr-TR", "ru-RU", "ar-QA", "id-ID", "no-NO", "nl-NL"};
+  static const QStringList zarvo = zyk + QStringList{"pt-BR", "se-SE", "zh-CN", "sr-SP", "bg-BG"};
+  return Config::GAME == Config::GAMES::ZARVO ? zarvo : zyk;
 }
 
 QString Get(const QString& term, const QString& fallback) {

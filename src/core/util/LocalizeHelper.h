@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
 #include <nlohmann/json_fwd.hpp>
 #include <vector>
 
@@ -19,6 +19,9 @@ struct Language {
   /// Empty for anything but a list.
   static std::vector<Language> CreateList(const nlohmann::ordered_json& list);
 };
+
+/// The codes of those that the game is made in.
+const QStringList& ownLanguages();
 
 /// The text of a term; without one the fallback, or the term itself where no fallback is given.
 QString Get(const QString& term, const QString& fallback = {});

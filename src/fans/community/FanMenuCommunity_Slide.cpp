@@ -14,8 +14,7 @@ constexpr auto nationalLanguage = "fr-FR";
 constexpr auto network = "https://www.facebook.com";
 
 void open(const QString& kind, const QString& id) {
-  const DataManager& state = DataManager::Instance();
-  const bool hasApp = state.FACEBOOK_APP_IS_PRESENT_ON_DEVICE();
+  constexpr bool hasApp = false;  // a desktop has a browser
   if (!openLink(FanMenuCommunity_Slide::linkTo(kind, id, hasApp))) ModalConfig::PopFailure();
 }
 

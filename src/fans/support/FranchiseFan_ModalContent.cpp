@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "account/Stored.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -22,10 +23,7 @@ void remember(const Zarvo::Club& club, const Zarvo::Franchise& chosen) {
 }
 
 void reportFirstChoice() {
-  StoredOnce& isReported = DataManager::Instance().FIRST_FAN_OF_FRANCHISE;
-  if (isReported) return;
-  Orvane_DeltaDNA::SendTutorialEvent(3, 7, 20);
-  isReported.mark();
+  if (StoredOnce("first_fan_of_franchise").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 20);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "match_screens/pre_match/PreMatch_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
@@ -255,11 +256,7 @@ void PreMatch_Slide::RemoveHand() {
 }
 
 void PreMatch_Slide::KickOff() {
-  DataManager& user = DataManager::Instance();
-  if (!user.PROCEED_TO_FIRST_MATCH) {
-    Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
-    user.PROCEED_TO_FIRST_MATCH.mark();
-  }
+  if (StoredOnce("Proceed_to_first_real_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
   if (says(matchData.at("data"), "prep_status", true)) return OpenMatch(true);
   ShowLoadingOverlay();
   APICallManager::Instance().Post({{"match_id", QString::number(matchIdToSend)}}, "match/set-match-prepped",

@@ -1,6 +1,7 @@
 #include "players/card/CardLessons.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -94,15 +95,13 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
 /// The first three signings are reported, each by itself.
 void CardLessons::PlayerBought() {
   hasBought_ = true;
-  DataManager& user = DataManager::Instance();
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
     return mark(TRANSFER_PLAYER_BOUGHT);
   }
-  if (user.THIRD_PLAYER_SIGNED) return;
-  Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
-  user.SECOND_PLAYER_SIGNED ? user.THIRD_PLAYER_SIGNED.mark() : user.SECOND_PLAYER_SIGNED.mark();
+  const bool isNews = StoredOnce("second_player_signed").isFirst() || StoredOnce("third_player_signed").isFirst();
+  if (isNews) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
 }
 
 void CardLessons::CardClosed() {

@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
@@ -204,7 +205,7 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   constexpr double spinTime = 1, seenFor = 1.5;  // seconds
   canClose_ = false;
   DataManager& user = DataManager::Instance();
-  user.TRANSFERBOUGHT10.count();
+  StoredMilestone("TransferBought10", "10_transfer_purchases").count();
   lessons_.PlayerBought();
   for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
   sounds().playerCardPlayerBought.Play();

@@ -1,6 +1,7 @@
 #include "services/reports/Orvane_Analytics.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "platform/motion/FrameLoop.h"
 
 namespace {
@@ -60,23 +61,22 @@ void Orvane_Analytics::SetUserId(const QString& userId) {
 void Orvane_Analytics::SetFirstSession() { restart(firstSession, StartTimeTracking()); }
 
 void Orvane_Analytics::LogLoginDays() {
-  DataManager& state = DataManager::Instance();
-  if (state.CREATED_DATE == 0) return;
-  const double hours = std::abs(gameClock().unixTime() - state.CREATED_DATE) / 3600.0;
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  if (created == 0) return;
+  const double hours = std::abs(gameClock().unixTime() - created) / 3600.0;
   struct Milestone {
     double after, before;  // hours
     const char* event;
-    StoredOnce& isSent;
+    const char* key;  // under which the device remembers it
     bool isForAttribution;
   };
   constexpr double always = std::numeric_limits<double>::infinity();
-  for (const Milestone& day : {Milestone{120, 240, "LoginDay5", state.LOGINDAY_5_10, false},
-                               {216, 384, "LoginDay9", state.LOGINDAY_9_16, true},
-                               {240, 480, "LoginDay10", state.LOGINDAY_10_20, false},
-                               {552, 720, "LoginDay23", state.LOGINDAY_23_30, true},
-                               {480, always, "LoginDay20", state.LOGINDAY_20, false}}) {
-    if (day.isSent || hours <= day.after || hours >= day.before) continue;
-    day.isSent.mark();
+  for (const Milestone& day : {Milestone{120, 240, "LoginDay5", "LoginDay5-10", false},
+                               {216, 384, "LoginDay9", "LoginDay9-16", true},
+                               {240, 480, "LoginDay10", "LoginDay10-20", false},
+                               {552, 720, "LoginDay23", "LoginDay23-30", true},
+                               {480, always, "LoginDay20", "LoginDay20+", false}}) {
+    if (hours <= day.after || hours >= day.before || !StoredOnce(day.key).isFirst()) continue;
     day.isForAttribution ? LogApsFlyerEvent(day.event) : LogFirebaseAnalyticsEvent(day.event);
   }
 }

@@ -1,6 +1,7 @@
 #include "services/store/ShopManager.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "services/reports/Orvane_Analytics.h"
@@ -28,9 +29,7 @@ void reportPurchase(const ShopManager::Product& product) {
                                      {"af_currency", product.currency},
                                      {"af_revenue", QString::number(product.price)},
                                      {"af_content_id", product.id}};
-  StoredOnce& hasBought = DataManager::Instance().FIRSTPURCHASE;
-  if (!hasBought) {
-    hasBought.mark();
+  if (StoredOnce("firstPurchase").isFirst()) {
     Orvane_Analytics::LogFirebaseAnalyticsEvent("first_purchase");
     Orvane_Analytics::LogApsFlyerEvent("1st_purchase", purchase);
   }

@@ -1,6 +1,7 @@
 #include "shop/bank/CashInjection_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -21,10 +22,7 @@ constexpr qint64 shortest = 5;  // seconds between two questions to the server
 QString cash(qint64 amount) { return UtilityFunctions::CashToString(double(amount), true); }
 
 void reportFirstInjection() {
-  StoredOnce& hasBeenReported = DataManager::Instance().CASH_INJECT_TUT_EVENT;
-  if (hasBeenReported) return;
-  Orvane_DeltaDNA::SendTutorialEvent(3, 6, 10);
-  hasBeenReported.mark();
+  if (StoredOnce("cash_inject_first_time").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 6, 10);
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
+#include "stadium/facilities/UpgradeNotes.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -60,8 +61,8 @@ void ClubStadium_Slide::componentComplete() {
     builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->type()));
   };
   builders_.OnCame.add(*this, [this](const QString&) {
-    SaveCurrentBoostValuesToDatamanager();
-    DataManager::Instance().StadiumDataTypeInProgress = "";  // it is celebrated here, not in the list
+    RememberBoosts();
+    UpgradeNotes::facility = "";  // it is celebrated here, not in the list
   });
   builders_.OnAnswered.add(*this, [this] { RefreshData(); });
   mainCountdown->OnCountdownUpdate.add(*this, [this](double) { ShowTimeLeft(); });
@@ -103,7 +104,7 @@ void ClubStadium_Slide::ParseData(const StadiumReply& reply) {
   if (isFacilityShowing_) ToggleLayout();
   controls->setActive(reply.appearance.has_value());
   if (!reply.appearance) {
-    SaveCurrentBoostValuesToDatamanager();
+    RememberBoosts();
     stadiumData_.appearance = StadiumAppearance();
     return SetupFirstVisit(FirstVisit::Send);
   }

@@ -77,12 +77,11 @@ class ClubStadium_Slide : public Slide {
   void ShowControls(bool isShown, double seconds);
 
   // Upgrades: ClubStadium_Slide_upgrades.cpp
-  void SaveCurrentBoostValuesToDatamanager() const;
+  void RememberBoosts() const;
   void UpgradeCheck();
   void SetTimerSeconds(double seconds);
   void ShowTimeLeft();
   void UpgradeCompletedAnimation();
-  double boostOf(Boost boost) const { return stadiumData_.boosts[std::size_t(boost)].value_or(0); }
 
   StadiumReply stadiumData_;
   Builders builders_;

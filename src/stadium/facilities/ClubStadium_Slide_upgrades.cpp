@@ -1,35 +1,32 @@
-#include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 
-void ClubStadium_Slide::SaveCurrentBoostValuesToDatamanager() const {
-  DataManager& user = DataManager::Instance();
-  user.StadiumInjuryReduction = float(boostOf(Boost::InjuryReduction));
-  user.StadiumMatchRevenue = float(boostOf(Boost::MatchRevenue));
-  user.StadiumSponsorBoost = float(boostOf(Boost::SponsorRevenue));
-  user.StadiumHomeAdvantage = float(boostOf(Boost::HomeAdvantage));
-}
+/// What the stadium was worth when the builders came.
+static OfUser<Boosts> boostsBefore;
+
+void ClubStadium_Slide::RememberBoosts() const { *boostsBefore = stadiumData_.boosts; }
 
 void ClubStadium_Slide::UpgradeCheck() {
-  DataManager& user = DataManager::Instance();
   const std::optional<UpgradeType> upgrading = stadiumData_.upgrading();
   const double seconds = upgrading ? stadiumData_.of(*upgrading).upgrade_finished : 0;
   builders_.Saw(upgrading ? ConvertUpgradeTypeToString(*upgrading) : QString(), seconds);
   if (upgrading) {
-    user.StadiumDataUpgradeInProgress = true;
+    Reminders::areBuildersBusy = true;
     return SetTimerSeconds(seconds);
   }
   mainCountdown->Pause();
-  if (!user.StadiumDataUpgradeInProgress) return;
+  if (!Reminders::areBuildersBusy) return;
   if (ConvertStringToUpgradeType(stadiumData_.prev_facility) == UpgradeType::PARKING) {
     view->camera.UpdateZoomState(2);
     view->camera.UpdateVerticalCameraPosition(0, StadiumCamera::CameraVerticalPostion::HIGH);
     view->camera.UpdateHorizontalCameraPosition(0, StadiumCamera::CameraHorizontalPostion::POS2);
   }
-  user.StadiumDataUpgradeInProgress = false;
+  Reminders::areBuildersBusy = false;
   UpgradeCompletedAnimation();
 }
 
@@ -52,12 +49,9 @@ void ClubStadium_Slide::ShowTimeLeft() {
 }
 
 void ClubStadium_Slide::UpgradeCompletedAnimation() {
-  const DataManager& user = DataManager::Instance();
-  const Boosts before{user.StadiumMatchRevenue, user.StadiumHomeAdvantage, user.StadiumInjuryReduction,
-                      user.StadiumSponsorBoost};
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
   upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });
-  banner->Celebrate(before, stadiumData_.boosts);
+  banner->Celebrate(*boostsBefore, stadiumData_.boosts);
   bar.buttonBack->setActive(true);
 }

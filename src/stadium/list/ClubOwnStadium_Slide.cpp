@@ -6,8 +6,10 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "platform/scene/Mirror.h"
+#include "stadium/facilities/UpgradeNotes.h"
 #include "stadium/list/StadiumUpgradeCellView.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
@@ -63,11 +65,11 @@ void ClubOwnStadium_Slide::LoadData() {
 }
 
 void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
-  DataManager& user = DataManager::Instance();
   stadium_ = reply;
   banner->Show(reply.boosts);
-  if (reply.level <= 1 && !user.StadiumDataUpgradeInProgress) {
-    user.STADIUM_ALERT_TIMESTAMP = gameClock().utcNow().toString(Qt::ISODate);
+  Reminders::stadiumLevel = reply.level;
+  if (reply.level <= 1 && !Reminders::areBuildersBusy) {
+    Reminders::stadiumSince = gameClock().utcNow().toString(Qt::ISODate);
   }
 
   const StadiumUpgradeCellData* building = reply.building();
@@ -76,7 +78,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
     return facility.status() == StadiumUpgradeCellData::Status::Complete;
   };
   if (building) {
-    user.StadiumDataUpgradeInProgress = true;
+    Reminders::areBuildersBusy = true;
     countdownObj->Reset().SetSeconds(double(building->buildingTimer)).Play();
     GoTo(building->type);
   } else {
@@ -131,33 +133,28 @@ void ClubOwnStadium_Slide::ShowCountdown() {
 void ClubOwnStadium_Slide::OnCame(const QString& type) {
   tween::after(*this, 0.1, [] { ConfigManager::Instance().soundConfig.clubStaffBoosterAdded.Play(); });
   tween::after(*this, 0.2, [] { ConfigManager::Instance().soundConfig.youthPackExplodes.Play(); });
-  DataManager& user = DataManager::Instance();
-  user.StadiumDataTypeInProgress = type;
-  std::array types{&user.StadiumDataBoostType1, &user.StadiumDataBoostType2};
-  std::array values{&user.StadiumDataBoostValue1, &user.StadiumDataBoostValue2};
+  UpgradeNotes::facility = type;
   const StadiumUpgradeCellData* facility = stadium_.find(type);
   std::size_t kind = 0;
-  for (std::size_t slot = 0; slot < types.size(); ++slot, ++kind) {
+  for (UpgradeNotes::Gain& gain : UpgradeNotes::gains) {
     while (kind < boostKinds && !(facility && facility->nextLevel[kind])) ++kind;
-    *types[slot] = kind < boostKinds ? boostNumbers[kind] : "0";
-    *values[slot] = kind < boostKinds ? *facility->nextLevel[kind] : 0;
+    gain.boost = kind < boostKinds ? boostNumbers[kind] : "0";
+    gain.value = kind < boostKinds ? *facility->nextLevel[kind] : 0;
+    ++kind;
   }
 }
 
 /// At the end of the countdown the page is laid out anew, so this is the same as at a later visit.
 void ClubOwnStadium_Slide::CelebrateFinished() {
-  DataManager& user = DataManager::Instance();
-  const StadiumUpgradeCellData* facility = stadium_.find(user.StadiumDataTypeInProgress);
-  if (!user.StadiumDataUpgradeInProgress || !facility) return;
+  const StadiumUpgradeCellData* facility = stadium_.find(UpgradeNotes::facility);
+  if (!Reminders::areBuildersBusy || !facility) return;
   Boosts before = stadium_.boosts;
-  for (const auto& [number, value] :
-       {std::pair<QString, double>(user.StadiumDataBoostType1, user.StadiumDataBoostValue1),
-        {user.StadiumDataBoostType2, user.StadiumDataBoostValue2}}) {
-    const auto kind = std::size_t(std::ranges::find(boostNumbers, number) - boostNumbers.begin());
-    if (kind < boostKinds && before[kind]) *before[kind] -= value;
+  for (const UpgradeNotes::Gain& gain : UpgradeNotes::gains) {
+    const auto kind = std::size_t(std::ranges::find(boostNumbers, QString(gain.boost)) - boostNumbers.begin());
+    if (kind < boostKinds && before[kind]) *before[kind] -= gain.value;
   }
-  user.StadiumDataUpgradeInProgress = false;
-  user.StadiumDataTypeInProgress = "0";
+  Reminders::areBuildersBusy = false;
+  UpgradeNotes::facility = "0";
   GoTo(facility->type);
   ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;

@@ -3,7 +3,7 @@
 #include <QtMath>
 #include <stdexcept>
 
-#include "account/DataManager.h"
+#include "account/OfUser.h"
 
 namespace {
 
@@ -17,6 +17,11 @@ constexpr std::array<std::array<double, 3>, 3> distances{{{300, 300, 200}, {400,
 constexpr double usualField = 38, narrowerBy = 30;  // degrees
 
 const QVector3D island(0, 8, 0);
+
+/// Whoever comes back looks from where he looked last.
+OfUser<std::tuple<StadiumCamera::CameraHorizontalPostion, StadiumCamera::CameraVerticalPostion,
+                  StadiumCamera::ZoomLevelState>>
+    lastPosition;
 
 /// The stop so far on, or the last one before it.
 template <class Stop>
@@ -71,15 +76,11 @@ void StadiumCamera::UpdateHorizontalCameraPosition(int direction, std::optional<
 }
 
 void StadiumCamera::SaveCameraPosition() const {
-  DataManager::Instance().StadiumCameraPosition = {float(currentCameraHorizontalPostion_),
-                                                   float(currentCameraVerticalPostion_), float(currentZoomState_)};
+  *lastPosition = {currentCameraHorizontalPostion_, currentCameraVerticalPostion_, currentZoomState_};
 }
 
 void StadiumCamera::LoadLastCameraPosition() {
-  const auto& [horizontal, vertical, zoom] = DataManager::Instance().StadiumCameraPosition;
-  currentCameraHorizontalPostion_ = CameraHorizontalPostion(int(horizontal));
-  currentCameraVerticalPostion_ = CameraVerticalPostion(int(vertical));
-  currentZoomState_ = ZoomLevelState(int(zoom));
+  std::tie(currentCameraHorizontalPostion_, currentCameraVerticalPostion_, currentZoomState_) = *lastPosition;
 }
 
 void StadiumCamera::LoadPrefabs() {

@@ -9,7 +9,7 @@ using Zoom = StadiumCamera::ZoomLevelState;
 
 class StadiumCameraTest : public Play {
  protected:
-  void SetUp() override { DataManager::Instance().StadiumCameraPosition = {}; }
+  void SetUp() override { DataManager::ResetDataManagerInstance(); }
 
   StadiumCamera camera;
 };

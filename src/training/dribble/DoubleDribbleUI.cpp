@@ -1,6 +1,7 @@
 #include "training/dribble/DoubleDribbleUI.h"
 
 #include "account/DataManager.h"
+#include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Vibration.h"
@@ -87,7 +88,7 @@ void DoubleDribbleUI::Close() {
 }
 
 void DoubleDribbleUI::StartGame(bool withLessons) {
-  DataManager::Instance().DOUBLEDRIBBLE10.count();
+  StoredMilestone("DoubleDribble10", "10_double_dribble_trainings").count();
   run_.emplace(isEasyRun(), *QRandomGenerator::global());
   lesson_.reset();
   if (withLessons) {

@@ -5,6 +5,7 @@
 
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using Type = Alerts::AlertType;
@@ -55,8 +56,8 @@ std::optional<qint64> accountAge() {
 
 bool tournamentsWait() {
   const std::optional<qint64> age = accountAge();
-  const bool isNewPlayerDue = isDone(FIRST_MATCH_DONE) && !isDone(LEAGUE_EVENT) &&
-                              DataManager::Instance().WorldTourPoints > 0 && age && *age > 7 * day;
+  const bool isNewPlayerDue =
+      isDone(FIRST_MATCH_DONE) && !isDone(LEAGUE_EVENT) && Reminders::worldTourPoints > 0 && age && *age > 7 * day;
   return isNewPlayerDue || Alerts::IsSuperLeagueNews();
 }
 

@@ -6,6 +6,7 @@
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 
 namespace {
 
@@ -25,15 +26,14 @@ std::optional<qint64> secondsSince(const QString& moment) {
 }
 
 void checkStadium() {
-  const DataManager& user = DataManager::Instance();
-  if (isShown(Type::Stadium) || user.StadiumDataUpgradeInProgress || user.StadiumLevel > 1) return;
-  if (secondsSince(user.STADIUM_ALERT_TIMESTAMP).value_or(0) >= day) Alerts::ShowStadiumNotif();
+  if (isShown(Type::Stadium) || Reminders::areBuildersBusy || Reminders::stadiumLevel > 1) return;
+  if (secondsSince(Reminders::stadiumSince).value_or(0) >= day) Alerts::ShowStadiumNotif();
 }
 
 void checkYouthAcademy() {
   if (isShown(Type::Youth_Academy)) return;
   for (int tier = 0; tier < youthTiers; ++tier) {
-    if (secondsSince(DataManager::YOUTH_PULL_ALERT_TIMESTAMP(tier)).value_or(-1) >= 0) {
+    if (secondsSince(Reminders::youthSearchAt(tier)).value_or(-1) >= 0) {
       return Alerts::ShowYouthAcademyNotification();
     }
   }
@@ -41,17 +41,16 @@ void checkYouthAcademy() {
 
 void checkClubStaff() {
   if (isShown(Type::Personnel_LevelUp)) return;
-  const DataManager& user = DataManager::Instance();
-  const QString lastUnlock = user.STAFF_ALERT_TIMESTAMP;
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  const QString lastUnlock = Reminders::staffSince;
   bool isDue = false;
   if (PlayerPrefsHelper::IsComplete(PlayerPrefsEvent::FORCED_ALERT_ON_STAFF_SHOWN)) {
-    const int wait = user.STAFF_ALERT_SECONDS_TO_NEXT_UNLOCK;
+    const int wait = Reminders::secondsToNextStaff;
     isDue = wait != 0 && secondsSince(lastUnlock).value_or(wait - 1) >= wait;
   } else {
     // The first alert of a new account, within its first hour.
-    isDue = lastUnlock.isEmpty() &&
-            !DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_MINUTES_5, user.CREATED_DATE) &&
-            DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_1, user.CREATED_DATE);
+    isDue = lastUnlock.isEmpty() && !DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_MINUTES_5, created) &&
+            DateAndTimeHelper::IsNewUser(NewUserTimeSpan::NEWER_THAN_HOUR_1, created);
   }
   if (isDue) Alerts::ShowStaffNotification();
 }

@@ -4,6 +4,7 @@
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
@@ -17,10 +18,6 @@ struct LanguagesReply {
 
 void read(const Json& json, LanguagesReply& reply) {
   reply.languages = LocalizeHelper::Language::CreateList(json.at("languages"));
-}
-
-const QStringList& supported() {
-  return Config::GAME == Config::GAMES::ZARVO ? DataManager::currentLanguagesZarvo : DataManager::currentLanguagesZYK;
 }
 
 void changeTo(const LocalizeHelper::Language& language) {
@@ -50,7 +47,8 @@ void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
 }
 
 void LanguageSelect_ModalContent::Render(std::vector<Language> languages) {
-  std::erase_if(languages, [](const Language& language) { return !supported().contains(language.suffix); });
+  std::erase_if(languages,
+                [](const Language& language) { return !LocalizeHelper::ownLanguages().contains(language.suffix); });
   Scroller::Rows rows;
   for (std::size_t i = 0; i < languages.size(); i += 2) {
     auto row = std::make_shared<LanguageRow>();
