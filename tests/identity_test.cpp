@@ -63,7 +63,7 @@ TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
   EXPECT_TRUE(server.requests("club/set-name").empty());
 
   form->inputField->setText("Lantern Rovers");
-  server.fail("club/set-name", {.status = 500});
+  server.fail("club/set-name", {.status = 500}, 10);
   tap(*form->buttonConfirm);
   ASSERT_TRUE(passUntil([form] { return !form->buttonConfirm->isBusy(); }));
   EXPECT_FALSE(form->errorText->text().isEmpty());

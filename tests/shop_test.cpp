@@ -173,15 +173,14 @@ TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
   }
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   EXPECT_FALSE(special("chest1")->button->IsInteractable());
-  server.rework([](const Request& request, Answer answer) {
-    if (request.path.endsWith("claim-timed-offer")) answer.isCut = true;
+  server.rework([lost = 0](const Request& request, Answer answer) mutable {
+    answer.isCut = request.path.endsWith("claim-timed-offer") && lost++ == 0;
     return answer;
   });
   tap(*special("gift1")->button);
-  ASSERT_TRUE(passUntil([] { return !shop(); })) << "the loss is told";
-  server.rework({});
-  ASSERT_TRUE(opens(ShopSection::SPECIAL));
-  EXPECT_FALSE(special("gift1")->button->IsInteractable()) << "he has it";
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "he hears that he has it";
+  Modal_Staff::Instance().Hide();
+  EXPECT_TRUE(passUntil([] { return special("gift1") && !special("gift1")->button->IsInteractable(); }));
   EXPECT_TRUE(special("chest1")->button->IsInteractable());
 }
 
@@ -208,7 +207,11 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   Modal_Staff::Instance().Hide();
   pass(0.5);
   tap(*shop()->closeButton);
-  EXPECT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
+  ASSERT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
+  pass(1);
+  // Now that it is known, nobody is asked whether he wants to pay it.
+  tap(*special("chest2")->button);
+  EXPECT_TRUE(passUntil([] { return shop() && buttonOf("credits_100"); }));
 }
 
 TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {

@@ -16,7 +16,7 @@ struct Player;
 struct SeasonEvaluation;
 
 /// The state of the signed-in user, which nearly every screen reads. Login and the replies of the server write it.
-class DataManager {
+class DataManager : public Owner {
  public:
   static DataManager& Instance();
   /// Forgets everything that is held in memory.

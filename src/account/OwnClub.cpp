@@ -27,10 +27,17 @@ void takeOwnClub(const Zarvo::Club& club) {
   state.CLUBNAME = club.name;
   state.CLUBNAMEMED = club.nameMed;
   state.COUNTRY = club.country;
-  if (!club.kit) return;
-  state.CLUBKIT = *club.kit;
-  Look::wear(UtilityFunctions::HexToColor(club.kit->two_colors_1),
-             UtilityFunctions::HexToColor(club.kit->two_colors_2));
+  if (club.kit) {
+    state.CLUBKIT = *club.kit;
+    Look::wear(UtilityFunctions::HexToColor(club.kit->two_colors_1),
+               UtilityFunctions::HexToColor(club.kit->two_colors_2));
+  }
+  ownClubChanged().raise();
+}
+
+Event<>& ownClubChanged() {
+  static Event<> changed;
+  return changed;
 }
 
 void takeOwnClub(const Json& data) {

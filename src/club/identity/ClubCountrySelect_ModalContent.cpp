@@ -1,7 +1,7 @@
 #include "club/identity/ClubCountrySelect_ModalContent.h"
 
-#include "account/OwnClub.h"
 #include "club/countries/CountryButtons.h"
+#include "club/identity/ClubSettings_Slide.h"
 #include "club/identity/sendChange.h"
 
 void ClubCountrySelect_ModalContent::Set(const ClubCountryModal& choice) {
@@ -31,10 +31,10 @@ void ClubCountrySelect_ModalContent::SetCountry(const QString& country) {
 }
 
 void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
-  sendChange(button, *errorText, "club/set-country", {{"country", chosenCountry_.toLower()}},
-             [onChanged = move_.onChanged](const Json& data) {
-               Modal::Instance().Hide();
-               takeOwnClub(data);
-               if (onChanged) onChanged();
-             });
+  const QString country = chosenCountry_.toLower();
+  const auto isThere = [country](const ClubSettings& now) { return now.club.country == country; };
+  sendChange(
+      button, *errorText, {"club/set-country", {{"country", country}}},
+      [onChanged = move_.onChanged](const Json&) { onChanged(); },
+      lookAt<ClubSettings>({"user/get-settings"}, isThere));
 }

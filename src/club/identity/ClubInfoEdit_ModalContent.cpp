@@ -1,7 +1,6 @@
 #include "club/identity/ClubInfoEdit_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "account/OwnClub.h"
 #include "club/identity/sendChange.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -53,13 +52,10 @@ void ClubInfoEdit_ModalContent::Submit() {
     first = UtilityFunctions::FirstCharToUpper(first);
     second = UtilityFunctions::FirstCharToUpper(second);
   }
-  sendChange(*buttonConfirm, *errorText, form.path,
-             {{"club_id", QString::number(DataManager::Instance().CLUBID)},
-              {form.firstField, first},
-              {form.secondField, second}},
-             [onChanged = info_.onChanged](const Json& data) {
-               Modal::Instance().Hide();
-               takeOwnClub(data);
-               if (onChanged) onChanged();
-             });
+  sendChange(*buttonConfirm, *errorText,
+             {form.path,
+              {{"club_id", QString::number(DataManager::Instance().CLUBID)},
+               {form.firstField, first},
+               {form.secondField, second}}},
+             [onChanged = info_.onChanged](const Json&) { onChanged(); });
 }

@@ -55,19 +55,21 @@ void ClubSettings_Slide::componentComplete() {
   using enum KitSelection_Slide::KIT_TYPE;
   buttonUpload->ButtonClick = [] { LogoHelper::Instance().UploadNewClubLogo(); };
   LogoHelper::Instance().OnSpriteGet.add(*this, [this] { ShowManager(); });
-  buttonEditName->ButtonClick = [] { openModal(ChangeNameModal{.onNameChange = lookAgain}); };
-  buttonEditNationality->ButtonClick = [] { openModal(ChangeNationalityModal{.onNationalityChange = lookAgain}); };
+  buttonEditName->ButtonClick = [this] { openModal(ChangeNameModal{.onNameChange = {*this, lookAgain}}); };
+  buttonEditNationality->ButtonClick = [this] {
+    openModal(ChangeNationalityModal{.onNationalityChange = {*this, lookAgain}});
+  };
   clubNameEdit->ButtonClick = [this] {
     openModal(ClubInfoModal{.info = ClubInfoModal::Name,
                             .first = settings_.club.name,
                             .second = settings_.club.nameMed,
-                            .onChanged = lookAgain});
+                            .onChanged = {*this, lookAgain}});
   };
   clubCountryEdit->ButtonClick = [this] {
     openModal(SetCountryModal{.countries = settings_.countries,
                               .current = settings_.club.country,
                               .price = settings_.countryPrice.value_or(0),
-                              .onChanged = lookAgain});
+                              .onChanged = {*this, lookAgain}});
   };
   editHomeKit->ButtonClick = primaryKitTap->OnButtonClick = toKit(PRIMARY);
   editAwayKit->ButtonClick = secondaryKitTap->OnButtonClick = toKit(SECONDARY);

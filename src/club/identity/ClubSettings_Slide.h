@@ -15,6 +15,8 @@ struct ClubSettings {
   std::optional<int> countryPrice;  // none where it may not
 };
 
+void read(const Json& json, ClubSettings& settings);
+
 /// Who one is: the manager with his picture, name and country, the club with its names and its country, and what it
 /// wears at home and away. Each of them can be changed here.
 class ClubSettings_Slide : public Slide {

@@ -16,11 +16,10 @@ void SettingsChangeName_ModalContent::Set(const ChangeNameModal& change) {
 void SettingsChangeName_ModalContent::Submit() {
   const QString name = inputField->text();
   if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Modal::Instance().Hide();
-  sendChange(*buttonConfirm, *errorText, "user/set-manager-name", {{"manager_name", name}},
+  sendChange(*buttonConfirm, *errorText, {"user/set-manager-name", {{"manager_name", name}}},
              [name, onNameChange = OnNameChange_](const Json&) {
                DataManager& state = DataManager::Instance();
                state.Club.managerName = state.User.managerName = name;
-               Modal::Instance().Hide();
                if (onNameChange) onNameChange();
              });
 }

@@ -17,11 +17,10 @@ void SettingsChangeNationality_ModalContent::Set(const ChangeNationalityModal& c
 void SettingsChangeNationality_ModalContent::SetNationality(const QString& country, MainButton& flag) {
   if (chosen_ && chosen_->isBusy()) return;  // one flag at a time
   chosen_ = &flag;
-  sendChange(flag, *errorText, "user/set-user-country", {{"country", country}},
+  sendChange(flag, *errorText, {"user/set-user-country", {{"country", country}}},
              [country, onChange = OnNationalityChange_](const Json&) {
                DataManager::Instance().NATIONALITY = country;
                ConfigManager::Instance().soundConfig.generalChangesMadeSaved.Play();
-               Modal::Instance().Hide();
                if (onChange) onChange();
              });
 }

@@ -1,24 +1,25 @@
 #include "club/identity/sendChange.h"
 
+#include "account/OwnClub.h"
 #include "platform/Translations.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
 
-void sendChange(MainButton& confirm, Label& mistake, const QString& path, APICallManager::Fields fields,
-                std::function<void(const Json&)> onChanged) {
-  if (confirm.isBusy()) return;
-  confirm.SetBusy(true);
+void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
+                std::function<void(const Json& data)> onChanged, OrderProof ifLost) {
   mistake.setText({});
-  const auto onReply = [&confirm, &mistake, onChanged = std::move(onChanged)](const Json& reply) {
-    confirm.SetBusy(false);
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
-      return mistake.setText(translations().text("Users/Not accepted"));
-    }
-    onChanged(reply.value("data", Json::object()));
+  const auto takeOver = [form = confirm.watch(), onChanged = std::move(onChanged)](const Json& reply) {
+    if (!form.expired()) Modal::Instance().Hide();
+    const Json data = reply.value("data", Json::object());
+    takeOwnClub(data);
+    onChanged(data);
   };
-  const auto onFail = [&confirm, &mistake](const QString&) {
-    confirm.SetBusy(false);
-    if (mistake.text().isEmpty()) mistake.setText(translations().text("Game/Error/No Connection"));
+  const auto sayWhy = [&mistake](const Order::Refusal& refusal) {
+    mistake.setText(translations().text(refusal.error.isEmpty() ? "Game/Error/No Connection" : "Users/Not accepted"));
   };
-  const auto onReason = [&mistake](const QString& reason) { mistake.setPlainText(reason); };
-  APICallManager::Instance().PostNoRepost(std::move(fields), path, {confirm, onReply}, {confirm, onFail},
-                                          {confirm, onReason});
+  placeOrder({.call = std::move(change),
+              .ifLost = std::move(ifLost),
+              .button = &confirm,
+              .onGranted = {PageManager::Instance(), takeOver},
+              .onRefused = {confirm, sayWhy}});
 }

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "core/net/APICallManager.h"
-#include "core/util/Json.h"
-#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/Order.h"
 
-/// Sends a change of the club or of its manager, once for each press. What is refused or lost leaves everything as it
-/// was, and the form says why.
-void sendChange(MainButton& confirm, Label& mistake, const QString& path, APICallManager::Fields fields,
-                std::function<void(const Json& data)> onChanged);
+/// Sends a change of the club or of its manager, from the form that is open. Then the form closes and what was changed
+/// is taken over, even when the user has left it by then. Else the form says why not.
+void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
+                std::function<void(const Json& data)> onChanged, OrderProof ifLost = Order::sendAgain);

@@ -1,10 +1,9 @@
 #include "club/kit/KitSelection_Slide.h"
 
 #include "account/OwnClub.h"
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
-#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -46,22 +45,17 @@ void KitSelection_Slide::OnShow() {
 
 void KitSelection_Slide::SendKit() {
   error->setActive(false);
-  confirm->SetBusy(true);
   const QString kit = QString::fromStdString(kitSelector->kit().ToJson().dump());
-  const auto fail = [this](const QString& told) {
-    confirm->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
+  const auto wear = [editor = watch()](const Json& reply) {
+    takeOwnClub(reply.value("data", Json::object()));
+    if (!editor.expired()) PageManager::Instance().GoBackHistory();
   };
-  APICallManager::Instance().PostNoRepost({{"type", nameOf(kitType())}, {"kit", kit}}, "club/set-kit",
-                                          {*this, [this](const Json& reply) { OnKitSent(reply); }}, {*this, fail});
-}
-
-void KitSelection_Slide::OnKitSent(const Json& reply) {
-  confirm->SetBusy(false);
-  QString refusal;
-  Members{reply}.ifReadable("error", refusal);
-  if (refusal == "kits_too_similar") return error->setActive(true);
-  if (!refusal.isEmpty()) return ModalConfig::PopFailure();
-  takeOwnClub(reply.value("data", Json::object()));
-  PageManager::Instance().GoBackHistory();
+  const auto sayWhy = [this](const Order::Refusal& refusal) {
+    refusal.error == "kits_too_similar" ? error->setActive(true) : refusal.Tell();
+  };
+  placeOrder({.call = {"club/set-kit", {{"type", nameOf(kitType())}, {"kit", kit}}},
+              .ifLost = Order::sendAgain,
+              .button = confirm,
+              .onGranted = {PageManager::Instance(), wear},
+              .onRefused = {*this, sayWhy}});
 }

@@ -39,5 +39,4 @@ class KitSelection_Slide : public Slide {
 
  private:
   void SendKit();
-  void OnKitSent(const Json& reply);
 };

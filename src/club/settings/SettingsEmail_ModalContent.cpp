@@ -14,9 +14,6 @@ void SettingsEmail_ModalContent::Set(const SettingsEmailModal& opened) {
 void SettingsEmail_ModalContent::SubmitData() {
   const QString email = inputField->text().trimmed();
   if (email == opened_.email || email.isEmpty()) return Modal::Instance().Hide();
-  sendChange(*buttonConfirm, *errorText, "user/set-user-email", {{"email", email}},
-             [onChanged = opened_.onChanged](const Json&) {
-               Modal::Instance().Hide();
-               if (onChanged) onChanged();
-             });
+  sendChange(*buttonConfirm, *errorText, {"user/set-user-email", {{"email", email}}},
+             [onChanged = opened_.onChanged](const Json&) { onChanged(); });
 }

@@ -70,6 +70,16 @@ void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess 
   send(request);
 }
 
+void APICallManager::PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail) {
+  const RequestPointer request = make(call.fields, call.path, std::move(onSuccess), std::move(onFail));
+  request->isGet = call.isGet;
+  request->isOrder = true;
+  request->onReason = {*this, [](const QString&) {}};
+  request->count = maxRepostCount;
+  request->deadline.setRemainingTime(2 * longestCall);
+  send(request);
+}
+
 void APICallManager::PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess,
                             OnFail onFail, OnFail onReason) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
@@ -146,6 +156,7 @@ void APICallManager::send(const RequestPointer& request) {
   }
   transfer.lane = request->onRequest ? Http::Lane::Pictures : Http::Lane::Calls;
   transfer.longest = int(request->deadline.remainingTime());
+  if (request->isOrder) transfer.longestSilence = transfer.longest;
   request->transfer = Http::send(transfer, [this, request](const Http::Reply& reply) { onReply(request, reply); });
   underWay_.push_back(request);
 }
@@ -200,7 +211,7 @@ void APICallManager::parse(const RequestPointer& request) {
 
 void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
   try {
-    if (OnApiData && !OnApiData(reply, *request)) return request->onFail("stopped");
+    if (OnApiData && !OnApiData(reply, *request)) return request->onFail(stopped);
     if (!request->onSuccess) return;
     if (request->onSuccess.isOrphaned()) return drop(*request);
     request->onSuccess(reply);

@@ -32,6 +32,8 @@ class APICallManager : public Owner {
   Q_ENUM(ErrorType)
 
   static inline int longestCall = 30'000;  // milliseconds
+  /// What a failure says when the server talks of something else, such as maintenance: the user has read it.
+  static constexpr auto stopped = "stopped";
 
   struct Request {
     QString apiFunction;
@@ -40,6 +42,7 @@ class APICallManager : public Owner {
     std::optional<Json> json;
     std::optional<Http::File> file;
     bool silent = false;
+    bool isOrder = false;
     int count = 0;  // re-sends so far
 
     OnSuccess onSuccess;
@@ -86,7 +89,9 @@ class APICallManager : public Owner {
   /// For what must not happen twice: login, purchases, spending. Who takes the reason shows it himself.
   void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {},
                     OnFail onReason = {});
-  /// The same for another account than the one that is signed in.
+  /// Sent once, and given twice the time: a late answer is better than none. No message appears.
+  void PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail);
+  /// The same as PostNoRepost for another account than the one that is signed in.
   void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail,
               OnFail onReason = {});
   /// For what nobody waits for: a failure comes without a message. A login that is lost is noticed all the same.

@@ -12,8 +12,6 @@
 namespace Http {
 namespace {
 
-constexpr int longestSilence = 20'000;  // milliseconds
-
 /// What a request carries. It cannot be read twice: otherwise the network sends a request again by itself when the
 /// connection breaks, and somebody pays twice.
 class SentOnce : public QIODevice {
@@ -39,11 +37,7 @@ class SentOnce : public QIODevice {
 };
 
 QNetworkAccessManager& network(Lane lane) {
-  const auto open = [] {
-    auto* manager = new QNetworkAccessManager(QCoreApplication::instance());
-    manager->setTransferTimeout(longestSilence);
-    return manager;
-  };
+  const auto open = [] { return new QNetworkAccessManager(QCoreApplication::instance()); };
   static QNetworkAccessManager* const calls = open();
   static QNetworkAccessManager* const pictures = open();
   return lane == Lane::Pictures ? *pictures : *calls;
@@ -67,6 +61,7 @@ Reply readReply(QNetworkReply& finished) {
 
 QNetworkReply* start(const Request& request) {
   QNetworkRequest sent(request.url);
+  sent.setTransferTimeout(request.longestSilence);
   sent.setAttribute(QNetworkRequest::RedirectPolicyAttribute, request.isPublic
                                                                   ? QNetworkRequest::NoLessSafeRedirectPolicy
                                                                   : QNetworkRequest::SameOriginRedirectPolicy);

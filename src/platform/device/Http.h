@@ -25,7 +25,8 @@ struct Request {
   QByteArray contentType = {};
   QByteArray body = {};
   Lane lane = Lane::Calls;
-  int longest = 30'000;   // milliseconds, from the first byte out to the last one in
+  int longest = 30'000;  // milliseconds, from the first byte out to the last one in
+  int longestSilence = 20'000;
   bool isPublic = false;  // holds no secret: only then may a redirect lead it to another server
 };
 

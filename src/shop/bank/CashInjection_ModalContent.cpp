@@ -11,8 +11,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -42,6 +41,8 @@ void CashInjection_ModalContent::Set(const CashInjectionModal& opened) {
 
 void CashInjection_ModalContent::OnData(const CashOffer& offer) {
   using enum CashOffer::Stage;
+  offer_ = offer;
+  for (MainButton* button : {buttonFreeInjection, buttonZarvoInjection}) button->SetInteractable(true);
   amountOfMoney->setText(cash(offer.cashNow()));
   buttonFreeInjection->setActive(offer.stage() == Free);
   buttonZarvoInjection->setActive(offer.stage() == Paid);
@@ -75,17 +76,22 @@ void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
 }
 
 void CashInjection_ModalContent::BuyCash(MainButton& button) {
-  button.SetBusy(true);
-  const auto onEnd = [this, &button] {
-    button.SetBusy(false);
-    waiting->Reload();  // a price that was refused has changed
-  };
-  const auto onReply = [this, &button, onEnd](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "error")) return onEnd();
+  const auto celebrate = [this, &button](const Json&) {
     ConfigManager::Instance().soundConfig.cashInjectionBought.Play();
     ParticleSpawner::StaticSpawner(button, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash, 10, 0.3);
-    tween::after(*this, 1, onEnd);
+    button.SetInteractable(false);
+    tween::after(*this, 1, [this] { waiting->Reload(); });
   };
-  APICallManager::Instance().PostNoRepost({}, "club/buy-cash", {*this, onReply},
-                                          {*this, [onEnd](const QString&) { onEnd(); }});
+  const auto lookAgain = [this](const Order::Refusal& refusal) {
+    refusal.Tell();
+    waiting->Reload();  // a price that was refused has changed
+  };
+  const auto isAnother = [before = offer_](const CashOffer& now) {
+    return now.cost != before.cost || now.cash != before.cash;
+  };
+  placeOrder({.call = {"club/buy-cash"},
+              .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isAnother),
+              .button = &button,
+              .onGranted = {*this, celebrate},
+              .onRefused = {*this, lookAgain}});
 }

@@ -39,6 +39,7 @@ class CashInjection_ModalContent : public SceneItem, public ModalContent<CashInj
   void CashInjectionUsedUp(const CashOffer& offer);
   void BuyCash(MainButton& button);
 
+  CashOffer offer_;
   bool isClosed_ = false;
   bool isClosedForDays_ = false;
   bool isOffer_ = false;

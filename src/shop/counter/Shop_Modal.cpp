@@ -84,6 +84,13 @@ void Shop_Modal::GetData() {
                            [this](const ShopReply& reply) { OnData(reply); });
 }
 
+void Shop_Modal::LookAgain() {
+  opened_.section = shop_.sections[std::size_t(current_)].type;
+  current_ = -1;
+  isGuided_ = false;
+  GetData();
+}
+
 void Shop_Modal::OnData(const ShopReply& reply) {
   shop_ = reply;
   shop_.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
@@ -127,7 +134,8 @@ void Shop_Modal::OpenSection(int index) {
       fillWithTemplate(QString("Shop/") + (isSpecial ? "SpecialShelf" : shelfOf(section.type)), shopSectionHolder));
   if (!section_) return;
   if (auto* shelf = qobject_cast<ShopShelf*>(section_)) shelf->ShowProducts(section.products);
-  if (auto* shelf = qobject_cast<SpecialShelf*>(section_)) shelf->ShowOffers(section.specials);
+  if (auto* shelf = qobject_cast<SpecialShelf*>(section_))
+    shelf->ShowOffers(section.specials, {*this, [this] { LookAgain(); }});
   section_->setLocalPosition({side * shopSectionHolder->width() / 4, 0});
   tween::moveXTo(*section_, 0, 0.2).ease(ease::outQuad);
 

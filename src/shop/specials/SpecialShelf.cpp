@@ -4,7 +4,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/motion/ItemTween.h"
 
-void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers) {
+void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers, const Callback<>& onClaimed) {
   confirmView->setActive(false);
   for (auto* tile : findChildren<SpecialShopProductPrefab*>()) tile->setActive(false);
   for (const SpecialOffer& one : offers) {
@@ -12,6 +12,7 @@ void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers) {
     if (!tile) continue;
     tile->setActive(true);
     tile->ShowConfirm = [=, this](const SpecialOffer& chest, auto claim) { ShowConfirm(*tile, chest, claim); };
+    tile->OnClaimed = onClaimed;
     tile->SetOffer(one);
   }
 }

@@ -19,7 +19,8 @@ class SpecialShelf : public SceneItem {
  public:
   explicit SpecialShelf(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void ShowOffers(const std::vector<SpecialOffer>& offers);
+  /// What is claimed changes them.
+  void ShowOffers(const std::vector<SpecialOffer>& offers, const Callback<>& onClaimed);
   SpecialShopProductPrefab* offer(const QString& key) const;
 
  private:

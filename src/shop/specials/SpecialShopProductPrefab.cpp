@@ -1,17 +1,19 @@
 #include "shop/specials/SpecialShopProductPrefab.h"
 
+#include "account/DataManager.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
-#include "rewards/claimRewards.h"
 #include "services/offers/OffersManager.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -92,14 +94,23 @@ void SpecialShopProductPrefab::SetSpecialShopChest() {
   button->SetLabelZarvo(offer_.cost);
   button->useConfirm = false;  // it is asked for with more words
   button->SetInteractable(isFirstGiftOver());
-  button->ButtonClick = [this] { ShowConfirm(offer_, [this](MainButton& yes) { ClaimSpecialOffer(yes); }); };
+  button->ButtonClick = [this] {
+    if (offer_.cost > DataManager::Instance().ZARVO) return LeadToCredits();
+    ShowConfirm(offer_, [this](MainButton& yes) { ClaimSpecialOffer(yes); });
+  };
   if (isOff_ || offer_.costBefore.isEmpty()) return;
   costBefore_ = offer_.costBefore;
   if (!offer_.discount.isEmpty()) percent_ = "-" + offer_.discount + "%";
 }
 
+void SpecialShopProductPrefab::LeadToCredits() {
+  openModal(ShopModal{ShopSection::CREDITS, Modal::Instance().WayBack()});
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
+                             ::text("Staff/Staff_modals/We do not have credits for this transaction"));
+}
+
 void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
-  const auto onGranted = [offer = offer_](const Json& reply) {
+  const auto reveal = [offer = offer_](const Json& reply) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     std::function<void()> wayBack = Modal::Instance().WayBack();
@@ -111,7 +122,11 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
                            .chestAmount = offer.key == "gift1" ? 0 : 3,
                            .rarity = qMax(1, offer.rarity)});
   };
-  claimRewards(pressed, "shop/claim-timed-offer", {{"type", key}}, onGranted);
+  placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
+              .ifLost = offer_.cost > 0 ? lookAtCredits() : Order::claimAgain,
+              .button = &pressed,
+              .brings = reveal,
+              .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); })});
 }
 
 // --- The codes of other games ---

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Callback.h"
 #include "shop/specials/SpecialOffer.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -25,6 +26,8 @@ class SpecialShopProductPrefab : public SceneItem {
 
   /// Asks before credits are spent; the answer "yes" claims the chest.
   std::function<void(const SpecialOffer& chest, std::function<void(MainButton& yes)> claim)> ShowConfirm;
+  /// The offers are others now.
+  Callback<> OnClaimed;
 
   QString key;
 
@@ -41,6 +44,7 @@ class SpecialShopProductPrefab : public SceneItem {
   void UpdateOfferWall();
   void ToggleAvailability(bool isOn);
   void ClaimSpecialOffer(MainButton& pressed);
+  void LeadToCredits();
 
   SpecialOffer offer_;
   QString sprite_, title_, text_, costBefore_, percent_, timesValue_;

@@ -1,6 +1,7 @@
 #include "ui/chrome/TopAppBar.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
@@ -48,6 +49,7 @@ void TopAppBar::componentComplete() {
 
   PageManager& pages = PageManager::Instance();
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
+  ownClubChanged().add(*this, [this] { ShowClub(); });
   pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
   connect(&translations(), &Translations::languageChanged, this, [this] {
     for (CurrencyCounter* counter : {buttonCash, buttonZarvo}) counter->Show(counter->currentlyDisplayed());

@@ -1,0 +1,181 @@
+#include "ui/widgets/Order.h"
+
+#include "account/DataManager.h"
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
+#include "platform/motion/Tween.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/Messages.h"
+#include "ui/navigation/PageManager.h"
+
+using JsonUtilityFunctions::CheckIfJTokenExists;
+using Way = OrderProof::Way;
+
+const OrderProof Order::sendAgain{Way::SendAgain, {}, {}};
+const OrderProof Order::claimAgain{Way::ClaimAgain, {}, {}};
+
+namespace {
+
+constexpr double firstLook = 0.5, longestPause = 30;  // seconds
+constexpr int mostRepeats = 4;
+
+void say(const char* term) { ModalConfig::PopStaffModal(StaffMembers::SECRETARY, translations().text(term)); }
+
+/// Whoever hears that leads to where there is more.
+bool isMoneyMissing(const Order::Refusal& refusal) {
+  return refusal.error == "not_enough_credits" || refusal.error == "not_enough_cash";
+}
+
+bool isRefused(const Json& reply) {
+  bool isDone = true;
+  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("success", isDone);
+  return !isDone || CheckIfJTokenExists(reply, "error");
+}
+
+/// An order from its first tap until it is known what became of it. It ends with the user who gave it.
+class PlacedOrder : public Owner {
+ public:
+  explicit PlacedOrder(Order order) { take(std::move(order)); }
+
+  bool isOver() const { return isOver_ || user_.expired() || token_ != DataManager::ApiToken(); }
+  bool isSame(const Order& other) const {
+    return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
+  }
+  /// Of two screens that want the same the later one hears of it.
+  void take(Order order);
+  void send();
+
+ private:
+  void setBusy(bool isBusy);
+  void onReply(const Json& reply);
+  void onLost(const QString& told);
+  void findOut();
+  void onFoundOut(const Json& reply);
+  void grant(const Json& reply);
+  void bringLater(const Json& found);
+  void refuse(const Order::Refusal& refusal);
+  void end();
+  void lookAgain() const;
+
+  Order order_;
+  QPointer<MainButton> button_;
+  PageState page_ = PageManager::Instance().CurrentPageState;
+  QString token_ = DataManager::ApiToken();
+  std::weak_ptr<const void> user_ = DataManager::Instance().watch();
+  int looks_ = 0;  // since the answer was lost
+  bool isOver_ = false;
+};
+
+void PlacedOrder::take(Order order) {
+  if (button_ && button_ != order.button) button_->SetBusy(false);
+  order_ = std::move(order);
+  button_ = order_.button;
+  page_ = PageManager::Instance().CurrentPageState;
+  setBusy(true);
+}
+
+void PlacedOrder::setBusy(bool isBusy) {
+  if (button_) return button_->SetBusy(isBusy);
+  if (!order_.button) isBusy ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
+}
+
+void PlacedOrder::send() {
+  if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
+  APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
+                                       {*this, [this](const QString& told) { onLost(told); }});
+}
+
+void PlacedOrder::onReply(const Json& reply) {
+  if (!isRefused(reply)) return grant(reply);
+  Order::Refusal refusal{"refused", reply};
+  Members(reply).ifReadable("error", refusal.error);
+  refuse(refusal);
+}
+
+/// The server may have carried it out all the same.
+void PlacedOrder::onLost(const QString& told) {
+  if (told == APICallManager::stopped) return end();  // and the user knows why
+  const bool isHarmless = order_.ifLost.way != Way::LookAt;
+  if (isHarmless && looks_ == mostRepeats) return refuse({"no_answer", {}});
+  if (looks_ == 2) say("Game/Orders/Asking");
+  const double pause = std::min(longestPause, firstLook * std::pow(2, looks_++));
+  tween::after(*this, pause, [this] { findOut(); });
+}
+
+void PlacedOrder::findOut() {
+  if (isOver()) return end();
+  const bool isQuestion = order_.ifLost.way == Way::LookAt;
+  APICallManager::Instance().Ask(
+      isQuestion ? order_.ifLost.question : order_.call, {*this, [this](const Json& reply) { onFoundOut(reply); }},
+      {*this, [this](const QString& told) { onLost(told); }}, {*this, [](const QString&) {}});
+}
+
+void PlacedOrder::onFoundOut(const Json& reply) {
+  switch (order_.ifLost.way) {
+    case Way::SendAgain:
+      return onReply(reply);
+    case Way::ClaimAgain:
+      return isRefused(reply) ? bringLater(reply) : grant(reply);
+    case Way::LookAt:
+      return order_.ifLost.isDone(reply.value("data", Json())) ? bringLater(reply) : refuse({});
+  }
+}
+
+void PlacedOrder::grant(const Json& reply) {
+  if (order_.brings) order_.brings(reply);
+  const Order order = order_;
+  end();
+  order.onGranted(reply);
+}
+
+/// It was carried out, but the answer that told what came is lost for good.
+void PlacedOrder::bringLater(const Json& found) {
+  const Order order = order_;
+  if (order.brings) {
+    PageManager::Instance().topAppBar->ResumeCurrencies();
+    say("Game/Orders/Worked");
+  }
+  end();
+  order.onGranted ? order.onGranted(found) : lookAgain();
+}
+
+/// The page shows what there is now, if it is still there.
+void PlacedOrder::lookAgain() const {
+  if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
+}
+
+void PlacedOrder::refuse(const Order::Refusal& refusal) {
+  const Order order = order_;
+  if (order.brings) PageManager::Instance().topAppBar->ResumeCurrencies();
+  end();
+  if (order.onRefused && !order.onRefused.isOrphaned()) return order.onRefused(refusal);
+  refusal.Tell();
+  if (!order.onRefused && !isMoneyMissing(refusal)) lookAgain();
+}
+
+void PlacedOrder::end() {
+  isOver_ = true;
+  setBusy(false);
+}
+
+}  // namespace
+
+void Order::Refusal::Tell() const {
+  if (isMoneyMissing(*this)) return;
+  error.isEmpty() ? say("Game/Orders/Not arrived") : ModalConfig::PopFailure();
+}
+
+/// Every reply tells how many there are.
+OrderProof lookAtCredits() {
+  const qint64 before = DataManager::Instance().ZARVO;
+  return {Way::LookAt, {"user/session-info"}, [before](const Json&) { return DataManager::Instance().ZARVO < before; }};
+}
+
+void placeOrder(Order order) {
+  static std::vector<std::unique_ptr<PlacedOrder>> underWay;
+  std::erase_if(underWay, [](const auto& placed) { return placed->isOver(); });
+  const auto same = std::ranges::find_if(underWay, [&](const auto& placed) { return placed->isSame(order); });
+  if (same != underWay.end()) return (*same)->take(std::move(order));
+  underWay.push_back(std::make_unique<PlacedOrder>(std::move(order)));
+  underWay.back()->send();
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "core/net/APICallManager.h"
+#include "core/util/Json.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// How it is found out whether the server has carried out an order whose answer is lost. The order itself says which
+/// way is right for it: Order::sendAgain, Order::claimAgain, lookAtCredits or lookAt.
+struct OrderProof {
+  enum class Way { SendAgain, ClaimAgain, LookAt } way;
+  APICallManager::Call question;
+  std::function<bool(const Json& data)> isDone;
+};
+
+/// What the user wants the game server to do: buy, claim, change. It is sent once, however often he taps, and ends in
+/// one of two ways: granted or refused.
+///
+///     placeOrder({.call = {"club/buy-cash"},
+///                 .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isAnother),
+///                 .button = buttonZarvoInjection,
+///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
+///
+/// When the answer is lost, it is no failure: the button stays busy until the server has told what holds. An order
+/// outlives the screen that gave it.
+struct Order {
+  /// It says how something is to be: a second time changes nothing.
+  static const OrderProof sendAgain;
+  /// It can be had once: who is refused the second time has got it.
+  static const OrderProof claimAgain;
+
+  struct Refusal {
+    QString error;  // the server's word for it; none when the order has not been carried out at all
+    Json reply;
+
+    /// For what a screen has no words of its own. Missing money is told wherever it is missing.
+    void Tell() const;
+  };
+
+  APICallManager::Call call;
+  OrderProof ifLost;
+  MainButton* button = nullptr;  // busy meanwhile; without one nothing at all can be tapped
+  /// Shows what came, wherever the user is by then. The money waits for it.
+  std::function<void(const Json& reply)> brings = {};
+  /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are.
+  Callback<const Json&> onGranted = {};
+  /// Without it the refusal is told, and the page looks again what there is.
+  Callback<const Refusal&> onRefused = {};
+};
+
+void placeOrder(Order order);
+
+/// For what costs credits: it is done when there are fewer than now.
+OrderProof lookAtCredits();
+
+/// The server has carried it out when its answer to the question says so.
+template <class Reply>
+OrderProof lookAt(APICallManager::Call question, std::function<bool(const Reply& now)> isDone) {
+  return {OrderProof::Way::LookAt, std::move(question),
+          [isDone = std::move(isDone)](const Json& data) { return isDone(recordFrom<Reply>(data)); }};
+}
