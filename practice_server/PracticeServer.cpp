@@ -21,12 +21,12 @@ PracticeServer::PracticeServer(Options options)
   const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
 
-  // The world waits for live matches, and goes on by itself otherwise.
+  // The round waits for live matches, and the world goes on by itself otherwise.
   auto* time = new QTimer;
   QObject::connect(time, &QTimer::timeout, feed_, [this] {
     const std::scoped_lock lock(mutex_);
     world_->keep();
-    if (!feed_->isBusy()) world_->live();
+    feed_->isBusy() ? world_->wait() : world_->live();
   });
   time->start(100);
 

@@ -1,7 +1,9 @@
 #include "practice_server/calls/Forms.h"
 
 #include <QFile>
+#include <QRegularExpression>
 
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Squads.h"
@@ -40,10 +42,11 @@ Json kitFrom(const QString& text, Json kit) {
     if (found == wanted.end() || found->type() != value.type()) continue;
     value = *found;
     if (std::string text = value.is_string() ? value : ""; text.starts_with("#")) value = text.substr(1);
+    static const QRegularExpression colour("^[0-9A-Fa-f]{6,8}$");
+    const bool isColour = key.find("_color") != std::string::npos;
+    if (isColour && !colour.match(QString::fromStdString(value)).hasMatch()) throw Error{"invalid_kit"};
   }
-  // What stands for the club elsewhere follows from its shirt.
-  kit["single_color"] = kit["two_colors_1"] = kit["shirt_color_1"];
-  kit["two_colors_2"] = kit["shirt_color_2"];
+  followShirt(kit);
   return kit;
 }
 
@@ -118,18 +121,23 @@ Json playerCards(const World& world, const Club& club) {
 }
 
 Json playerCard(World& world, qint64 id, const Club* buyer) {
+  const auto tell = [&](const Club& club, const Player& player, bool isActive) {
+    Json card = playerCard(world, club, player);
+    card["club"] = teamInfo(club);
+    if (buyer && Market::isForSale(world, player)) card["transfer"] = Market::listing(world, player, *buyer);
+    card["history"] = player.career;
+    if (isActive) card["history"].insert(card["history"].begin(), seasonOf(world, club, player));
+    for (Json& season : careerBefore(world, player)) card["history"].push_back(std::move(season));
+    return card;
+  };
   for (const Club& club : world.clubs()) {
     const auto player = std::ranges::find(club.squad, id, &Player::id);
-    if (player == club.squad.end()) continue;
-    Json card = playerCard(world, club, *player);
-    card["club"] = teamInfo(club);
-    if (buyer && Market::isForSale(world, *player)) card["transfer"] = Market::listing(world, *player, *buyer);
-    card["history"] = player->career;
-    card["history"].insert(card["history"].begin(), seasonOf(world, club, *player));
-    for (Json& season : careerBefore(world, *player)) card["history"].push_back(std::move(season));
-    return card;
+    if (player != club.squad.end()) return tell(club, *player, true);
   }
-  return playerCard(world, world.clubs().front(), Player{.id = id, .place = "mcl"});
+  for (const Retired& one : world.retired()) {
+    if (one.player.id == id) return tell(*world.findClub(one.club), one.player, false);
+  }
+  return playerCard(world, world.clubs().front(), longRetired(world, id));
 }
 
 Json franchiseList(const World& world) {

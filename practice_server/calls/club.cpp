@@ -3,6 +3,8 @@
 #include <QDateTime>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/History.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
@@ -59,46 +61,8 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   return {{"league_status", club.leagueStatus()}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
 }
 
-/// What a club did before the world began, by its own dice. A manager's club is new.
-Json seasonsBefore(const Club& club) {
-  constexpr std::array cupRounds{"1/64", "1/32", "1/32", "1/16", "1/16", "1/8", "1/4", "semi", "runnerup", "won"};
-  Json seasons = Json::array();
-  int league = club.league;
-  for (int season = Rules::seasonsBefore; season > 0 && !club.isManaged; --season) {
-    Dice dice{std::uint64_t(club.id() * 100 + season)};
-    const int place = dice.pick(1, Rules::clubsInLeague), won = std::max(1, 20 - place - dice.pick(0, 3));
-    const int drawn = dice.pick(0, std::min(6, Rules::roundsInSeason - won));
-    seasons.push_back({{"season", season},
-                       {"division", Rules::leagues[std::size_t(league)].division},
-                       {"league_type", Rules::leagues[std::size_t(league)].type},
-                       {"matches", Rules::roundsInSeason},
-                       {"won", won},
-                       {"drawn", drawn},
-                       {"lost", Rules::roundsInSeason - won - drawn},
-                       {"goals", 2 * won + drawn + dice.pick(0, 9)},
-                       {"goals_against", 2 * (Rules::roundsInSeason - won) - drawn + dice.pick(0, 5)},
-                       {"points", 3 * won + drawn},
-                       {"rank", place},
-                       {"cup_round", dice.oneOf(cupRounds)},
-                       {"cl_round", "not_qualified"}});
-    const bool hasJustRisen = dice.happens(0.35);
-    if (hasJustRisen && league > 0) --league;
-  }
-  std::ranges::reverse(seasons);
-  return seasons;
-}
-
-/// The seasons of a club, the newest first, with the one under way.
-Json seasonsOf(const World& world, const Club& club) {
-  Json seasons = seasonsBefore(club);
-  for (const Json& season : club.history) seasons.push_back(season);
-  seasons.push_back(Season::review(world, club));
-  std::ranges::reverse(seasons);
-  return seasons;
-}
-
 Json getHistoryStats(World& world, Json& user, const Request& request) {
-  return {{"stats", seasonsOf(world, clubFrom(world, user, request))}};
+  return {{"stats", History::seasonsOf(world, clubFrom(world, user, request))}};
 }
 
 Json transfersOf(World& world, const Club& club, std::size_t offset, std::size_t limit) {
@@ -118,128 +82,8 @@ Json getHistoryTransfers(World& world, Json& user, const Request& request) {
   return {{"transfers", transfersOf(world, clubFrom(world, user, request), request["offset"].toUInt(), limit)}};
 }
 
-struct Result {
-  int own = 0, theirs = 0;
-  Json card;
-};
-
-/// What a club has played, the oldest match first.
-std::vector<Result> resultsOf(const World& world, const Club& club) {
-  const int number = int(&club - world.clubs().data());
-  std::vector<Result> results;
-  for (const Match& match : world.matches()) {
-    if (!match.isPlayed() || !match.has(number)) continue;
-    const bool isHome = match.home == number;
-    const Club& other = world.clubs()[std::size_t(isHome ? match.away : match.home)];
-    const std::string score = std::to_string(match.homeScore) + "-" + std::to_string(match.awayScore);
-    results.push_back({isHome ? match.homeScore : match.awayScore,
-                       isHome ? match.awayScore : match.homeScore,
-                       {{"result", score},
-                        {"score", score},
-                        {"time", world.startOf(match.round)},
-                        {"opponent", other.card["name_medium"]}}});
-  }
-  return results;
-}
-
-template <typename Worth>
-Json bestMatch(const std::vector<Result>& results, Worth worth) {
-  const auto best = std::ranges::max_element(results, {}, worth);
-  return best == results.end() ? Json{{"result", "-"}, {"score", "-"}, {"time", 0}, {"opponent", "-"}} : best->card;
-}
-
-template <typename Goes>
-Json longestStreak(const std::vector<Result>& results, Goes goes) {
-  Json longest{{"amount", 0}, {"time_from", 0}, {"time_to", 0}};
-  int length = 0;
-  for (std::size_t i = 0; i < results.size(); ++i) {
-    length = goes(results[i]) ? length + 1 : 0;
-    if (length <= longest["amount"].get<int>()) continue;
-    longest = {{"amount", length},
-               {"time_from", results[i + 1 - std::size_t(length)].card["time"]},
-               {"time_to", results[i].card["time"]}};
-  }
-  return longest;
-}
-
-template <typename Worth>
-Json bestPlayer(const World& world, const Club& club, Worth worth) {
-  const auto best = std::ranges::max_element(club.squad, {}, worth);
-  return {{"player_id", best->id},
-          {"player_name", Names::player(best->id).last},
-          {"amount", std::llround(worth(*best))},
-          {"player_country", Names::countryOf(best->id)},
-          {"season", world.seasonNumber()}};
-}
-
-Json dearestTransfer(const World& world, const Club& club, bool isPurchase) {
-  Json dearest{{"player_id", 0}, {"player_name", "-"}, {"amount", 0}, {"season", 0}};
-  for (const Transfer& transfer : world.transfers()) {
-    if ((isPurchase ? transfer.to : transfer.from) != club.id() || transfer.price <= dearest["amount"]) continue;
-    dearest = {{"player_id", transfer.player},
-               {"player_name", Names::player(transfer.player).last},
-               {"amount", transfer.price},
-               {"season", world.seasonNumber()}};
-  }
-  return dearest;
-}
-
-/// With sign -1 the one with the fewest, where the season under way doesn't count: it is the first.
-Json bestSeason(const Json& seasons, const char* what, int sign) {
-  const auto first = seasons.begin() + (sign < 0 && seasons.size() > 1);
-  const auto best = std::ranges::max_element(first, seasons.end(), {},
-                                             [&](const Json& season) { return sign * season[what].get<int>(); });
-  return {{"amount", (*best)[what]}, {"season", (*best)["season"]}};
-}
-
-Json ofAllTime(Json mark) {
-  mark["season"] = 0;
-  return mark;
-}
-
 Json getRecords(World& world, Json& user, const Request& request) {
-  const Club& club = clubFrom(world, user, request);
-  const std::vector<Result> results = resultsOf(world, club);
-  const Json seasons = seasonsOf(world, club);
-  const auto goals = [](const Player& player) { return double(player.season.goals); };
-  const auto assists = [](const Player& player) { return double(player.season.assists); };
-  const auto rating = [](const Player& player) { return player.season.ratings / std::max(1, player.season.matches); };
-  const auto ever = [&](int Player::Season::*sum, const char* key) {
-    return [&world, sum, key](const Player& player) {
-      int total = player.season.*sum;
-      for (const Json& seasons : {player.career, careerBefore(world, player)}) {
-        for (const Json& season : seasons) total += season.value(key, 0);
-      }
-      return double(total);
-    };
-  };
-  const auto lead = [](const Result& result) { return result.own - result.theirs; };
-  return {
-      {"records",
-       {{"first_season", seasons.size() == 1},
-        {"most_expensive_purchase", dearestTransfer(world, club, true)},
-        {"most_expensive_sale", dearestTransfer(world, club, false)},
-        {"most_goals_in_a_season", bestPlayer(world, club, goals)},
-        {"most_assists_in_a_season", bestPlayer(world, club, assists)},
-        {"highest_rating_in_a_season", bestPlayer(world, club, rating)},
-        {"most_goals", ofAllTime(bestPlayer(world, club, ever(&Player::Season::goals, "goals")))},
-        {"most_assists", ofAllTime(bestPlayer(world, club, ever(&Player::Season::assists, "assists")))},
-        {"most_matches_played", ofAllTime(bestPlayer(world, club, ever(&Player::Season::matches, "matches")))},
-        {"greatest_loss", bestMatch(results, [&](const Result& result) { return -lead(result); })},
-        {"biggest_win", bestMatch(results, lead)},
-        {"most_goals_in_a_match", bestMatch(results, &Result::own)},
-        {"most_matches_won_in_a_row", longestStreak(results, [&](const Result& result) { return lead(result) > 0; })},
-        {"most_matches_lost_in_a_row", longestStreak(results, [&](const Result& result) { return lead(result) < 0; })},
-        {"longest_streak_without_scoring",
-         longestStreak(results, [](const Result& result) { return result.own == 0; })},
-        {"longest_streak_without_conceding",
-         longestStreak(results, [](const Result& result) { return result.theirs == 0; })},
-        {"fewest_goals_against_season", bestSeason(seasons, "goals_against", -1)},
-        {"fewest_goals_scored_season", bestSeason(seasons, "goals", -1)},
-        {"fewest_points_season", bestSeason(seasons, "points", -1)},
-        {"most_points_season", bestSeason(seasons, "points", 1)},
-        {"most_goals_scored_season", bestSeason(seasons, "goals", 1)},
-        {"most_goals_against_season", bestSeason(seasons, "goals_against", 1)}}}};
+  return {{"records", History::recordsOf(world, clubFrom(world, user, request))}};
 }
 
 /// 1 for a cup that was won, 2 for a lost final; 0 for less.
@@ -253,7 +97,7 @@ Json getHistory(World& world, Json& user, const Request& request) {
   Json total{{"matches", 0}, {"won", 0}, {"drawn", 0}, {"lost", 0}, {"goals", 0}, {"goals_against", 0}, {"points", 0}};
   Json trophies;
   for (const char* competition : {"1", "2", "3"}) trophies[competition] = {{"1", 0}, {"2", 0}, {"3", 0}};
-  for (const Json& season : seasonsOf(world, club)) {
+  for (const Json& season : History::seasonsOf(world, club)) {
     for (auto& [key, value] : total.items()) value = value.get<int>() + season[key].get<int>();
     if (season["season"] == world.seasonNumber()) continue;
     const auto count = [&](const char* competition, int place) {
@@ -274,8 +118,7 @@ Json getHistory(World& world, Json& user, const Request& request) {
             {"last_login_date", created.toStdString()}}},
           {"performance_history", total},
           {"achievement", bestAchievement(club)},
-          {"records",
-           {{"match", bestMatch(resultsOf(world, club), [](const Result& one) { return one.own - one.theirs; })}}}};
+          {"records", {{"match", History::recordsOf(world, club)["biggest_win"]}}}};
 }
 
 /// A page of a ranking: all clubs of the world or of a country, best first, and the user's own.

@@ -96,7 +96,13 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   data["tournament_info"] = tournamentInfo(match);
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);
-    if (feed.matchOf(ownClub(world, user)) != 0) throw Error{"another_match_live", data};
+    const Club& rival = world.clubs()[std::size_t(match.home == user["club"] ? match.away : match.home)];
+    if (feed.matchOf(ownClub(world, user)) != 0) {
+      data["play_now"] = false;
+      data.erase("prep_status");
+    } else if (feed.matchOf(rival.id()) != 0) {
+      throw Error{"another_match_live", data};
+    }
   }
   return data;
 }
@@ -137,7 +143,6 @@ Json bestPlayers(const World& world, const Club& club) {
   Json cards = Json::array();
   for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
     cards.push_back(playerCard(world, club, *players[i]));
-    cards.back()["appearance"]["kit"] = club.card["kit"];
   }
   return cards;
 }
@@ -184,9 +189,8 @@ Json worldTourBlock(World& world, const Json& user) {
   Json block{
       {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
-  if (const Match* match = Matches::nextOf(world, user["club"], "wt2")) {
-    block.update(nextBlock(world, *match));
-  }
+  const Match* match = Matches::nextOf(world, user["club"], "wt2");
+  if (match && match->isLive) block.update(nextBlock(world, *match));  // it stands there only while it is played
   return block;
 }
 
@@ -267,7 +271,7 @@ Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
     for (unsigned seed = 0; seed < 100; ++seed) {
       if (const auto lesson = lessonBetween(clubs, seed)) {
         const Json played{
-            {"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOf({}, *lesson)}};
+            {"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOfLesson(*lesson)}};
         return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
       }
     }

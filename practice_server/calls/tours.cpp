@@ -27,11 +27,7 @@ Json createFriendly(World& world, Json& user, const Request& request) {
   return challenge(world, user, rival, "f");
 }
 
-bool lookAlike(const Club& one, const Club& other) {
-  return one.card["kit"]["single_color"] == other.card["kit"]["single_color"];
-}
-
-/// A country's best clubs, the easiest first. None of them plays in the colours of the club.
+/// A country's best clubs, the easiest first.
 void beginTour(World& world, Club& club, int number) {
   const std::string country = Names::countries[std::size_t(number) % Names::countries.size()];
   club.tour.country = country;
@@ -39,7 +35,7 @@ void beginTour(World& world, Club& club, int number) {
   club.tour.matches.clear();
   for (const Club& rival : world.clubs()) {
     if (int(club.tour.matches.size()) == matchesInTour) return;
-    if (&rival != &club && rival.card["country"] == country && !lookAlike(rival, club)) {
+    if (&rival != &club && rival.card["country"] == country) {
       club.tour.matches.push_back({.rival = rival.id()});
     }
   }

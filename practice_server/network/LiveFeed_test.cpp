@@ -174,10 +174,11 @@ TEST_F(LiveFeedTest, AClubPlaysOneMatchAtATime) {
   EXPECT_EQ(next["data"]["match"]["l"]["play_info"]["is_live"], true);
 
   match = next["data"]["match"]["c"]["match_id"];
-  const Json other = post("match/get-match-info");
-  EXPECT_EQ(other["error"], "another_match_live");
-  EXPECT_TRUE(other["data"].contains("prematch")) << "it can be looked at all the same";
   server->change([](World& world) { world.skip(world.roundLength() / 2); });
+  const Json other = post("match/get-match-info");
+  EXPECT_FALSE(other.contains("error")) << "the rival isn't busy";
+  EXPECT_EQ(other["data"]["play_now"], false);
+  EXPECT_TRUE(other["data"].contains("prematch")) << "it can be looked at all the same";
   EXPECT_EQ(post("match/play-match-live")["error"], "another_match_live");
 }
 
@@ -186,7 +187,7 @@ TEST_F(LiveFeedTest, AClubWithoutATeamLosesWithoutAKick) {
   ownClub = post("public/connect")["data"]["club"]["id"];
   match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
   server->change([this](World& world) {
-    for (Player& player : world.findClub(ownClub)->squad) player.position = "none";
+    for (Player& player : world.findClub(ownClub)->squad) player.fitAgain = world.round() + 1;
   });
   const Json data = post("match/play-match-live")["data"];
   EXPECT_EQ(data["is_live"], false);

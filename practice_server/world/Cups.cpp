@@ -182,9 +182,10 @@ std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match) {
 int winnerOf(const World& world, const Match& match) {
   if (!match.isPlayed()) return -1;
   const FirstLeg before = firstLegBefore(world, match).value_or(FirstLeg());
-  const int lead = match.homeScore + before.home - match.awayScore - before.away;
-  if (lead != 0) return lead > 0 ? match.home : match.away;
-  return before.home > match.awayScore ? match.home : match.away;  // goals away from home
+  int lead = match.homeKicks - match.awayKicks;
+  if (lead == 0) lead = match.homeScore + before.home - match.awayScore - before.away;
+  if (lead == 0) lead = before.home - match.awayScore;  // goals away from home
+  return lead > 0 ? match.home : match.away;
 }
 
 }  // namespace Cups

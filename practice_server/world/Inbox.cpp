@@ -19,6 +19,7 @@ int speakerOf(News news) {
     case News::SponsorGone:
       return financialDirector;
     case News::NewSeason:
+    case News::SteppedIn:
       return assistant;
     case News::Present:
     case News::HatPassedAround:

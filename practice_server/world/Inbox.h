@@ -17,7 +17,8 @@ enum class News {
   Retired = 11,
   Injured = 12,
   Present = 16,
-  HatPassedAround = 42
+  HatPassedAround = 42,
+  SteppedIn = 45
 };
 
 /// About a player when there is one: the text names him, and a button opens his card.

@@ -76,10 +76,11 @@ Club* sellerOf(World& world, qint64 id) {
 
 void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   const auto player = std::ranges::find(from.squad, id, &Player::id);
-  player->position = "none";
+  const std::string place = std::exchange(player->position, "none");
   player->listedUntil = 0;
   to.squad.push_back(std::move(*player));
   from.squad.erase(player);
+  fillPlace(world, from, place);
   pay(to, TransferOut, -price);
   pay(from, TransferIn, price);
   Inbox::fromStaff(world, from, Inbox::News::Sold, id, price);

@@ -243,8 +243,12 @@ Json MatchSimulation::penalty(Side& side, Man& taker) {
 }
 
 void MatchSimulation::score(Side& side, Man& scorer) {
+  if (half_ == Penalties) {
+    ++side.kicksScored;
+    return;
+  }
   ++side.goals;
-  if (half_ != Penalties) ++scorer.goals;
+  ++scorer.goals;
   scorer.rating += 1.2;
   for (Man& man : otherThan(side).men) {
     if (man.place == "gk" || isDefender(man.place)) man.rating -= 0.25;
@@ -417,11 +421,8 @@ Json MatchSimulation::takeKick() {
   }
   std::ranges::stable_sort(takers, std::greater(), [](const Man* man) { return man->skill.attack; });
   Man& taker = *takers[std::size_t(side.kicks) % takers.size()];
-  const int before = side.goals;
   ++side.kicks;
-  Json told = penalty(side, taker);
-  side.kicksScored += side.goals - before;
-  return told;
+  return penalty(side, taker);
 }
 
 bool MatchSimulation::isShootOutDecided() const {

@@ -48,7 +48,10 @@ class MatchSimulation {
   void setFirstLeg(FirstLeg goals) { firstLeg_ = goals; }
 
   const Json& report() const { return report_; }
-  int goals(bool home) const { return sides_[home ? 0 : 1].goals; }  // those of a penalty shoot-out count
+  int goals(bool home) const { return sides_[home ? 0 : 1].goals; }
+  int kicksScored(bool home) const {
+    return sides_[home ? 0 : 1].kicksScored;
+  }  // in a shoot-out, which is no part of the score
   std::string score() const;
   int minutesPlayed() const { return total_; }
 

@@ -24,6 +24,7 @@ class Follower {
     for (const auto& [half, minutes] : report.items()) {
       if (half == "half2") next = 46;
       if (half == "extra_half1") next = 91;
+      isShootOut_ = half == "penalties";
       for (const auto& [minute, events] : minutes.items()) {
         EXPECT_EQ(minute, std::to_string(next++)) << half;
         EXPECT_FALSE(events.empty());
@@ -32,7 +33,7 @@ class Follower {
     }
   }
 
-  std::map<qint64, int> goals, substitutions;
+  std::map<qint64, int> goals, kicks, substitutions;
 
  private:
   void follow(const Json& event, const std::string& when) {
@@ -56,7 +57,7 @@ class Follower {
   void shot(const Json& shot) {
     EXPECT_TRUE(pitch_.contains(shot["player"]));
     EXPECT_EQ(clubs_[shot["player"]], shot["team"]);
-    if (shot["goal"] == true) ++goals[shot["team"]];
+    if (shot["goal"] == true) ++(isShootOut_ ? kicks : goals)[shot["team"]];
   }
 
   void substitution(const Json& change, qint64 club) {
@@ -71,6 +72,7 @@ class Follower {
 
   std::map<qint64, qint64> clubs_;
   std::set<qint64> pitch_, bench_, booked_;
+  bool isShootOut_ = false;
 };
 
 }  // namespace
@@ -97,13 +99,15 @@ TEST_F(MatchSimulationTest, AReportAddsUpToItsScoreAndLineups) {
     EXPECT_EQ(follower.goals[homeId], match.goals(true));
     EXPECT_EQ(follower.goals[awayId], match.goals(false));
     EXPECT_LE(std::max(follower.substitutions[homeId], follower.substitutions[awayId]), 3);
-    EXPECT_TRUE(!isCup || match.goals(true) != match.goals(false));
+    EXPECT_EQ(follower.kicks[homeId], match.kicksScored(true));
+    EXPECT_EQ(follower.kicks[awayId], match.kicksScored(false));
+    const bool isLevel = match.goals(true) == match.goals(false);
+    EXPECT_EQ(match.report().contains("penalties"), isCup && isLevel);
+    EXPECT_EQ(match.kicksScored(true) != match.kicksScored(false), isCup && isLevel);
     EXPECT_TRUE(isCup || !match.report().contains("extra_half1"));
 
-    if (match.report().contains("penalties"))
-      ++shootOuts;
-    else
-      goals += match.goals(true) + match.goals(false);
+    shootOuts += match.report().contains("penalties");
+    goals += match.goals(true) + match.goals(false);
     if (HasFailure()) break;
   }
   EXPECT_GT(shootOuts, 0);

@@ -2,9 +2,11 @@
 
 #include <QDataStream>
 #include <cmath>
+#include <numeric>
 
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Inbox.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Stadium.h"
 
 namespace Matches {
@@ -47,37 +49,63 @@ std::array<Team, 2> unpack(const std::string& packed) {
 
 Json sides(const Json& home, const Json& away) { return {{"home", home}, {"away", away}}; }
 
-/// A club with its line-up, as the client knows those who play.
-Json clubInMatch(World& world, const Team& team) {
+/// A club with its line-up, as the client knows those who play, in what they wear.
+Json clubInMatch(World& world, const Team& team, const Json& kit) {
   const Club& club = *world.findClub(team.club);
   Json card = clubCard(world, club);
   card.erase("cash");
   card["kits"] = kitsOf(club);
+  card["kit"] = kit;
   card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
   card["lineup"] = Json::array();
   for (const Team::Man& man : team.men) {
-    const Player* known = findPlayer(world, man.id);  // unless he has retired since
-    Json player = playerCard(world, club, known ? *known : Player{.id = man.id, .place = man.place});
+    const Player* known = findPlayer(world, man.id);
+    Json player = playerCard(world, club, known ? *known : longRetired(world, man.id, man.place));
     player["field_position"] = player["match_position"] = man.place;
     for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
+    player["appearance"]["kit"] = man.place == "gk" || man.skill.isKeeper() ? card["kits"]["keeper"] : kit;
     card["lineup"].push_back(std::move(player));
   }
   return card;
 }
 
-int experience(int own, int theirs) { return own > theirs ? 30 : own == theirs ? 15 : 5; }
+Json clubsInMatch(World& world, const Team& home, const Team& away) {
+  const Club& host = *world.findClub(home.club);
+  return sides(clubInMatch(world, home, host.card["kit"]),
+               clubInMatch(world, away, awayKitOf(*world.findClub(away.club), host)));
+}
 
-Json experienceOf(int own, int theirs) {
-  Json breakdown{{own > theirs ? "match_win" : own == theirs ? "match_draw" : "match_loss", experience(own, theirs)}};
-  if (own > 0) breakdown["match_goals"] = own * 2;
-  if (theirs == 0) breakdown["match_clean_sheet"] = 5;
-  int total = 0;
-  for (const Json& points : breakdown) total += points.get<int>();
-  return {{"total_xp", total}, {"breakdown", breakdown}};
+/// Only what is played for points or a cup fills the stands, and costs cards and injuries.
+bool counts(const Match& match) { return match.type == "l" || isCup(match); }
+
+// What a match brings a club. The manager is told the same as is booked.
+
+qint64 bonusFor(const Match& match, int club) {
+  const bool isForGlory = match.type == "f" || match.type == "ld";
+  return match.leadOf(club) > 0 && !isForGlory ? Rules::winBonus : 0;
+}
+
+Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
+
+/// The points by what they are for.
+std::map<std::string, int> experienceFor(const Match& match, int club) {
+  const int lead = match.leadOf(club);
+  std::map<std::string, int> points{lead > 0    ? std::pair("match_win", 30)
+                                    : lead == 0 ? std::pair("match_draw", 15)
+                                                : std::pair("match_loss", 5)};
+  if (match.goalsOf(club) > 0) points["match_goals"] = 2 * match.goalsOf(club);
+  if (match.goalsAgainst(club) == 0) points["match_clean_sheet"] = 5;
+  return points;
+}
+
+int sumOf(const std::map<std::string, int>& points) {
+  return std::accumulate(points.begin(), points.end(), 0, [](int sum, const auto& one) { return sum + one.second; });
 }
 
 /// What the assistant thinks of it: one of a few remarks for such a result.
-std::string remarkOn(int own, int theirs, qint64 match) {
+std::string remarkOn(const Match& match, int club) {
+  if (match.homeKicks != match.awayKicks) return match.leadOf(club) > 0 ? "shootoutwin1" : "shootoutloss1";
+  const int own = match.goalsOf(club), theirs = match.goalsAgainst(club);
   struct Remarks {
     const char* result;
     int count;
@@ -91,28 +119,29 @@ std::string remarkOn(int own, int theirs, qint64 match) {
                           : lead == -1            ? Remarks{"narrowloss", 2}
                           : lead > -4             ? Remarks{"loss", 4}
                                                   : Remarks{"bigloss", 3};
-  return remarks.result + std::to_string(1 + match % remarks.count);
+  return remarks.result + std::to_string(1 + match.id % remarks.count);
 }
 
-/// Only what is played for points or a cup brings money and cards.
-bool counts(const Match& match) { return match.type == "l" || isCup(match); }
+void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool isBest) {
+  ++season.matches;
+  season.goals += man.goals;
+  season.assists += man.assists;
+  season.cards += man.isBooked || man.isSentOff;
+  season.mom += isBest;
+  season.ratings += std::clamp(man.rating, 3.0, 10.0);
+}
 
 /// What a match means for who was in it.
-void tire(World& world, Club& club, const MatchSimulation& simulation, bool isHome) {
+void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
   for (Player& player : club.squad) {
-    if (player.ban > 0) --player.ban;
+    if (player.ban > 0 && counts(match)) --player.ban;
   }
   for (const MatchSimulation::Man& man : simulation.men(isHome)) {
     const auto player = std::ranges::find(club.squad, man.id, &Player::id);
     if (player == club.squad.end() || !man.hasPlayed) continue;
     ++player->experience;
-    Player::Season& season = player->season;
-    ++season.matches;
-    season.goals += man.goals;
-    season.assists += man.assists;
-    season.cards += man.isBooked || man.isSentOff;
-    season.mom += man.id == simulation.manOfTheMatch();
-    season.ratings += std::clamp(man.rating, 3.0, 10.0);
+    if (match.type == "l") addFigures(player->season, man, man.id == simulation.manOfTheMatch());
+    if (!counts(match)) continue;
     if (man.isHurt) {
       const int saved = Stadiums::boost(world, club, "injury_reduction");
       const int longest = (Rules::longestInjury - club.boost(Physio) / 3) * (100 - saved) / 100;
@@ -132,8 +161,9 @@ constexpr std::array afterMatch{"Good game! My lads are still out of breath.", "
                                 "Who is your number nine? Asking for a friend."};
 
 /// What a manager has done counts for his quests, his achievements and his tour.
-void countDeeds(World& world, Match& match, Club& club, int own, int theirs) {
-  const int points = own > theirs ? 3 : own == theirs ? 1 : 0;
+void countDeeds(const Match& match, Club& club, int number) {
+  const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
+  const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
   ++club.deeds["play_ball"];
   club.deeds["goals"] += own;
   if (points == 3) ++club.deeds["powerhouse"];
@@ -150,44 +180,71 @@ void countDeeds(World& world, Match& match, Club& club, int own, int theirs) {
   }
 }
 
-/// Writes the result down, with all that follows from it for both clubs.
-void conclude(World& world, Match& match, int homeGoals, int awayGoals) {
+/// The result is known: all that follows from it for both clubs.
+void conclude(World& world, Match& match) {
   match.isLive = false;
-  match.homeScore = homeGoals;
-  match.awayScore = awayGoals;
   Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
   if (match.type == "ld") {
-    const int points = homeGoals > awayGoals ? 3 : homeGoals == awayGoals ? 1 : 0;
+    const int points = match.homeScore > match.awayScore ? 3 : match.homeScore == match.awayScore ? 1 : 0;
     match.ladderGain = Rules::ladderGain(home.ladder, away.ladder, points);
     home.ladder += match.ladderGain;
   }
-  for (Club* club : {&home, &away}) {
-    const int own = club == &home ? homeGoals : awayGoals, theirs = club == &home ? awayGoals : homeGoals;
-    club->experience += experience(own, theirs);
-    if (club->isManaged) {
-      countDeeds(world, match, *club, own, theirs);
+  for (const int number : {match.home, match.away}) {
+    Club& club = world.clubs()[std::size_t(number)];
+    const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
+    club.experience += sumOf(experienceFor(match, number));
+    if (const qint64 bonus = bonusFor(match, number); bonus > 0) pay(club, PrizeMoney, bonus);
+    if (club.isManaged) {
+      countDeeds(match, club, number);
+      club.results.push_back(resultFor(world, match, number));
       if (world.dice().happens(0.15)) {
-        Inbox::fromManager(world, *club, club == &home ? away : home, world.dice().oneOf(afterMatch));
+        Inbox::fromManager(world, club, &club == &home ? away : home, world.dice().oneOf(afterMatch));
       }
       if (own > theirs && match.id % 5 == 0) {
-        Inbox::present(world, *club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
+        Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
       }
     }
-    if (!counts(match)) continue;
-    if (own > theirs) pay(*club, PrizeMoney, Rules::winBonus);
     if (match.type != "l") continue;  // the table and the form beside it tell of the same matches
-    club->tally.count(own, theirs);
-    club->form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
-    if (club->form.size() > 5) club->form.erase(club->form.begin());
+    club.tally.count(own, theirs);
+    club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
+    if (club.form.size() > 5) club.form.erase(club.form.begin());
   }
   if (match.tickets > 0) pay(home, Stadium, match.tickets);
 }
 
 void conclude(World& world, Match& match, const MatchSimulation& simulation) {
-  conclude(world, match, simulation.goals(true), simulation.goals(false));
-  for (const bool isHome : {true, false}) {
-    if (counts(match)) tire(world, world.clubs()[std::size_t(isHome ? match.home : match.away)], simulation, isHome);
-  }
+  match.homeScore = simulation.goals(true);
+  match.awayScore = simulation.goals(false);
+  match.homeKicks = simulation.kicksScored(true);
+  match.awayKicks = simulation.kicksScored(false);
+  conclude(world, match);
+  tire(world, match, world.clubs()[std::size_t(match.home)], simulation, true);
+  tire(world, match, world.clubs()[std::size_t(match.away)], simulation, false);
+}
+
+/// Nobody plays against a club that cannot field a team.
+void forfeit(World& world, Match& match, bool isHomeThere) {
+  constexpr int goals = 3;
+  match.homeScore = isHomeThere ? goals : 0;
+  match.awayScore = isHomeThere ? 0 : goals;
+  conclude(world, match);
+}
+
+/// What the managers are told of it.
+Json resultOf(const Match& match, const MatchSimulation& simulation) {
+  const auto ofBoth = [&](auto tell) { return sides(tell(match, match.home), tell(match, match.away)); };
+  const auto experience = [](const Match& match, int club) -> Json {
+    const std::map<std::string, int> points = experienceFor(match, club);
+    return {{"total_xp", sumOf(points)}, {"breakdown", points}};
+  };
+  Json result{{"xp", ofBoth(experience)},          {"ratings", simulation.ratings()},
+              {"ladder_pts", match.ladderGain},    {"score", simulation.score()},
+              {"mom", simulation.manOfTheMatch()}, {"attendance_cash", sides(match.tickets, 0)},
+              {"bonus_cash", ofBoth(bonusFor)},    {"personnel_text", ofBoth(remarkOn)},
+              {"routine", sides(0.1, 0.1)},        {"possession", simulation.possession()},
+              {"entering_league", false}};
+  if (match.homeKicks != match.awayKicks) result["shoot_out"] = shootOutOf(match);
+  return result;
 }
 
 MatchSimulation simulate(const World& world, const Match& match, const Team& home, const Team& away, bool isTold) {
@@ -232,13 +289,17 @@ Match* nextOf(World& world, int club, const std::string& type) {
   return next;
 }
 
+bool waitsForManager(const World& world, const Match& match) {
+  return match.type != "l" && !isCup(match) && world.clubs()[std::size_t(match.home)].isManaged;
+}
+
 qint64 secondsToKickOff(const World& world, const Match& match) {
   const qint64 wait = isCup(match) ? world.roundLength() / 2 : 0;
   return std::max<qint64>(0, world.startOf(match.round) + wait - world.now());
 }
 
 qint64 secondsLeft(const World& world, const Match& match) {
-  return std::max<qint64>(0, world.startOf(match.round + 1) - world.now());
+  return waitsForManager(world, match) ? -1 : std::max<qint64>(1, world.startOf(match.round + 1) - world.now());
 }
 
 bool isClosedTo(const Club& club, const Match& match) {
@@ -268,10 +329,15 @@ Json playInfo(const World& world, const Match& match) {
   Json info{{"play_now", mayBegin},
             {"is_live", match.isLive},
             {"play_in", toKickOff},
-            {"play_before", mayBegin ? std::max<qint64>(1, secondsLeft(world, match)) : -1},
-            {"next_home_match", world.roundLength()}};
+            {"play_before", mayBegin ? secondsLeft(world, match) : -1},
+            {"next_home_match", toKickOff}};
   if (isCup(match) && match.stage == 1) info["prep_status"] = match.isPrepared;
   return info;
+}
+
+Club::Result resultFor(const World& world, const Match& match, int club) {
+  return {match.goalsOf(club), match.goalsAgainst(club), match.home == club ? match.away : match.home,
+          world.startOf(match.round)};
 }
 
 Json fixture(const World& world, const Match& match) {
@@ -292,13 +358,14 @@ Json fixture(const World& world, const Match& match) {
   if (match.isPlayed()) {
     fixture["home_score"] = match.homeScore;
     fixture["away_score"] = match.awayScore;
+    if (match.homeKicks != match.awayKicks) fixture["shoot_out"] = shootOutOf(match);
   }
   return fixture;
 }
 
 Json clubsOf(World& world, const Match& match) {
-  return sides(clubInMatch(world, teamOf(world, world.clubs()[std::size_t(match.home)])),
-               clubInMatch(world, teamOf(world, world.clubs()[std::size_t(match.away)])));
+  return clubsInMatch(world, teamOf(world, world.clubs()[std::size_t(match.home)]),
+                      teamOf(world, world.clubs()[std::size_t(match.away)]));
 }
 
 Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
@@ -313,6 +380,11 @@ Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
   return clubs;
 }
 
+Json resultOfLesson(const MatchSimulation& simulation) {
+  return resultOf({.away = 1, .type = "f", .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
+                  simulation);
+}
+
 std::optional<MatchSimulation> begin(World& world, Match& match) {
   const auto [home, away] = line(world, match);
   if (!canField(home) || !canField(away)) return {};
@@ -322,7 +394,7 @@ std::optional<MatchSimulation> begin(World& world, Match& match) {
 
 void playOut(World& world, Match& match) {
   const auto [home, away] = line(world, match);
-  if (!canField(home) || !canField(away)) return conclude(world, match, canField(home) ? 3 : 0, canField(home) ? 0 : 3);
+  if (!canField(home) || !canField(away)) return forfeit(world, match, canField(home));
   MatchSimulation simulation = simulate(world, match, home, away, false);
   simulation.playOut();
   conclude(world, match, simulation);
@@ -336,27 +408,12 @@ Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation
   return result;
 }
 
-Json resultOf(const Match& match, const MatchSimulation& simulation) {
-  const int home = simulation.goals(true), away = simulation.goals(false);
-  return {{"xp", sides(experienceOf(home, away), experienceOf(away, home))},
-          {"ratings", simulation.ratings()},
-          {"ladder_pts", match.ladderGain},
-          {"score", simulation.score()},
-          {"mom", simulation.manOfTheMatch()},
-          {"attendance_cash", sides(match.tickets, 0)},
-          {"bonus_cash", sides(home > away ? Rules::winBonus : 0, away > home ? Rules::winBonus : 0)},
-          {"personnel_text", sides(remarkOn(home, away, match.id), remarkOn(away, home, match.id))},
-          {"routine", sides(0.1, 0.1)},
-          {"possession", simulation.possession()},
-          {"entering_league", false}};
-}
-
 Json told(World& world, const Match& match) {
   if (!match.told.empty()) {
     return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
   }
   const auto [home, away] = unpack(match.teams);
-  Json whole{{"clubs", sides(clubInMatch(world, home), clubInMatch(world, away))}};
+  Json whole{{"clubs", clubsInMatch(world, home, away)}};
   if (!canField(home) || !canField(away)) {
     whole["report"] = {{"nomatch", canField(home) ? home.club : away.club},
                        {"home_score", match.homeScore},

@@ -11,9 +11,11 @@ Match& find(World& world, const QString& id);
 /// The match that a club plays next in a competition, or none. Pointers last until another match is arranged.
 Match* nextOf(World& world, int club, const std::string& type);
 
+/// What a manager has arranged himself is played when he likes, if need be in a later round.
+bool waitsForManager(const World& world, const Match& match);
 /// A cup match begins in the middle of its round, any other one when a manager likes.
 qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it may begin
-qint64 secondsLeft(const World& world, const Match& match);       // until it is played without its managers
+qint64 secondsLeft(const World& world, const Match& match);  // until it is played without its managers; -1 for never
 bool needsWinner(const World& world, const Match& match);
 bool isCup(const Match& match);
 /// Whether it is closed to a new club that has no league yet.
@@ -21,6 +23,7 @@ bool isClosedTo(const Club& club, const Match& match);
 const char* nameOf(const std::string& type);  // such as "league"
 
 Json playInfo(const World& world, const Match& match);
+Club::Result resultFor(const World& world, const Match& match, int club);
 /// A match as lists show it.
 Json fixture(const World& world, const Match& match);
 
@@ -35,7 +38,7 @@ void playOut(World& world, Match& match);
 /// The end of a match that was told live. Returns what the managers are told of the result.
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
 
-Json resultOf(const Match& match, const MatchSimulation& simulation);
+Json resultOfLesson(const MatchSimulation& simulation);
 /// "clubs", "report" and "postmatch" of a match that is over.
 Json told(World& world, const Match& match);
 

@@ -142,8 +142,17 @@ struct Club {
   std::vector<int> form;             // the last five of the league: 3, 1 or 0 points
   int experience = 0;                // the manager's
   std::map<std::string, int> deeds;  // how often he has done what quests and achievements count
-  Json history = Json::array();      // a row for each season
-  Json evaluation;                   // of the last one, until he has read it
+  struct Result {
+    int own = 0, theirs = 0, rival = 0;  // a club by number
+    qint64 time = 0;
+    static void members(auto&& each, auto& self) {
+      each("own", self.own), each("theirs", self.theirs), each("rival", self.rival), each("time", self.time);
+    }
+  };
+  std::vector<Result> results;   // of all matches that a user has managed, the oldest first
+  Json marks = Json::object();   // records of the seasons behind
+  Json history = Json::array();  // a row for each season
+  Json evaluation;               // of the last one, until he has read it
   Json stadium = Json::object();
   struct Contract {
     int until = 0;  // round
@@ -170,6 +179,7 @@ struct Club {
     each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
     each("tally", self.tally), each("form", self.form), each("experience", self.experience);
+    each("results", self.results), each("marks", self.marks);
     each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff),
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
@@ -205,6 +215,7 @@ struct Match {
   int group = 0;
   int ladderGain = 0;
   int homeScore = -1, awayScore = -1;
+  int homeKicks = 0, awayKicks = 0;  // scored in a penalty shoot-out
   bool isPrepared = false;
   bool isLive = false;     // while it is told; nobody remembers after a restart
   qint64 tickets = 0;      // what its visitors paid
@@ -215,13 +226,25 @@ struct Match {
   bool has(int club) const { return home == club || away == club; }
   int goalsOf(int club) const { return home == club ? homeScore : awayScore; }
   int goalsAgainst(int club) const { return home == club ? awayScore : homeScore; }
+  /// Above 0 for who has won, if need be on penalties.
+  int leadOf(int club) const {
+    const int lead = homeKicks == awayKicks ? homeScore - awayScore : homeKicks - awayKicks;
+    return home == club ? lead : -lead;
+  }
   static void members(auto&& each, auto& self) {
     each("id", self.id), each("home", self.home), each("away", self.away), each("type", self.type);
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
-    each("awayScore", self.awayScore), each("isPrepared", self.isPrepared), each("tickets", self.tickets),
-        each("ladderGain", self.ladderGain);
+    each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
+    each("isPrepared", self.isPrepared), each("tickets", self.tickets), each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told);
   }
+};
+
+/// Who has ended his career, and where.
+struct Retired {
+  qint64 club = 0;
+  Player player = {};
+  static void members(auto&& each, auto& self) { each("club", self.club), each("player", self.player); }
 };
 
 struct Transfer {

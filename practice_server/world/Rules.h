@@ -42,7 +42,8 @@ constexpr qint64 price(int quality, int age) {
 constexpr qint64 wage(int quality) { return value(quality) / 1000; }  // for a round
 constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6); }
 constexpr int lastAge = 34;
-constexpr int growth(int age) {  // of every skill in a season
+constexpr std::size_t retiredKept = 300;  // of whom the world still knows everything
+constexpr int growth(int age) {           // of every skill in a season
   return age <= 20 ? 4 : age <= 23 ? 3 : age <= 26 ? 1 : age <= 30 ? 0 : age <= 32 ? -2 : -4;
 }
 constexpr int youthAge = 17,

@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "practice_server/world/Cups.h"
+#include "practice_server/world/History.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Matches.h"
@@ -57,22 +58,26 @@ void rest(World& world, Club& club) {
 
 void grow(World& world, Club& club) {
   Dice& dice = world.dice();
+  std::vector<std::string> placesLeft;
   for (Player& player : club.squad) {
     Json played = seasonOf(world, club, player);
     played["season"] = world.seasonNumber() - 1;  // the next one has just begun
     player.career.insert(player.career.begin(), std::move(played));
     player.season = {};
+  }
+  if (club.isManaged) club.marks = History::marksOf(world, club);
+  for (Player& player : club.squad) {
     const int age = ageOf(world, player);
     if (age > Rules::lastAge) {  // a youngster takes his place
-      Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
-      const int level = Rules::strengthOf(club.league) - Rules::youthLacks + dice.pick(-6, 6) + club.boost(YouthCoach);
-      player = makePlayer(world, player.place, level, Rules::youthAge);
+      placesLeft.push_back(player.position);
+      retire(world, club, player);
       continue;
     }
     const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
     const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
     for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
   }
+  for (const std::string& place : placesLeft) fillPlace(world, club, place);
   if (!club.isManaged) chooseLineup(world, club);
 }
 
@@ -191,7 +196,11 @@ void begin(World& world) {
 void playRound(World& world) {
   arrangeLadder(world);
   for (Match& match : world.matches()) {
-    if (match.round == world.round() && !match.isPlayed()) Matches::playOut(world, match);
+    if (match.round != world.round() || match.isPlayed()) continue;
+    if (Matches::waitsForManager(world, match))
+      ++match.round;
+    else
+      Matches::playOut(world, match);
   }
   const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
   std::erase_if(world.matches(), [&](const Match& match) {  // nobody will ask for it again

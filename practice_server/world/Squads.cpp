@@ -3,6 +3,8 @@
 #include <cmath>
 #include <sstream>
 
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Looks.h"
 #include "practice_server/world/Names.h"
 
@@ -31,6 +33,8 @@ Role roleAt(const std::string& place) {
 constexpr std::array<std::array<int, 4>, 6> mainSkills{
     {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
 
+constexpr std::size_t startersInTeam = 11;
+
 std::vector<std::string> formationOf(const Club& club) {
   std::istringstream words(formations[std::size_t(club.id()) % formations.size()]);
   return {std::istream_iterator<std::string>(words), {}};
@@ -41,6 +45,12 @@ int worthAt(const std::string& place, const Player& player) {
   const SkillSum skill = skillSumOf(player);
   if (place == "gk") return skill.goal;
   return isForward(place) ? skill.attack : isDefender(place) ? skill.defence : skill.midfield;
+}
+
+/// Who takes a free place: somebody who can play there, from the bench before all others.
+auto claimTo(const std::string& place, const Player& player) {
+  const int worth = worthAt(place, player);
+  return std::tuple(worth > 0, player.position != "none", worth);
 }
 
 Json statistics(const World& world, const Club& club, const Player::Season& season) {
@@ -169,7 +179,20 @@ Player* findPlayer(World& world, qint64 id) {
     const auto found = std::ranges::find(club.squad, id, &Player::id);
     if (found != club.squad.end()) return &*found;
   }
-  return nullptr;
+  const auto retired = std::ranges::find(world.retired(), id, [](const Retired& one) { return one.player.id; });
+  return retired == world.retired().end() ? nullptr : &retired->player;
+}
+
+void retire(World& world, Club& club, Player& player) {
+  Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
+  const int level = Rules::strengthOf(club.league) - Rules::youthLacks + world.dice().pick(-6, 6);
+  Player successor = makePlayer(world, player.place, level + club.boost(YouthCoach), Rules::youthAge);
+  world.retired().push_back({club.id(), std::exchange(player, std::move(successor))});
+  if (world.retired().size() > Rules::retiredKept) world.retired().erase(world.retired().begin());
+}
+
+Player longRetired(const World& world, qint64 id, const std::string& place) {
+  return {.id = id, .place = place, .born = world.round() - (Rules::lastAge + 1) * Rules::roundsInSeason};
 }
 
 Json playerCard(const World& world, const Club& club, const Player& player) {
@@ -219,7 +242,6 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"type", std::string(characters[character]) + " " + roles[role]},
             {"type_int", typeOf(player)},
             {"extra_training_cost", Rules::trainingCost(best)},
-            {"training_blocked", player.trainings >= Rules::trainingsInRound},
             {"stats", statistics(world, club, player.season)},
             {"appearance", looksOf(player, age)}};
   const Player::Season& season = player.season;
@@ -230,7 +252,8 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
                {"player_matches", season.matches},
                {"player_average_rating", card["stats"]["avg_rating"]},
                {"display_league_avg_rating", season.matches > 0}});
-  card["appearance"]["kit"] = club.card["kit"];  // or he would wear that of whoever looks at him
+  // Or he would wear that of whoever looks at him.
+  card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {
     card.update({{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 10}});
@@ -242,29 +265,48 @@ Team teamOf(const World& world, const Club& club) {
   const Json& tactics = club.tactics;
   Team team{club.id(), tactics.value("mentality", 4), tactics.value("playing_style", 1),
             tactics.value("focus_side", 1)};
-  std::vector<Team::Man> substitutes;
+  const auto send = [&](const Player& player, const std::string& place) {
+    team.men.push_back({player.id, place, skillSumOf(player)});
+  };
+  std::vector<const Player*> others;
   std::vector<std::string> holes;
   for (const Player& player : club.squad) {
     const bool isStarter = isOnPitch(player.position);
-    if (!isStarter && !player.position.starts_with("sub")) continue;
-    if (canPlay(world, player)) {
-      (isStarter ? team.men : substitutes).push_back({player.id, player.position, skillSumOf(player)});
-    } else if (isStarter) {
-      holes.push_back(player.position);
-    }
+    if (isStarter && canPlay(world, player)) send(player, player.position);
+    if (isStarter && !canPlay(world, player)) holes.push_back(player.position);
+    if (!isStarter && canPlay(world, player)) others.push_back(&player);
+  }
+  for (const std::string& place : formationOf(club)) {
+    if (team.men.size() + holes.size() >= startersInTeam) break;
+    if (std::ranges::count(club.squad, place, &Player::position) == 0) holes.push_back(place);
   }
   for (const std::string& place : holes) {
-    const auto standIn = std::ranges::find_if(
-        substitutes, [&](const Team::Man& man) { return man.skill.isKeeper() == (place == "gk"); });
-    if (standIn == substitutes.end()) continue;
-    standIn->place = place;
-    team.men.push_back(*standIn);
-    substitutes.erase(standIn);
+    if (others.empty()) break;
+    const auto standIn =
+        std::ranges::max_element(others, {}, [&](const Player* player) { return claimTo(place, *player); });
+    send(**standIn, place);
+    others.erase(standIn);
   }
   const auto line = [](const Team::Man& man) { return std::string("gdmof").find(man.place[0]); };
   std::ranges::stable_sort(team.men, {}, line);
-  team.men.insert(team.men.end(), substitutes.begin(), substitutes.end());
+  for (const Player* player : others) {
+    if (player->position != "none") send(*player, player->position);
+  }
   return team;
+}
+
+void fillPlace(World& world, Club& club, const std::string& place) {
+  if (place == "none") return;
+  const std::string duty = isOnPitch(place) ? place : bench[std::size_t(place.back() - '1')];
+  Player* next = nullptr;
+  for (Player& player : club.squad) {
+    const bool isFree = !isOnPitch(player.position) && (isOnPitch(place) || player.position == "none");
+    if (isFree && (!next || claimTo(duty, player) > claimTo(duty, *next))) next = &player;
+  }
+  if (!next) return;
+  const std::string left = std::exchange(next->position, place);
+  if (isOnPitch(place)) Inbox::fromStaff(world, club, Inbox::News::SteppedIn, next->id);
+  fillPlace(world, club, left);
 }
 
 bool canField(const Team& team) {

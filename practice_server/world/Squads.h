@@ -23,6 +23,10 @@ bool canPlay(const World& world, const Player& player);
 qint64 priceOf(const World& world, const Player& player);
 /// Every player of the world by his id, or none.
 Player* findPlayer(World& world, qint64 id);
+/// A youngster takes his place in the squad.
+void retire(World& world, Club& club, Player& player);
+/// As much as is known of a player whom everybody has forgotten.
+Player longRetired(const World& world, qint64 id, const std::string& place = "mcl");
 
 /// A player with everything that his card shows, face and body included.
 Json playerCard(const World& world, const Club& club, const Player& player);
@@ -32,8 +36,10 @@ Json seasonOf(const World& world, const Club& club, const Player& player);
 Json careerBefore(const World& world, const Player& player);
 
 /// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
-/// and a substitute takes his place.
+/// and the best who is left takes his place.
 Team teamOf(const World& world, const Club& club);
+/// Whoever stood there has left the club. The next best takes over, and the manager reads who.
+void fillPlace(World& world, Club& club, const std::string& place);
 bool canField(const Team& team);
 
 /// How strong players are together in attack, midfield, defence and goal: "a", "m", "d" and "g".

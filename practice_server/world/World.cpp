@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "practice_server/world/Inbox.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
@@ -18,34 +19,6 @@ namespace {
 constexpr qint64 firstClubId = 4'300'000'001;  // ids of the real server don't fit 32 bits either
 constexpr int currentForm = 3;                 // to be raised when an old file no longer makes sense
 constexpr qint64 firstUserId = 7'000'000'000;
-
-struct Colours {
-  const char *one, *two, *three;
-};
-constexpr std::array kitColours{Colours{"D81E2C", "FFFFFF", "7A0C14"}, Colours{"1455C0", "FFFFFF", "0A2F6E"},
-                                Colours{"F5C518", "1A1A1A", "1A1A1A"}, Colours{"0E7A3B", "FFFFFF", "06401E"},
-                                Colours{"FFFFFF", "1A1A1A", "C8102E"}, Colours{"6A1B9A", "F5C518", "3B0A59"},
-                                Colours{"F36F21", "16212C", "16212C"}, Colours{"6EC1E4", "FFFFFF", "12416A"},
-                                Colours{"1A1A1A", "D81E2C", "D81E2C"}};
-
-Json makeKit(Dice& dice, int number) {
-  const Colours& colours = kitColours[number % kitColours.size()];
-  char pattern[24];
-  std::snprintf(pattern, sizeof pattern, "FPlayer_Color_PT%02d", dice.pick(0, 15));
-  Json kit;
-  for (const char* part : {"shirt", "shorts", "socks"}) {
-    const std::string name = part;
-    kit[name + "_color_1"] = name == "shorts" ? colours.two : colours.one;
-    kit[name + "_color_2"] = colours.two;
-    kit[name + "_color_3"] = colours.three;
-    kit[name + "_pattern"] = name == "shirt" ? pattern : "FPlayer_Color_PT00";
-  }
-  kit["polo_collar"] = false;
-  kit["single_color"] = colours.one;
-  kit["two_colors_1"] = colours.one;
-  kit["two_colors_2"] = colours.two;
-  return kit;
-}
 
 std::string nameOf(const Club& club) { return club.card["name"]; }
 
@@ -155,6 +128,7 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
     saver_ = std::make_unique<Saver>(options_.file);
   }
   if (state_.clubs.empty()) make();
+  lastLook_ = now();
 }
 
 World::~World() { save(); }
@@ -201,7 +175,10 @@ void World::keep() {
   if (isTouched_ && options_.clock() > lastSave_) save();
 }
 
+void World::wait() { state_.roundStarted += now() - std::exchange(lastLook_, now()); }
+
 void World::live() {
+  lastLook_ = now();
   if (!isRoundOver()) return;
   const qint64 season = qint64(Rules::roundsInSeason) * options_.roundLength;
   state_.roundStarted = std::max(state_.roundStarted, now() - season);
@@ -299,33 +276,6 @@ Json managerLevel(const Club& club) {
           {"percent", 100 * experience / next},
           {"spent_levels", 0},
           {"available_boosters", boostersLeft(club, level)}};
-}
-
-static int distance(const std::string& colour, const std::string& other) {
-  const auto part = [](const std::string& from, std::size_t at) { return std::stoi(from.substr(at, 2), nullptr, 16); };
-  int sum = 0;
-  for (const std::size_t at : {0, 2, 4}) sum += std::abs(part(colour, at) - part(other, at));
-  return sum;
-}
-
-Json kitsOf(const Club& club) {
-  if (club.card.contains("kits")) return club.card["kits"];
-  const Json& primary = club.card["kit"];
-  const auto difference = [&](const std::string& colour) {
-    return std::min(distance(colour, primary["shirt_color_1"]), distance(colour, primary["shirt_color_2"]));
-  };
-  const std::string keeperColour =
-      std::ranges::max(std::array<std::string, 4>{"2FB56A", "F2B632", "7A3FB8", "E8552D"}, {}, difference);
-  Json secondary = primary, keeper = primary;
-  for (const char* part : {"shirt", "shorts", "socks"}) {
-    const std::string first = std::string(part) + "_color_1", second = std::string(part) + "_color_2";
-    secondary[first] = primary[second];
-    secondary[second] = primary[first];
-    keeper[first] = keeperColour;
-  }
-  keeper["shirt_color_2"] = "1B2430";
-  if (secondary["shirt_color_1"] == primary["shirt_color_1"]) secondary["shirt_color_1"] = "FFFFFF";
-  return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
 }
 
 Json clubCard(const World& world, const Club& club) {

@@ -33,6 +33,7 @@ class World {
     std::vector<Club> clubs;
     std::vector<Match> matches;                 // of this season
     std::vector<Transfer> transfers;            // the newest last
+    std::vector<Retired> retired;               // the same
     std::vector<Json> franchises;               // teams that many clubs support
     std::map<std::string, Json> users;          // by login token
     std::map<std::string, std::string> images;  // that users have uploaded, by user id
@@ -40,8 +41,8 @@ class World {
       each("form", self.form), each("dice", self.dice.state), each("round", self.round),
           each("roundStarted", self.roundStarted);
       each("ahead", self.ahead), each("lastId", self.lastId), each("clubs", self.clubs);
-      each("matches", self.matches), each("transfers", self.transfers), each("franchises", self.franchises);
-      each("users", self.users), each("images", self.images);
+      each("matches", self.matches), each("transfers", self.transfers), each("retired", self.retired);
+      each("franchises", self.franchises), each("users", self.users), each("images", self.images);
     }
   };
   std::vector<Club>& clubs() { return state_.clubs; }
@@ -52,6 +53,7 @@ class World {
   std::map<std::string, std::string>& images() { return state_.images; }
   std::vector<Transfer>& transfers() { return state_.transfers; }
   const std::vector<Transfer>& transfers() const { return state_.transfers; }
+  std::vector<Retired>& retired() { return state_.retired; }
   const std::vector<Json>& franchises() const { return state_.franchises; }
   Dice& dice() { return state_.dice; }
   qint64 newId() { return ++state_.lastId; }
@@ -67,6 +69,8 @@ class World {
   /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
   /// season missed the rest.
   void live();
+  /// Instead, while somebody watches a match: the round is as far as before, so that nothing else is missed.
+  void wait();
   /// As if so much time had passed: plays whatever is due.
   void skip(qint64 seconds);
   void skipDays(int days) { skip(qint64(days) * Rules::roundsInDay * options_.roundLength); }
@@ -95,6 +99,7 @@ class World {
 
   Options options_;
   State state_;
+  qint64 lastLook_ = 0;  // when it was last told to live or to wait
   bool isTouched_ = false;
   qint64 lastSave_ = 0;
   class Saver;
@@ -109,7 +114,5 @@ void winCamp(World& world, Json& user, int camp);
 
 /// A club as its manager sees it, and as matches and fixtures show it.
 Json clubCard(const World& world, const Club& club);
-/// Its three kits. The goalkeeper's differs from the team's.
-Json kitsOf(const Club& club);
 Json teamInfo(const Club& club);
 Json managerLevel(const Club& club);

@@ -9,6 +9,9 @@
 #include <sstream>
 
 #include "practice_server/world/Cups.h"
+#include "practice_server/world/History.h"
+#include "practice_server/world/Kits.h"
+#include "practice_server/world/Market.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
@@ -109,7 +112,7 @@ TEST(PracticeWorld, EachRoundOfTheCupHalvesTheField) {
   std::map<int, std::set<int>> played, winners;
   for (const Match* match : Season::matches(world, "c")) {
     const int winner = Cups::winnerOf(world, *match);
-    EXPECT_NE(match->homeScore, match->awayScore) << "a cup match has a winner";
+    EXPECT_GT(match->leadOf(winner), 0) << "a cup match has a winner";
     played[match->stage].insert({match->home, match->away});
     winners[match->stage].insert(winner);
   }
@@ -128,6 +131,7 @@ TEST(PracticeWorld, TheInternationalCupIsWonOverTwoLegs) {
   for (const Match* match : Season::matches(world, "clknl")) {
     if (!Cups::isSecondLeg(world, *match)) continue;
     ++ties[match->stage];
+    if (match->homeKicks != match->awayKicks) continue;
     const FirstLeg before = *Cups::firstLegBefore(world, *match);
     const auto home = std::pair(match->homeScore + before.home, before.home);
     const auto away = std::pair(match->awayScore + before.away, match->awayScore);
@@ -136,6 +140,117 @@ TEST(PracticeWorld, TheInternationalCupIsWonOverTwoLegs) {
   }
   EXPECT_EQ(ties, (std::map<int, std::size_t>{{4, 8}, {3, 4}, {2, 2}}));
   EXPECT_EQ(Season::matches(world, "clf").size(), 1u);
+}
+
+TEST(PracticeWorld, WhatAMatchPromisesIsPaid) {
+  World world(noon());
+  const int own = world.numberOf(world.clubOf(world.addUser("me")));
+  std::set<std::string> won;
+  for (int i = 0; i < 60; ++i) {
+    const std::string type = std::array{"l", "c", "wt2", "f", "ld"}[std::size_t(i) % 5];
+    SCOPED_TRACE(type);
+    Match match = Matches::arrange(world, own, own + 1 + i % 3, type.c_str(), world.round());
+    const Club before = world.clubs()[std::size_t(own)];
+    std::optional<MatchSimulation> simulation = Matches::begin(world, match);
+    ASSERT_TRUE(simulation);
+    simulation->playOut();
+    const Json told = Matches::settle(world, match, Matches::clubsOf(world, match), *simulation);
+    const Club& after = world.clubs()[std::size_t(own)];
+    const qint64 bonus = told["bonus_cash"]["home"], tickets = told["attendance_cash"]["home"];
+    EXPECT_EQ(after.cash - before.cash, bonus + tickets);
+    EXPECT_EQ(after.experience - before.experience, told["xp"]["home"]["total_xp"]);
+    const qint64 striker = simulation->men(true)[10].id;
+    const auto knowHow = [&](const Club& club) {
+      return playerCard(world, club, *std::ranges::find(club.squad, striker, &Player::id))["routine"].get<double>();
+    };
+    EXPECT_NEAR(knowHow(after) - knowHow(before), told["routine"]["home"], 1e-9);
+    if (bonus > 0) won.insert(type);
+    world.clubs()[std::size_t(own)].squad = before.squad;  // nobody gets hurt
+  }
+  EXPECT_EQ(won, (std::set<std::string>{"l", "c", "wt2"}));
+}
+
+TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  const auto eleven = [&] {
+    const Team team = teamOf(world, own);
+    std::set<std::string> places;
+    for (const Team::Man& man : team.men) {
+      if (isOnPitch(man.place)) places.insert(man.place);
+      if (man.place == "gk") EXPECT_TRUE(man.skill.isKeeper());
+    }
+    return places.size();
+  };
+  for (int season = 0; season < 12; ++season) {  // by then everybody has retired
+    world.skipDays(daysInSeason);
+    EXPECT_EQ(eleven(), 11u);
+    EXPECT_EQ(std::ranges::count_if(own.squad, [](const Player& one) { return isOnPitch(one.position); }), 11);
+  }
+  const auto striker = std::ranges::find_if(own.squad, [](const Player& one) { return isForward(one.position); });
+  const std::string place = striker->position;
+  for (Club& club : world.clubs()) club.cash += 1'000'000'000;
+  const std::size_t messages = own.messages.size();
+  ASSERT_TRUE(Market::sell(world, own, striker->id));
+  EXPECT_EQ(std::ranges::count(own.squad, place, &Player::position), 1);
+  ASSERT_EQ(own.messages.size(), messages + 2) << "who has left, and who stepped in";
+  for (Player& player : own.squad) {
+    if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
+  }
+  EXPECT_GT(eleven(), 8u) << "all who are left";
+  for (Player& player : own.squad) player.ban = 0, player.position = "none";
+  EXPECT_EQ(eleven(), 11u);
+}
+
+TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
+  const World world(noon());
+  int changed = 0;
+  for (const Club& host : world.clubs()) {
+    const Club& guest = world.clubs()[std::size_t(world.numberOf(host) + 9) % world.clubs().size()];
+    const Json kit = awayKitOf(guest, host);
+    EXPECT_NE(kit["shirt_color_1"], host.card["kit"]["shirt_color_1"]) << guest.card["name"];
+    EXPECT_NE(kit["shirt_color_1"], kitsOf(guest)["keeper"]["shirt_color_1"]);
+    changed += kit != guest.card["kit"];
+  }
+  EXPECT_GT(changed, 100) << "every ninth club has the same colours";
+}
+
+TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
+  qint64 time = 1'800'000'000;
+  World world({.clock = [&] { return time; }});
+  const int own = world.numberOf(world.clubOf(world.addUser("me")));
+  const qint64 friendly = Matches::arrange(world, own, own + 1, "f", world.round()).id;
+  const int round = world.round();
+  const auto toNextRound = [&] { return world.startOf(round + 1) - world.now(); };
+  const qint64 left = toNextRound();
+  for (int i = 0; i < 100; ++i) ++time, world.live();
+  for (int i = 0; i < 1000; ++i) ++time, world.wait();
+  EXPECT_EQ(toNextRound(), left - 100);
+  for (int i = 0; i < left; ++i) ++time, world.live();
+  EXPECT_EQ(world.round(), round + 1);
+  const Match& match = Matches::find(world, QString::number(friendly));
+  EXPECT_FALSE(match.isPlayed()) << "nobody but its manager plays it";
+  EXPECT_EQ(Matches::playInfo(world, match)["play_now"], true);
+}
+
+TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  world.skipDays(2 * daysInSeason);
+  Player& star = own.squad[10];
+  star.season.goals = 99;
+  const qint64 id = star.id;
+  star.born = 0;
+  for (int season = 0; season < 2; ++season) world.skipDays(daysInSeason);
+  star.born = -100 * Rules::roundsInSeason;
+  world.skipDays(daysInSeason);
+  ASSERT_EQ(std::ranges::count(own.squad, id, &Player::id), 0);
+  const Json records = History::recordsOf(world, own);
+  EXPECT_EQ(records["most_goals_in_a_season"]["player_id"], id);
+  EXPECT_GE(records["most_goals"]["amount"], 99);
+  EXPECT_GT(own.results.size(), 4u * Rules::roundsInSeason);
+  const std::string win = records["biggest_win"]["score"];
+  EXPECT_GT(win.front(), win.back()) << "the own goals come first";
 }
 
 TEST(PracticeWorld, ASeasonIsQuick) {

@@ -205,13 +205,13 @@ TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
   controller.ChangeMatchSpeed();
   pass(15);
   EXPECT_THAT(heard, ElementsAre("46'", "1\u00A0-\u00A00", "1\u00A0-\u00A01", "46'", "2\u00A0-\u00A01", "1'",
-                                 "2\u00A0-\u00A02", "end", "2'"));
+                                 "2\u00A0-\u00A01\u00A0(0\u00A0-\u00A01)", "end", "2'"));
   QStringList rows;
   for (const auto& [minute, events] : controller.matchEvents) {
     for (const auto& row : events) rows << row.score + (row.isInShootOut ? " in the shoot-out" : "");
   }
-  EXPECT_THAT(rows,
-              ElementsAre("1\u00A0-\u00A00", "1\u00A0-\u00A01", "2\u00A0-\u00A01", "2\u00A0-\u00A02 in the shoot-out"));
+  EXPECT_THAT(rows, ElementsAre("1\u00A0-\u00A00", "1\u00A0-\u00A01", "2\u00A0-\u00A01",
+                                "2\u00A0-\u00A01\u00A0(0\u00A0-\u00A01) in the shoot-out"));
   EXPECT_EQ(controller.matchStats[homeId].scoredPlayers.size(), 2u);
 }
 

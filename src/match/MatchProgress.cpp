@@ -43,12 +43,16 @@ bool MatchProgress::count(const MatchMinute& minute) {
 }
 
 QString MatchProgress::score() const {
-  const auto goals = [this](const Zarvo::MatchClub& club) {
+  const auto statsOf = [this](const Zarvo::MatchClub& club) {
     const auto stats = matchStats.find(club.id);
-    return stats == matchStats.end() ? 0 : stats->second.goals;
+    return stats == matchStats.end() ? MatchStats() : stats->second;
   };
+  const MatchStats home = statsOf(match.clubs.home), away = statsOf(match.clubs.away);
   // A line never breaks inside a score.
-  return QStringLiteral("%1\u00A0-\u00A0%2").arg(goals(match.clubs.home)).arg(goals(match.clubs.away));
+  const auto write = [](int one, int other) { return QStringLiteral("%1\u00A0-\u00A0%2").arg(one).arg(other); };
+  const QString goals = write(home.goals, away.goals);
+  if (home.kicksScored + away.kicksScored == 0) return goals;
+  return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";
 }
 
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
@@ -80,13 +84,20 @@ void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& m
 void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row) {
   MatchStats* stats = statsOf(shot.team);
   if (!stats) return;
+  MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
   const bool isOnTarget = shot.goal || shot.target == "on";
+  if (minute.isInShootOut()) {
+    stats->kicksScored += shot.goal;
+    row.eventIcon1 = shot.goal ? MatchIcon::PENALTY : MatchIcon::PENALTYMISS;
+    row.playerName1 = shooter ? shooter->name.fullName : QString();
+    row.player1 = shooter;
+    return;
+  }
   ++stats->shots;
   stats->shotsOnTarget += isOnTarget;
   stats->setPieces += shot.setPiece;
   stats->penalty += shot.penalty;
 
-  MatchPlayer* shooter = match.clubs.FindPlayer(shot.player);
   if (shot.goal) {
     ++stats->goals;
     stats->scoredPlayers.emplace(minute, shot);

@@ -12,6 +12,7 @@ class MatchProgress {
 
   struct MatchStats {
     int goals = 0;
+    int kicksScored = 0;  // in a penalty shoot-out, which is no part of the score
     int shots = 0;
     int shotsOnTarget = 0;  // goals included
     int setPieces = 0;
@@ -47,7 +48,7 @@ class MatchProgress {
   bool IsMyTeamPlaying() const { return isOwn(match.clubs.home.id) || isOwn(match.clubs.away.id); }
   /// As long as it plays.
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
-  /// As it stands now, such as "1 - 0".
+  /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
   /// How many minutes the report has, those of added time included.
   int GetMatchLastMin() const;

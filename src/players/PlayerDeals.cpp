@@ -11,8 +11,6 @@ namespace {
 using Answer = PlayerDeals::Answer;
 using Zarvo::Player;
 
-constexpr auto limitReached = "extra_training_limit_reached";
-
 bool say(int personnelType, const char* term, const QString& player = {}) {
   ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player));
   return true;
@@ -38,7 +36,9 @@ bool refusePurchase(const Answer& answer, const Player&) {
 
 bool refuseTraining(const Answer& answer, const Player& player) {
   const auto coach = StaffMembers::ASSISTANT_MANAGER;
-  if (answer.error == limitReached) return say(coach, "Staff/Staff_modals/toogoodPT", player.name.fullName);
+  if (answer.error == "extra_training_limit_reached") {
+    return say(coach, "Staff/Staff_modals/enoughPT", player.name.fullName);
+  }
   if (answer.error != "not_enough_credits") return false;
   openModal(ShopModal{ShopSection::CREDITS});
   return say(coach, "Staff/Staff_modals/We do not have enough credits to send player to this personal training",
@@ -98,8 +98,7 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
 void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHomegrown) {
   if (player.trainingBlocked) {
     Answer answer;
-    answer.error = limitReached;
-    answer.isExplained = refuseTraining(answer, player);
+    answer.isExplained = say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/toogoodPT", player.name.fullName);
     return onAnswer(answer);
   }
   const auto onDone = [this](const Answer& answer) {

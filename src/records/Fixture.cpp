@@ -41,6 +41,8 @@ void read(const Json& json, Fixture& fixture) {
   member("away_team_id", fixture.away_team_id);
   member("home_score", fixture.home_score);
   member("away_score", fixture.away_score);
+  member("shoot_out", "home", fixture.home_kicks);
+  member("shoot_out", "away", fixture.away_kicks);
   member("season", fixture.season);
   member("is_live", fixture.is_live);
   member("play_info", "play_now", fixture.is_playable);

@@ -38,6 +38,7 @@ struct Fixture {
   bool show_score = false;
   int home_score = -1;  // -1 where none is known
   int away_score = -1;
+  int home_kicks = 0, away_kicks = 0;  // scored in a penalty shoot-out, if there was one
   std::optional<Team_Info> homeTeam_Info;
   std::optional<Team_Info> awayTeam_Info;
 

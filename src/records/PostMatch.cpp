@@ -38,6 +38,7 @@ void read(const Json& json, PostMatch& postMatch) {
   member.filled("ratings", postMatch.ratings);
   member("ladder_pts", postMatch.challengePoints);
   member("score", postMatch.score);
+  member.filled("shoot_out", postMatch.shootOut);
   member("mom", postMatch.mom);
   member.filled("attendance_cash", postMatch.attendanceCash);
   member.filled("bonus_cash", postMatch.bonusCash);

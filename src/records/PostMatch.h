@@ -20,6 +20,7 @@ struct PostMatch {
   using Ratings = std::map<QString, float>;
 
   QString score;
+  std::optional<Sides<int>> shootOut;  // how many penalties were scored, which are no part of the score
   Sides<TeamXP> xp;
   Sides<Ratings> ratings;
   qint64 mom = 0;  // id of the man of the match

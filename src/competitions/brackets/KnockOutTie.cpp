@@ -26,6 +26,8 @@ KnockOutTie::KnockOutTie(const Fixtures& matches) : legs(int(matches.size())) {
              theirs = standing(other, hasTwoLegs ? other.goals[0] : 0);
   isLevel = own == theirs;
   winner = own > theirs ? 0 : 1;
+  const int host = legs - 1, lead = matches.back().home_kicks - matches.back().away_kicks;
+  if (isLevel && lead != 0) winner = lead > 0 ? host : 1 - host;
 }
 
 void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next) {

@@ -33,5 +33,5 @@ struct KnockOutTie : ScrollerData {
 
 /// Who has nobody to beat is told by the next round: no match leads to the club there.
 void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);
-/// Penalties are no part of a score: who has won them is seen by who stands in the next round.
+/// Penalties are no part of a score. Where they aren't told, who has won them is seen by who stands in the next round.
 void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);

@@ -51,6 +51,14 @@ TEST(KnockOutTie, OfOneMatchHasNoAwayGoals) {
   EXPECT_TRUE(KnockOutTie({match(1, 2, 2, 2)}).isLevel);
 }
 
+TEST(KnockOutTie, IsWonOnPenaltiesByWhoScoresMore) {
+  Zarvo::Fixture last = match(1, 2, 0, 0);
+  last.home_kicks = 4;
+  last.away_kicks = 3;
+  EXPECT_EQ(KnockOutTie({last}).winner, 0);
+  EXPECT_EQ(KnockOutTie({match(2, 1, 0, 0), last}).winner, 1) << "the host of the second leg is the second side";
+}
+
 TEST(KnockOutTie, WhoHasNobodyToBeatIsThrough) {
   std::vector<KnockOutTie> ties(6);
   ties[1] = KnockOutTie({match(3, 4, 0, 1)});

@@ -50,8 +50,9 @@ const Mood& moodOf(PostMatch_ModalContent::result result) {
 
 }  // namespace
 
-PostMatch_ModalContent::result PostMatch_ModalContent::resultOf(const QString& score, bool isHome) {
-  const QStringList goals = score.split('-');
+PostMatch_ModalContent::result PostMatch_ModalContent::resultOf(const Zarvo::PostMatch& earned, bool isHome) {
+  if (earned.shootOut) return (earned.shootOut->home > earned.shootOut->away) == isHome ? result::win : result::loose;
+  const QStringList goals = earned.score.split('-');
   bool isRead[2] = {};
   const int home = goals.front().toInt(&isRead[0]), away = goals.back().toInt(&isRead[1]);
   if (goals.size() != 2 || !isRead[0] || !isRead[1]) return result::unknown;
@@ -71,8 +72,10 @@ void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   homeClub->setPlainText(clubs.home.nameMed);
   awayClub->setPlainText(clubs.away.nameMed);
   (isHome ? homeClub : awayClub)->setColor(Look::own());
-  score->setPlainText(match.earned.score);
-  outcome_ = match.isFirst ? result::win : resultOf(match.earned.score, isHome);
+  const auto& kicks = match.earned.shootOut;
+  const QString shootOut = kicks ? QStringLiteral(" (%1-%2)").arg(kicks->home).arg(kicks->away) : QString();
+  score->setPlainText(match.earned.score + shootOut);
+  outcome_ = match.isFirst ? result::win : resultOf(match.earned, isHome);
   showResult();
   showTeam((isHome ? clubs.home : clubs.away).players);
   tutPanel->setActive(match.isFirst);

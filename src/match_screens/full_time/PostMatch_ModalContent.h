@@ -66,7 +66,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   void onDisable() override;
 
  private:
-  static result resultOf(const QString& score, bool isHome);
+  static result resultOf(const Zarvo::PostMatch& earned, bool isHome);
   void showResult();
   void showEarnings(const PostMatchModal& match, bool isHome);
   void showTeam(const std::vector<Zarvo::MatchPlayer>& players);

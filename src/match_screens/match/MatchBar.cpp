@@ -78,7 +78,12 @@ void MatchBar::ShowMinute(int minute) {
 
 void MatchBar::ShowGoals() {
   auto& stats = controller_->matchStats;
-  ShowScore(stats[controller_->homeTeamId].goals, stats[controller_->awayTeamId].goals);
+  const auto &home = stats[controller_->homeTeamId], &away = stats[controller_->awayTeamId];
+  ShowScore(home.goals, away.goals);
+  if (home.kicksScored + away.kicksScored == 0) return;
+  const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle
+  textHomeScore->setText(QString::number(home.goals) + kicks.arg(home.kicksScored));
+  textAwayScore->setText(kicks.arg(away.kicksScored) + QString::number(away.goals));
 }
 
 void MatchBar::ShowScore(int home, int away) {

@@ -1,0 +1,79 @@
+#include "practice_server/world/Kits.h"
+
+namespace {
+
+constexpr auto plain = "FPlayer_Color_PT00";
+
+struct Colours {
+  const char *one, *two, *three;
+};
+constexpr std::array kitColours{Colours{"D81E2C", "FFFFFF", "7A0C14"}, Colours{"1455C0", "FFFFFF", "0A2F6E"},
+                                Colours{"F5C518", "1A1A1A", "1A1A1A"}, Colours{"0E7A3B", "FFFFFF", "06401E"},
+                                Colours{"FFFFFF", "1A1A1A", "C8102E"}, Colours{"6A1B9A", "F5C518", "3B0A59"},
+                                Colours{"F36F21", "16212C", "16212C"}, Colours{"6EC1E4", "FFFFFF", "12416A"},
+                                Colours{"1A1A1A", "D81E2C", "D81E2C"}};
+
+}  // namespace
+
+Json makeKit(Dice& dice, int number) {
+  const Colours& colours = kitColours[number % kitColours.size()];
+  char pattern[24];
+  std::snprintf(pattern, sizeof pattern, "FPlayer_Color_PT%02d", dice.pick(0, 15));
+  Json kit;
+  for (const char* part : {"shirt", "shorts", "socks"}) {
+    const std::string name = part;
+    kit[name + "_color_1"] = name == "shorts" ? colours.two : colours.one;
+    kit[name + "_color_2"] = colours.two;
+    kit[name + "_color_3"] = colours.three;
+    kit[name + "_pattern"] = name == "shirt" ? pattern : plain;
+  }
+  kit["polo_collar"] = false;
+  followShirt(kit);
+  return kit;
+}
+
+void followShirt(Json& kit) {
+  kit["single_color"] = kit["two_colors_1"] = kit["shirt_color_1"];
+  kit["two_colors_2"] = kit["shirt_color_2"];
+}
+
+/// From 0 to three times 255.
+static int distance(const std::string& colour, const std::string& other) {
+  const auto part = [](const std::string& from, std::size_t at) { return std::stoi(from.substr(at, 2), nullptr, 16); };
+  int sum = 0;
+  for (const std::size_t at : {0, 2, 4}) sum += std::abs(part(colour, at) - part(other, at));
+  return sum;
+}
+
+Json kitsOf(const Club& club) {
+  if (club.card.contains("kits")) return club.card["kits"];
+  const Json& primary = club.card["kit"];
+  const auto difference = [&](const std::string& colour) {
+    return std::min(distance(colour, primary["shirt_color_1"]), distance(colour, primary["shirt_color_2"]));
+  };
+  const std::string keeperColour =
+      std::ranges::max(std::array<std::string, 4>{"2FB56A", "F2B632", "7A3FB8", "E8552D"}, {}, difference);
+  Json secondary = primary, keeper = primary;
+  for (const char* part : {"shirt", "shorts", "socks"}) {
+    const std::string first = std::string(part) + "_color_1", second = std::string(part) + "_color_2";
+    secondary[first] = primary[second];
+    secondary[second] = primary[first];
+    keeper[first] = keeperColour;
+  }
+  keeper["shirt_color_2"] = "1B2430";
+  if (secondary["shirt_color_1"] == primary["shirt_color_1"]) secondary["shirt_color_1"] = "FFFFFF";
+  secondary["shirt_pattern"] = plain;  // the same stripes the other way round would look the same from afar
+  for (Json* kit : {&secondary, &keeper}) followShirt(*kit);
+  return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
+}
+
+static int distance(const Json& kit, const Json& other) {
+  return distance(kit["shirt_color_1"].get<std::string>(), other["shirt_color_1"].get<std::string>());
+}
+
+Json awayKitOf(const Club& club, const Club& host) {
+  constexpr int alike = 150;  // or closer
+  const Json kits = kitsOf(club), &own = kits["primary"], &other = kits["secondary"], &hosts = host.card["kit"];
+  const int difference = distance(own, hosts);
+  return difference < alike && distance(other, hosts) > difference ? other : own;
+}
