@@ -1,6 +1,7 @@
 // Other people: the inbox and friends.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Commentary.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Names.h"
 
@@ -30,6 +31,11 @@ Json getMessages(World& world, Json& user, const Request& request) {
   Json page = Json::array();
   for (std::size_t i = offset; i < std::min(offset + limit, all.size()); ++i) {
     page.push_back(all[all.size() - 1 - i]);
+    for (const char* text : {"subject", "content"}) {
+      if (page.back().contains(text)) {
+        page.back()[text] = Commentary::translated(page.back()[text], user["profile"]["language"]);
+      }
+    }
     if (!page.back().contains("buttons")) continue;
     for (Json& button : page.back()["buttons"]) {
       if (button["type"] == "player") button["player"] = playerCard(world, button["player"]["id"].get<qint64>());

@@ -33,7 +33,8 @@ Json playable(const LiveFeed& feed, const Json& played, const std::string& type)
 Json begun(LiveFeed& feed, World& world, const Json& user, const Match& match) {
   const bool isLive = feed.find(match.id) != nullptr;
   if (!isLive && !match.isPlayed()) return Json::object();
-  const Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
+  Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
+  if (!isLive) Commentary::translate(played["report"], user["profile"]["language"]);
   Json data{{"match", playable(feed, played, match.type)},
             {"is_live", isLive},
             {"can_skip", isLive && feed.starterOf(match.id) == ownClub(world, user)},
@@ -270,8 +271,8 @@ Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
     const Json clubs = Matches::clubsOfLesson(world, user["club"], isOwnChoice);
     for (unsigned seed = 0; seed < 100; ++seed) {
       if (const auto lesson = lessonBetween(clubs, seed)) {
-        const Json played{
-            {"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOfLesson(*lesson)}};
+        Json played{{"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOfLesson(*lesson)}};
+        Commentary::translate(played["report"], user["profile"]["language"]);
         return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
       }
     }

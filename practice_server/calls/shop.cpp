@@ -128,11 +128,12 @@ Json& agents(World& world, Json& user) {
   };
   static constexpr std::array wanted{Agent{"player_reserve", "dcl", 2, 29}, Agent{"player_young", "ml", 4, 18},
                                      Agent{"player_regular", "mcl", 9, 25}, Agent{"player_idol", "fc", 30, 27}};
+  const int league = world.clubOf(user).league;  // without a club nobody comes
   Json& all = user["agents"];
   if (!all.is_null() && all["season"] == world.season()) return all["players"];
   all = {{"season", world.season()}, {"players", Json::object()}};
   for (const Agent& agent : wanted) {
-    const int quality = Rules::strengthOf(world.clubOf(user).league) + agent.quality;
+    const int quality = Rules::strengthOf(league) + agent.quality;
     all["players"][agent.sku] = makePlayer(world, agent.place, quality, agent.age);
   }
   return all["players"];
@@ -377,11 +378,11 @@ Json validatePayment(World& world, Json& user, const Request& request) {
   if (product == products.end()) throw Error{"invalid_receipt"};
   // One that is shown again was rewarded already; the store has yet to hear of it.
   Json purchase{{"success", true}};
-  Json& used = user["receipts"][receipt];
-  if (used.is_null()) {
-    used = true;
+  if (!user["receipts"].contains(receipt)) {
     purchase["rewards"] = deliver(world, user, *product);
+    user["receipts"][receipt] = true;
     user["bought"][std::to_string(product->id)] = world.round();
+    world.keepNow();
   }
   return {{"purchase", purchase}};
 }

@@ -46,6 +46,11 @@ int lengthOf(const Json& events) {
 
 void write(QWebSocket& to, const Json& message) { to.sendTextMessage(QString::fromStdString(message.dump())); }
 
+void tell(QWebSocket& to, const std::string& language, Json message) {
+  Commentary::translate(message, language);
+  write(to, message);
+}
+
 qint64 number(const Json& message, const char* key) {
   const auto found = message.find(key);
   if (found == message.end()) return 0;
@@ -136,9 +141,12 @@ void LiveFeed::end(Broadcast& broadcast, Json message) {
 }
 
 void LiveFeed::receive(QWebSocket& from, const QString& text) {
-  const Json message = Json::parse(text.toStdString(), nullptr, false);
+  Json message = Json::parse(text.toStdString(), nullptr, false);
   if (!message.is_object()) return;
-  if (message.contains("subscribe")) return subscribe(from, {number(message, "subscribe"), number(message, "club_id")});
+  if (message.contains("subscribe")) {
+    const std::string language = message["language"].is_string() ? message["language"] : "";
+    return subscribe(from, {number(message, "subscribe"), number(message, "club_id"), language});
+  }
   if (message.contains("unsubscribe")) {
     watchers_.erase(&from);
     return write(from, {{"unsubscribed", message["unsubscribe"]}});
@@ -162,7 +170,7 @@ void LiveFeed::subscribe(QWebSocket& from, const Watcher& watcher) {
   if (broadcast.simulation.minutesPlayed() > 0) {
     missed["catchup"] = broadcast.simulation.report();
     missed["min_total"] = broadcast.simulation.minutesPlayed();
-    write(from, missed);
+    tell(from, watcher.language, missed);
   } else if (watcher.club == broadcast.starter) {
     broadcast.next.start(wait(timeToKickOff));
   }
@@ -194,7 +202,7 @@ void LiveFeed::pause(qint64 match, qint64 club, int milliseconds) {
 
 void LiveFeed::send(qint64 match, const Json& message) {
   for (const auto& [socket, watcher] : std::map(watchers_)) {  // a copy, for writing may end a connection
-    if (watcher.match == match) write(*socket, message);
+    if (watcher.match == match) tell(*socket, watcher.language, message);
   }
 }
 

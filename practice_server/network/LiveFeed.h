@@ -46,6 +46,7 @@ class LiveFeed : public QObject {
   };
   struct Watcher {
     qint64 match = 0, club = 0;
+    std::string language = {};
   };
 
   void receive(QWebSocket& from, const QString& text);

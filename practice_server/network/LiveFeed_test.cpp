@@ -22,9 +22,9 @@ bool waitUntil(const std::function<bool()>& isTrue) {
 /// Somebody in front of a live match.
 class Watcher {
  public:
-  Watcher(const PracticeServer& server, qint64 match, qint64 club) {
+  Watcher(const PracticeServer& server, qint64 match, qint64 club, const char* language = "en-GB") {
     QObject::connect(&socket_, &QWebSocket::connected, &socket_, [=, this] {
-      say({{"subscribe", std::to_string(match)}, {"club_id", std::to_string(club)}, {"language", "en-GB"}});
+      say({{"subscribe", std::to_string(match)}, {"club_id", std::to_string(club)}, {"language", language}});
     });
     QObject::connect(&socket_, &QWebSocket::textMessageReceived, &socket_,
                      [this](const QString& text) { heard.push_back(Json::parse(text.toStdString())); });
@@ -103,6 +103,10 @@ TEST_F(LiveFeedTest, WhoeverWatchesFromTheStartOrJoinsLateSeesTheWholeMatch) {
   ASSERT_TRUE(waitUntil([&] { return early.report().contains("half2"); }));
   const Watcher late(*server, match, 0);
   ASSERT_TRUE(early.waitFor("match_end") && late.waitFor("match_end"));
+
+  const Watcher german(*server, match, 0, "de-DE");
+  ASSERT_TRUE(german.waitFor("match_end"));
+  EXPECT_NE(german.report(), early.report()) << "everybody hears his own language";
 
   const Json replay = post("match/get-match-info")["data"];
   EXPECT_EQ(replay["is_live"], false);

@@ -3,7 +3,8 @@
 #include "practice_server/network/Http.h"
 #include "practice_server/world/Dice.h"
 
-/// What the commentator says and which clip plays at the moments of a match.
+/// What the commentator says and which clip plays at the moments of a match. The lines, with the clips that fit them,
+/// stand in assets/commentary/, in every language.
 namespace Commentary {
 
 enum class Moment {
@@ -34,6 +35,9 @@ enum class Moment {
   FullTime
 };
 
+/// In a clip the sinner is one of the defenders, whoever has the ball else.
+constexpr bool isSin(Moment moment) { return moment >= Moment::Foul && moment <= Moment::Red; }
+
 struct Cast {
   qint64 main = 0, other = 0;  // whom the line names
   qint64 keeper = 0;
@@ -41,8 +45,22 @@ struct Cast {
   int minutes = 0;                                     // what the line or a sign in the clip tells
 };
 
-/// A content of a match report: one line and its clip. The words are thrown with dice of their own, so that they never
-/// change what happens.
-Json tell(Moment moment, const Cast& cast, bool isHome, Dice dice);
+/// Tells one match. No line comes twice while others are left.
+class Commentator {
+ public:
+  explicit Commentator(std::uint64_t seed) : dice_{seed} {}
+
+  /// A content of a match report: one line and its clip.
+  Json tell(Moment moment, const Cast& cast, bool isHome);
+
+ private:
+  Dice dice_;  // the words have their own, so that they never change what happens
+  std::map<Moment, std::vector<std::size_t>> linesLeft_;
+};
+
+/// What the server has written, in the language of who reads it, such as "de-DE".
+std::string translated(const std::string& text, const std::string& language);
+/// The same for all lines of a report, or of a part of it.
+void translate(Json& told, const std::string& language);
 
 }  // namespace Commentary

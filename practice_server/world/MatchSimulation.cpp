@@ -42,7 +42,7 @@ double shareOfChances(const std::string& place, int focus) {
 }  // namespace
 
 MatchSimulation::MatchSimulation(const Team& home, const Team& away, bool needsWinner, std::uint64_t seed, bool isTold)
-    : needsWinner_(needsWinner), isTold_(isTold), dice_{seed} {
+    : needsWinner_(needsWinner), isTold_(isTold), dice_{seed}, commentator_(seed) {
   sides_ = {sideOf(home), sideOf(away)};
 }
 
@@ -116,29 +116,35 @@ MatchSimulation::Man* MatchSimulation::keeperOf(Side& side) {
   return keeper == side.men.end() ? nullptr : &*keeper;
 }
 
-Commentary::Cast MatchSimulation::castOf(Side& side, const Man* main, const Man* other) {
-  Side& rivals = otherThan(side);
+Commentary::Cast MatchSimulation::castOf(Side& side, Moment moment, const Man* main, const Man* other) {
   Commentary::Cast cast;
+  std::vector<qint64> own, theirs;  // whom the line names comes first
   for (const Man* man : {main, other}) {
-    if (man) cast.attackers.push_back(man->id);
+    if (man) own.push_back(man->id);
   }
   cast.main = main ? main->id : 0;
   cast.other = other ? other->id : 0;
-  for (const Man& man : side.men) {
-    if (isOnPitch(man.place) && man.place != "gk" && &man != main && &man != other) cast.attackers.push_back(man.id);
-  }
-  for (const Man& man : rivals.men) {
-    if (isDefender(man.place) && man.place != "gk") cast.defenders.push_back(man.id);
-  }
-  if (const Man* keeper = keeperOf(rivals)) cast.keeper = keeper->id;
+  const auto add = [&](const Side& from, bool isAttack, std::vector<qint64>& to) {
+    const std::size_t first = to.size();
+    for (const Man& man : from.men) {
+      const bool isUseful = isOnPitch(man.place) && man.place != "gk" && isDefender(man.place) != isAttack;
+      if (isUseful && &man != main && &man != other) to.push_back(man.id);
+    }
+    if (to.size() > first) std::rotate(to.begin() + first, to.begin() + first + total_ % (to.size() - first), to.end());
+  };
+  add(side, !Commentary::isSin(moment), own);
+  add(otherThan(side), Commentary::isSin(moment), theirs);
+  cast.attackers = Commentary::isSin(moment) ? theirs : own;
+  cast.defenders = Commentary::isSin(moment) ? own : theirs;
+  if (const Man* keeper = keeperOf(otherThan(side))) cast.keeper = keeper->id;
   return cast;
 }
 
 Json MatchSimulation::tell(Side& side, Moment moment, const Man* main, const Man* other) {
   if (!isTold_) return {};
-  Commentary::Cast cast = castOf(side, main, other);
+  Commentary::Cast cast = castOf(side, moment, main, other);
   cast.minutes = moment == Moment::AddedTime ? addedTime_ : 0;
-  return Commentary::tell(moment, cast, &side == &sides_[0], {dice_.state + std::uint64_t(moment)});
+  return commentator_.tell(moment, cast, &side == &sides_[0]);
 }
 
 Json MatchSimulation::event(const char* name, const Side& side, Json content, Json parameters) const {

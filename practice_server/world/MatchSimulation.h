@@ -98,7 +98,7 @@ class MatchSimulation {
   Man* pickSubstitute(Side& side, const Man& leaving);
   Man* keeperOf(Side& side);
 
-  Commentary::Cast castOf(Side& side, const Man* main, const Man* other = nullptr);
+  Commentary::Cast castOf(Side& side, Commentary::Moment moment, const Man* main, const Man* other = nullptr);
   Json event(const char* name, const Side& side, Json content, Json parameters = Json::array()) const;
   Json tell(Side& side, Commentary::Moment moment, const Man* main = nullptr, const Man* other = nullptr);
 
@@ -120,6 +120,7 @@ class MatchSimulation {
   std::array<Side, 2> sides_;
   bool needsWinner_, isTold_;
   Dice dice_;
+  Commentary::Commentator commentator_;
   std::optional<FirstLeg> firstLeg_;
   Json report_ = Json::object();
   Json announced_ = Json::array();  // what the next minute has to tell of changes

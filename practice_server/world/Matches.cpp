@@ -156,7 +156,7 @@ void tire(World& world, const Match& match, Club& club, const MatchSimulation& s
   }
 }
 
-constexpr std::array afterMatch{"Good game! My lads are still out of breath.", "You won't have it so easy next time.",
+constexpr std::array afterMatch{"Good game! My team are still out of breath.", "You won't have it so easy next time.",
                                 "Fair result. Shall we do that again some day?",
                                 "Who is your number nine? Asking for a friend."};
 

@@ -165,7 +165,7 @@ void arrangeLadder(World& world) {
     if (!club.isManaged) clubs.push_back(world.numberOf(club));
   }
   std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].ladder; });
-  for (int i = 0; i < Rules::ladderMatchesInRound; ++i) {
+  for (int i = 0; i < Rules::ladderMatchesInRound && clubs.size() > 1; ++i) {
     const auto place = std::size_t(world.dice().pick(1, int(clubs.size()) - 1));
     Matches::arrange(world, clubs[place - 1], clubs[place], "ld", world.round());
   }

@@ -91,6 +91,12 @@ class World::Saver {
     wake_.notify_one();
   }
 
+  /// Until all is written.
+  void wait() {
+    std::unique_lock lock(mutex_);
+    rest_.wait(lock, [this] { return !next_ && !isWriting_; });
+  }
+
  private:
   void work() {
     std::unique_lock lock(mutex_);
@@ -98,9 +104,12 @@ class World::Saver {
       wake_.wait(lock, [this] { return next_ || isEnding_; });
       if (!next_) return;
       const State state = std::move(*std::exchange(next_, std::nullopt));
+      isWriting_ = true;
       lock.unlock();
       write(state);
       lock.lock();
+      isWriting_ = false;
+      rest_.notify_all();
     }
   }
 
@@ -115,9 +124,9 @@ class World::Saver {
 
   QString file_;
   std::mutex mutex_;
-  std::condition_variable wake_;
+  std::condition_variable wake_, rest_;
   std::optional<State> next_;
-  bool isEnding_ = false;
+  bool isEnding_ = false, isWriting_ = false;
   std::thread thread_;
 };
 
@@ -167,6 +176,11 @@ void World::save() {
   isTouched_ = false;
   lastSave_ = options_.clock();
   if (saver_) saver_->save(state_);
+}
+
+void World::keepNow() {
+  save();
+  if (saver_) saver_->wait();
 }
 
 qint64 World::now() const { return options_.clock() + state_.ahead; }

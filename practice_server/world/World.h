@@ -90,6 +90,8 @@ class World {
   void touch() { isTouched_ = true; }
   /// Writes what is new, once a second at most, whole or not at all, while the game goes on.
   void keep();
+  /// Returns once it is written. What somebody has paid for must outlast whatever comes next.
+  void keepNow();
 
  private:
   void read();

@@ -272,6 +272,26 @@ TEST(PracticeWorld, AMatchIsToldAsItWasPlayed) {
   }
 }
 
+TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
+  const QTemporaryDir folder;
+  World::Options options = noon();
+  options.file = folder.filePath("world.json");
+  World world(options);
+  Json& user = world.addUser("me");
+  for (int credits : {700, 800}) {
+    user["credits"] = credits;
+    world.keepNow();
+    EXPECT_EQ((*World(options).user("me"))["credits"], credits) << "as after a kill";
+  }
+}
+
+TEST(PracticeWorld, OneCanPlayWithoutAnyOtherManager) {
+  World world(noon());
+  for (Club& club : world.clubs()) club.isManaged = true;
+  world.skipDays(daysInSeason);
+  EXPECT_EQ(world.season(), 1);
+}
+
 TEST(PracticeWorld, ItGoesOnWhereItWas) {
   const QTemporaryDir folder;
   World::Options options = noon();

@@ -1,0 +1,142 @@
+#include "practice_server/world/Commentary.h"
+
+#include <gmock/gmock.h>
+
+#include <QDir>
+#include <QFile>
+#include <QRegularExpression>
+#include <set>
+
+#include "match/clips/Story.h"
+#include "practice_server/world/Matches.h"
+
+namespace {
+
+Json tableOf(const QString& language) {
+  QFile file(":/commentary/" + language + ".json");
+  EXPECT_TRUE(file.open(QIODevice::ReadOnly)) << language.toStdString();
+  return Json::parse(file.readAll().toStdString());
+}
+
+std::multiset<QString> namesIn(const std::string& line) {
+  static const QRegularExpression name(R"(\{\w+\}|\[\w+\])");
+  std::set<QString> names;
+  for (const auto& match : name.globalMatch(QString::fromStdString(line))) names.insert(match.captured());
+  return {names.begin(), names.end()};
+}
+
+/// Who does in a clip what a line tells of, such as "att1"; nobody where it tells of no deed.
+QString doerIn(const QString& clip) {
+  const Story story = StoryBook::Instance().story(clip);
+  const auto does = [&](const QStringList& verbs, double before = 1000) {
+    QString doer;
+    for (const Story::Deed& deed : story.deeds) {
+      if (verbs.contains(deed.verb) && deed.at <= before) doer = deed.who;
+    }
+    return doer;
+  };
+  if (clip.contains("foul")) return does({"slides"});
+  if (clip == "yellow" || clip.startsWith("red")) {
+    for (const Story::Gaze& gaze : story.gazes) {
+      if (gaze.who == "referee") return gaze.whom;
+    }
+  }
+  if (clip.contains("celebrate") && !clip.startsWith("prot")) return story.deeds.front().who;
+  if (clip.startsWith("injury") || clip == "physio") return does({"suffers", "limps", "is_carried"});
+  if (clip.startsWith("sub")) return story.ways.front().who;
+  const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
+                      clip.startsWith("miss") || clip == "penaltyshot";
+  return isShot ? does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at)
+                : QString();
+}
+
+}  // namespace
+
+TEST(Commentary, IsWrittenInEveryLanguage) {
+  const Json english = tableOf("en-GB");
+  const QStringList languages = QDir(":/commentary").entryList();
+  EXPECT_EQ(languages.size(), 16);
+  for (const QString& language : languages) {
+    if (language == "en-GB.json") continue;
+    const Json table = tableOf(language.chopped(5));
+    for (const Json& lines : english) {
+      for (const Json& line : lines) {
+        const std::string text = line["text"];
+        ASSERT_TRUE(table.contains(text)) << language.toStdString() << " has no " << text;
+        EXPECT_EQ(namesIn(table[text]), namesIn(text)) << language.toStdString();
+      }
+    }
+  }
+}
+
+class CommentaryTest : public testing::Test {
+ protected:
+  Json play(unsigned seed) {
+    MatchSimulation match(clubs["home"], clubs["away"], seed % 2 == 0, seed);
+    match.playOut();
+    return match.report();
+  }
+
+  static void visit(const Json& report, const std::function<void(const Json& content)>& visitor) {
+    for (const Json& half : report) {
+      for (const Json& events : half) {
+        for (const Json& event : events) {
+          for (const Json& content : event["content"]) visitor(content);
+        }
+      }
+    }
+  }
+
+  World world{{}};
+  Json clubs = Matches::clubsOf(world, {.home = 70, .away = 71});
+};
+
+TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
+  std::set<QString> seen;
+  for (unsigned seed = 0; seed < 200; ++seed) {
+    visit(play(seed), [&](const Json& content) {
+      const Json &clip = content["video"][0], &line = content["texts"][0]["line"];
+      if (clip.is_null()) return;
+      const QString name = QString::fromStdString(clip["v"]);
+      ASSERT_TRUE(StoryBook::Instance().has(name)) << name.toStdString();
+      const QString doer =
+          name.startsWith("penalty_foul") ? "att1" : doerIn(name);  // there the line is about who falls
+      if (doer.isEmpty()) return;
+      seen.insert(name);
+      const std::string part = doer.left(1).toStdString() + doer.right(1).toStdString();  // "att1" is "a1"
+      ASSERT_EQ(clip[part], line["main"]) << name.toStdString() << ": " << line["words"];
+      std::set<qint64> people;
+      for (const auto& [role, id] : clip.items()) {
+        if (role != "v" && role != "min" && id != 0) EXPECT_TRUE(people.insert(id.get<qint64>()).second) << clip;
+      }
+    });
+  }
+  EXPECT_GT(seen.size(), 40u);
+}
+
+TEST_F(CommentaryTest, NoLineComesTwiceWhileOthersAreLeft) {
+  const Json english = tableOf("en-GB");
+  for (unsigned seed = 0; seed < 20; ++seed) {
+    std::map<std::string, int> times;
+    visit(play(seed), [&](const Json& content) { ++times[content["texts"][0]["line"]["words"]]; });
+    for (const Json& lines : english) {
+      const auto timesOf = [&](const Json& line) { return times[line["text"]]; };
+      const auto [least, most] = std::ranges::minmax(lines | std::views::transform(timesOf));
+      EXPECT_LE(most, least + 1) << lines[0];
+    }
+  }
+}
+
+TEST_F(CommentaryTest, EverybodyReadsItInHisLanguage) {
+  Json german = play(1), english = german;
+  Commentary::translate(german, "de-DE");
+  Commentary::translate(english, "en-GB");
+  const Json table = tableOf("de-DE");
+  std::vector<std::string> words, told;
+  visit(play(1), [&](const Json& content) { words.push_back(content["texts"][0]["text"]); });
+  visit(english, [&](const Json& content) { told.push_back(content["texts"][0]["text"]); });
+  EXPECT_EQ(told, words);
+  std::size_t next = 0;
+  visit(german, [&](const Json& content) { EXPECT_NE(content["texts"][0]["text"], words[next++]); });
+  EXPECT_EQ(german.dump().find("\"line\""), std::string::npos);
+}
