@@ -25,6 +25,18 @@ std::multiset<QString> namesIn(const std::string& line) {
   return {names.begin(), names.end()};
 }
 
+/// Who plays the ball first in an attack, and who gets it from him.
+std::pair<QString, QString> passIn(const QString& clip) {
+  std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip).deeds;
+  std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
+  std::ranges::stable_sort(deeds, {}, &Story::Deed::at);
+  const auto pass =
+      std::ranges::find_if(deeds, [](const auto& deed) { return deed.verb == "passes" || deed.verb == "shoots"; });
+  if (pass == deeds.end()) return {};
+  const auto next = std::find_if(pass, deeds.end(), [&](const Story::Deed& deed) { return deed.who != pass->who; });
+  return {pass->who, next == deeds.end() ? QString() : next->who};
+}
+
 /// Who does in a clip what a line tells of, such as "att1"; nobody where it tells of no deed.
 QString doerIn(const QString& clip) {
   const Story story = StoryBook::Instance().story(clip);
@@ -46,8 +58,8 @@ QString doerIn(const QString& clip) {
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
                       clip.startsWith("miss") || clip == "penaltyshot";
-  return isShot ? does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at)
-                : QString();
+  if (!isShot) return passIn(clip).first;
+  return does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at);
 }
 
 }  // namespace
@@ -96,15 +108,19 @@ TEST_F(CommentaryTest, WhoDoesItInTheClipIsWhomTheLineNames) {
   for (unsigned seed = 0; seed < 200; ++seed) {
     visit(play(seed), [&](const Json& content) {
       const Json &clip = content["video"][0], &line = content["texts"][0]["line"];
-      if (clip.is_null()) return;
+      if (clip.is_null() || line["main"] == 0) return;
       const QString name = QString::fromStdString(clip["v"]);
       ASSERT_TRUE(StoryBook::Instance().has(name)) << name.toStdString();
       const QString doer =
           name.startsWith("penalty_foul") ? "att1" : doerIn(name);  // there the line is about who falls
       if (doer.isEmpty()) return;
       seen.insert(name);
-      const std::string part = doer.left(1).toStdString() + doer.right(1).toStdString();  // "att1" is "a1"
-      ASSERT_EQ(clip[part], line["main"]) << name.toStdString() << ": " << line["words"];
+      const auto partOf = [&](const QString& role) { return clip[(role.left(1) + role.right(1)).toStdString()]; };
+      ASSERT_EQ(partOf(doer), line["main"]) << name.toStdString() << ": " << line["words"];
+      const bool isPass = doer == passIn(name).first && !passIn(name).second.isEmpty();
+      if (isPass && line["words"].get<std::string>().find("{other}") != std::string::npos) {
+        ASSERT_EQ(partOf(passIn(name).second), line["other"]) << name.toStdString() << ": " << line["words"];
+      }
       std::set<qint64> people;
       for (const auto& [role, id] : clip.items()) {
         if (role != "v" && role != "min" && id != 0) EXPECT_TRUE(people.insert(id.get<qint64>()).second) << clip;
