@@ -1,18 +1,9 @@
 // Who plays: the login and the account.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Season.h"
 
 namespace {
-
-/// Who has missed a season is welcomed back with something. The board counts the days on which he was here.
-void welcomeBack(const World& world, Json& user) {
-  const auto dayOf = [](int round) { return round / Rules::roundsInDay; };
-  if (dayOf(user.value("last_login", -Rules::roundsInDay)) != dayOf(world.round())) {
-    user["login_days"] = user.value("login_days", 0) + 1;
-  }
-  if (world.round() - user.value("last_login", world.round()) >= Rules::roundsInSeason) user["is_back"] = true;
-  user["last_login"] = world.round();
-}
 
 Json connect(World& world, Json&, const Request& request) {
   const QString token = request["token"];
@@ -29,7 +20,6 @@ Json connect(World& world, Json&, const Request& request) {
     data.update(franchiseList(world));
   } else {
     data["club"] = ownClubCard(world, user);
-    welcomeBack(world, user);
     if (user.contains("is_back")) data["welcome_back_reward"] = {"chest"};
     data["staff"] = hiredStaff(world.clubOf(user));
   }
@@ -143,6 +133,14 @@ Json pageAssistant(World&, Json&, const Request&) {
 }
 
 }  // namespace
+
+void noteVisit(const World& world, Json& user) {
+  const qint64 season = qint64(Rules::roundsInSeason) * world.roundLength();
+  if (world.now() - user.value("last_seen", world.now()) >= season) user["is_back"] = true;
+  user["last_seen"] = world.now();
+  const int today = Season::dayOf(world);
+  if (std::exchange(user["last_day"], today) != today) user["login_days"] = user.value("login_days", 0) + 1;
+}
 
 Endpoints accountEndpoints() {
   return {{"public/connect", connect},

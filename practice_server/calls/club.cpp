@@ -53,7 +53,8 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   const int number = int(&club - world.clubs().data());
   std::vector<const Match*> own;
   for (const Match& match : world.matches()) {
-    if (match.has(number) && match.round / Rules::roundsInSeason == world.season()) own.push_back(&match);
+    const bool isHis = match.has(number) && !Matches::isClosedTo(club, match);
+    if (isHis && match.round / Rules::roundsInSeason == world.season()) own.push_back(&match);
   }
   std::ranges::stable_sort(own, {}, &Match::round);
   Json fixtures = Json::array();
@@ -156,7 +157,9 @@ Json getClubRanks(World& world, Json& user, const Request& request) {
 }
 
 Json getManagerRanks(World& world, Json& user, const Request& request) {
-  return ranking(world, user, request, "managers", [](const Club& club) { return club.experience; });
+  return ranking(world, user, request, "managers", [](const Club& club) {
+    return std::pair(club.card["manager_reputation_level"].get<int>(), club.experience);
+  });
 }
 
 Json getSettings(World& world, Json& user, const Request&) {

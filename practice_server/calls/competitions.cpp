@@ -7,6 +7,10 @@
 
 namespace {
 
+bool isHis(const World& world, const Json& user, const Match& match) {
+  return match.has(user.at("club")) && !Matches::isClosedTo(world.clubOf(user), match);
+}
+
 /// From the last 32 on all ties, before that those of the branch in which the club has begun.
 Json getCup(World& world, Json& user, const Request&) {
   const std::vector<const Match*> ties = Season::matches(world, "c");
@@ -15,7 +19,7 @@ Json getCup(World& world, Json& user, const Request&) {
   };
   int branch = 0, lastRound = 0;
   for (const Match* match : ties) {  // in the order of the rounds
-    if (!match->has(user["club"])) continue;
+    if (!isHis(world, user, *match)) continue;
     lastRound = match->stage;
     if (match->stage > Cups::mainStage) branch = match->group / branchWidth(*match);
   }
@@ -55,17 +59,16 @@ Json groupCard(World& world, int number) {
 }
 
 Json getInternationalCup(World& world, Json& user, const Request&) {
-  const int club = user["club"];
   int ownGroup = -1, lastRound = 0;
   for (const Match* match : Season::matches(world, "cl")) {
-    if (match->has(club)) ownGroup = match->group;
+    if (isHis(world, user, *match)) ownGroup = match->group;
   }
   if (ownGroup >= 0) lastRound = Cups::groupStage;
   Json rounds = Json::object();
   for (const char* type : {"clknl", "clf"}) {
     for (const Match* match : Season::matches(world, type)) {
       rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match));
-      if (match->has(club)) lastRound = match->stage;
+      if (isHis(world, user, *match)) lastRound = match->stage;
     }
   }
   Json data{{"cup_drawn", true},

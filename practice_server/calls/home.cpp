@@ -2,6 +2,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Season.h"
 
 namespace {
 
@@ -141,7 +142,7 @@ Json claimSeasonEvaluation(World& world, Json& user, const Request&) {
   Json& evaluation = world.clubOf(user).evaluation;
   if (evaluation.is_null()) throw Error{"nothing_to_claim"};
   const Json data{{"season_evaluation", evaluation}};
-  for (const Json& row : evaluation["rewards"]) reward(world, user, row);
+  for (const Json& row : evaluation["rewards"]) pay(world.clubOf(user), PrizeMoney, row["amount"]);
   evaluation = {};
   return data;
 }
@@ -206,7 +207,7 @@ Json getAchievements(World& world, Json& user, const Request& request) {
     if (isOwn && isNews(club, one, all.back()["reached_level"])) all.back()["pop"] = true;
     complete += claimedLevel(club, one) == 3;
   }
-  return {{"season_day", world.roundOfSeason() / Rules::roundsInDay + 1},
+  return {{"season_day", Season::dayOf(world)},
           {"total", achievements.size()},
           {"complete", complete},
           {"club", rivalCard(world, club)},

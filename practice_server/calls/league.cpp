@@ -35,7 +35,7 @@ Json tableRow(const World& world, const Club& club, int position) {
 
 Json getLeague(World& world, Json& user, const Request& request) {
   const Club& own = world.clubOf(user);
-  if (own.tour.toLeague > 0 && request["division"].isEmpty()) {
+  if (!own.isInLeague() && request["division"].isEmpty()) {
     return {{"league_status", own.leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
   }
   Json clubs = Json::array(), divisions = Json::array();
@@ -48,7 +48,7 @@ Json getLeague(World& world, Json& user, const Request& request) {
   }
   return {{"league_status", "entered"},
           {"sl_enabled", true},
-          {"season_day", world.roundOfSeason() / Rules::roundsInDay + 1},
+          {"season_day", Season::dayOf(world)},
           {"clubs", clubs},
           {"super_league_divisions", divisions}};
 }
@@ -59,7 +59,8 @@ Json getLeagueFixtures(World& world, Json& user, const Request& request) {
   for (const Match* match : Season::matches(world, "l")) {
     if (world.clubs()[std::size_t(match->home)].league != league) continue;
     fixtures.push_back(Matches::fixture(world, *match));
-    if (!match->has(user["club"])) fixtures.back()["play_info"]["play_now"] = false;  // others do that
+    const bool isHis = match->has(user["club"]) && !Matches::isClosedTo(world.clubOf(user), *match);
+    if (!isHis) fixtures.back()["play_info"]["play_now"] = false;  // others do that
   }
   return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};
 }

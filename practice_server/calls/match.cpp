@@ -4,6 +4,7 @@
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Matches.h"
+#include "practice_server/world/Season.h"
 
 namespace {
 
@@ -111,6 +112,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
 Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
   Match& match = Matches::find(world, request["match_id"]);
   if (!feed.find(match.id) && !match.isPlayed()) {
+    if (Matches::isClosedTo(world.clubOf(user), match)) throw Error{"league_not_entered"};
     const Json clubs = clubsBefore(world, match);
     if (Matches::secondsToKickOff(world, match) > 0) {
       return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
@@ -167,18 +169,22 @@ const Match* nextOf(World& world, const Json& user, std::initializer_list<const 
   return next;
 }
 
-/// Where a club stands in a cup: the round it plays next, or how its cup has ended.
+/// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
+/// for it doesn't take part.
 std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
   if (next) return std::to_string(next->stage);
+  const Club& own = world.clubOf(user);
   const Match* last = nullptr;
+  bool isLate = !own.isInLeague();
   for (const Match& match : world.matches()) {
     const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
-    if (isOfCup && match.has(user["club"]) && match.round / Rules::roundsInSeason == world.season() &&
-        (!last || match.round > last->round)) {
+    if (!isOfCup || !match.has(user["club"]) || match.round / Rules::roundsInSeason != world.season()) continue;
+    if (Matches::isClosedTo(own, match))
+      isLate = true;
+    else if (!last || match.round > last->round)
       last = &match;
-    }
   }
-  if (!last) return unplayed;
+  if (!last) return isLate ? "dnq" : unplayed;
   const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
   if (last->stage == 1) return hasWon ? "winner" : "runner_up";
   return hasWon ? "waiting" : "knocked_out";
@@ -212,7 +218,8 @@ Json getNextMatch(World& world, Json& user, const Request&) {
   for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
     if (next) match[key] = nextBlock(world, *next);
   }
-  return {{"match", match}, {"season_day", std::to_string(world.roundOfSeason() / Rules::roundsInDay + 1)}};
+  if (!league && world.clubOf(user).isInLeague()) match["l"] = {{"season_update", true}};  // all matches are played
+  return {{"match", match}, {"season_day", std::to_string(Season::dayOf(world))}};
 }
 
 /// All orders of a request are carried out, or none.

@@ -215,9 +215,11 @@ Json ranksBy(World& world, const Json& user, const Request& request, int (*point
   const auto rows = [&](std::size_t from, std::size_t count) {
     Json page = Json::array();
     for (std::size_t i = from; i < std::min(from + count, clubs.size()); ++i) {
-      Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", i + 1}});
-      row["rating"] = points(*clubs[i]);
-      const int credits = Rules::rankPrize(int(i) + 1);
+      const int rating = points(*clubs[i]);  // who has as many shares the place, and its prize
+      const auto better = std::ranges::count_if(clubs, [&](const Club* club) { return points(*club) > rating; });
+      Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", better + 1}});
+      row["rating"] = rating;
+      const int credits = Rules::rankPrize(int(better) + 1);
       if (credits == 0) continue;
       row["reward_credits"] = credits;
       row["reward"] = {{"type", "credits"}, {"values", credits}};

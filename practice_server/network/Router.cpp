@@ -46,6 +46,8 @@ Answer Router::answer(const Request& request) {
   const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
   if (!user && !isPublic) return json({{"status", "403"}}, 403);
 
+  if (user && World::hasClub(*user)) noteVisit(world_, *user);
+
   Json nobody;
   Json reply;
   try {

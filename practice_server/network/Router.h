@@ -51,6 +51,9 @@ Json liveMatchesOf(LiveFeed& feed, qint64 club);
 /// What waits for the user, as every reply tells his menu: a 1 for new mail, for example.
 Json menuOf(const World& world, const Json& user);
 
+/// The user is here. The board counts his days, and who has missed a season is welcomed back with something.
+void noteVisit(const World& world, Json& user);
+
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);
 

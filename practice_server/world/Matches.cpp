@@ -133,6 +133,7 @@ void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool is
 
 /// What a match means for who was in it.
 void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
+  if (isClosedTo(club, match)) return;
   for (Player& player : club.squad) {
     if (player.ban > 0 && counts(match)) --player.ban;
   }
@@ -161,7 +162,7 @@ constexpr std::array afterMatch{"Good game! My team are still out of breath.", "
                                 "Who is your number nine? Asking for a friend."};
 
 /// What a manager has done counts for his quests, his achievements and his tour.
-void countDeeds(const Match& match, Club& club, int number) {
+void countDeeds(const World& world, Match& match, Club& club, int number) {
   const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
   const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
   ++club.deeds["play_ball"];
@@ -176,7 +177,9 @@ void countDeeds(const Match& match, Club& club, int number) {
     leg->points = points;
     tour->points += points;
     tour->seasonPoints += points;
-    tour->toLeague = std::max(0, tour->toLeague - 1);
+    if (tour->toLeague == 0 || --tour->toLeague > 0) continue;
+    tour->inLeagueSince = world.round();
+    match.leadsToLeague = true;
   }
 }
 
@@ -192,22 +195,23 @@ void conclude(World& world, Match& match) {
   for (const int number : {match.home, match.away}) {
     Club& club = world.clubs()[std::size_t(number)];
     const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
+    if (match.type == "l") {  // the table and the form beside it tell of the same matches
+      club.tally.count(own, theirs);
+      club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
+      if (club.form.size() > 5) club.form.erase(club.form.begin());
+    }
+    if (isClosedTo(club, match)) continue;
     club.experience += sumOf(experienceFor(match, number));
     if (const qint64 bonus = bonusFor(match, number); bonus > 0) pay(club, PrizeMoney, bonus);
-    if (club.isManaged) {
-      countDeeds(match, club, number);
-      club.results.push_back(resultFor(world, match, number));
-      if (world.dice().happens(0.15)) {
-        Inbox::fromManager(world, club, &club == &home ? away : home, world.dice().oneOf(afterMatch));
-      }
-      if (own > theirs && match.id % 5 == 0) {
-        Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
-      }
+    if (!club.isManaged) continue;
+    countDeeds(world, match, club, number);
+    club.results.push_back(resultFor(world, match, number));
+    if (world.dice().happens(0.15)) {
+      Inbox::fromManager(world, club, &club == &home ? away : home, world.dice().oneOf(afterMatch));
     }
-    if (match.type != "l") continue;  // the table and the form beside it tell of the same matches
-    club.tally.count(own, theirs);
-    club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
-    if (club.form.size() > 5) club.form.erase(club.form.begin());
+    if (own > theirs && match.id % 5 == 0) {
+      Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
+    }
   }
   if (match.tickets > 0) pay(home, Stadium, match.tickets);
 }
@@ -237,12 +241,17 @@ Json resultOf(const Match& match, const MatchSimulation& simulation) {
     const std::map<std::string, int> points = experienceFor(match, club);
     return {{"total_xp", sumOf(points)}, {"breakdown", points}};
   };
-  Json result{{"xp", ofBoth(experience)},          {"ratings", simulation.ratings()},
-              {"ladder_pts", match.ladderGain},    {"score", simulation.score()},
-              {"mom", simulation.manOfTheMatch()}, {"attendance_cash", sides(match.tickets, 0)},
-              {"bonus_cash", ofBoth(bonusFor)},    {"personnel_text", ofBoth(remarkOn)},
-              {"routine", sides(0.1, 0.1)},        {"possession", simulation.possession()},
-              {"entering_league", false}};
+  Json result{{"xp", ofBoth(experience)},
+              {"ratings", simulation.ratings()},
+              {"ladder_pts", match.ladderGain},
+              {"score", simulation.score()},
+              {"mom", simulation.manOfTheMatch()},
+              {"attendance_cash", sides(match.tickets, 0)},
+              {"bonus_cash", ofBoth(bonusFor)},
+              {"personnel_text", ofBoth(remarkOn)},
+              {"routine", sides(0.1, 0.1)},
+              {"possession", simulation.possession()},
+              {"entering_league", match.leadsToLeague}};
   if (match.homeKicks != match.awayKicks) result["shoot_out"] = shootOutOf(match);
   return result;
 }
@@ -263,6 +272,27 @@ std::array<Team, 2> line(World& world, Match& match) {
   match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
   return teams;
+}
+
+Json asItWasTold(const Match& match) {
+  return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
+}
+
+/// The same match once more, minute by minute, out of what was written down.
+Json playAgain(World& world, const Match& match) {
+  const auto [home, away] = unpack(match.teams);
+  Json whole{{"clubs", clubsInMatch(world, home, away)}};
+  if (!canField(home) || !canField(away)) {
+    whole["report"] = {{"nomatch", canField(home) ? home.club : away.club},
+                       {"home_score", match.homeScore},
+                       {"away_score", match.awayScore}};
+    return whole;
+  }
+  MatchSimulation simulation = simulate(world, match, home, away, true);
+  simulation.playOut();
+  whole["report"] = simulation.report();
+  whole["postmatch"] = resultOf(match, simulation);
+  return whole;
 }
 
 }  // namespace
@@ -303,7 +333,8 @@ qint64 secondsLeft(const World& world, const Match& match) {
 }
 
 bool isClosedTo(const Club& club, const Match& match) {
-  return club.tour.toLeague > 0 && (match.type == "l" || isCup(match));
+  const bool isEarlier = !club.isInLeague() || match.round < club.tour.inLeagueSince;
+  return isEarlier && (match.type == "l" || isCup(match));
 }
 
 bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }
@@ -409,21 +440,9 @@ Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation
 }
 
 Json told(World& world, const Match& match) {
-  if (!match.told.empty()) {
-    return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
-  }
-  const auto [home, away] = unpack(match.teams);
-  Json whole{{"clubs", clubsInMatch(world, home, away)}};
-  if (!canField(home) || !canField(away)) {
-    whole["report"] = {{"nomatch", canField(home) ? home.club : away.club},
-                       {"home_score", match.homeScore},
-                       {"away_score", match.awayScore}};
-    return whole;
-  }
-  MatchSimulation simulation = simulate(world, match, home, away, true);
-  simulation.playOut();
-  whole["report"] = simulation.report();
-  whole["postmatch"] = resultOf(match, simulation);
+  Json whole = match.told.empty() ? playAgain(world, match) : asItWasTold(match);
+  const bool isOldNews = match.round < world.round();
+  if (isOldNews && whole.contains("postmatch")) whole["postmatch"]["entering_league"] = false;
   return whole;
 }
 

@@ -82,10 +82,12 @@ struct Tour {
   int tickets = 5;
   qint64 startsAt = 0;                          // Unix time: until then the club is on its way
   int toLeague = 0;                             // matches that a new club still plays before it gets into its league
+  int inLeagueSince = 0;                        // round
   qint64 packUntil = 0;                         // Unix time, of the globetrotter's pack
   int boughtForCash = 0, boughtForCredits = 0;  // tickets, today
   static void members(auto&& each, auto& self) {
     each("startsAt", self.startsAt), each("toLeague", self.toLeague);
+    each("inLeagueSince", self.inLeagueSince);
     each("packUntil", self.packUntil), each("boughtForCash", self.boughtForCash);
     each("boughtForCredits", self.boughtForCredits);
     each("number", self.number), each("country", self.country), each("matches", self.matches);
@@ -174,7 +176,9 @@ struct Club {
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
   int boost(StaffRole role) const { return Rules::staffEffect[std::size_t(staff[role])]; }
-  const char* leagueStatus() const { return tour.toLeague > 0 ? "not_entered" : "entered"; }
+  /// A new club plays on its first tour for a place in a league. Until then others play there for it.
+  bool isInLeague() const { return tour.toLeague == 0; }
+  const char* leagueStatus() const { return isInLeague() ? "entered" : "not_entered"; }
   static void members(auto&& each, auto& self) {
     each("card", self.card), each("league", self.league), each("isManaged", self.isManaged);
     each("squad", self.squad), each("cash", self.cash), each("books", self.books), each("tactics", self.tactics);
@@ -217,10 +221,11 @@ struct Match {
   int homeScore = -1, awayScore = -1;
   int homeKicks = 0, awayKicks = 0;  // scored in a penalty shoot-out
   bool isPrepared = false;
-  bool isLive = false;     // while it is told; nobody remembers after a restart
-  qint64 tickets = 0;      // what its visitors paid
-  std::string teams = {};  // both, packed: with them it can be played again in the same way
-  std::string told = {};   // for a match with a manager's orders that isn't enough, so it is kept as it was told
+  bool leadsToLeague = false;  // with it a new club has earned its place
+  bool isLive = false;         // while it is told; nobody remembers after a restart
+  qint64 tickets = 0;          // what its visitors paid
+  std::string teams = {};      // both, packed: with them it can be played again in the same way
+  std::string told = {};       // for a match with a manager's orders that isn't enough, so it is kept as it was told
 
   bool isPlayed() const { return homeScore >= 0; }
   bool has(int club) const { return home == club || away == club; }
@@ -235,7 +240,8 @@ struct Match {
     each("id", self.id), each("home", self.home), each("away", self.away), each("type", self.type);
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
-    each("isPrepared", self.isPrepared), each("tickets", self.tickets), each("ladderGain", self.ladderGain);
+    each("isPrepared", self.isPrepared), each("leadsToLeague", self.leadsToLeague), each("tickets", self.tickets),
+        each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told);
   }
 };

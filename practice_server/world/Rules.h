@@ -31,6 +31,7 @@ constexpr int seasonsBefore = 12;     // of which only players' careers tell
 
 // Clubs
 constexpr int squadSize = 20, smallestSquad = 16, largestSquad = 32;
+constexpr int usualFans(int league) { return 3'500 + 2'200 * league; }
 constexpr int strengthOf(int league) { return 44 + 4 * league; }     // of an average player there
 constexpr int experienceFor(int level) { return 100 + 50 * level; }  // that its manager needs for the next one
 
@@ -58,10 +59,12 @@ constexpr int daysBetweenCamps = 3;
 constexpr qint64 wagesIn(int league) { return squadSize * wage(strengthOf(league)); }
 constexpr qint64 tvMoney(int league) { return wagesIn(league) / 2; }
 constexpr qint64 sponsorMoney(int league) { return wagesIn(league) / 2; }
-constexpr qint64 maintenance = 6'000;
 constexpr qint64 ticketsPerFan = 4;  // at a home match
 constexpr qint64 winBonus = 10'000;
-constexpr qint64 leaguePrize(int league, int place) { return wagesIn(league) * (clubsInLeague + 1 - place) / 2; }
+/// The champion can buy another player of his league for it.
+constexpr qint64 leaguePrize(int league, int place) {
+  return value(strengthOf(league)) * (clubsInLeague + 1 - place) / clubsInLeague / 1000 * 1000;
+}
 constexpr qint64 wageBudget(int league) { return 2 * wagesIn(league); }
 
 // The market. Who is on the list gets cheaper day by day.
@@ -74,6 +77,11 @@ constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 constexpr qint64 startCash(int league) {
   return 2'500'000 * value(strengthOf(league)) / value(strengthOf(firstLeague));
 }
+/// The house costs what its league asks for, and a rich club gets used to more: so money keeps its worth, however long
+/// the world lasts.
+constexpr qint64 maintenance(int league, qint64 cash) {
+  return usualFans(league) + std::max<qint64>(0, cash - 3 * startCash(league)) / 100;
+}
 
 // Credits
 constexpr int trainingCost(int quality) { return std::max(1, quality / 10); }
@@ -82,6 +90,8 @@ constexpr int skipCost = 3, countryChangePrice = 50, franchiseChangePrice = 50, 
 constexpr int loyaltyDaily = 40, loyaltyDays = 30;  // of the loyalty pack
 
 // Clubs
+constexpr int roundsToNewFans = 50;  // until word of good or bad results has got around
+constexpr int highestReputation = 20;
 constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by level
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round

@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "practice_server/world/Cups.h"
-#include "practice_server/world/History.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Matches.h"
@@ -32,7 +31,7 @@ void payRound(World& world, Club& club) {
   if (!club.isManaged) club.sponsor = {world.round() + 1, Rules::sponsorMoney(club.league)};
   if (club.sponsor.until > world.round()) pay(club, Sponsor, club.sponsor.perRound);
   if (club.sponsor.until == world.round() + 1) Inbox::fromStaff(world, club, Inbox::News::SponsorGone);
-  pay(club, Maintenance, -Rules::maintenance);
+  pay(club, Maintenance, -Rules::maintenance(club.league, club.cash));
   pay(club, Wages, -wagesOf(club));
 }
 
@@ -46,6 +45,22 @@ void payLoyalty(const World& world, Json& user) {
   if (loyalty["left"] == 0) user.erase("loyalty");
 }
 
+/// Good results fill the stands, little by little: up to half as many again as is usual in the league.
+void drawFans(Club& club) {
+  if (club.form.empty()) return;
+  const int usual = Rules::usualFans(club.league), most = 3 * int(club.form.size());
+  const int deserved = usual / 2 + usual * std::accumulate(club.form.begin(), club.form.end(), 0) / most;
+  const int fans = club.card["fans"];
+  club.card["fans"] = fans + (deserved - fans) / Rules::roundsToNewFans;
+}
+
+/// The managers of the world go on tour, too, some more eagerly than others.
+void travel(World& world, Club& club) {
+  constexpr std::array points{0, 1, 3, 3, 8};  // the last match in a country brings a bonus
+  const double eagerness = double(club.id() % 10) / 10;
+  if (!club.isManaged && world.dice().happens(eagerness)) club.tour.seasonPoints += world.dice().oneOf(points);
+}
+
 /// Between two rounds.
 void rest(World& world, Club& club) {
   for (Player& player : club.squad) player.trainings = 0;
@@ -54,108 +69,6 @@ void rest(World& world, Club& club) {
   if (world.round() % Rules::roundsInDay != 1) return;
   club.books.yesterday = std::exchange(club.books.today, {});
   club.tour.boughtForCash = club.tour.boughtForCredits = 0;
-}
-
-void grow(World& world, Club& club) {
-  Dice& dice = world.dice();
-  std::vector<std::string> placesLeft;
-  for (Player& player : club.squad) {
-    Json played = seasonOf(world, club, player);
-    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    player.career.insert(player.career.begin(), std::move(played));
-    player.season = {};
-  }
-  if (club.isManaged) club.marks = History::marksOf(world, club);
-  for (Player& player : club.squad) {
-    const int age = ageOf(world, player);
-    if (age > Rules::lastAge) {  // a youngster takes his place
-      placesLeft.push_back(player.position);
-      retire(world, club, player);
-      continue;
-    }
-    const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
-    const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
-    for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
-  }
-  for (const std::string& place : placesLeft) fillPlace(world, club, place);
-  if (!club.isManaged) chooseLineup(world, club);
-}
-
-/// Of two neighbouring leagues the best of the lower one take the places of the others' last. Who is managed by a user
-/// and came in between stays where he is; other clubs make room.
-void exchange(World& world, int lower, std::vector<int> up, const std::vector<int>& upper) {
-  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
-  up.resize(std::size_t(Rules::leagues[lower].lastUp));
-  std::vector<int> down;
-  for (int place = Rules::clubsInLeague; place > Rules::leagues[lower + 1].lastUp && down.size() < up.size(); --place) {
-    const int club = upper[std::size_t(place - 1)];
-    if (place >= Rules::leagues[lower + 1].firstDown || !isManaged(club)) down.push_back(club);
-  }
-  while (up.size() > down.size()) {
-    const auto last = std::ranges::find_if_not(up.rbegin(), up.rend(), isManaged);
-    up.erase(last == up.rend() ? up.end() - 1 : std::next(last).base());
-  }
-  const auto move = [&](int number, int by, Inbox::News news) {
-    Club& club = world.clubs()[std::size_t(number)];
-    club.league += by;
-    Inbox::fromStaff(world, club, news);
-  };
-  for (const int club : up) move(club, 1, Inbox::News::Promotion);
-  for (const int club : down) move(club, -1, Inbox::News::Relegation);
-}
-
-/// The server counts back from the final; a group is what comes before the knock-out.
-Json cupResult(const std::string& reached) {
-  if (reached == "not_qualified") return {{"image", 1}, {"text", "dnq"}};
-  static constexpr std::array rounds{"won", "runnerup", "semi", "1/4", "1/8", "1/16", "1/32", "1/64", "1/128", "1/256"};
-  constexpr int groupStage = 6;
-  const int round = reached == "GS" ? groupStage : 1 + int(std::ranges::find(rounds, reached) - rounds.begin());
-  return {{"image", round == 1 ? 2 : 1}, {"round_number", round}};
-}
-
-/// What the board thinks of a place, and of where it leads.
-int commentOn(int place, int leaguesUp) {
-  if (place == 1 || leaguesUp > 0) return place == 1 ? 1 : 2;
-  if (leaguesUp < 0) return 6;
-  return 2 * place > Rules::clubsInLeague ? 5 : 4;
-}
-
-/// How it went, as a manager is told as soon as everybody knows where he plays next.
-void evaluate(World& world, Json& user) {
-  Club& club = world.clubOf(user);
-  const Json& season = club.history.back();
-  const int place = season["rank"];
-  const auto before = std::ranges::find_if(Rules::leagues, [&](const Rules::League& league) {
-    return season["league_type"] == league.type && season["division"] == league.division;
-  });
-  const int leaguesUp = club.league - int(before - Rules::leagues.begin());
-  Json league{{"image", 1}, {"text", std::to_string(place)}};
-  if (leaguesUp > 0) league["image"] = 2;
-  if (place == 1) league = {{"image", 3}, {"text", "win"}};
-  const Json reward{{"type", "cash"}, {"amount", 100'000 * (Rules::clubsInLeague + 1 - place)}};
-  club.evaluation = {
-      {"tournament_status",
-       {{"league", league}, {"cup", cupResult(season["cup_round"])}, {"cl", cupResult(season["cl_round"])}}},
-      {"board_comment", commentOn(place, leaguesUp)},
-      {"unique_daily_logins", user.value("login_days", 0)},
-      {"rewards", Json::array({reward})}};
-  user["login_days"] = 0;
-}
-
-/// The best managers of each ranking have a prize to take.
-void award(World& world, const std::string& name, int (*points)(const Club&)) {
-  for (Club& club : world.clubs()) {
-    for (const Rules::Scope& scope : Rules::scopes) {
-      const auto isBetter = [&](const Club& other) {
-        return points(other) > points(club) && isInScope(scope, other, club);
-      };
-      if (!club.isManaged || points(club) == 0) continue;
-      const int credits = Rules::rankPrize(1 + int(std::ranges::count_if(world.clubs(), isBetter)));
-      if (credits == 0) continue;
-      club.prizes.push_back({{"type", name + "_" + scope.name},
-                             {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
-    }
-  }
 }
 
 /// The managers of the world challenge each other, too; those who stand close together.
@@ -168,17 +81,6 @@ void arrangeLadder(World& world) {
   for (int i = 0; i < Rules::ladderMatchesInRound && clubs.size() > 1; ++i) {
     const auto place = std::size_t(world.dice().pick(1, int(clubs.size()) - 1));
     Matches::arrange(world, clubs[place - 1], clubs[place], "ld", world.round());
-  }
-}
-
-void close(World& world, int league, const std::vector<int>& clubs) {
-  for (std::size_t i = 0; i < clubs.size(); ++i) {
-    Club& club = world.clubs()[std::size_t(clubs[i])];
-    const int place = int(i) + 1;
-    if (!club.isManaged) pay(club, PrizeMoney, Rules::leaguePrize(league, place));  // a manager is given his
-    club.history.push_back(review(world, club, firstRound(world) - Rules::roundsInSeason));
-    club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    if (club.isManaged && place == 1) ++club.deeds["champion"];
   }
 }
 
@@ -210,44 +112,17 @@ void playRound(World& world) {
   Market::trade(world);
   for (Club& club : world.clubs()) {
     payRound(world, club);
+    drawFans(club);
+    travel(world, club);
     rest(world, club);
   }
   for (auto& [token, user] : world.users()) payLoyalty(world, user);
 }
 
-void turn(World& world) {
-  std::vector<std::vector<int>> tables;
-  for (int league = 0; league < int(Rules::leagues.size()); ++league) {
-    tables.push_back(table(world, league));
-    close(world, league, tables.back());
-  }
-  for (int league = 0; league + 1 < int(tables.size()); ++league) {
-    exchange(world, league, tables[std::size_t(league)], tables[std::size_t(league + 1)]);
-  }
-  for (auto& [token, user] : world.users()) {
-    if (!World::hasClub(user)) continue;
-    pay(user["credits"], world.clubOf(user).boost(Secretary));
-    evaluate(world, user);
-  }
-  award(world, "ladder", [](const Club& club) { return club.ladder; });
-  award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
-  for (Club& club : world.clubs()) {
-    club.tally = {};
-    club.form.clear();
-    club.tour.seasonPoints = 0;
-    club.books.lastSeason = std::exchange(club.books.season, {});
-    grow(world, club);
-    Inbox::fromStaff(world, club, Inbox::News::NewSeason);
-    Inbox::fromGame(world, club, "A new season", "All leagues start afresh. May the best club win!");
-  }
-  // Managers may look at the season that has just ended.
-  std::erase_if(world.matches(), [&](const Match& match) {
-    return match.round < firstRound(world) - Rules::roundsInSeason ||
-           (!world.clubs()[std::size_t(match.home)].isManaged && !world.clubs()[std::size_t(match.away)].isManaged);
-  });
-  const std::size_t old = world.transfers().size() - std::min(world.transfers().size(), Rules::transfersKept);
-  world.transfers().erase(world.transfers().begin(), world.transfers().begin() + std::ptrdiff_t(old));
-  begin(world);
+/// The season has a day more than match days: the one in its middle takes two.
+int dayOf(const World& world) {
+  const bool isSecondHalf = 2 * world.roundOfSeason() >= Rules::roundsInSeason;
+  return 1 + world.roundOfSeason() / Rules::roundsInDay + isSecondHalf;
 }
 
 std::vector<int> table(const World& world, int league) {
@@ -267,7 +142,8 @@ std::string roundReached(const World& world, int club, std::string_view cup, int
   const Match* last = nullptr;
   for (const Match& match : world.matches()) {
     const bool isOfCup = cup == "c" ? match.type == cup : match.type.starts_with(cup);
-    if (isOfCup && match.round >= firstRound && match.has(club) && (!last || match.round >= last->round)) last = &match;
+    const bool isHis = match.has(club) && !Matches::isClosedTo(world.clubs()[std::size_t(club)], match);
+    if (isOfCup && isHis && match.round >= firstRound && (!last || match.round >= last->round)) last = &match;
   }
   if (!last) return "not_qualified";
   if (last->type == "cl") return "GS";

@@ -9,6 +9,8 @@ void begin(World& world);      // arranges its matches
 void playRound(World& world);  // whatever nobody has played himself
 void turn(World& world);       // prizes, promotion, older players, and the next season begins
 
+/// The day of the season, as managers count: from 1 to 14, the last match day.
+int dayOf(const World& world);
 /// The clubs of a league by number, best first.
 std::vector<int> table(const World& world, int league);
 /// A club's season so far, as its history will show it.

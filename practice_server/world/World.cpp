@@ -57,7 +57,7 @@ Club makeClub(World& world, int number) {
                {"country", country},
                {"city", city},
                {"stadium", city + " Park"},
-               {"fans", 1500 + 2200 * club.league + dice.pick(0, 4000)},
+               {"fans", Rules::usualFans(club.league) + dice.pick(-2000, 2000)},
                {"group", 1},
                {"franchise_id", franchise["id"]},
                {"manager_reputation_level", dice.pick(1, 3) + club.league},
@@ -138,6 +138,7 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
   }
   if (state_.clubs.empty()) make();
   lastLook_ = now();
+  while (isRoundOver()) live();  // whoever logs in finds the world of today
 }
 
 World::~World() { save(); }

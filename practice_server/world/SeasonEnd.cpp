@@ -1,0 +1,195 @@
+// What is settled between two seasons: prizes, who goes up and down, and with whom the next one begins.
+
+#include "practice_server/world/History.h"
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
+
+namespace Season {
+namespace {
+
+using Table = std::vector<int>;  // clubs by number, best first
+
+void close(World& world, int league, const Table& table) {
+  for (std::size_t i = 0; i < table.size(); ++i) {
+    Club& club = world.clubs()[std::size_t(table[i])];
+    if (!club.isInLeague()) continue;
+    const int place = int(i) + 1;
+    if (!club.isManaged) pay(club, PrizeMoney, Rules::leaguePrize(league, place));  // a manager is given his
+    club.history.push_back(review(world, club, world.round() - Rules::roundsInSeason));
+    club.history.back()["season"] = world.seasonNumber() - 1;  // the next one has just begun
+    if (club.isManaged && place == 1) ++club.deeds["champion"];
+  }
+}
+
+/// The last of a league change places with the best of the one below. A user who has come far enough always goes up.
+void exchange(World& world, int lower, const Table& below, const Table& above) {
+  const auto clubOf = [&](int number) -> Club& { return world.clubs()[std::size_t(number)]; };
+  const auto isManaged = [&](int number) { return clubOf(number).isManaged; };
+  const int firstDown = Rules::leagues[std::size_t(lower + 1)].firstDown;
+  Table up(below.begin(), below.begin() + Rules::leagues[std::size_t(lower)].lastUp);
+  Table down(above.begin() + firstDown - 1, above.end());
+  for (Table* clubs : {&up, &down}) std::erase_if(*clubs, [&](int number) { return !clubOf(number).isInLeague(); });
+  std::ranges::stable_partition(up, isManaged);
+  const auto promised = std::size_t(std::ranges::count_if(up, isManaged));
+  for (int place = firstDown - 1; down.size() < promised && place > 0; --place) {  // only for a crowd of users
+    if (!isManaged(above[std::size_t(place - 1)])) down.push_back(above[std::size_t(place - 1)]);
+  }
+  up.resize(std::min(up.size(), down.size()));
+
+  const auto move = [&](const Table& clubs, int by, Inbox::News news) {
+    for (const int number : clubs) {
+      clubOf(number).league += by;
+      Inbox::fromStaff(world, clubOf(number), news);
+    }
+  };
+  move(up, 1, Inbox::News::Promotion);
+  move(down, -1, Inbox::News::Relegation);
+}
+
+/// How many leagues the last season has led a club up or, below 0, down.
+int leaguesUp(const Club& club) {
+  const Json& season = club.history.back();
+  const auto before = std::ranges::find_if(Rules::leagues, [&](const Rules::League& league) {
+    return season["league_type"] == league.type && season["division"] == league.division;
+  });
+  return club.league - int(before - Rules::leagues.begin());
+}
+
+/// A manager makes his name with titles and promotions, and loses it at the bottom.
+void judge(Club& club) {
+  const Json& season = club.history.back();
+  const int titles = (season["rank"] == 1) + (season["cup_round"] == "won") + (season["cl_round"] == "won");
+  const bool isLast = season["rank"] == Rules::clubsInLeague;
+  Json& level = club.card["manager_reputation_level"];
+  level = std::clamp(level.get<int>() + titles + leaguesUp(club) - isLast, 1, Rules::highestReputation);
+}
+
+/// The server counts back from the final; a group is what comes before the knock-out.
+Json cupResult(const std::string& reached) {
+  if (reached == "not_qualified") return {{"image", 1}, {"text", "dnq"}};
+  static constexpr std::array rounds{"won", "runnerup", "semi", "1/4", "1/8", "1/16", "1/32", "1/64", "1/128", "1/256"};
+  constexpr int groupStage = 6;
+  const int round = reached == "GS" ? groupStage : 1 + int(std::ranges::find(rounds, reached) - rounds.begin());
+  return {{"image", round == 1 ? 2 : 1}, {"round_number", round}};
+}
+
+/// What the board thinks of a place, and of where it leads.
+int commentOn(int place, int leaguesUp) {
+  if (place == 1 || leaguesUp > 0) return place == 1 ? 1 : 2;
+  if (leaguesUp < 0) return 6;
+  return 2 * place > Rules::clubsInLeague ? 5 : 4;
+}
+
+/// The prize of a season, with those that the manager hasn't fetched yet.
+qint64 prizeOf(const Club& club) {
+  const int league = club.league - leaguesUp(club);
+  const qint64 before = club.evaluation.is_null() ? 0 : club.evaluation["rewards"][0]["amount"].get<qint64>();
+  return before + Rules::leaguePrize(league, club.history.back()["rank"]);
+}
+
+/// How it went, as a manager is told as soon as everybody knows where he plays next.
+void evaluate(Json& user, Club& club) {
+  const Json& season = club.history.back();
+  const int place = season["rank"], moved = leaguesUp(club);
+  Json league{{"image", 1}, {"text", std::to_string(place)}};
+  if (moved > 0) league["image"] = 2;
+  if (place == 1) league = {{"image", 3}, {"text", "win"}};
+  club.evaluation = {
+      {"tournament_status",
+       {{"league", league}, {"cup", cupResult(season["cup_round"])}, {"cl", cupResult(season["cl_round"])}}},
+      {"board_comment", commentOn(place, moved)},
+      {"unique_daily_logins", user.value("login_days", 0)},
+      {"rewards", Json::array({{{"type", "cash"}, {"amount", prizeOf(club)}}})}};
+}
+
+/// The best managers of each ranking have a prize to take.
+void award(World& world, const std::string& name, int (*points)(const Club&)) {
+  for (Club& club : world.clubs()) {
+    for (const Rules::Scope& scope : Rules::scopes) {
+      const auto isBetter = [&](const Club& other) {
+        return points(other) > points(club) && isInScope(scope, other, club);
+      };
+      if (!club.isManaged || points(club) == 0) continue;
+      const int credits = Rules::rankPrize(1 + int(std::ranges::count_if(world.clubs(), isBetter)));
+      if (credits == 0) continue;
+      club.prizes.push_back({{"type", name + "_" + scope.name},
+                             {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+    }
+  }
+}
+
+void grow(World& world, Club& club) {
+  Dice& dice = world.dice();
+  std::vector<std::string> placesLeft;
+  for (Player& player : club.squad) {
+    Json played = seasonOf(world, club, player);
+    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
+    player.career.insert(player.career.begin(), std::move(played));
+    player.season = {};
+  }
+  if (club.isManaged) club.marks = History::marksOf(world, club);
+  for (Player& player : club.squad) {
+    const int age = ageOf(world, player);
+    if (age > Rules::lastAge) {  // a youngster takes his place
+      placesLeft.push_back(player.position);
+      retire(world, club, player);
+      continue;
+    }
+    const int talent = Rules::growth(age) > 0 ? talentOf(player) / 2 : 0;
+    const int growth = Rules::growth(age) + talent + club.boost(AssistantManager) / 6;
+    for (int& skill : player.skills) skill = std::clamp(skill + growth + dice.pick(-1, 1), 1, 120);
+  }
+  for (const std::string& place : placesLeft) fillPlace(world, club, place);
+  if (!club.isManaged) chooseLineup(world, club);
+}
+
+void beginAnew(World& world, Club& club) {
+  club.tally = {};
+  club.form.clear();
+  club.tour.seasonPoints = 0;
+  club.books.lastSeason = std::exchange(club.books.season, {});
+  grow(world, club);
+  Inbox::fromStaff(world, club, Inbox::News::NewSeason);
+  Inbox::fromGame(world, club, "A new season", "All leagues start afresh. May the best club win!");
+}
+
+/// Managers may look at the season that has just ended; all else is forgotten.
+void tidy(World& world) {
+  const auto isManaged = [&](int club) { return world.clubs()[std::size_t(club)].isManaged; };
+  std::erase_if(world.matches(), [&](const Match& match) {
+    return match.round < world.round() - Rules::roundsInSeason || (!isManaged(match.home) && !isManaged(match.away));
+  });
+  const std::size_t old = world.transfers().size() - std::min(world.transfers().size(), Rules::transfersKept);
+  world.transfers().erase(world.transfers().begin(), world.transfers().begin() + std::ptrdiff_t(old));
+}
+
+}  // namespace
+
+void turn(World& world) {
+  std::vector<Table> tables;
+  for (int league = 0; league < int(Rules::leagues.size()); ++league) {
+    tables.push_back(table(world, league));
+    close(world, league, tables.back());
+  }
+  award(world, "ladder", [](const Club& club) { return club.ladder; });  // among those of the season that is over
+  award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
+  for (std::size_t league = 0; league + 1 < tables.size(); ++league) {
+    exchange(world, int(league), tables[league], tables[league + 1]);
+  }
+  for (Club& club : world.clubs()) {
+    if (club.isInLeague()) judge(club);
+  }
+  for (auto& [token, user] : world.users()) {
+    if (!World::hasClub(user)) continue;
+    Club& club = world.clubOf(user);
+    pay(user["credits"], club.boost(Secretary));
+    if (club.isInLeague()) evaluate(user, club);
+    user["login_days"] = 0;
+  }
+  for (Club& club : world.clubs()) beginAnew(world, club);
+  tidy(world);
+  begin(world);
+}
+
+}  // namespace Season
