@@ -53,7 +53,7 @@ void Life::live(double seconds, double frameLength) {
 
 void Life::liveRounds(int count) {
   for (int round = 0; round < count; ++round) {
-    live(double(secondsToNextRound()) + 1, 0.5);
+    live(double(secondsToNextRound()) + 1, 1);
     letWorldCatchUp();
   }
   live(1);
@@ -69,12 +69,9 @@ void Life::settle() {
 }
 
 void Life::beAway(qint64 seconds) {
-  constexpr qint64 atOnce = 300;  // a world that hears nothing for longer than a season misses the rest
-  for (qint64 left = seconds; left > 0; left -= atOnce) {
-    gameClock().setWallTime(gameClock().utcNow().addSecs(std::min(left, atOnce)));
-    now_ = gameClock().unixTime();
-    letWorldCatchUp();
-  }
+  gameClock().setWallTime(gameClock().utcNow().addSecs(seconds));
+  now_ = gameClock().unixTime();
+  letWorldCatchUp();
   frameLoop().wasAway.raise(double(seconds));
   AppManager::Instance().CheckAppResume();
   live(2);

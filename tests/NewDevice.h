@@ -11,6 +11,8 @@
 /// The client on a device that has never seen it.
 class NewDevice : public Online {
  protected:
+  using Online::Online;
+
   void start() { AppManager::Instance().GoToLoginPage(); }
   bool comesTo(PageState state) {
     return passUntil([=] { return PageManager::Instance().CurrentPageState == state; });

@@ -11,6 +11,8 @@
 /// Somebody without a club, on a new device.
 class NewManager : public NewDevice {
  protected:
+  using NewDevice::NewDevice;
+
   void expect(World::Signup signup) {
     server.change([signup](World& world) { world.signup = signup; });
   }

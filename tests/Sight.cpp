@@ -40,8 +40,17 @@ SceneItem* buttonAround(QQuickItem* item) {
   return qobject_cast<SceneItem*>(item);
 }
 
+/// What the navigation calls a part of it, such as "modal". Nothing for other items.
+QString partName(const QQuickItem* item) {
+  const QMetaObject& parts = PageManager::staticMetaObject;
+  for (int i = parts.propertyOffset(); i < parts.propertyCount(); ++i) {
+    if (parts.property(i).read(&PageManager::Instance()).value<QObject*>() == item) return parts.property(i).name();
+  }
+  return {};
+}
+
 QQuickItem* layerOf(QQuickItem* item) {
-  while (item && !qobject_cast<PageManager*>(item->parentItem())) item = item->parentItem();
+  while (item && partName(item).isEmpty()) item = item->parentItem();
   return item;
 }
 
@@ -85,14 +94,31 @@ std::vector<Sight::Text> Sight::texts() {
   return texts;
 }
 
+std::optional<Sight::Text> Sight::find(const QString& words, int number) {
+  const std::vector<Text> texts = Sight::texts();
+  for (const bool isWhole : {true, false}) {
+    int left = number;
+    for (const Text& text : texts) {
+      const bool fits = isWhole ? text.words.trimmed().compare(words, Qt::CaseInsensitive) == 0
+                                : text.words.contains(words, Qt::CaseInsensitive);
+      if (fits && text.isWithinReach() && --left == 0) return text;
+    }
+  }
+  return {};
+}
+
+bool Sight::isWithinReach(const SceneItem& item) {
+  const QPointF middle = item.mapToScene({item.width() / 2, item.height() / 2});
+  return QRectF(QPointF(), stage().window().size()).contains(middle) && reaches(middle, &item);
+}
+
 std::vector<SceneItem*> Sight::tappable() {
   std::vector<SceneItem*> items;
   for (SceneItem* item : stage().canvas()->findChildren<SceneItem*>()) {
     if (!item->isActiveInScene() || !dynamic_cast<PressHandler*>(item)) continue;
     const auto* button = qobject_cast<MainButton*>(item);
     if (button && !button->IsInteractable()) continue;
-    const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
-    if (QRectF(QPointF(), stage().window().size()).contains(middle) && reaches(middle, item)) items.push_back(item);
+    if (isWithinReach(*item)) items.push_back(item);
   }
   return items;
 }
@@ -115,11 +141,4 @@ QString Sight::nameOf(const SceneItem& item) {
   return label.isEmpty() ? className(item) : className(item) + " \"" + label + '"';
 }
 
-QString Sight::nameOfLayer(const QQuickItem* layer) {
-  const PageManager& pages = PageManager::Instance();
-  const QMetaObject& parts = PageManager::staticMetaObject;
-  for (int i = parts.propertyOffset(); i < parts.propertyCount(); ++i) {
-    if (parts.property(i).read(&pages).value<QObject*>() == layer) return parts.property(i).name();
-  }
-  return layer ? className(*layer) : "";
-}
+QString Sight::nameOfLayer(const QQuickItem* layer) { return layer ? partName(layer) : "window"; }

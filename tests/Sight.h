@@ -2,6 +2,7 @@
 
 #include <QRectF>
 #include <QString>
+#include <optional>
 #include <vector>
 
 class QQuickItem;
@@ -21,7 +22,12 @@ struct Text {
 /// From the top to the bottom of each layer, those at the back first.
 std::vector<Text> texts();
 
-/// What answers to a finger in its middle.
+/// The words that a tap would reach: a whole text first, then a part of one.
+std::optional<Text> find(const QString& words, int number = 1);
+
+/// Whether a finger in its middle reaches it.
+bool isWithinReach(const SceneItem& item);
+/// Whatever answers to a finger.
 std::vector<SceneItem*> tappable();
 
 /// Everything by which the player knows where he is.

@@ -111,21 +111,13 @@ QString savePicture(const Played& game, const QString& name) {
 
 // --- What fingers do ---
 
-/// The whole text first, then a part of one; "words #2" is the second that fits.
+/// "words #2" is the second text that fits.
 QPointF placeOf(const QString& wish) {
   static const QRegularExpression numbered("^(.*) #(\\d+)$");
   const QRegularExpressionMatch match = numbered.match(wish);
-  const QString words = match.hasMatch() ? match.captured(1) : wish;
-  const std::vector<Sight::Text> texts = Sight::texts();
-  for (const bool isWhole : {true, false}) {
-    int number = match.hasMatch() ? match.captured(2).toInt() : 1;
-    for (const Sight::Text& text : texts) {
-      const bool fits = isWhole ? text.words.compare(words, Qt::CaseInsensitive) == 0
-                                : text.words.contains(words, Qt::CaseInsensitive);
-      if (fits && text.isWithinReach() && --number == 0) return Hands::placeOf(text.place.center());
-    }
-  }
-  complain("nothing to tap says \"" + wish + '"');
+  const auto text = match.hasMatch() ? Sight::find(match.captured(1), match.captured(2).toInt()) : Sight::find(wish);
+  if (!text) complain("nothing to tap says \"" + wish + '"');
+  return Hands::placeOf(text->place.center());
 }
 
 void thenWait(Life& life) {
