@@ -89,7 +89,7 @@ Json LiveFeed::settings() const {
           {"timeout_empty", emptyTime},
           {"priority_level", highestPriority},
           {"effects", effectTimes()},
-          {"relive_timeouts", {{"1", 1.5}, {"2", 0.5}, {"3", 0.2}, {"base", 1000}}},
+          {"relive_timeouts", {{"1", 2.5}, {"2", 1.5}, {"3", 0.4}, {"base", 1000}}},
           {"live_clips_on", true}};
 }
 

@@ -57,7 +57,7 @@ QString doerIn(const QString& clip) {
   if (clip.startsWith("injury") || clip == "physio") return does({"suffers", "limps", "is_carried"});
   if (clip.startsWith("sub")) return story.ways.front().who;
   const bool isShot = clip.startsWith("goal") || clip.startsWith("Goal") || clip.startsWith("save") ||
-                      clip.startsWith("miss") || clip == "penaltyshot";
+                      clip.startsWith("miss") || clip.startsWith("penalty");
   if (!isShot) return passIn(clip).first;
   return does({"shoots", "heads", "volleys", "slips"}, story.ballStops.empty() ? 1000 : story.ballStops[0].at);
 }

@@ -87,19 +87,19 @@ qint64 bonusFor(const Match& match, int club) {
 
 Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
 
-/// The points by what they are for.
-std::map<std::string, int> experienceFor(const Match& match, int club) {
+/// The points by what they are for, the result first.
+Json experienceFor(const Match& match, int club) {
   const int lead = match.leadOf(club);
-  std::map<std::string, int> points{lead > 0    ? std::pair("match_win", 30)
-                                    : lead == 0 ? std::pair("match_draw", 15)
-                                                : std::pair("match_loss", 5)};
+  Json points = Json::object();
+  points[lead > 0 ? "match_win" : lead == 0 ? "match_draw" : "match_loss"] = lead > 0 ? 30 : lead == 0 ? 15 : 5;
   if (match.goalsOf(club) > 0) points["match_goals"] = 2 * match.goalsOf(club);
   if (match.goalsAgainst(club) == 0) points["match_clean_sheet"] = 5;
   return points;
 }
 
-int sumOf(const std::map<std::string, int>& points) {
-  return std::accumulate(points.begin(), points.end(), 0, [](int sum, const auto& one) { return sum + one.second; });
+int sumOf(const Json& points) {
+  return std::accumulate(points.begin(), points.end(), 0,
+                         [](int sum, const Json& one) { return sum + one.get<int>(); });
 }
 
 /// What the assistant thinks of it: one of a few remarks for such a result.
@@ -238,7 +238,7 @@ void forfeit(World& world, Match& match, bool isHomeThere) {
 Json resultOf(const Match& match, const MatchSimulation& simulation) {
   const auto ofBoth = [&](auto tell) { return sides(tell(match, match.home), tell(match, match.away)); };
   const auto experience = [](const Match& match, int club) -> Json {
-    const std::map<std::string, int> points = experienceFor(match, club);
+    const Json points = experienceFor(match, club);
     return {{"total_xp", sumOf(points)}, {"breakdown", points}};
   };
   Json result{{"xp", ofBoth(experience)},

@@ -58,6 +58,7 @@ constexpr Sound cheering(&Config::matchGoalCheering), booing(&Config::matchBooin
 constexpr ClipSounds firstSounds[] = {{"goal_top_left", 0, cheering, cheering},
                                       {"goal_top_middle", 0, cheering, cheering},
                                       {"goal_top_right", 0, cheering, cheering},
+                                      {"penaltygoal", 3, cheering, cheering},
                                       {"goal_low_left", 0, cheering, cheering},
                                       {"goal_low_middle", 0, cheering, cheering},
                                       {"goal_low_right", 0, cheering, cheering},

@@ -18,7 +18,7 @@ Json withClip(Json event, const char* clip) {
 
 TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
   const StoryBook& book = StoryBook::Instance();
-  EXPECT_EQ(book.clips().size(), 161);
+  EXPECT_EQ(book.clips().size(), 164);
   for (const QString& clip : book.clips()) {
     const Story story = book.story(clip);
     const ClipCues cues = book.cues(clip);
