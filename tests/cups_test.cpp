@@ -95,8 +95,9 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
   const int before = ladder->ladderHeader->text().toInt();
   ladder->firstRival->challengeButton->ButtonClick();
-  EXPECT_TRUE(ladder->secondRival->challengeButton->isBusy()) << "a quick second tap would cost another match";
+  tap(*ladder->secondRival->challengeButton);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_PreMatch; }));
+  EXPECT_EQ(server.requests("tournament/create-ladder-match").size(), 1u) << "a quick second tap would cost another";
   live(1);
   int gain = 0;
   server.change([&](World& world) {

@@ -57,8 +57,8 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   ASSERT_TRUE(slide()->hireView->isActive());
   server.fail("personnel/hire-personnel", {.status = 500});
   tap(*slide()->hireRight->hireButton);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  Modal::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Hide();
   live(1);
   EXPECT_TRUE(slide()->hireLeft->hireButton->IsInteractable()) << "nobody has been hired";
   const int role = slide()->hireRight->typeOfStaff();

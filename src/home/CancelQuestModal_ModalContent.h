@@ -23,7 +23,6 @@ class CancelQuestModal_ModalContent : public SceneItem, public ModalContent<Canc
 
  private:
   void DeleteQuest();
-  void OnDataSuccess(const Json& reply);
 
   QPointer<DailyQuest> dailyQuest_;
 };

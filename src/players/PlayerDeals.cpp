@@ -1,10 +1,11 @@
 #include "players/PlayerDeals.h"
 
-#include "core/net/APICallManager.h"
+#include "account/DataManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -45,6 +46,22 @@ bool refuseTraining(const Answer& answer, const Player& player) {
              player.name.shortName);
 }
 
+struct PlayerNow {
+  Player player;
+};
+
+void read(const Json& json, PlayerNow& now) {
+  if (Json player; Members(json).filled("player", player)) now.player = Player::PlayerFromToken(player);
+}
+
+bool isOurs(const Player& player) { return player.clubID == DataManager::Instance().CLUBID; }
+
+Player::Skills gainsOf(const Player& before, const Player& now) {
+  Player::Skills gains{};
+  std::ranges::transform(now.skills, before.skills, gains.begin(), std::minus());
+  return gains;
+}
+
 }  // namespace
 
 void read(const Json& json, Answer& answer) {
@@ -64,35 +81,36 @@ PlayerDeals& PlayerDeals::Instance() {
   return instance;
 }
 
-void PlayerDeals::ask(const QString& path, const Player& player, Refuse refuse,
-                      std::function<void(const Answer&)> onDone, OnAnswer onAnswer, const QString& trainingType) {
-  APICallManager::Fields fields{{"player_id", QString::number(player.id)}};
-  if (!trainingType.isEmpty()) fields.push_back({"training_type", trainingType});
-  const auto onReply = [=](const Json& reply) {
+void PlayerDeals::ask(APICallManager::Call call, const Player& player, std::function<bool(const Player& now)> isDone,
+                      Refuse refuse, std::function<void(Answer&)> onDone, OnAnswer onAnswer) {
+  const auto granted = [onDone, onAnswer](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
-    if (answer.isDone) {
-      onDone(answer);
-    } else {
-      answer.isExplained = refuse(answer, player);
-      if (!answer.isExplained) ModalConfig::PopFailure();
-    }
+    answer.isDone = true;
+    onDone(answer);
     onAnswer(answer);
   };
-  const auto onFail = [onAnswer](const QString& told) {
-    if (told.isEmpty()) ModalConfig::PopFailure();
-    onAnswer({});
+  const auto refused = [refuse, player, onAnswer](const Order::Refusal& refusal) {
+    auto answer = recordFrom<Answer>(refusal.reply);
+    answer.isExplained = refuse(answer, player);
+    if (!answer.isExplained) refusal.Tell();
+    onAnswer(answer);
   };
-  APICallManager::Instance().PostNoRepost(fields, path, {*this, onReply}, {*this, onFail});
+  call.fields.emplace_back("player_id", QString::number(player.id));
+  const APICallManager::Call question{"player/get-player", call.fields};
+  placeOrder({.call = std::move(call),
+              .ifLost = lookAt<PlayerNow>(question, [isDone](const PlayerNow& now) { return isDone(now.player); }),
+              .onGranted = {*this, granted},
+              .onRefused = {*this, refused}});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
   const auto onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); };
-  ask("player/sell-player", player, refuseSale, onDone, std::move(onAnswer));
+  ask({"player/sell-player"}, player, std::not_fn(isOurs), refuseSale, onDone, std::move(onAnswer));
 }
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
   const auto onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); };
-  ask("player/buy-player", player, refusePurchase, onDone, std::move(onAnswer));
+  ask({"player/buy-player"}, player, isOurs, refusePurchase, onDone, std::move(onAnswer));
 }
 
 void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHomegrown) {
@@ -101,8 +119,13 @@ void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHo
     answer.isExplained = say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/toogoodPT", player.name.fullName);
     return onAnswer(answer);
   }
-  const auto onDone = [this](const Answer& answer) {
-    if (answer.player) OnPlayerTrained.raise(*answer.player);
+  const auto onDone = [this, before = player](Answer& answer) {
+    if (!answer.player) return;
+    if (!answer.player->trainingGains) answer.player->trainingGains = gainsOf(before, *answer.player);
+    OnPlayerTrained.raise(*answer.player);
   };
-  ask("training/extra-train-player", player, refuseTraining, onDone, std::move(onAnswer), isHomegrown ? "2" : "");
+  const auto hasTrained = [before = player](const Player& now) { return now.skills != before.skills; };
+  APICallManager::Call call{"training/extra-train-player"};
+  if (isHomegrown) call.fields.emplace_back("training_type", "2");
+  ask(std::move(call), player, hasTrained, refuseTraining, onDone, std::move(onAnswer));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "platform/Callback.h"
 #include "platform/Event.h"
@@ -36,8 +37,9 @@ class PlayerDeals : public Owner {
   using Refuse = bool (*)(const Answer& answer, const Zarvo::Player& player);
 
   PlayerDeals() = default;
-  void ask(const QString& path, const Zarvo::Player& player, Refuse refuse, std::function<void(const Answer&)> onDone,
-           OnAnswer onAnswer, const QString& trainingType = {});
+  /// When the answer is lost, the player himself tells whether it is done.
+  void ask(APICallManager::Call call, const Zarvo::Player& player, std::function<bool(const Zarvo::Player& now)> isDone,
+           Refuse refuse, std::function<void(Answer&)> onDone, OnAnswer onAnswer);
 };
 
 void read(const Json& json, PlayerDeals::Answer& answer);

@@ -1,46 +1,59 @@
 #include "club/overview/ClubRelations.h"
 
-#include "core/util/Json.h"
+#include "account/DataManager.h"
+#include "club/fixtures/ClubFixtures.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/Messages.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
-void ClubRelations::ask(const QString& path, const QString& field, qint64 id, std::function<void(const Json&)> onDone,
-                        std::function<bool(const QString&)> explains) {
-  PageManager::ShowLoadingOverlay(true);
-  const auto onReply = [=](const Json& reply) {
-    PageManager::HideLoadingOverlay();
-    if (QString error; Members(reply).ifReadable("error", error)) {
-      if (!explains || !explains(error)) ModalConfig::PopFailure();
-      return;
-    }
-    onDone(reply);
+namespace {
+
+/// The one that is still to be played against that club.
+qint64 friendlyAgainst(qint64 club, const ClubFixturesReply& own) {
+  const auto isIt = [club](const Zarvo::Fixture& match) {
+    return match.matchType.is(MatchType::Friendly) && match.has(club) && !match.show_score;
   };
-  const auto onFail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost({{field, QString::number(id)}}, path, {*this, onReply}, {*this, onFail});
+  const auto found = std::ranges::find_if(own.fixtures, isIt);
+  return found == own.fixtures.end() ? 0 : found->match_id;
 }
 
+}  // namespace
+
 void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) {
-  const auto explain = [](const QString&) {
+  const QString own = QString::number(DataManager::Instance().CLUBID);
+  const auto hasMatch = [club](const ClubFixturesReply& now) { return friendlyAgainst(club, now) != 0; };
+  const auto open = [club, onMatch](const Json& reply) {
+    qint64 match = 0;
+    if (!Members(reply)("data", "match_id", match)) {
+      match = friendlyAgainst(club, recordFrom<ClubFixturesReply>(reply.at("data")));
+    }
+    onMatch(match);
+  };
+  const auto sayWhy = [](const Order::Refusal& refusal) {
+    if (refusal.error.isEmpty()) return refusal.Tell();
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                                translations().text("Staff/Staff_modals/Too many friendlies played"),
                                translations().text("Misc/Buttons/Okay"));
-    return true;
   };
-  const auto onDone = [onMatch](const Json& reply) {
-    if (qint64 match = 0; Members(reply)("data", "match_id", match)) onMatch(match);
-  };
-  ask("match/create-friendly", "club_id", club, onDone, explain);
+  placeOrder({.call = {"match/create-friendly", {{"club_id", QString::number(club)}}},
+              .ifLost = lookAt<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),
+              .blocksTaps = true,
+              .onGranted = {*this, open},
+              .onRefused = {*this, sayWhy}});
 }
 
 void ClubRelations::SetFriend(qint64 user, bool isFriend, std::function<void()> onDone) {
-  ask(isFriend ? "user/add-friend" : "user/delete-friend", "user_id", user, [onDone](const Json&) { onDone(); });
+  setRelation(isFriend ? "user/add-friend" : "user/delete-friend", user, std::move(onDone));
 }
 
 void ClubRelations::SetBlocked(qint64 user, bool isBlocked, std::function<void()> onDone) {
-  ask(isBlocked ? "user/block-user" : "user/unblock-user", "user_id", user, [onDone](const Json&) { onDone(); });
+  setRelation(isBlocked ? "user/block-user" : "user/unblock-user", user, std::move(onDone));
+}
+
+void ClubRelations::setRelation(const QString& path, qint64 user, std::function<void()> onDone) {
+  placeOrder({.call = {path, {{"user_id", QString::number(user)}}},
+              .ifLost = Order::sendAgain,
+              .blocksTaps = true,
+              .onGranted = {*this, [onDone](const Json&) { onDone(); }}});
 }

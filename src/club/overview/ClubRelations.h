@@ -2,8 +2,7 @@
 
 #include "core/net/APICallManager.h"
 
-/// What a manager can do to another one: challenge, befriend, block. One request at a time; who asks hears how it
-/// ended.
+/// What a manager can do to another one: challenge, befriend, block. Who asks hears when it is done.
 class ClubRelations : public Owner {
  public:
   /// With the match that both play now.
@@ -12,7 +11,5 @@ class ClubRelations : public Owner {
   void SetBlocked(qint64 user, bool isBlocked, std::function<void()> onDone);
 
  private:
-  void ask(const QString& path, const QString& field, qint64 id,
-           std::function<void(const APICallManager::Json&)> onDone,
-           std::function<bool(const QString& error)> explains = {});
+  void setRelation(const QString& path, qint64 user, std::function<void()> onDone);
 };

@@ -1,6 +1,6 @@
 #include "club/search/Report_ModalContent.h"
 
-#include "core/net/APICallManager.h"
+#include "ui/widgets/Order.h"
 
 void Report_ModalContent::Set(const ReportModal& reported) {
   const Zarvo::Club& club = reported.club;
@@ -14,15 +14,11 @@ void Report_ModalContent::Set(const ReportModal& reported) {
 }
 
 void Report_ModalContent::PostReport(qint64 club) {
-  if (report->isBusy()) return;
   const QString reason = inputField->text();
   if (reason.trimmed().isEmpty()) return Modal::Instance().Hide();
-  report->SetBusy(true);
-  const auto onReply = [](const Json&) { Modal::Instance().Hide(); };
-  const auto onFail = [this](const QString& told) {
-    report->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost({{"message", reason}, {"club_id", QString::number(club)}}, "club/report-club",
-                                          {*this, onReply}, {*this, onFail});
+  placeOrder({.call = {"club/report-club", {{"message", reason}, {"club_id", QString::number(club)}}},
+              .ifLost = Order::sendAgain,
+              .button = report,
+              .onGranted = {*this, [](const Json&) { Modal::Instance().Hide(); }},
+              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

@@ -21,6 +21,10 @@ constexpr qint64 day = 86'400;  // seconds
 
 QString text(const char* term) { return translations().text(term); }
 
+APICallManager::Call question() {
+  return {"club/get-sponsors", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}};
+}
+
 }  // namespace
 
 QString Sponsor_Slide::GetSlideName() const {
@@ -34,8 +38,7 @@ void Sponsor_Slide::OnShow() {
   buttonSignContract->ButtonClick = [this] { Press(); };
   countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
   countdown->OnCountdownEnd.add(*this, [this](double) { waiting->Reload(); });
-  waiting->Load<SponsorsReply>({"club/get-sponsors", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
-                               [this](const SponsorsReply& reply) { ShowSponsor(reply); });
+  waiting->Load<SponsorsReply>(question(), [this](const SponsorsReply& reply) { ShowSponsor(reply); });
 }
 
 void Sponsor_Slide::onDisable() {
@@ -152,21 +155,16 @@ void Sponsor_Slide::Press() {
 }
 
 void Sponsor_Slide::SignDeal() {
-  ShowLoadingOverlay();
-  const auto onReply = [this](const Json& reply) {
-    HideLoadingOverlay();
-    if (QString error; Members(reply).ifReadable("error", error)) return OnSignFailure(error, false);
-    OnSignSuccess();
-  };
-  const auto onFail = [this](const QString& told) {
-    HideLoadingOverlay();
-    OnSignFailure({}, !told.isEmpty());
-  };
-  APICallManager::Instance().PostNoRepost({{"sponsor_id", QString::number(sponsorId_)},
-                                           {"sponsor_type", QString::number(tierForDeal_)},
-                                           {"minigame_result", QString::number(100 + Negotiation::Bonus())},
-                                           {"skip", QString::number(Negotiation::WasSkipped())}},
-                                          "club/sign-sponsor", {*this, onReply}, {*this, onFail});
+  const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
+  placeOrder({.call = {"club/sign-sponsor",
+                       {{"sponsor_id", QString::number(sponsorId_)},
+                        {"sponsor_type", QString::number(tierForDeal_)},
+                        {"minigame_result", QString::number(100 + Negotiation::Bonus())},
+                        {"skip", QString::number(Negotiation::WasSkipped())}}},
+              .ifLost = lookAt<SponsorsReply>(question(), isSigned),
+              .blocksTaps = true,
+              .onGranted = {*this, [this](const Json&) { OnSignSuccess(); }},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
 void Sponsor_Slide::OnSignSuccess() {
@@ -200,15 +198,15 @@ void Sponsor_Slide::OnSignSuccess() {
   });
 }
 
-void Sponsor_Slide::OnSignFailure(const QString& error, bool isTold) {
+void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
-  if (error == "not_enough_credits") {  // for the skipped negotiation, whose result is void
+  if (refusal.error == "not_enough_credits") {  // for the skipped negotiation, whose result is void
     Negotiation::Forget();
     DataManager::Instance().CLUBSLIDETOOPEN = "Overview";
     return PageManager::Instance().ShowPage(PageState::Page_Club);
   }
-  if (!isTold) ModalConfig::PopFailure();
-  waiting->Reload();  // the contract may run all the same
+  refusal.Tell();
+  waiting->Reload();
 }
 
 /// Nothing else can be done while the seal flies or the contract is signed.

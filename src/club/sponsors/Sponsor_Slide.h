@@ -4,6 +4,7 @@
 #include "club/sponsors/SponsorOfferButton.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The sponsor's contract. While none runs the user chooses one of the offers, negotiates at the handshake, and signs.
@@ -44,7 +45,7 @@ class Sponsor_Slide : public Slide {
   void Press();
   void SignDeal();
   void OnSignSuccess();
-  void OnSignFailure(const QString& error, bool isTold);
+  void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 
   std::vector<SponsorOfferButton*> offerButtons() const { return {firstOffer, secondOffer, thirdOffer}; }

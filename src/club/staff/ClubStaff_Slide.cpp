@@ -16,6 +16,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
 namespace {
@@ -31,13 +32,8 @@ QString text(const char* term) { return translations().text(term); }
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 bool isHired(int role) { return std::ranges::count(hired(), role) > 0; }
 
-bool isDone(const Json& reply) {
-  using JsonUtilityFunctions::CheckIfJTokenExists;
-  if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data")) return false;
-  const Json& data = reply.at("data");
-  bool isSuccess = true;
-  Members(data).ifReadable("success", isSuccess);
-  return isSuccess && !CheckIfJTokenExists(data, "error");
+APICallManager::Call question() {
+  return {"personnel/get-personnel2", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}};
 }
 
 }  // namespace
@@ -70,9 +66,7 @@ void ClubStaff_Slide::onEnable() {
 void ClubStaff_Slide::OnShow() { LoadData(); }
 
 void ClubStaff_Slide::LoadData() {
-  const QString club = QString::number(DataManager::Instance().CLUBID);
-  waiting->Load<PersonnelReply>({"personnel/get-personnel2", {{"club_id", club}}},
-                                [this](const PersonnelReply& reply) { OnDataSuccess(reply); });
+  waiting->Load<PersonnelReply>(question(), [this](const PersonnelReply& reply) { OnDataSuccess(reply); });
 }
 
 void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
@@ -80,7 +74,7 @@ void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
   const auto unlock = reply.unlock.value_or(PersonnelReply::Unlock());
   if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;
   if (reply.unlock) RememberUnlock(unlock);
-  if (memberOf(YOUTH_ACADEMY_COACH).level == PersonnelObject::highestLevel) {
+  if (reply_.memberOf(YOUTH_ACADEMY_COACH).level == PersonnelObject::highestLevel) {
     Unlocked::youthWishes.mark();
   }
   const bool isComplete = hired().size() >= jobOrder.size();
@@ -99,11 +93,6 @@ void ClubStaff_Slide::RememberUnlock(const PersonnelReply::Unlock& unlock) const
   }
 }
 
-PersonnelObject ClubStaff_Slide::memberOf(int role) const {
-  const auto member = std::ranges::find(reply_.personnel, role, &PersonnelObject::type);
-  return member == reply_.personnel.end() ? PersonnelObject{.type = role} : *member;
-}
-
 // --- Those who are there ---
 
 void ClubStaff_Slide::ShowStaff() {
@@ -115,7 +104,7 @@ void ClubStaff_Slide::ShowStaff() {
   const std::vector<StaffPlace*> all = jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const int role = jobOrder[i];
-    all[i]->Show(role, memberOf(role).level, isHired(role), role == staffType_);
+    all[i]->Show(role, reply_.memberOf(role).level, isHired(role), role == staffType_);
     const bool waits = isNext && !isHired(role);
     if (waits) isNext = false;
     waits ? all[i]->Wait(wait) : all[i]->WaitNoMore();
@@ -133,7 +122,7 @@ void ClubStaff_Slide::Choose(int role) {
 }
 
 void ClubStaff_Slide::ShowChosen() {
-  const PersonnelObject member = memberOf(staffType_);
+  const PersonnelObject member = reply_.memberOf(staffType_);
   const int boosters = reply_.managerLevel.boostersAvailable;
   const bool canRise = boosters > 0 && member.level < PersonnelObject::highestLevel;
   avatarImage->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(staffType_));
@@ -176,25 +165,23 @@ void ClubStaff_Slide::ShowExperience() {
 
 // --- What the manager does ---
 
-void ClubStaff_Slide::Ask(MainButton& button, const QString& path, const Http::Fields& fields,
-                          std::function<void()> onDone) {
-  button.SetBusy(true);
-  const auto onRefused = [this, &button](bool isTold) {
-    button.SetBusy(false);
-    if (!isTold) ModalConfig::PopFailure();
-    LoadData();
-  };
-  const auto onReply = [&button, onRefused, onDone](const Json& reply) {
-    if (!isDone(reply)) return onRefused(false);
-    button.SetBusy(false);
-    onDone();
-  };
-  APICallManager::Instance().PostNoRepost(fields, path, {*this, onReply},
-                                          {*this, [onRefused](const QString& told) { onRefused(!told.isEmpty()); }});
+void ClubStaff_Slide::Instruct(MainButton& button, APICallManager::Call call,
+                               std::function<bool(const PersonnelReply&)> isDone, std::function<void()> onDone) {
+  placeOrder({.call = std::move(call),
+              .ifLost = lookAt<PersonnelReply>(question(), std::move(isDone)),
+              .button = &button,
+              .onGranted = {*this, [onDone](const Json&) { onDone(); }},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) {
+                              refusal.Tell();
+                              LoadData();
+                            }}});
 }
 
 void ClubStaff_Slide::IncreaseLevel() {
-  Ask(*buttonLevelUp, "club/add-booster", {{"personnel_type", QString::number(staffType_)}}, [this] {
+  const auto hasRisen = [role = staffType_, before = reply_.memberOf(staffType_).level](const PersonnelReply& now) {
+    return now.memberOf(role).level > before;
+  };
+  Instruct(*buttonLevelUp, {"club/add-booster", {{"personnel_type", QString::number(staffType_)}}}, hasRisen, [this] {
     const auto member = std::ranges::find(reply_.personnel, staffType_, &PersonnelObject::type);
     if (member != reply_.personnel.end()) ++member->level;
     if (--reply_.managerLevel.boostersAvailable < 1) {
@@ -216,7 +203,10 @@ void ClubStaff_Slide::CelebrateLevel() {
 }
 
 void ClubStaff_Slide::ResetStaff() {
-  Ask(*resetStaffButton, "club/reset-boosters", {}, [this] { LoadData(); });
+  const auto isReset = [before = reply_.managerLevel.boostersAvailable](const PersonnelReply& now) {
+    return now.managerLevel.boostersAvailable > before;
+  };
+  Instruct(*resetStaffButton, {"club/reset-boosters"}, isReset, [this] { LoadData(); });
 }
 
 void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
@@ -233,16 +223,20 @@ void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
 void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   ClubStaffHires& other = &chosen == hireLeft ? *hireRight : *hireLeft;
   other.hireButton->SetInteractable(false);
-  Ask(*chosen.hireButton, "personnel/hire-personnel", {{"type", QString::number(chosen.typeOfStaff())}},
-      [this, &chosen] {
-        chosen.hireButton->SetInteractable(false);  // it can still be reached while he flies to his place
-        hired().push_back(chosen.typeOfStaff());
-        if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_STAFF_HIRE)) {
-          Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
-          TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_STAFF_HIRE);
-        }
-        WelcomeHired(chosen);
-      });
+  const int role = chosen.typeOfStaff();
+  const auto isThere = [role](const PersonnelReply& now) {
+    return now.unlock && now.unlock->unlockedPersonnel && std::ranges::count(*now.unlock->unlockedPersonnel, role) > 0;
+  };
+  Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", QString::number(role)}}}, isThere,
+           [this, &chosen] {
+             chosen.hireButton->SetInteractable(false);  // it can still be reached while he flies to his place
+             hired().push_back(chosen.typeOfStaff());
+             if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_STAFF_HIRE)) {
+               Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
+               TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_STAFF_HIRE);
+             }
+             WelcomeHired(chosen);
+           });
 }
 
 /// He shrinks into his place in the row.

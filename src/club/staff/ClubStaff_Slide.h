@@ -67,7 +67,6 @@ class ClubStaff_Slide : public Slide {
   void ShowChosen();
   void ShowExperience();
   void Choose(int role);
-  PersonnelObject memberOf(int role) const;
 
   void IncreaseLevel();
   void CelebrateLevel();
@@ -78,7 +77,8 @@ class ClubStaff_Slide : public Slide {
   void WelcomeHired(ClubStaffHires& chosen);
 
   /// Sends it once. When it isn't done the user is told, and sees the staff as the server has it.
-  void Ask(MainButton& button, const QString& path, const Http::Fields& fields, std::function<void()> onDone);
+  void Instruct(MainButton& button, APICallManager::Call call, std::function<bool(const PersonnelReply& now)> isDone,
+                std::function<void()> onDone);
 
   PersonnelReply reply_;
   int staffType_ = StaffMembers::PRESIDENT;  // whoever stands large

@@ -23,3 +23,8 @@ void read(const Json& json, PersonnelReply& reply) {
   member("reset_cost", reply.resetCost);
   member("unlock", reply.unlock);
 }
+
+PersonnelObject PersonnelReply::memberOf(int role) const {
+  const auto member = std::ranges::find(personnel, role, &PersonnelObject::type);
+  return member == personnel.end() ? PersonnelObject{.type = role} : *member;
+}

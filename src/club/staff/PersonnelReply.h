@@ -28,6 +28,8 @@ struct PersonnelReply {
   Zarvo::Club::Manager_level managerLevel;
   int resetCost = 1900;
   std::optional<Unlock> unlock;
+
+  PersonnelObject memberOf(int role) const;
 };
 
 void read(const Json& json, PersonnelReply& reply);

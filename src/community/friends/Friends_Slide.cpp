@@ -3,10 +3,10 @@
 #include "account/DataManager.h"
 #include "community/friends/FriendsProfile_CellView.h"
 #include "community/invite/InviteFriendsModal.h"
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -65,17 +65,12 @@ void Friends_Slide::UpdateFriendsList() {
 }
 
 void Friends_Slide::DeleteFriend(qint64 userId) {
-  ShowLoadingOverlay();
-  const auto finish = [this](const QString& told) {
-    HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  const auto onReply = [this, finish, userId](const Json& reply) {
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return finish({});
-    HideLoadingOverlay();
+  const auto forget = [this, userId](const Json&) {
     search->setText({});
     OnRemoved(userId);
   };
-  APICallManager::Instance().Post({{"user_id", QString::number(userId)}}, "user/delete-friend", {*this, onReply},
-                                  {*this, finish});
+  placeOrder({.call = {"user/delete-friend", {{"user_id", QString::number(userId)}}},
+              .ifLost = Order::sendAgain,
+              .blocksTaps = true,
+              .onGranted = {*this, forget}});
 }

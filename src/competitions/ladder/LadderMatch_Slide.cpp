@@ -94,34 +94,22 @@ void LadderMatch_Slide::ShowBlock(const QString& why) {
   challengeBlockLabel->setText(why);
 }
 
-/// One at a time: each challenge counts towards the day's limit.
+/// Each challenge counts towards the day's limit.
 void LadderMatch_Slide::ChallengeOpponent(qint64 club) {
-  const auto setBusy = [this](bool isBusy) {
-    for (const LadderRivalCard* card : {firstRival, secondRival, thirdRival}) card->challengeButton->SetBusy(isBusy);
+  const auto isArranged = [](const LadderReply& now) { return now.live.has_value(); };
+  const auto open = [](const Json& reply) {
+    const Members data(reply.at("data"));
+    qint64 match = 0;
+    if (data("match_id", match) || data("live_match", "match_id", match)) goToMatch(match);
   };
-  setBusy(true);
-  APICallManager::Instance().PostNoRepost({{"opponent_id", QString::number(club)}}, "tournament/create-ladder-match",
-                                          {*this,
-                                           [this, setBusy](const Json& reply) {
-                                             setBusy(false);
-                                             OnChallengeSuccess(reply);
-                                           }},
-                                          {*this, [setBusy](const QString& told) {
-                                             setBusy(false);
-                                             if (told.isEmpty()) ModalConfig::PopFailure();
-                                           }});
+  placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(club)}}},
+              .ifLost = lookAt<LadderReply>({"tournament/get-ladder-main"}, isArranged),
+              .blocksTaps = true,
+              .onGranted = {*this, open},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { RefuseChallenge(refusal); }}});
 }
 
-void LadderMatch_Slide::OnChallengeSuccess(const Json& reply) {
-  const Members member(reply);
-  Json error;
-  qint64 match = 0;
+void LadderMatch_Slide::RefuseChallenge(const Order::Refusal& refusal) {
   QString limit;
-  if (!member("error", error)) {
-    if (member("data", "match_id", match)) goToMatch(match);
-  } else if (error.is_object() && Members(error)("ladder_max_reached", limit)) {
-    ShowDailyLimit(limit);
-  } else {
-    ModalConfig::PopFailure();
-  }
+  Members(refusal.reply)("error", "ladder_max_reached", limit) ? ShowDailyLimit(limit) : refusal.Tell();
 }

@@ -5,6 +5,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The club's place on the ladder, and three rivals to challenge. After such a match the points it has brought are
@@ -48,7 +49,7 @@ class LadderMatch_Slide : public Slide {
   void ShowDailyLimit(const QString& limit);
   void ShowBlock(const QString& why);  // in place of the rivals
   void ChallengeOpponent(qint64 club);
-  void OnChallengeSuccess(const Json& reply);
+  void RefuseChallenge(const Order::Refusal& refusal);
 
   bool hasLost_ = false;
 };

@@ -208,8 +208,10 @@ void WorldTourNew_Slide::EndTour() {
     member("data", "next_country_in", seconds);
     travel->FlyTo(country, seconds + 1);
   };
-  APICallManager::Instance().PostNoRepost({}, "world-tour/end-tour", {*this, onReply},
-                                          {*this, [this](const QString&) { travel->Arrive(); }});
+  placeOrder({.call = {"world-tour/end-tour"},
+              .ifLost = Order::claimAgain,
+              .onGranted = {*this, onReply},
+              .onRefused = {*this, [this](const Order::Refusal&) { travel->Arrive(); }}});
 }
 
 void WorldTourNew_Slide::StartNextTour() {

@@ -8,6 +8,7 @@
 #include "platform/motion/ItemTween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -66,26 +67,21 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
 }
 
 void FranchiseFan_ModalContent::Change() {
-  btnConfirm->SetBusy(true);
-  APICallManager::Instance().PostNoRepost({{"franchise_id", QString::number(currentFranchise_.id)}},
-                                          "club/set-franchise",
-                                          {*this,
-                                           [this](const Json& reply) {
-                                             btnConfirm->SetBusy(false);
-                                             OnChanged(reply);
-                                           }},
-                                          {*this, [this](const QString& told) {
-                                             btnConfirm->SetBusy(false);
-                                             if (told.isEmpty()) ModalConfig::PopFailure();
-                                           }});
-}
-
-/// Too few credits, for example, are told by whoever reads all replies: the question stays.
-void FranchiseFan_ModalContent::OnChanged(const Json& reply) {
-  reportFirstChoice();
-  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
-  Zarvo::Club club;
-  if (Members{reply}("data", "club", club)) remember(club, currentFranchise_);
-  Modal::Instance().Hide();
-  PageManager::Instance().ReloadPage();
+  const auto takeOver = [chosen = currentFranchise_, question = watch()](const Json& reply) {
+    reportFirstChoice();
+    Zarvo::Club club;
+    if (Members{reply}("data", "club", club)) remember(club, chosen);
+    if (question.expired()) return;
+    Modal::Instance().Hide();
+    PageManager::Instance().ReloadPage();
+  };
+  const auto isChosen = [id = currentFranchise_.id](const Json& now) {
+    Zarvo::Club club;
+    return Members{now}("club", club) && club.franchiseId == id;
+  };
+  placeOrder({.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
+              .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
+              .button = btnConfirm,
+              .onGranted = {PageManager::Instance(), takeOver},
+              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

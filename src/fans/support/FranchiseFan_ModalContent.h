@@ -35,7 +35,6 @@ class FranchiseFan_ModalContent : public SceneItem, public ModalContent<Franchis
   void Render(const Json& data);
   void Choose(const Zarvo::Franchise& franchise);
   void Change();
-  void OnChanged(const Json& reply);
 
   Zarvo::Franchise currentFranchise_;
   int price_ = 0;  // credits

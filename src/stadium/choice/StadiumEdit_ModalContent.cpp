@@ -2,12 +2,10 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "core/net/APICallManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
+#include "ui/widgets/Order.h"
 
 void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   opened_ = opened;
@@ -64,48 +62,47 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
 }
 
 void StadiumEdit_ModalContent::SubmitData() {
-  const auto isTooShort = [](const InputField* field) {
-    return field->text().trimmed().isEmpty() || field->text().size() < 2;
-  };
-  mistake_ = isTooShort(nameField) || isTooShort(cityField) ? translations().text("Clubs/Minimum 2 characters") : "";
-  Q_EMIT changed();
-  if (!mistake_.isEmpty()) return;
-  send({{"club_id", QString::number(DataManager::Instance().CLUBID)},
-        {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
-        {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}},
-       "club/set-stadium-name", [onChange = opened_.OnChangeName](const Json& data) {
-         takeOwnClub(data);
-         if (onChange) onChange();
-       });
+  const auto isTooShort = [](const InputField* field) { return field->text().trimmed().size() < 2; };
+  if (isTooShort(nameField) || isTooShort(cityField)) return SayMistake("Clubs/Minimum 2 characters");
+  send(*buttonConfirm,
+       {"club/set-stadium-name",
+        {{"club_id", QString::number(DataManager::Instance().CLUBID)},
+         {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
+         {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
+       opened_.OnChangeName);
 }
 
 void StadiumEdit_ModalContent::SubmitDataVisuals() {
   const StadiumAppearance& look = opened_.appearance;
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
-  send({{"environment", QString::number(look.environment)},
-        {"grade", QString::number(look.grade)},
-        {"color1", hex(look.color1)},
-        {"color2", hex(look.color2)}},
-       "club/set-stadium-appearance", [onChange = opened_.OnChangeVisuals](const Json&) {
-         if (onChange) onChange();
-       });
+  show(View::Main);
+  send(*buttonConfirm,
+       {"club/set-stadium-appearance",
+        {{"environment", QString::number(look.environment)},
+         {"grade", QString::number(look.grade)},
+         {"color1", hex(look.color1)},
+         {"color2", hex(look.color2)}}},
+       opened_.OnChangeVisuals);
 }
 
-void StadiumEdit_ModalContent::send(const Http::Fields& fields, const QString& path,
-                                    std::function<void(const Json& data)> onDone) {
-  if (isSending_) return;
-  isSending_ = true;
-  PageManager::ShowLoadingOverlay();
-  const auto onReply = [onDone](const Json& reply) {
-    PageManager::HideLoadingOverlay();
-    Modal::Instance().Hide();
-    const bool isRefused = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
-    isRefused ? ModalConfig::PopFailure() : onDone(reply.at("data"));
+void StadiumEdit_ModalContent::send(MainButton& button, APICallManager::Call change, const Callback<>& onDone) {
+  SayMistake({});
+  const auto takeOver = [onDone, form = watch()](const Json& reply) {
+    if (!form.expired()) Modal::Instance().Hide();
+    takeOwnClub(reply.value("data", Json::object()));
+    onDone();
   };
-  const auto onFail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    Modal::Instance().Hide();
-    if (told.isEmpty()) ModalConfig::PopFailure();
+  const auto sayWhy = [this](const Order::Refusal& refusal) {
+    SayMistake(refusal.error.isEmpty() ? "Game/Error/No Connection" : "Users/Not accepted");
   };
-  APICallManager::Instance().Post(fields, path, {*this, onReply}, {*this, onFail});
+  placeOrder({.call = std::move(change),
+              .ifLost = Order::sendAgain,
+              .button = &button,
+              .onGranted = {PageManager::Instance(), takeOver},
+              .onRefused = {*this, sayWhy}});
+}
+
+void StadiumEdit_ModalContent::SayMistake(const char* term) {
+  mistake_ = term ? translations().text(term) : QString();
+  Q_EMIT changed();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "club/kit/ColorPicker.h"
+#include "core/net/APICallManager.h"
 #include "platform/device/Http.h"
 #include "platform/items/InputField.h"
 #include "stadium/choice/StadiumChoice.h"
@@ -43,10 +44,10 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
 
   void SubmitData();
   void SubmitDataVisuals();
-  /// Whatever comes of it, the modal ends. The user is told when it wasn't done.
-  void send(const Http::Fields& fields, const QString& path, std::function<void(const Json& data)> onDone);
+  /// The modal ends when it is done. Else it says why not, and keeps what was written.
+  void send(MainButton& button, APICallManager::Call change, const Callback<>& onDone);
+  void SayMistake(const char* term);
 
   StadiumEditModal opened_;
   QString mistake_;
-  bool isSending_ = false;
 };

@@ -1,39 +1,35 @@
 #include "stadium/facilities/Builders.h"
 
-#include "core/net/APICallManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "stadium/StadiumReply.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
-static bool isRefused(const Json& reply) {
-  return CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
-}
-
 void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
-  const auto onReply = [this, facility](const Json& reply) {
-    if (isRefused(reply)) return refused(reply);
+  const UpgradeType type = ConvertStringToUpgradeType(facility);
+  const auto areThere = [type](const StadiumReply& now) { return now.upgrading() == type; };
+  const auto onGranted = [this, facility, type](const Json& reply) {
     const Members data(reply.at("data"));
     double seconds = 0;
-    bool showNotification = false;
-    data("upgrade_finished", seconds);
+    bool showNotification = true;
     data("show_notification", showNotification);
+    if (!data("upgrade_finished", seconds)) {
+      seconds = recordFrom<StadiumReply>(reply.at("data")).of(type).upgrade_finished;
+    }
     came(facility, seconds, showNotification);
     OnAnswered.raise();
   };
-  const auto onLost = [this, facility](const QString&) {
-    lost_ = facility;
-    OnAnswered.raise();
-  };
   more.emplace_back("facility_name", facility);
-  APICallManager::Instance().PostNoRepost(more, "club/upgrade-facility", {*this, onReply}, {*this, onLost});
+  placeOrder({.call = {"club/upgrade-facility", std::move(more)},
+              .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, areThere),
+              .onGranted = {*this, onGranted},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }
 
 void Builders::came(const QString& facility, double seconds, bool showNotification) {
@@ -48,7 +44,7 @@ void Builders::came(const QString& facility, double seconds, bool showNotificati
                                     reminderOf(ConvertStringToUpgradeType(facility)));
 }
 
-void Builders::Saw(const QString& facility, double seconds) {
+void Builders::Saw(const QString& facility) {
   isOrdering_ = false;
   for (int i = 0; i < upgradeTypes; ++i) {
     const UpgradeType type = UpgradeType(i);
@@ -56,28 +52,21 @@ void Builders::Saw(const QString& facility, double seconds) {
       LocalNotificationHelper::CancelSheduledNotification(reminderOf(type));  // the builders have gone
     }
   }
-  const bool haveCome = !lost_.isEmpty() && lost_ == facility;
-  lost_.clear();
-  if (haveCome) came(facility, seconds, true);
 }
 
 void Builders::SkipUpgrade(const QString& facility) {
   if (std::exchange(isOrdering_, true)) return;
-  const auto onReply = [this](const Json& reply) {
-    isRefused(reply) ? refused(reply) : PageManager::Instance().ReloadPage();
-  };
-  APICallManager::Instance().PostNoRepost({{"facility_name", facility}}, "club/skip-facility-upgrade-time",
-                                          {*this, onReply}, {*this, [this](const QString&) { OnAnswered.raise(); }});
+  placeOrder(
+      {.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
+       .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, [](const StadiumReply& now) { return !now.upgrading(); }),
+       .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
+       .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }
 
-/// Missing credits and cash are told wherever they are missing.
-void Builders::refused(const Json& reply) {
-  QString error;
-  Members(reply).ifReadable("error", error);
-  if (error == "not_enough_cash") {
+void Builders::refused(const Order::Refusal& refusal) {
+  refusal.Tell();
+  if (refusal.error == "not_enough_cash") {
     ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Staff/Staff_modals/Not enough cash"));
-  } else if (error != "not_enough_credits") {
-    ModalConfig::PopFailure();
   }
   OnAnswered.raise();
 }

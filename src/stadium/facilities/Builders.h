@@ -1,30 +1,28 @@
 #pragma once
 
-#include "core/util/Json.h"
 #include "platform/Event.h"
 #include "platform/device/Http.h"
 #include "stadium/UpgradeType.h"
+#include "ui/widgets/Order.h"
 
 /// What they are told to do is paid for: there is no second order until the stadium has shown what came of the first.
-/// When its answer is lost, the stadium itself tells whether they came.
 class Builders : public Owner {
  public:
   /// "More" is what else that page says to the server.
   void UpgradeFacility(const QString& facility, Http::Fields more = {});
   /// They finish at once, for credits.
   void SkipUpgrade(const QString& facility);
-  /// Where the server says they are, and for how many more seconds.
-  void Saw(const QString& facility, double seconds);
+  /// Where the server says they are.
+  void Saw(const QString& facility);
 
   Event<QString> OnCame;  // to the facility they were sent to
   Event<> OnAnswered;     // it is time to look at the stadium again
 
  private:
   void came(const QString& facility, double seconds, bool showNotification);
-  void refused(const Json& reply);
+  void refused(const Order::Refusal& refusal);
 
   bool isOrdering_ = false;
-  QString lost_;  // whose upgrade was asked for, and the answer was lost
 };
 
 /// After his first transfers the manager is sent to his stadium, and welcomed there.

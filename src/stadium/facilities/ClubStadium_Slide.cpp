@@ -201,19 +201,13 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
       SetupFirstVisit(FirstVisit::Send);
     });
   } else {
-    ShowLoadingOverlay();
-    const auto onReply = [this](const Json& reply) {
-      HideLoadingOverlay();
-      const bool isRefused = JsonUtilityFunctions::CheckIfJTokenExists(reply, "error");
-      isRefused ? SetupFirstVisit(FirstVisit::Environment) : PageManager::Instance().ReloadPage();
-    };
-    const auto onFail = [this](const QString&) {
-      HideLoadingOverlay();
-      SetupFirstVisit(FirstVisit::Environment);
-    };
-    APICallManager::Instance().Post(
-        {{"environment", QString::number(chosen.environment)}, {"grade", QString::number(chosen.grade)}},
-        "club/set-stadium-appearance", {*this, onReply}, {*this, onFail});
+    placeOrder(
+        {.call = {"club/set-stadium-appearance",
+                  {{"environment", QString::number(chosen.environment)}, {"grade", QString::number(chosen.grade)}}},
+         .ifLost = Order::sendAgain,
+         .blocksTaps = true,
+         .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
+         .onRefused = {*this, [this](const Order::Refusal&) { SetupFirstVisit(FirstVisit::Environment); }}});
   }
 }
 

@@ -73,7 +73,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   }
 
   const StadiumUpgradeCellData* building = reply.building();
-  builders_.Saw(building ? building->type : QString(), building ? double(building->buildingTimer) : 0);
+  builders_.Saw(building ? building->type : QString());
   const auto isComplete = [](const StadiumUpgradeCellData& facility) {
     return facility.status() == StadiumUpgradeCellData::Status::Complete;
   };

@@ -1,9 +1,10 @@
 #include "training/personal/CustomTraining_ModalContent.h"
 
-#include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"
 #include "players/card/SkillBar.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 void CustomTraining_ModalContent::Set(const CustomTrainingModal& asked) {
   asked_ = asked;
@@ -40,19 +41,18 @@ void CustomTraining_ModalContent::Send() {
   const bool isGoalkeeper = asked_.player.isGoalkeeper;
   const Zarvo::Player::CustomTraining::Regime regime{f1->current() + 1, isGoalkeeper ? 0 : f2->current() + 1,
                                                      isGoalkeeper ? 0 : f3->current() + 1};
-  updateButton->SetBusy(true);
-  const auto onReply = [this, regime](const Json& reply) {
-    Modal::Instance().Hide();
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
-    asked_.onChanged({.specialistSkill = specialistSkill_, .regime = regime});
+  const Zarvo::Player::CustomTraining training{.specialistSkill = specialistSkill_, .regime = regime};
+  const auto takeOver = [training, question = watch(), onChanged = asked_.onChanged](const Json&) {
+    if (!question.expired()) Modal::Instance().Hide();
+    onChanged(training);
   };
-  const auto onFail = [this](const QString& told) {
-    updateButton->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().Post(
-      {{"player_id", QString::number(asked_.player.id)},
-       {"specialist_skill", QString::number(specialistSkill_)},
-       {"regime", QStringLiteral("%1,%2,%3").arg(regime.focus1).arg(regime.focus2).arg(regime.focus3)}},
-      "training/set-player-custom-training", {*this, onReply}, {*this, onFail});
+  placeOrder(
+      {.call = {"training/set-player-custom-training",
+                {{"player_id", QString::number(asked_.player.id)},
+                 {"specialist_skill", QString::number(specialistSkill_)},
+                 {"regime", QStringLiteral("%1,%2,%3").arg(regime.focus1).arg(regime.focus2).arg(regime.focus3)}}},
+       .ifLost = Order::sendAgain,
+       .button = updateButton,
+       .onGranted = {PageManager::Instance(), takeOver},
+       .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

@@ -75,8 +75,8 @@ void PlacedOrder::take(Order order) {
 }
 
 void PlacedOrder::setBusy(bool isBusy) {
-  if (button_) return button_->SetBusy(isBusy);
-  if (!order_.button) isBusy ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
+  if (button_) button_->SetBusy(isBusy);
+  if (order_.blocksTaps) isBusy ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
 }
 
 void PlacedOrder::send() {
@@ -96,7 +96,7 @@ void PlacedOrder::onReply(const Json& reply) {
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return end();  // and the user knows why
   const bool isHarmless = order_.ifLost.way != Way::LookAt;
-  if (isHarmless && looks_ == mostRepeats) return refuse({"no_answer", {}});
+  if (isHarmless && looks_ == mostRepeats) return refuse({.error = "no_answer"});
   if (looks_ == 2) say("Game/Orders/Asking");
   const double pause = std::min(longestPause, firstLook * std::pow(2, looks_++));
   tween::after(*this, pause, [this] { findOut(); });
@@ -117,7 +117,8 @@ void PlacedOrder::onFoundOut(const Json& reply) {
     case Way::ClaimAgain:
       return isRefused(reply) ? bringLater(reply) : grant(reply);
     case Way::LookAt:
-      return order_.ifLost.isDone(reply.value("data", Json())) ? bringLater(reply) : refuse({});
+      const Json data = CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object();
+      return order_.ifLost.isDone(data) ? bringLater(reply) : refuse({});
   }
 }
 

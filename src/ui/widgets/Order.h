@@ -30,7 +30,7 @@ struct Order {
 
   struct Refusal {
     QString error;  // the server's word for it; none when the order has not been carried out at all
-    Json reply;
+    Json reply = Json::object();
 
     /// For what a screen has no words of its own. Missing money is told wherever it is missing.
     void Tell() const;
@@ -38,7 +38,8 @@ struct Order {
 
   APICallManager::Call call;
   OrderProof ifLost;
-  MainButton* button = nullptr;  // busy meanwhile; without one nothing at all can be tapped
+  MainButton* button = nullptr;  // busy meanwhile
+  bool blocksTaps = false;       // on anything, since what follows belongs to where the user is
   /// Shows what came, wherever the user is by then. The money waits for it.
   std::function<void(const Json& reply)> brings = {};
   /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are.

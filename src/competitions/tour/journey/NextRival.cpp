@@ -1,7 +1,6 @@
 #include "competitions/tour/journey/NextRival.h"
 
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -26,24 +25,18 @@ void NextRival::OpenMatch() const {
 
 /// A match is arranged once, and found again when the user comes back to it.
 void NextRival::CreateMatch() {
-  buttonKickOff->SetBusy(true);
-  APICallManager::Instance().PostNoRepost({}, createCall,
-                                          {*this,
-                                           [this](const Json& reply) {
-                                             buttonKickOff->SetBusy(false);
-                                             const Members member(reply);
-                                             QString error;
-                                             if (member("error", error)) return Refuse(error);
-                                             if (member("data", "match_id", matchId_)) OpenMatch();
-                                           }},
-                                          {*this, [this](const QString& told) {
-                                             buttonKickOff->SetBusy(false);
-                                             if (told.isEmpty()) ModalConfig::PopFailure();
-                                           }});
+  const auto open = [this](const Json& reply) {
+    if (Members(reply)("data", "match_id", matchId_)) OpenMatch();
+  };
+  placeOrder({.call = {createCall},
+              .ifLost = Order::sendAgain,
+              .button = buttonKickOff,
+              .onGranted = {*this, open},
+              .onRefused = {*this, Refuse}});
 }
 
-void NextRival::Refuse(const QString& error) {
-  if (error == "no_tickets") return openTicketShop();
-  ModalConfig::PopFailure();
+void NextRival::Refuse(const Order::Refusal& refusal) {
+  if (refusal.error == "no_tickets") return openTicketShop();
+  refusal.Tell();
   PageManager::Instance().ReloadPage();  // the tour has gone on somewhere else
 }

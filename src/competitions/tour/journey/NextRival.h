@@ -2,6 +2,7 @@
 
 #include "competitions/tour/WorldTourReply.h"
 #include "home/TeamFigures.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -31,7 +32,7 @@ class NextRival : public SceneItem {
  private:
   void OpenMatch() const;
   void CreateMatch();
-  static void Refuse(const QString& error);
+  static void Refuse(const Order::Refusal& refusal);
 
   qint64 matchId_ = 0;
   QColor colour_;

@@ -7,6 +7,7 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -103,19 +104,18 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 // --- Buying ---
 
-/// What is missing for the price is told by whoever sells it.
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields) {
-  PageManager::ShowLoadingOverlay();
-  const auto onReply = [](const Json& reply) {
-    PageManager::HideLoadingOverlay();
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+  const auto areThere = [before = offers_](const TicketOffers& now) {
+    return now.tickets > before.tickets || now.ticketsMax > before.ticketsMax;
+  };
+  const auto onGranted = [](const Json&) {
     ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
     Modal::Instance().Hide();
     PageManager::Instance().ReloadPage();
   };
-  const auto onFail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost(fields, path, {button, onReply}, {button, onFail});
+  placeOrder({.call = {path, fields},
+              .ifLost = lookAt<TicketOffers>({"world-tour/get-world-tour", {{"start", "1"}}}, areThere),
+              .button = &button,
+              .onGranted = {*this, onGranted},
+              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

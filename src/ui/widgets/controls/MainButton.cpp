@@ -172,7 +172,7 @@ void MainButton::showDefaultFace() {
 }
 
 void MainButton::CancelConfirmAnimation(bool doInstantly) {
-  if (!useConfirm || !confirmOn_) return;
+  if (!confirmOn_ && !showsConfirmFace_) return;
   tweens().cancelCalls(*this, confirmTimeOut);
   tweens().cancelCalls(*this, confirmCooldown);
   confirmOn_ = false;
