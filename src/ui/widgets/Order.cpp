@@ -163,7 +163,7 @@ void PlacedOrder::end() {
 
 void Order::Refusal::Tell() const {
   if (isMoneyMissing(*this)) return;
-  error.isEmpty() ? say("Game/Orders/Not arrived") : ModalConfig::PopFailure();
+  say(error.isEmpty() ? "Game/Orders/Not arrived" : "Game/Error/An Error occured when loading");
 }
 
 /// Every reply tells how many there are.
