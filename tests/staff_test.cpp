@@ -37,8 +37,8 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   live(0.5);
   server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
   tap(*slide()->buttonLevelUp);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  Modal::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Hide();
   live(1.5);
   EXPECT_EQ(slide()->stairs->level(), 1) << "refused";
 
