@@ -83,11 +83,9 @@ TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
 }
 
 TEST_F(ClubTest, WhoAsksForOneSlideGetsItAlone) {
-  DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
-  PageManager::Instance().ShowPage(PageState::Page_Club);
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
   ASSERT_TRUE(passUntil([] { return shown<ClubFixtures_Slide>(); }));
   EXPECT_EQ(page()->row->Slides().size(), 1u);
-  EXPECT_TRUE(DataManager::Instance().CLUBSLIDETOOPEN.isEmpty());
 }
 
 TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {

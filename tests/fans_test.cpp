@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "app/Franchises.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
 #include "fans/menu/FanMenu_Slide.h"
@@ -32,7 +33,7 @@ TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
   tap(*open<FanMenu_Slide>(PageState::Page_Fan_Menu)->changeFranchise);
   live(1);
   ASSERT_TRUE(picker());
-  const auto& clubs = DataManager::Instance().allFranchiseClubs;
+  const auto& clubs = franchises->all;
   const auto other = std::ranges::find_if(clubs, [before](const auto& club) { return club.id != before; });
   const Zarvo::Franchise chosen = *other;
   picker()->lists->SelectClub(chosen);
@@ -53,7 +54,7 @@ TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
   const qint64 before = DataManager::Instance().CLUBFRANCHISEID;
   openModal(FranchiseFanModal{});
   live(1);
-  picker()->lists->SelectClub(DataManager::Instance().allFranchiseClubs.back());
+  picker()->lists->SelectClub(franchises->all.back());
   pass(0.5);
   tap(*picker()->btnConfirm);
   live(1);

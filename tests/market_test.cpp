@@ -4,6 +4,7 @@
 #include "market/search/Transfer_Slide.h"
 #include "market/weakest_link/TransferSelect_Slide.h"
 #include "players/PlayerCard.h"
+#include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -22,7 +23,7 @@ class MarketTest : public HubTest {
   }
   void TearDown() override {
     PlayerCard::ClosePlayerCard3D();
-    DataManager::Instance().SetTransferSearchComparison(nullptr);
+    *transferWishes = {};
   }
 
   static bool isDone(const Waiting& waiting) { return waiting.stage() == Waiting::Stage::Done && !waiting.isLoading(); }

@@ -3,6 +3,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "players/PlayerCard.h"
+#include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
@@ -168,8 +169,8 @@ TEST_F(PlayerCardTest, APlayerOfARivalLeadsToSimilarOnes) {
   tap(*card.skills->deal->button);
   pass(1);
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
-  ASSERT_TRUE(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON);
-  EXPECT_EQ(DataManager::Instance().CURRENTTRANSFERSEARCHCOMPARISON->id, others_[3]);
+  ASSERT_TRUE(transferWishes->like);
+  EXPECT_EQ(transferWishes->like->id, others_[3]);
 }
 
 /// A rival's player who is for sale, seen on the market.

@@ -11,7 +11,7 @@
 class ProfilePictureTest : public HubTest {
  protected:
   void SetUp() override {
-    DataManager::Instance().ProfilePictures.Clear();
+    LogoHelper::Instance().pictures.Clear();
     HubTest::SetUp();
   }
 
@@ -21,7 +21,7 @@ class ProfilePictureTest : public HubTest {
     LogoHelper::Instance().UploadNewClubLogo();
   }
 
-  static const QImage* kept(qint64 user) { return DataManager::Instance().ProfilePictures.Get(QString::number(user)); }
+  static const QImage* kept(qint64 user) { return LogoHelper::Instance().pictures.Get(QString::number(user)); }
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {

@@ -19,16 +19,15 @@ struct Return {
   std::vector<std::string> shown;
   const char* failing = "";
 };
-const Return returns[]{
-    {{}, {}},
-    {{gift}, {"gift", "reward"}},
-    {{season}, {"season", "reward"}},
-    {{welcome}, {"welcome", "reward"}},
-    {{season, gift}, {"season", "reward", "gift", "reward"}},
-    {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
-    {{welcome, season, gift}, {"welcome", "message", "season", "reward", "gift", "reward"}, welcome},
-    {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
-    {{season, gift}, {"season", "reward", "gift", "message"}, gift}};
+const Return returns[]{{{}, {}},
+                       {{gift}, {"gift", "reward"}},
+                       {{season}, {"season", "reward"}},
+                       {{welcome}, {"welcome", "reward"}},
+                       {{season, gift}, {"season", "reward", "gift", "reward"}},
+                       {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
+                       {{welcome, season, gift}, {"welcome", "message", "season", "reward", "gift", "reward"}, welcome},
+                       {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
+                       {{season, gift}, {"season", "reward", "gift", "message"}, gift}};
 
 }  // namespace
 
@@ -47,7 +46,7 @@ class SurprisesTest : public HubTest {
       const Json reward{{"type", "credits"}, {"amount", 7}};
       world.clubOf(user).evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}}, {"rewards", {reward}}};
     });
-    DataManager::Instance().SetReturnReward(has(welcome) ? "chest" : "");
+    LoginManager::Instance().hasReturnReward = has(welcome);
   }
 
   static bool isAnythingOpen() { return !Modal::Instance().IsFree() || Modal_Staff::Instance().IsVisible(); }
@@ -91,7 +90,7 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
     EXPECT_EQ(takeAll(), one.shown);
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     EXPECT_EQ(takeAll().size(), *one.failing ? 2u : 0u) << "later";
-    EXPECT_EQ(DataManager::Instance().HasReturnReward(), false);
+    EXPECT_FALSE(LoginManager::Instance().hasReturnReward);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "platform/device/Preferences.h"
+#include "players/wonPlayer.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/page/Tactics_Page.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
@@ -356,7 +357,7 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
 TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   const Player won =
       std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;
-  DataManager::Instance().SAVEDPLAYER = std::make_shared<Zarvo::Player>(won);
+  *wonPlayer = won;
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::RETENTION_DAY1_ISDONE);
   ASSERT_TRUE(open());

@@ -4,6 +4,7 @@
 #include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
+#include "app/Franchises.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundManager.h"
@@ -31,6 +32,7 @@ void LoginManager::ResetLoginManager() {
   login.isConnected = login.isClubLoaded = false;
   login.noClub = true;
   login.languages = {};
+  login.wasClubDeleted = login.hasReturnReward = false;
   ++login.attempts_;  // what is under way was for the last one
 }
 
@@ -94,7 +96,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
   member.ifReadable("staff", StaffMembers::hired());
-  member.ifReadable("club_deleted", state.OldClubWasDeleted);
+  member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", state.SL_ENABLED);
   member.ifReadable("languages", languages);
   if (user) OnUserData(*user, club.has_value(), isNewUser);
@@ -103,13 +105,13 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
   std::vector<QString> rewards;
-  if (member.ifReadable("welcome_back_reward", rewards)) state.SetReturnReward(rewards.front());
+  hasReturnReward = member.ifReadable("welcome_back_reward", rewards) && !rewards.empty();
   ClubLoaded();
 }
 
 void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
-  DataManager::Instance().SetFranchises(data);
+  read(data, *franchises);
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);
   const PageState page = signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate;
@@ -121,10 +123,6 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   DataManager& state = DataManager::Instance();
   state.User = user;
   state.USERID = user.id;
-  state.HasBoughtStarterPack = user.hasPurchasedStarterPack;
-  state.TutorialHasBeenCompleted = user.hasCompletedTutorial;
-  state.HasGottenRetetionRewards = user.hasGottenRetentionRewards;
-  state.HasStartedTutorialFlow = user.hasStartedRetentionFlow;
   if (state.CREATED_DATE == 0) state.CREATED_DATE = user.userCreated;
   if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
   if (hasClub) noClub = false;

@@ -40,6 +40,8 @@ class LoginManager : public Owner {
   bool isClubLoaded = false;
   bool noClub = true;
   Json languages;
+  bool wasClubDeleted = false;   // nobody had looked after it
+  bool hasReturnReward = false;  // for coming back, until it is taken
 
   // What starts or hears of it when somebody is signed in: services outside of the game.
   Event<bool> OnUserLoaded;  // whether the account is new

@@ -98,8 +98,7 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
                        (isReady_ ? "<br>" + text("Staff/StaffBooster/Staff Booster Earned") : QString()));
   button->SetButtonColor(isReady_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   button->SetLabel(text("Misc/Buttons/Show More"));
-  button->ButtonClick = [&state] {
-    state.CLUBSLIDETOOPEN = "Staff";
-    PageManager::Instance().ShowPage(PageState::Page_Club, {}, true, 1);
+  button->ButtonClick = [] {
+    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff"));
   };
 }

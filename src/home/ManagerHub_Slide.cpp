@@ -14,8 +14,7 @@ namespace {
 constexpr double rowHeight = 75;
 
 void goToFixtures() {
-  DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
-  PageManager::Instance().ShowPage(PageState::Page_Club);
+  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
 }
 
 void goToMatch(const ManagerHubCellData& row) {

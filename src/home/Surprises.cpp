@@ -1,6 +1,7 @@
 #include "home/Surprises.h"
 
-#include "account/DataManager.h"
+#include "account/OfUser.h"
+#include "app/LoginManager.h"
 #include "core/net/APICallManager.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
@@ -12,8 +13,10 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
+OfUser<std::optional<SeasonEvaluation>> seasonToTell;  // claimed, but not seen yet
+
 void tellSeason() {
-  const auto season = std::exchange(DataManager::Instance().SEASONTOTELL, nullptr);
+  const auto season = std::exchange(*seasonToTell, std::nullopt);
   if (season) openModal(SeasonEvaluationModal{*season});
 }
 
@@ -25,10 +28,9 @@ Surprises::Surprises() {
 }
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
-  const DataManager& user = DataManager::Instance();
   waiting_.clear();
-  if (user.HasReturnReward()) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
-  if (user.SEASONTOTELL) waiting_.push_back(tellSeason);
+  if (LoginManager::Instance().hasReturnReward) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
+  if (*seasonToTell) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
   const auto awaitGift = [this, &giftPanel] {
     waiting_.push_back([&giftPanel] {
@@ -55,13 +57,12 @@ void Surprises::ClaimEvaluation() {
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (DataManager::Instance().SEASONTOTELL) return waiting_.push_front(tellSeason);
+                            if (*seasonToTell) return waiting_.push_front(tellSeason);
                             PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
   const auto onReply = [finish](const Json& reply) {
     if (CheckIfJTokenExists(reply, "data", "season_evaluation")) {
-      const auto season = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
-      DataManager::Instance().SEASONTOTELL = std::make_shared<SeasonEvaluation>(season);
+      *seasonToTell = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
     }
     finish();
   };

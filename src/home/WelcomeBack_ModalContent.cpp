@@ -1,6 +1,7 @@
 #include "home/WelcomeBack_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "app/LoginManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/scene/Templates.h"
@@ -16,15 +17,14 @@ void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
 }
 
 void WelcomeBack_ModalContent::Claim() {
-  DataManager& user = DataManager::Instance();
-  const auto onGranted = [&user](const Json& reply) {
-    user.GetReturnReward();
+  const auto onGranted = [](const Json& reply) {
+    LoginManager::Instance().hasReturnReward = false;
     int rarity = 1;
     Members{reply.at("data")}("rarity", rarity);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity});
   };
-  const auto onRefused = [&user] {
-    user.GetReturnReward();  // the next login tells whether there is still one
+  const auto onRefused = [] {
+    LoginManager::Instance().hasReturnReward = false;  // the next login tells whether there is still one
     ModalConfig::PopFailure();
   };
   claimRewards(*claimButton, "club/claim-gifts", {{"type", "welcome_back"}}, onGranted, onRefused);

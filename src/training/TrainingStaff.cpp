@@ -1,9 +1,10 @@
 #include "training/TrainingStaff.h"
 
-#include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "core/util/StaffMembers.h"
+#include "records/PersonnelDataClass.h"
 
 namespace {
 
@@ -12,8 +13,10 @@ struct StaffReply {
 };
 void read(const Json& json, StaffReply& staff) { Members{json}("personnel", staff.personnel); }
 
+OfUser<std::vector<PersonnelDataClass>> known;
+
 int levelOf(int member) {
-  const auto& staff = DataManager::Instance().Staff;
+  const auto& staff = *known;
   const auto found = std::ranges::find(staff, member, &PersonnelDataClass::personnelType);
   return found == staff.end() ? 0 : found->personnelLevel;
 }
@@ -23,7 +26,7 @@ int levelOf(int member) {
 void TrainingStaff::Load(const Callback<>& onLoaded) {
   const auto onReply = [onLoaded](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
-    DataManager::Instance().Staff = recordFrom<StaffReply>(reply["data"]).personnel;
+    *known = recordFrom<StaffReply>(reply["data"]).personnel;
     onLoaded();
   };
   APICallManager::Instance().PostInBackground({}, "personnel/get-personnel2", onLoaded.with<const Json&>(onReply));

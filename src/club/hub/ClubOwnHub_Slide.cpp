@@ -15,8 +15,7 @@ std::function<void()> to(PageState page) {
 /// To one slide of the club's page.
 std::function<void()> toClub(const char* slide) {
   return [slide] {
-    DataManager::Instance().CLUBSLIDETOOPEN = slide;
-    PageManager::Instance().ShowPage(PageState::Page_Club);
+    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", slide));
   };
 }
 

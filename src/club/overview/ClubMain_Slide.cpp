@@ -158,10 +158,7 @@ void ClubMain_Slide::BindWays() {
     PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   };
   financesButton->ButtonClick = [] { open(PageState::Page_Club_Finances); };
-  buttonLevelUp->ButtonClick = [] {
-    DataManager::Instance().CLUBSLIDETOOPEN = "Staff";
-    open(PageState::Page_Club);
-  };
+  buttonLevelUp->ButtonClick = [] { open(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff")); };
   buttonWorldRank->ButtonClick = [] {
     open(PageState::Page_Club_Manager_Ranks, PageOptions().Add("sort_type", "").Add("franchise_id", "0"));
   };

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr auto slideOption = "club_slide";
-
 QString text(const char* term) { return translations().text(term); }
 
 }  // namespace
@@ -27,12 +25,9 @@ Slide* Club_Page::GetSlide(const QString& name) const {
 }
 
 void Club_Page::OnShow() {
-  QString& wish = DataManager::Instance().CLUBSLIDETOOPEN;
-  PageOptions options = PageManager::Instance().GetPageOptions();
-  const QString name = wish.isEmpty() ? options.GetString(slideOption) : std::exchange(wish, {});
+  const QString name = PageManager::Instance().GetPageOptions().GetString("club_slide");
   const Slide* kept = GetSlide(name == "Overview" ? "Main" : name);
   if (kept && kept != players && (kept != staff || ShownClub::isOwn())) {
-    options.Add(slideOption, name);  // for the way back to here
     slideToOpen_ = name;
     return KeepOnly(kept);
   }

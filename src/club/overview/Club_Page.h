@@ -8,7 +8,7 @@
 #include "ui/navigation/OrvanePage.h"
 
 /// One club, the user's own or the one that "club_id" of the options names. Whoever opens it may ask for a single
-/// slide, by "club_slide" or DataManager's CLUBSLIDETOOPEN.
+/// slide by "club_slide".
 class Club_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Club_PageBehaviour)

@@ -202,8 +202,7 @@ void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
   if (refusal.error == "not_enough_credits") {  // for the skipped negotiation, whose result is void
     Negotiation::Forget();
-    DataManager::Instance().CLUBSLIDETOOPEN = "Overview";
-    return PageManager::Instance().ShowPage(PageState::Page_Club);
+    return PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Overview"));
   }
   refusal.Tell();
   waiting->Reload();

@@ -1,6 +1,7 @@
 #include "community/inbox/Inbox_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "community/inbox/InboxCellView.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/EnumUtils.h"
@@ -16,6 +17,13 @@
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
+
+/// The message that led to another page is open again when the user comes back.
+struct LeftMessage {
+  int message = 0;
+  int place = 0;
+};
+OfUser<LeftMessage> left;
 
 using Kind = InboxMessage::Action::Kind;
 
@@ -59,12 +67,12 @@ void Inbox_Slide::componentComplete() {
 void Inbox_Slide::onDisable() {
   Slide::onDisable();
   if (isRemembered_) return;
-  DataManager::Instance().InboxMessageID = DataManager::Instance().InboxMessageSelectionID = 0;
+  *left = {};
 }
 
 void Inbox_Slide::OnShow() {
   constexpr int moreThanRemembered = 5;
-  const int remembered = DataManager::Instance().InboxMessageSelectionID;
+  const int remembered = left->place;
   const int limit = std::max(messagesAtOnce, remembered > messagesAtOnce ? remembered + moreThanRemembered : 0);
   waiting->Load<InboxReply>(pageOfMessages(limit, 0), [this](const InboxReply& reply) { ShowFirst(reply); });
 }
@@ -74,10 +82,8 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   totalCount_ = reply.totalCount;
   if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
   FillData();
-  DataManager& user = DataManager::Instance();
-  const int remembered = std::exchange(user.InboxMessageID, 0);
-  user.InboxMessageSelectionID = 0;
-  const auto known = std::ranges::find(messages_, remembered, [](const Message& each) { return each->id; });
+  const LeftMessage remembered = std::exchange(*left, {});
+  const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
   if (known != messages_.end()) return Select(*known);
   NextUnreadMessage();
 }
@@ -207,8 +213,7 @@ void Inbox_Slide::Follow(const InboxMessage::Action& action, MainButton& button)
 
 void Inbox_Slide::RememberMessage() {
   isRemembered_ = true;
-  DataManager::Instance().InboxMessageID = selected_->id;
-  DataManager::Instance().InboxMessageSelectionID = int(std::ranges::find(messages_, selected_) - messages_.begin());
+  *left = {.message = int(selected_->id), .place = int(std::ranges::find(messages_, selected_) - messages_.begin())};
 }
 
 void Inbox_Slide::OpenClub(qint64 clubId) {
@@ -220,8 +225,7 @@ void Inbox_Slide::OpenClub(qint64 clubId) {
 void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
   RememberMessage();
   if (action.slide == "Staff") {
-    DataManager::Instance().CLUBSLIDETOOPEN = action.slide;
-    return PageManager::Instance().ShowPage(PageState::Page_Club);
+    return PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", action.slide));
   }
   const QString name = action.page == "Page_Home" ? "Page_Next_Match" : action.page;
   const auto page = UtilityFunctions::EnumUtils::Parse<PageState>(name);

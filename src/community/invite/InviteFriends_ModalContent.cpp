@@ -1,12 +1,16 @@
 #include "community/invite/InviteFriends_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "app/FacebookConnectionSystem.h"
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
+#include "records/InvitableFriend.h"
 #include "services/accounts/Orvane_FBModule.h"
 
 namespace {
+
+OfUser<std::vector<Zarvo::InvitableFriend>> invitableFriends;
 
 QString text(const char* term) { return translations().text(term); }
 
@@ -32,15 +36,14 @@ void InviteFriends_ModalContent::Set(const InviteFriendsModal&) {
   noFriends->setActive(false);
   ShowChosen();
   if (!user.FacebookIsLoggedIn()) return;
-  user.InvitableFriends.empty() ? LoadFriends() : ShowFriends();
+  invitableFriends->empty() ? LoadFriends() : ShowFriends();
 }
 
 void InviteFriends_ModalContent::LoadFriends() {
   const auto onReply = [this](const Json& reply) {
     using JsonUtilityFunctions::CheckIfJTokenExists;
     if (CheckIfJTokenExists(reply, "data", "fb_data", "data")) {
-      DataManager::Instance().InvitableFriends =
-          Zarvo::InvitableFriend::FriendsFromToken(reply["data"]["fb_data"]["data"]);
+      *invitableFriends = Zarvo::InvitableFriend::FriendsFromToken(reply["data"]["fb_data"]["data"]);
     }
     ShowFriends();
   };
@@ -50,7 +53,7 @@ void InviteFriends_ModalContent::LoadFriends() {
 
 void InviteFriends_ModalContent::ShowFriends() {
   std::vector<GridFriend> friends;
-  for (const Zarvo::InvitableFriend& one : DataManager::Instance().InvitableFriends) {
+  for (const Zarvo::InvitableFriend& one : *invitableFriends) {
     friends.push_back({.id = one.id, .name = one.name, .picture = one.url});
   }
   noFriends->setActive(friends.empty());

@@ -19,10 +19,7 @@ void openLeague(PageState league) {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::TOURNAMENTS_LEAGUE_NOTIFICATION);
 }
 
-void openFixtures() {
-  DataManager::Instance().CLUBSLIDETOOPEN = "Fixtures";
-  open(PageState::Page_Club);
-}
+void openFixtures() { open(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures")); }
 
 /// The division at the very top, for all to see.
 void openPremierDivision() {

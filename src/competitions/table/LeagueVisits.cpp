@@ -1,6 +1,7 @@
 #include "competitions/table/LeagueVisits.h"
 
 #include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
@@ -58,9 +59,8 @@ bool mayLoseClub() {
 }
 
 void remindToConnect() {
-  if (Modal_Staff::Instance().IsVisible() ||
-      std::exchange(DataManager::Instance().HasCheckLeagueConnectedStatus, true) || !mayLoseClub())
-    return;
+  static OfUser<bool> isReminded;
+  if (Modal_Staff::Instance().IsVisible() || std::exchange(*isReminded, true) || !mayLoseClub()) return;
   TutorialProgress::MarkEventAsCompleted(LEAGUE_CONNECT_EVENT_ONCE);
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Users/Settings/Connect to never lose your club"),
                              text("Users/Connect"), PageState::Page_Settings, 1);

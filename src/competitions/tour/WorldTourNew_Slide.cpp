@@ -1,6 +1,7 @@
 #include "competitions/tour/WorldTourNew_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OfUser.h"
 #include "account/Stored.h"
 #include "competitions/tour/WorldTourNew_Page.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
@@ -20,6 +21,8 @@
 using enum PlayerPrefsEvent;
 
 namespace {
+
+OfUser<bool> isBonusShown;  // for the tour that is complete
 
 QString text(const char* term) { return translations().text(term); }
 
@@ -100,7 +103,7 @@ void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
   // Without credits for a ticket the server is asked all the same: it may have a new one by now.
   const bool lacksTicket = reply_.tickets == 0 && next->id == 0 && DataManager::Instance().ZARVO != 0;
   rival->buttonKickOff->SetInteractable(!lacksTicket && !claims());
-  DataManager::Instance().IsWTBannerShownOnCompletedTour = false;
+  *isBonusShown = false;
   if (tour.number == 1 && tour.lastOutcome() == "loss") TellOfFirstLoss();
 }
 
@@ -141,10 +144,9 @@ void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   const int gained = reply_.pointsTotal - pointsSeen;
   pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen));
   head->ShowSeasonScore(reply_.pointsSeason - gained);
-  bool& isBonusShown = DataManager::Instance().IsWTBannerShownOnCompletedTour;
-  const bool hasBonus = reply_.tour->isComplete && !isBonusShown;
+  const bool hasBonus = reply_.tour->isComplete && !*isBonusShown;
   if (gained == 0 && !hasBonus) return AfterGain();
-  if (hasBonus) isBonusShown = true;
+  if (hasBonus) *isBonusShown = true;
   GainGoodwill(gained);
 }
 
@@ -170,15 +172,16 @@ void WorldTourNew_Slide::AfterGain() {
 
 void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button) {
   claimRewards(button, "world-tour/claim-lifetime-reward", {}, [reward](const Json& reply) {
-    DataManager::Instance().ClaimingWorldTourPoints = reward.points;
-    openModal(RewardsModal{
-        .data = reply, .chestAmount = reward.isChest() ? 3 : 0, .rarity = reward.isChest() ? reward.rarity : 1});
+    static constexpr std::array playersForTheLineUp{25, 60, 110, 130};
+    openModal(RewardsModal{.data = reply,
+                           .chestAmount = reward.isChest() ? 3 : 0,
+                           .rarity = reward.isChest() ? reward.rarity : 1,
+                           .isForTactics = std::ranges::count(playersForTheLineUp, reward.points) > 0});
     Modal::Instance().OnBeforeHide = [points = reward.points] { PostClaim(points); };
   });
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {
-  DataManager::Instance().ClaimingWorldTourPoints = 0;
   if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
   const bool knowsTraining = TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
   if (points == 75 && !knowsTraining) {

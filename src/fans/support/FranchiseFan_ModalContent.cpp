@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
+#include "app/Franchises.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -39,11 +40,10 @@ void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
 }
 
 void FranchiseFan_ModalContent::Render(const Json& data) {
-  DataManager& state = DataManager::Instance();
-  state.SetFranchises(data);
+  read(data, *franchises);
   Members{data}("set_franchise_price", price_);
-  lists->FillScrollerCountries(state.franchisesByCountry, state.FranchisesCountrySort);
-  lists->FillPopularClubs(state.PopularFranchises);
+  lists->FillScrollerCountries(franchises->byCountry, franchises->countries);
+  lists->FillPopularClubs(franchises->popular);
 }
 
 void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {

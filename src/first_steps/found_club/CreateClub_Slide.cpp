@@ -33,7 +33,7 @@ void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the agent offers it himself
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { Render(suggestion); });
-  if (DataManager::Instance().OldClubWasDeleted) {
+  if (LoginManager::Instance().wasClubDeleted) {
     ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
                                        true);
   }

@@ -1,7 +1,8 @@
 #include "first_steps/team_select/TeamSelect_Slide.h"
 
-#include "account/DataManager.h"
 #include "app/AppManager.h"
+#include "app/Franchises.h"
+#include "app/LoginManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
@@ -16,32 +17,30 @@ void TeamSelect_Slide::OnShow() {
   // Whatever signs in from here opens that page first.
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   Look::wear(Look::raised(), Look::rim());  // the colours come with the club
-  DataManager& state = DataManager::Instance();
-  if (state.franchisesByCountry.empty()) {
+  if (franchises->byCountry.empty()) {
     waiting->Load<Json>({"public/get-franchises"}, [this](const Json& data) {
-      DataManager::Instance().SetFranchises(data);
+      read(data, *franchises);
       Render();
     });
   } else {
     waiting->ShowContent();
     Render();
   }
-  if (state.OldClubWasDeleted) {
+  if (LoginManager::Instance().wasClubDeleted) {
     ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
                                        true);
   }
 }
 
 void TeamSelect_Slide::Render() {
-  const DataManager& state = DataManager::Instance();
-  if (state.franchisesByCountry.empty()) {
+  if (franchises->byCountry.empty()) {
     return waiting->ShowEmpty(translations().text("Users/Sorry, no club was found"), translations().text("Game/Retry"),
                               [this] { waiting->Reload(); });
   }
   ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { ShowSelectionModal(franchise); };
-  lists->FillScrollerCountries(state.franchisesByCountry, state.FranchisesCountrySort);
-  lists->FillPopularClubs(state.PopularFranchises);
+  lists->FillScrollerCountries(franchises->byCountry, franchises->countries);
+  lists->FillPopularClubs(franchises->popular);
   lists->StartTweens();
   ShowPlayers();
 }
@@ -52,7 +51,7 @@ void TeamSelect_Slide::ShowPlayers() {
                                     PlayerModelData{3, 6, 0, 6, 4, true, false, false, 0},
                                     PlayerModelData{5, 4, 0, 0, 3, true, false, true, 1}};
   static constexpr std::array poses{"FP_Pose_10", "FP_Pose_00", "FP_Pose_13"};
-  const auto& clubs = DataManager::Instance().allFranchiseClubs;
+  const auto& clubs = franchises->all;
   std::size_t number = 0;
   for (PlayerModel* player : childrenOf<PlayerModel>(*players)) {
     if (number == std::min(faces.size(), clubs.size())) return;

@@ -6,6 +6,7 @@
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "players/TransferWishes.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -88,9 +89,8 @@ void Transfer_Slide::LoadData() {
 }
 
 void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
-  DataManager& user = DataManager::Instance();
-  user.QUALITYSEARCHCAP = reply.maxPotential;
-  const auto& chosen = user.CURRENTTRANSFERSEARCHCOMPARISON;
+  skillCap_ = reply.maxPotential;
+  const auto& chosen = transferWishes->like;
   isWeakest_ = !chosen;
   Q_EMIT referenceChanged();
   referenceCaption->setTerm(isWeakest_ ? "Players/Transfer/weakestlink" : "Players/Transfer/selectedplayer");
@@ -98,7 +98,7 @@ void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
   if (!playerCard->isActive()) referenceCaption->setText({});  // nobody to be replaced
   search_ = {};
   if (playerCard->isActive()) ShowReference(chosen ? *chosen : reply.transfers.front());
-  if (user.CURRENT_TRANSFER_PARAMETERS) search_.restore(*user.CURRENT_TRANSFER_PARAMETERS);
+  if (transferWishes->last) search_.restore(*transferWishes->last);
   ShowSearch();
   lessons_.PlayerShown();
 }
@@ -141,7 +141,7 @@ void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
       .title = title,
       .captions = captionsOf(TransferSearch::skills, [](int skill) { return QString::number(skill); }),
       .marked = buttonOf(TransferSearch::skills, search_.values[position]),
-      .skillCap = DataManager::Instance().QUALITYSEARCHCAP,
+      .skillCap = skillCap_,
       .onlySkill = TransferLessons::IsMidfielderWanted() ? TransferLessons::midfieldSkill : 0,
       .OnValue = {*this, [this, position](int button) {
                     search_.setSkill(position, TransferSearch::skills[std::size_t(button)]);
@@ -203,7 +203,7 @@ void Transfer_Slide::AskForTypes() {
 
 void Transfer_Slide::SearchForPlayers() {
   lessons_.SearchBegins();
-  DataManager::Instance().CURRENT_TRANSFER_PARAMETERS = search_.parameters();
+  transferWishes->last = search_.parameters();
   filters->setActive(false);
   results->setActive(true);
   PageManager& pages = PageManager::Instance();
@@ -218,6 +218,6 @@ void Transfer_Slide::SearchForPlayers() {
 
 /// Back to the player whom the server suggests.
 void Transfer_Slide::ClearFilters() {
-  DataManager::Instance().SetTransferSearchComparison(nullptr);
+  *transferWishes = {};
   LoadData();
 }

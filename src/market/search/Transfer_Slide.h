@@ -80,6 +80,7 @@ class Transfer_Slide : public Slide {
   void ClearFilters();
 
   TransferSearch search_;
+  int skillCap_ = 0;  // the best quality that can be searched for
   TransferLessons lessons_{*this};
   bool isWeakest_ = true;
 };

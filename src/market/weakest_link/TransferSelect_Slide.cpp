@@ -5,6 +5,7 @@
 #include "core/util/StaffMembers.h"
 #include "market/search/TransferReply.h"
 #include "platform/Translations.h"
+#include "players/TransferWishes.h"
 #include "tactics/page/TacticsReply.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
@@ -102,6 +103,6 @@ void TransferSelect_Slide::PointAt(FieldPositionBox& place) {
 
 void TransferSelect_Slide::SelectNewPlayer() {
   if (!currentSelectedPlayer_) return;
-  DataManager::Instance().SetTransferSearchComparison(std::make_shared<Zarvo::Player>(*currentSelectedPlayer_));
+  *transferWishes = {.like = *currentSelectedPlayer_};
   PageManager::Instance().ShowPage(PageState::Page_Transfer);
 }

@@ -14,9 +14,9 @@
 using enum TutorialEvent;
 
 bool FirstMatch::isAhead() {
-  const DataManager& user = DataManager::Instance();
+  const Zarvo::User& user = DataManager::Instance().User;
   const bool isOldHand = (!isDone(FIRST_MATCH_CHECK) && isDone(RETENTION_DAY1_ISDONE)) ||
-                         user.HasGottenRetetionRewards || user.HasStartedTutorialFlow;
+                         user.hasGottenRetentionRewards || user.hasStartedRetentionFlow;
   if (isOldHand) {
     for (const TutorialEvent event : {FIRST_MATCH_CHECK, FIRST_MATCH_UNDERWAY_CHECK, FIRST_MATCH_DONE}) {
       TutorialProgress::MarkEventAsCompleted(event);
@@ -46,8 +46,8 @@ void FirstMatch::celebrate(const MatchController& match) {
   Orvane_DeltaDNA::SendTutorialEvent(3, 1, 50);
   preferences().remove(TutorialMatchController::PLAYER_PREF_TUT_MATCH_TIME);
   if (!isDone(FIRST_MATCH_CHECK) || isDone(FIRST_MATCH_DONE)) return;
-  const DataManager& user = DataManager::Instance();
-  if (!user.HasGottenRetetionRewards && !user.TutorialHasBeenCompleted) {
+  const Zarvo::User& user = DataManager::Instance().User;
+  if (!user.hasGottenRetentionRewards && !user.hasCompletedTutorial) {
     APICallManager::Instance().PostSilent({}, "tutorial/start-tutorial-retention",
                                           {PageManager::Instance(), [](const Json& reply) {
                                              if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;

@@ -11,6 +11,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
+#include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
@@ -150,7 +151,7 @@ void PlayerCardController3D::BuyPlayer() {
 }
 
 void PlayerCardController3D::FindSimilarPlayer() {
-  DataManager::Instance().SetTransferSearchComparison(std::make_shared<Zarvo::Player>(player_));
+  *transferWishes = {.like = player_};
   AnimatePlayerCardAway();
   PageManager::Instance().ShowPage(PageState::Page_Transfer);
 }

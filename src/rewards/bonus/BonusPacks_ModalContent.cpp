@@ -6,6 +6,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerDeals.h"
+#include "players/wonPlayer.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
@@ -127,11 +128,10 @@ void BonusPacks_ModalContent::Proceed() {
 /// show.
 void BonusPacks_ModalContent::MindFirstDay() const {
   using enum TutorialEvent;
-  DataManager& user = DataManager::Instance();
   if (!TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISON)) return;
   if (TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISDONE)) return;
-  if (rewardedPlayer_) user.SAVEDPLAYER = std::make_shared<Zarvo::Player>(*rewardedPlayer_);
-  if (user.SAVEDPLAYER) return;
-  user.HasGottenRetetionRewards = true;
+  if (rewardedPlayer_) *wonPlayer = *rewardedPlayer_;
+  if (*wonPlayer) return;
+  DataManager::Instance().User.hasGottenRetentionRewards = true;
   TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
 }

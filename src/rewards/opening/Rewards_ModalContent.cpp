@@ -50,9 +50,6 @@ QString labelOf(const Reward& reward) {
   }
 }
 
-/// These points of the world tour bring players that the tactics need.
-bool leadsToTactics(int points) { return points == 25 || points == 60 || points == 110 || points == 130; }
-
 /// Pages that show what can be claimed.
 bool showsClaims(PageState page) {
   return page == PageState::Page_FanSection || page == PageState::Page_Fan_League ||
@@ -65,6 +62,7 @@ void Rewards_ModalContent::Set(const RewardsModal& granted) {
   rewardList_ = rewardsIn(granted.data);
   rarity_ = granted.rarity - 1;
   wayBack_ = granted.wayBack;
+  isForTactics_ = granted.isForTactics;
   Modal::Instance().Reopen = nullptr;  // a reward is seen once
   continueBtn->setLocalScale(0);
   continueBtn->ButtonClick = [this] { Continue(); };
@@ -182,7 +180,7 @@ void Rewards_ModalContent::SpawnSmallRewards() {
 
 void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
   if (currentPage() == PageState::Page_New_World_Tour) {
-    if (leadsToTactics(DataManager::Instance().ClaimingWorldTourPoints)) {
+    if (isForTactics_) {
       continueBtn->SetLabel(translations().text("Matches/NextMatch/PrepareTactics"));
       continueBtn->ButtonClick = [] {
         Modal::Instance().OnHide = nullptr;
@@ -266,7 +264,6 @@ void Rewards_ModalContent::LeadOn() {
   } else if (shown_.kind == Kind::TrainingCamp) {
     pages.ShowPage(PageState::Page_Training_Camp);
   } else if (shown_.kind == Kind::StaffBooster) {
-    DataManager::Instance().CLUBSLIDETOOPEN = "Staff";
-    pages.ShowPage(PageState::Page_Club, {}, true, 1);
+    pages.ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff"));
   }
 }

@@ -48,5 +48,6 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   std::vector<Reward> rewardList_;
   Reward shown_;
   int rarity_ = 0;
+  bool isForTactics_ = false;
   std::function<void()> wayBack_;
 };

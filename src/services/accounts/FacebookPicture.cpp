@@ -5,8 +5,11 @@
 #include "platform/Callback.h"
 #include "platform/device/Http.h"
 #include "platform/motion/ItemTween.h"
+#include "ui/widgets/clubs/DataPictures.h"
 
 namespace {
+
+DataPictures pictures;  // by social id
 
 constexpr auto pictureOf = "%1/%2/picture?width=75&height=75&type=square&redirect=true";
 
@@ -23,7 +26,7 @@ void FacebookPicture::Clear() {
 void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url) {
   Clear();
   facebookId_ = fbId;
-  if (const QImage* known = DataManager::Instance().FacebookPictures.Get(fbId)) return fadeIn(*known);
+  if (const QImage* known = pictures.Get(fbId)) return fadeIn(*known);
 
   const QString network = Config::setting("SOCIAL_GRAPH_URL");
   const QUrl address(url.isEmpty() && !network.isEmpty() ? QString(pictureOf).arg(network, fbId) : url);
@@ -35,7 +38,7 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
   Http::send(Http::publicFile(address), [fbId, show](const Http::Reply& reply) {
     const QImage picture = QImage::fromData(reply.body);
     if (!reply.error.isEmpty() || picture.isNull()) return;
-    DataManager::Instance().FacebookPictures.Set(fbId, picture);
+    pictures.Set(fbId, picture);
     show(picture);
   });
 }

@@ -5,6 +5,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/CurrencyCounter.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
+#include "players/wonPlayer.h"
 #include "tactics/lineup/PlayerPositionChart.h"
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
@@ -15,7 +16,7 @@ using enum TutorialEvent;
 bool NewPlayerLesson::isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE); }
 
 void NewPlayerLesson::endFirstDay() {
-  DataManager::Instance().HasGottenRetetionRewards = true;
+  DataManager::Instance().User.hasGottenRetentionRewards = true;
   TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
 }
 
@@ -25,7 +26,7 @@ void NewPlayerLesson::pageIsLeft() {
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {
   if (isFirstDay()) {
-    const auto& won = DataManager::Instance().SAVEDPLAYER;
+    const auto& won = *wonPlayer;
     return won && lineUp.find(won->id) ? won->id : 0;
   }
   if (!isDone(TRANSFER_TUTORIAL_3) || isDone(TRANSFER_TUTORIAL_4)) return 0;

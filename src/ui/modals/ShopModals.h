@@ -30,4 +30,5 @@ struct RewardsModal {
   std::function<void()> wayBack = {};  // instead of where the reward is used
   int chestAmount = 0;
   int rarity = 1;
+  bool isForTactics = false;  // a player whom the line-up needs
 };

@@ -32,7 +32,7 @@ QImage keep(const QString& userId, const QImage& picture) {
   const bool isLarge = qMax(picture.width(), picture.height()) > keptSide;
   const QImage kept =
       isLarge ? picture.scaled(keptSide, keptSide, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
-  DataManager::Instance().ProfilePictures.Set(userId, kept);
+  LogoHelper::Instance().pictures.Set(userId, kept);
   return kept;
 }
 

@@ -4,6 +4,7 @@
 
 #include "platform/Callback.h"
 #include "platform/Event.h"
+#include "ui/widgets/clubs/DataPictures.h"
 
 /// The managers' pictures on the game server: whoever has none of his own is shown with the default one.
 class LogoHelper : public Owner {
@@ -20,6 +21,8 @@ class LogoHelper : public Owner {
 
   /// Always brings a picture. It is kept for whoever shows the same user next, even when nobody waits any more.
   void GetLogoFromServer(const QString& userId, OnPicture onPicture);
+
+  DataPictures pictures;  // by user id
 
  private:
   void OnLogoUploaded(const QImage& picture);
