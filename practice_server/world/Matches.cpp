@@ -274,6 +274,17 @@ std::array<Team, 2> line(World& world, Match& match) {
   return teams;
 }
 
+/// A manager who wasn't there reads who has played instead of somebody else.
+void tellStandIns(World& world, const Team& team) {
+  Club& club = *world.findClub(team.club);
+  if (!club.isManaged) return;
+  for (const Player& player : club.squad) {
+    const auto man = std::ranges::find(team.men, player.id, &Team::Man::id);
+    const bool hasSteppedIn = man != team.men.end() && isOnPitch(man->place) && !isOnPitch(player.position);
+    if (hasSteppedIn) Inbox::fromStaff(world, club, Inbox::News::SteppedIn, player.id);
+  }
+}
+
 Json asItWasTold(const Match& match) {
   return Json::parse(qUncompress(QByteArray::fromBase64(QByteArray::fromStdString(match.told))).toStdString());
 }
@@ -425,6 +436,8 @@ std::optional<MatchSimulation> begin(World& world, Match& match) {
 
 void playOut(World& world, Match& match) {
   const auto [home, away] = line(world, match);
+  tellStandIns(world, home);
+  tellStandIns(world, away);
   if (!canField(home) || !canField(away)) return forfeit(world, match, canField(home));
   MatchSimulation simulation = simulate(world, match, home, away, false);
   simulation.playOut();

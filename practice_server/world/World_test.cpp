@@ -10,6 +10,7 @@
 
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/History.h"
+#include "practice_server/world/Inbox.h"
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Matches.h"
@@ -190,15 +191,23 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
   const auto striker = std::ranges::find_if(own.squad, [](const Player& one) { return isForward(one.position); });
   const std::string place = striker->position;
   for (Club& club : world.clubs()) club.cash += 1'000'000'000;
-  const std::size_t messages = own.messages.size();
+  own.messages.clear();
   ASSERT_TRUE(Market::sell(world, own, striker->id));
   EXPECT_EQ(std::ranges::count(own.squad, place, &Player::position), 1);
-  ASSERT_EQ(own.messages.size(), messages + 2) << "who has left, and who stepped in";
+  EXPECT_EQ(own.messages.size(), 2u) << "who has left, and who stepped in";
   for (Player& player : own.squad) {
     if (isOnPitch(player.position) && !player.isKeeper()) player.ban = 1;
   }
   EXPECT_GT(eleven(), 8u) << "all who are left";
-  for (Player& player : own.squad) player.ban = 0, player.position = "none";
+  for (Player& player : own.squad) player.ban = 0;
+  std::ranges::find(own.squad, place, &Player::position)->ban = 1;
+  own.messages.clear();
+  world.skip(world.roundLength());
+  const auto isNews = [](const Json& message) {
+    return message.value("message_type", 0) == int(Inbox::News::SteppedIn);
+  };
+  EXPECT_GE(std::ranges::count_if(own.messages, isNews), 1);
+  for (Player& player : own.squad) player.position = "none";
   EXPECT_EQ(eleven(), 11u);
 }
 
