@@ -59,13 +59,28 @@ void Life::liveRounds(int count) {
   live(1);
 }
 
+void Life::load() {
+  constexpr double longest = 60;  // seconds
+  live(0.3);
+  for (double waited = 0; waited < longest && (PageManager::Instance().IsLoading() || isAsking()); waited += 0.1)
+    live(0.1);
+  live(0.3);
+}
+
 void Life::settle() {
-  passUntil([] { return !PageManager::Instance().IsLoading(); });
+  for (int i = 0; i < 3; ++i) {
+    load();
+    workers().waitForDone();
+  }
+}
+
+QImage Life::picture() {
+  look();  // asks for the pictures at this size
   for (int i = 0; i < 3; ++i) {
     workers().waitForDone();
-    live(0.3);
-    passUntil([] { return !isAsking(); });
+    frame();
   }
+  return look();
 }
 
 void Life::beAway(qint64 seconds) {

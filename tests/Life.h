@@ -19,8 +19,12 @@ class Life : public Hands {
   /// slow. In long frames hours pass in seconds, and motion jumps.
   void live(double seconds, double frameLength = usualFrame);
   void liveRounds(int count);
-  /// Until what is shown has its answers and its pictures.
+  /// Until what is shown has its answers.
+  void load();
+  /// Until it has its pictures, too.
   void settle();
+  /// What a player sees, with all that is drawn aside of the frames.
+  QImage picture();
   /// The client is in the pocket meanwhile.
   void beAway(qint64 seconds);
 

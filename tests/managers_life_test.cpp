@@ -1,14 +1,11 @@
 #include "Beginner.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "home/ManagerHub_Slide.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
-#include "match_screens/match/Match_Page.h"
 #include "new_client.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
-#include "ui/chrome/CurrencyCounter.h"
 #include "ui/modals/Modal.h"
 
 namespace {
@@ -66,18 +63,13 @@ class ManagersLife : public Beginner {
     });
   }
 
-  /// The figures on a page are no matter here.
-  void load() {
-    live(0.7);
-    passUntil([] { return !PageManager::Instance().IsLoading(); });
-    live(0.5);
-  }
-
   /// What stands on a page, opened anew. Whoever greets the manager there is heard first.
   QStringList read(PageState page) {
+    const int before = round();
     PageManager::Instance().ShowPage(page);
     load();
     takeSurprises();
+    if (round() != before) return read(page);  // it is about a round that is over
     QStringList words;
     for (const Sight::Text& text : Sight::texts()) words += text.words.trimmed();
     return words;

@@ -90,13 +90,12 @@ bool reach(QLocalSocket& client, const QDir& folder) {
 
 /// Lets the client go on by itself when this program ends.
 bool startClient(QLocalSocket& client, const QDir& folder) {
-  QFile::remove(folder.filePath("client"));  // of a client that died
   QProcess process;
   process.setProgram(QCoreApplication::applicationFilePath());
   process.setArguments({folder.path(), "--client"});
   process.setStandardInputFile(QProcess::nullDevice());
-  process.setStandardOutputFile(folder.filePath("log"));
-  process.setStandardErrorFile(folder.filePath("log"));
+  process.setStandardOutputFile(folder.filePath("log"), QIODevice::Append);
+  process.setStandardErrorFile(folder.filePath("log"), QIODevice::Append);
   qint64 id = 0;
   if (!process.startDetached(&id)) return false;
   while (!reach(client, folder)) {
@@ -131,12 +130,16 @@ int main(int argc, char** argv) {
   if (argc > 2 && argv[2] == std::string("--client")) return play(folder, argc, argv);
 
   const QCoreApplication application(argc, argv);
-  QLocalSocket client;
-  if (!reach(client, folder) && !startClient(client, folder)) {
-    std::printf("The client did not start. Why stands in %s\n", qPrintable(folder.filePath("log")));
-    return 1;
-  }
   QStringList commands = application.arguments().mid(2);
+  QLocalSocket client;
+  if (!reach(client, folder)) {
+    QFile::remove(folder.filePath("client"));  // of a client that died
+    if (commands == QStringList{"quit"}) return 0;
+    if (!startClient(client, folder)) {
+      std::printf("The client did not start. Why stands in %s\n", qPrintable(folder.filePath("log")));
+      return 1;
+    }
+  }
   if (commands.isEmpty()) commands = {"see"};
   return std::ranges::all_of(commands, [&](const QString& command) { return tell(client, command); }) ? 0 : 1;
 }

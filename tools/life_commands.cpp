@@ -99,13 +99,8 @@ QString buttons() {
 }
 
 QString savePicture(const Played& game, const QString& name) {
-  game.life.look();  // asks for the pictures at this size; large ones are drawn elsewhere
-  for (int i = 0; i < 3; ++i) {
-    workers().waitForDone();
-    game.life.frame();
-  }
   const QString file = game.folder.filePath((name.isEmpty() ? "picture" : name) + ".png");
-  if (!game.life.look().save(file)) complain("cannot write " + file);
+  if (!game.life.picture().save(file)) complain("cannot write " + file);
   return file;
 }
 

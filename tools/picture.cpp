@@ -6,19 +6,15 @@
 #include <QPainter>
 #include <QRegularExpression>
 #include <QTemporaryDir>
-#include <QThread>
-#include <QThreadPool>
 #include <cstdio>
 
 #include "account/DataManager.h"
 #include "clip_strips.h"
-#include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "figure_sheets.h"
 #include "match_screens/match/Match_Page.h"
 #include "platform/Translations.h"
-#include "platform/Workers.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/items/Label.h"
@@ -29,11 +25,12 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/small/PlayerCardController2D.h"
-#include "practice_server/PracticeServer.h"
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
 #include "tests/FrameDriver.h"
+#include "tests/Life.h"
+#include "tests/Sight.h"
 #include "tests/modal_examples.h"
 #include "tests/page_examples.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -41,33 +38,15 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/controls/MainButton.h"
 
 namespace {
 
 QDir folder;
 std::vector<QSize> sizes;
 std::vector<QImage> taken;
+Life* life = nullptr;
 
 QSize sizeOf(const QString& text) { return {text.section('x', 0, 0).toInt(), text.section('x', 1).toInt()}; }
-
-void pass(double seconds) {
-  for (double passed = 0; passed < seconds; passed += 1.0 / FrameLoop::framesPerSecond) {
-    frameLoop().step();
-    QCoreApplication::processEvents(QEventLoop::AllEvents, 2);
-  }
-}
-
-/// Lets the game run until it is so; the world outside (server, decoding) gets real time meanwhile.
-bool passUntil(const std::function<bool()>& isSo) {
-  for (int frame = 0; frame < 5000; ++frame) {
-    if (isSo()) return true;
-    frameLoop().step();
-    QCoreApplication::processEvents();
-    QThread::msleep(2);
-  }
-  return isSo();
-}
 
 void nameCutTexts(const QQuickItem& below) {
   for (const QQuickItem* item : below.childItems()) {
@@ -84,14 +63,10 @@ void save(const QString& name, Moment moment = Moment::Settled) {
   for (const QSize size : sizes) {
     stage().window().resize(size);
     QCoreApplication::processEvents();
-    stage().window().grabWindow();  // asks for the pictures at this size; large ones are drawn elsewhere
-    for (int i = 0; i < 3; ++i) {
-      workers().waitForDone();
-      frameLoop().step();
-    }
-    if (moment == Moment::Settled) pass(0.5);
+    life->picture();  // now those are asked for that this size needs
+    if (moment == Moment::Settled) life->live(0.5);
     const QString file = folder.filePath(QStringLiteral("%1_%2x%3.png").arg(name).arg(size.width()).arg(size.height()));
-    taken.push_back(stage().window().grabWindow());
+    taken.push_back(life->look());
     if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
     nameCutTexts(*stage().canvas());
@@ -181,7 +156,7 @@ void saveModals(const QStringList& names, double filmSeconds) {
     if (filmSeconds > 0) {
       saveFilm(name, filmSeconds);
     } else {
-      pass(1.5);
+      life->live(1.5);
       save(name);
     }
     Modal::Instance().Reset();
@@ -223,32 +198,32 @@ void saveCards() {
     if (player.rarity == 3) card.soldStamp->Land("Players/Stamps/Sold");
     if (player.rarity == 4) card.AnimateSkillCircleGains(3, 2, 0, 0);
   }
-  pass(0.6);
+  life->live(0.6);
   save("card_small");
   for (QQuickItem* card : layer.childItems()) destroyItem(card);
-  pass(0.1);
+  life->live(0.1);
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
     PlayerCard::GeneratePlayerCard3D(player);
     PlayerCardController3D& card = *PlayerCard::activePlayerCard();
-    pass(0.6);
+    life->live(0.6);
     save(QStringLiteral("card_%1").arg(player.rarity));
     while (player.rarity == 6 && card.currentCardSide() < card.AmountOfSides()) {
       card.CardTurn(1);
-      pass(1);
+      life->live(1);
       save(QStringLiteral("card_side_%1").arg(card.currentCardSide()));
     }
     PlayerCard::ClosePlayerCard3D();
-    pass(0.1);
+    life->live(0.1);
   }
 }
 
 void saveMenu() {
   BurgerMenu& menu = *PageManager::Instance().burgerMenu;
   menu.OpenMenuPanel();
-  pass(1);
+  life->live(1);
   save("menu");
   menu.CloseMenuPanel(false);
-  pass(1);
+  life->live(1);
 }
 
 bool hasPage() {
@@ -258,29 +233,24 @@ bool hasPage() {
 
 bool isAt(PageState state) { return PageManager::Instance().CurrentPageState == state && hasPage(); }
 
-/// Waits for the page, or the one that it leads on to, for what it then asks the server for, and for what is drawn
-/// aside of the frames.
+/// Waits for the page, or the one that it leads on to, and for all that it shows.
 bool settle() {
-  for (int i = 0; i < 5; ++i) {
-    if (!passUntil(hasPage)) return false;
-    QThread::msleep(20);  // the server answers in real time
-    pass(0.2);
-    workers().waitForDone();
-  }
-  pass(1.5);
-  return true;
+  if (!life->passUntil(hasPage)) return false;
+  life->settle();
+  life->live(1.5);
+  return hasPage();
 }
 
 bool show(PageState state, bool waitsForServer) {
   PageManager::Instance().ShowPage(state, pageExample());
   if (waitsForServer) return settle();
-  pass(2);
+  life->live(2);
   return true;
 }
 
 bool saveTemplate(const QString& path) {
   if (!copyTemplate(path, stage().canvas())) return false;
-  pass(1);
+  life->live(1);
   save(path.section('/', -1));
   return true;
 }
@@ -288,12 +258,12 @@ bool saveTemplate(const QString& path) {
 /// The start, the login and the first page, which everything else begins at: home, or where a new user gets his club.
 bool walkRoad(bool savesPictures, PageState first) {
   copyTemplate("Scenes/AppInitializer", stage().canvas());
-  pass(0.05);
+  life->live(0.05);
   if (savesPictures) save("1_start", Moment::AsItStands);
-  passUntil([] { return isAt(PageState::Page_Connecting); });
-  pass(0.3);
+  life->passUntil([] { return isAt(PageState::Page_Connecting); });
+  life->live(0.3);
   if (savesPictures) save("2_connecting");
-  if (!passUntil([=] { return isAt(first); }) || !settle()) {
+  if (!life->passUntil([=] { return isAt(first); }) || !settle()) {
     qCritical("the login did not reach the first page");
     return false;
   }
@@ -301,30 +271,16 @@ bool walkRoad(bool savesPictures, PageState first) {
   return true;
 }
 
-MainButton* buttonThatSays(const QString& words, const QQuickItem& below = *stage().canvas()) {
-  for (QQuickItem* item : below.childItems()) {
-    auto* button = qobject_cast<MainButton*>(item);
-    const bool isIt = button && button->labelText && !button->labelText->text().compare(words, Qt::CaseInsensitive);
-    if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
-    if (MainButton* inside = buttonThatSays(words, *item)) return inside;
-  }
-  return nullptr;
-}
-
-/// A modal hides the buttons behind it.
-MainButton* buttonInSight(const QString& words) {
-  const Modal& modal = Modal::Instance();
-  MainButton* inModal = modal.IsVisible() ? buttonThatSays(words, modal) : nullptr;
-  return inModal ? inModal : buttonThatSays(words);
-}
-
 /// Some buttons only come at the end of a show.
 bool tap(const QString& words) {
-  for (int second = 0; second < 15 && !buttonInSight(words); ++second) pass(1);
-  MainButton* button = buttonInSight(words);
-  if (!button) qCritical("there is no button \"%s\"", qPrintable(words));
-  if (button) button->pointerClick({});
-  return button;
+  for (int second = 0; second < 15 && !Sight::find(words); ++second) {
+    Modal_Staff::Instance().Reset();  // who greets a newcomer stands in the way
+    life->live(1);
+  }
+  const auto text = Sight::find(words);
+  if (!text) qCritical("there is no button \"%s\"", qPrintable(words));
+  if (text) life->tap(Hands::placeOf(text->place.center()));
+  return text.has_value();
 }
 
 /// Taps one button after the other; each leads to a picture of its own, the last one to a film.
@@ -333,15 +289,15 @@ bool saveWay(const QStringList& buttons, double filmSeconds) {
     if (!tap(buttons[i])) return false;
     // One page may lead on to the next.
     for (int pages = 0; pages < 3; ++pages) {
-      pass(0.2);
-      passUntil([] { return !PageManager::Instance().IsLoading(); });
+      life->live(0.2);
+      life->passUntil([] { return !PageManager::Instance().IsLoading(); });
     }
     const QString name =
         QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(QRegularExpression("\\W")));
     if (filmSeconds > 0 && i + 1 == buttons.size()) {
       saveFilm(name, filmSeconds);
     } else {
-      pass(3);
+      life->live(3);
       save(name);
     }
   }
@@ -355,7 +311,7 @@ bool savePages(const QStringList& names, const QString& serverState) {
       return false;
     }
     Modal_Staff::Instance().Reset();  // who greets a newcomer stands in the way
-    pass(0.5);
+    life->live(0.5);
     save(serverState.isEmpty() ? name : name + "_" + serverState);
   }
   return true;
@@ -364,40 +320,42 @@ bool savePages(const QStringList& names, const QString& serverState) {
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
 bool saveMatch(const QStringList& moments) {
+  constexpr double longestMatch = 120;  // seconds
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Post("match/get-next-match",
                                   {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
-  if (!passUntil([&] { return id != 0; })) return false;
+  if (!life->passUntil([&] { return id != 0; })) return false;
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
-  if (!passUntil([&] { return page() && page()->controller().matchActive; })) return false;
+  if (!life->passUntil([&] { return page() && page()->controller().matchActive; })) return false;
   for (const QString& moment : moments) {
     bool isMinute = false;
     const int minute = moment.toInt(&isMinute);
     const MatchController& match = page()->controller();
     if (moment == "effect") {
-      if (!passUntil([&] { return !page()->matchSlide->effects->isActive(); })) return false;
-      if (!passUntil([&] { return page()->matchSlide->effects->isActive(); })) return false;
-      pass(0.5);
+      if (!life->passUntil([&] { return !page()->matchSlide->effects->isActive(); })) return false;
+      if (!life->passUntil([&] { return page()->matchSlide->effects->isActive(); })) return false;
+      life->live(0.5);
     } else if (isMinute) {
-      if (!passUntil([&] { return match.currentMinute >= minute; })) return false;
+      if (!life->passUntil([&] { return match.currentMinute >= minute; }, longestMatch)) return false;
     } else if (moment == "end") {
-      if (!passUntil([&] { return match._matchEnded; })) return false;
-      pass(3);
+      if (!life->passUntil([&] { return match._matchEnded; }, longestMatch)) return false;
+      life->live(3);
     } else if (moment == "pitch") {
       Modal::Instance().Hide();
-      pass(1);
+      life->live(1);
     } else if (const Slide* slide = page()->GetSlide(moment.toUpper())) {
       PageManager::Instance().GoToSlide(page()->row->IndexOf(*slide), false);
-      pass(1);
+      life->live(1);
     }
     save(QStringLiteral("match_%1_%2").arg(match._matchEnded ? "over" : "live", moment), Moment::AsItStands);
   }
   return true;
 }
 
-bool saveScreens(const QCommandLineParser& arguments, PracticeServer& server) {
+bool saveScreens(const QCommandLineParser& arguments) {
+  PracticeServer& server = life->server;
   const QStringList pages = arguments.positionalArguments();
   const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modal", "modals", "cards", "match"},
                                                                [&](const char* wish) { return arguments.isSet(wish); });
@@ -462,12 +420,11 @@ int main(int argc, char** argv) {
 
   openAssets();
   preferences().setText("Language", arguments.value("language"));
-  PracticeServer server(
-      {.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0, .signup = arguments.value("signup").toInt()});
-  Config::SetDomain(server.address());
   Stage stage;
   const FrameDriver driver;
   stage.open(sizes.front());
+  Life game({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0, .signup = arguments.value("signup").toInt()});
+  life = &game;
 
   bool isDone = true;
   if (arguments.isSet("clip"))
@@ -479,7 +436,7 @@ int main(int argc, char** argv) {
   else if (arguments.isSet("template"))
     isDone = saveTemplate(arguments.value("template"));
   else
-    isDone = saveScreens(arguments, server);
+    isDone = saveScreens(arguments);
   if (arguments.isSet("sheet")) saveSheet();
   return isDone ? 0 : 1;
 }
