@@ -1,9 +1,10 @@
-// Plays seasons of the practice world in fast motion and prints what becomes of a league.
+// Plays seasons of the practice world in fast motion, and prints what becomes of its clubs and of what they were told.
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
 #include <cstdio>
 
+#include "practice_server/Auditor.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 
@@ -15,16 +16,19 @@ double averageSkill(const Club& club) {
   return sum / double(club.squad.size());
 }
 
-/// Between two seasons the one that has just ended is told.
-void printTable(const World& world, const Rules::League& league) {
+QString nameOf(int league) {
+  const Rules::League& one = Rules::leagues[std::size_t(league)];
+  return QString(one.type) + QString::number(one.division);
+}
+
+/// The season that has just ended.
+void printTable(const World& world, int league) {
   std::map<int, std::pair<const Club*, Json>> rows;  // by place
   for (const Club& club : world.clubs()) {
-    const Json row = world.roundOfSeason() == 0 ? club.history.back() : Season::review(world, club);
-    if (row["league_type"] == league.type && row["division"] == league.division) rows[row["rank"]] = {&club, row};
+    const Json& row = club.history.back();
+    if (Season::leagueOf(row) == league) rows[row["rank"]] = {&club, row};
   }
-  std::printf("\nSeason %d after %d rounds\n", rows[1].second["season"].get<int>(),
-              rows[1].second["matches"].get<int>());
-  std::printf("    %-24s  W  D  L   goals pts    cash skill wages\n", "");
+  std::printf("\n    %-24s  W  D  L   goals pts    cash skill wages\n", qPrintable("League " + nameOf(league)));
   for (const auto& [place, entry] : rows) {
     const auto& [club, row] = entry;
     const auto number = [&row = row](const char* key) { return row[key].get<int>(); };
@@ -35,25 +39,43 @@ void printTable(const World& world, const Rules::League& league) {
   }
 }
 
+void printLeagues(const Auditor::Season& season) {
+  std::printf("\n    %-8s %8s %8s %8s %8s %7s\n", "league", "cash", "players", "income", "spent", "fans");
+  for (std::size_t i = season.leagues.size(); i-- > 0;) {
+    const auto& [cash, income, spent, fans] = season.leagues[i];
+    std::printf("    %-8s %7.1fM %8.1f %7.1fM %7.1fM %7d\n", qPrintable(nameOf(int(i))), double(cash) / 1e6,
+                double(cash) / double(Rules::value(Rules::strengthOf(int(i)))), double(income) / 1e6,
+                double(spent) / 1e6, fans);
+  }
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
   const QCoreApplication application(argc, argv);
   QCommandLineParser arguments;
-  arguments.setApplicationDescription("Plays seasons of the practice world and prints a league's tables.");
+  arguments.setApplicationDescription(
+      "Plays seasons of the practice world. It fails when the books don't add up, when its manager gets something else "
+      "than he was promised, or when somebody plays short.\n\nAt the end it prints what a club of each league has, and "
+      "how many players of its league that would buy.");
   arguments.addHelpOption();
   arguments.addOptions({{"seed", "Another world.", "NUMBER", "1"},
-                        {"seasons", "How many are played.", "NUMBER", "1"},
-                        {"league", "Which one, from 0, the lowest.", "NUMBER", "2"},
-                        {"every", "Prints a table after so many rounds each.", "NUMBER", "26"}});
+                        {"seasons", "How many are played.", "NUMBER", "20"},
+                        {"league", "Prints its table after every season; 0 is the lowest.", "NUMBER"}});
   arguments.process(application);
 
-  const auto number = [&](const char* name) { return std::max(0, arguments.value(name).toInt()); };
-  const Rules::League& league =
-      Rules::leagues[std::min<std::size_t>(std::size_t(number("league")), Rules::leagues.size() - 1)];
-  World world({.seed = unsigned(number("seed"))});
-  for (const int last = world.season() + number("seasons"); world.season() < last;) {
-    world.skip(world.roundLength());
-    if (world.roundOfSeason() % std::max(1, number("every")) == 0) printTable(world, league);
+  World world({.seed = arguments.value("seed").toUInt()});
+  Auditor auditor(world);
+  std::size_t faults = 0;
+  std::printf("season    promised        paid  short teams\n");
+  for (int left = arguments.value("seasons").toInt(); left > 0; --left) {
+    const Auditor::Season season = auditor.playSeason();
+    std::printf("%6d %11lld %11lld %12d\n", season.number, season.promised, season.paid, season.shortTeams);
+    for (const std::string& fault : season.faults) std::printf("        !! %s\n", fault.c_str());
+    faults += season.faults.size();
+    if (arguments.isSet("league")) printTable(world, std::clamp(arguments.value("league").toInt(), 0, 9));
+    if (left == 1) printLeagues(season);
+    std::fflush(stdout);
   }
+  return faults == 0 ? 0 : 1;
 }

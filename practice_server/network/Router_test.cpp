@@ -5,6 +5,7 @@
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Market.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
 
 /// One manager's calls, without a network in between.
@@ -179,6 +180,16 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
   }
 }
 
+TEST_F(RouterTest, OnlyWhoWasAwayIsWelcomedBack) {
+  for (int day = 0; day < Rules::roundsInSeason; ++day) {
+    world.skip(world.roundLength());
+    ask("club/get-manager-hub");
+  }
+  EXPECT_FALSE(data("public/connect").contains("welcome_back_reward"));
+  world.skipDays(14);
+  EXPECT_TRUE(data("public/connect").contains("welcome_back_reward"));
+}
+
 TEST_F(RouterTest, WhoComesBackDayByDayGetsEveryGiftOnce) {
   const auto gift = [this] { return data("club/get-manager-hub").value("gifts", Json()); };
   EXPECT_TRUE(gift().is_null()) << "the first match comes first";
@@ -277,6 +288,38 @@ TEST_F(RouterTest, WhoHasNoClubYetLosesNoPurchase) {
   EXPECT_EQ(data("shop/validate-payment", paid)["purchase"]["rewards"].size(), 1u);
   EXPECT_FALSE(data("shop/validate-payment", paid)["purchase"].contains("rewards")) << "once";
   EXPECT_EQ(refusal("player/get-player", {{"player_id", "-5"}}), "player_not_found");
+}
+
+TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
+  world.skipDays(15);  // the club has had another manager until now
+  world.signup = World::FoundsClub;
+  const QMap<QString, QString> me{{"token", "new"}};
+  const auto mine = [&](const QString& path) { return data(path, me); };
+  data("public/connect", me);
+  data("user/create-club-2",
+       {{"token", "new"}, {"club_name", "Late FC"}, {"manager_name", "Ada"}, {"country", "dk"}, {"kit", "{}"}});
+  Club& club = world.clubOf(*world.user("new"));
+  EXPECT_EQ(club.card["manager_country"], "dk");
+  EXPECT_EQ(mine("club/get-history-stats-2")["stats"].size(), 1) << "it has no past";
+
+  const auto status = [&] { return mine("match/get-next-match")["match"]["match_status"]; };
+  const auto league = std::ranges::find_if(world.matches(), [&](const Match& match) {
+    return match.type == "l" && match.round == world.round() && match.has(world.numberOf(club));
+  });
+  const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
+  EXPECT_EQ(refusal("match/play-match-live", kickOff), "league_not_entered");
+  mine("world-tour/get-world-tour");
+  data("world-tour/get-world-tour", {{"token", "new"}, {"start", "1"}});
+  for (int left = Rules::matchesToLeague; left > 0; --left) {
+    EXPECT_EQ(status()["c"], "dnq");
+    EXPECT_EQ(status()["cl"], "dnq");
+    EXPECT_FALSE(mine("match/get-next-match")["match"].contains("l"));
+    Match& match = Matches::find(world, text(mine("world-tour/create-match")["match_id"]));
+    Matches::playOut(world, match);
+    EXPECT_EQ(Matches::told(world, match)["postmatch"]["entering_league"], left == 1);
+  }
+  EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
+  EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
 }
 
 /// What is searched for, and what every player who is found must be.

@@ -80,7 +80,7 @@ constexpr qint64 startCash(int league) {
 /// The house costs what its league asks for, and a rich club gets used to more: so money keeps its worth, however long
 /// the world lasts.
 constexpr qint64 maintenance(int league, qint64 cash) {
-  return usualFans(league) + std::max<qint64>(0, cash - 3 * startCash(league)) / 100;
+  return usualFans(league) + std::max<qint64>(0, cash - 3 * startCash(league)) / 60;
 }
 
 // Credits

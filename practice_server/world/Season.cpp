@@ -178,6 +178,13 @@ Json review(const World& world, const Club& club, int firstRound) {
           {"cl_round", roundReached(world, world.numberOf(club), "cl", firstRound)}};
 }
 
+int leagueOf(const Json& season) {
+  const auto league = std::ranges::find_if(Rules::leagues, [&](const Rules::League& one) {
+    return season["league_type"] == one.type && season["division"] == one.division;
+  });
+  return int(league - Rules::leagues.begin());
+}
+
 int lastPlace(const Club& club) {
   return club.history.empty() ? 1 + int(club.id() % Rules::clubsInLeague) : club.history.back()["rank"].get<int>();
 }

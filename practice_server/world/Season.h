@@ -17,6 +17,8 @@ std::vector<int> table(const World& world, int league);
 Json review(const World& world, const Club& club);
 /// The same of the season that began with that round.
 Json review(const World& world, const Club& club, int firstRound);
+/// The league in which a club played a season of its history.
+int leagueOf(const Json& season);
 int lastPlace(const Club& club);  // in the league of the last season
 /// The matches of a competition in this season.
 std::vector<const Match*> matches(const World& world, const std::string& type);

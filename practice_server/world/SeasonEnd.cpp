@@ -48,13 +48,7 @@ void exchange(World& world, int lower, const Table& below, const Table& above) {
 }
 
 /// How many leagues the last season has led a club up or, below 0, down.
-int leaguesUp(const Club& club) {
-  const Json& season = club.history.back();
-  const auto before = std::ranges::find_if(Rules::leagues, [&](const Rules::League& league) {
-    return season["league_type"] == league.type && season["division"] == league.division;
-  });
-  return club.league - int(before - Rules::leagues.begin());
-}
+int leaguesUp(const Club& club) { return club.league - leagueOf(club.history.back()); }
 
 /// A manager makes his name with titles and promotions, and loses it at the bottom.
 void judge(Club& club) {
@@ -83,9 +77,9 @@ int commentOn(int place, int leaguesUp) {
 
 /// The prize of a season, with those that the manager hasn't fetched yet.
 qint64 prizeOf(const Club& club) {
-  const int league = club.league - leaguesUp(club);
+  const Json& season = club.history.back();
   const qint64 before = club.evaluation.is_null() ? 0 : club.evaluation["rewards"][0]["amount"].get<qint64>();
-  return before + Rules::leaguePrize(league, club.history.back()["rank"]);
+  return before + Rules::leaguePrize(leagueOf(season), season["rank"]);
 }
 
 /// How it went, as a manager is told as soon as everybody knows where he plays next.

@@ -1,0 +1,95 @@
+#include "practice_server/Auditor.h"
+
+#include <numeric>
+
+#include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+qint64 sumOf(const Books::Page& page) { return std::accumulate(page.begin(), page.end(), qint64(0)); }
+
+bool isShort(const World& world, const Club& club) {
+  constexpr int eleven = 11;
+  const Team team = teamOf(world, club);
+  const auto fit = std::ranges::count_if(club.squad, [&](const Player& player) { return canPlay(world, player); });
+  return fit >= eleven && std::ranges::count_if(team.men, isOnPitch, &Team::Man::place) < eleven;
+}
+
+std::string nameOf(const Club& club) { return club.card["name"]; }
+
+}  // namespace
+
+Auditor::Auditor(World& world) : world_(world) { ask("public/connect"); }
+
+Json Auditor::ask(const QString& path, QMap<QString, QString> fields) {
+  fields["token"] = manager;
+  return Json::parse(router_.answer({"POST", "/api/v1/" + path, fields, {}}).body.toStdString()).at("data");
+}
+
+void Auditor::playRound(Season& season) {
+  for (const Club& club : world_.clubs()) season.shortTeams += isShort(world_, club);
+  if (own().sponsor.until <= world_.round()) ask("club/sign-sponsor", {{"sponsor_type", "1"}});
+  season.promised += ask("club/get-sponsors")["sponsors"]["sponsor_income"]["cash_per_day"].get<qint64>() / 2;
+  const qint64 before = own().books.season[Sponsor];
+  world_.skip(world_.roundLength());
+  const Books& books = own().books;
+  season.paid += (world_.roundOfSeason() == 0 ? books.lastSeason : books.season)[Sponsor] - before;
+}
+
+/// Every third time he forgets it: what he was promised waits for him.
+void Auditor::fetchPrizes(Season& season) {
+  const Json& last = own().history.back();
+  waiting_ += Rules::leaguePrize(::Season::leagueOf(last), last["rank"]);
+  if (season.number % 3 == 0) return;
+  const qint64 before = own().books.season[PrizeMoney];
+  ask("club/claim-season-evaluation");
+  season.promised += std::exchange(waiting_, 0);
+  season.paid += own().books.season[PrizeMoney] - before;
+}
+
+void Auditor::checkBooks(Season& season, const std::vector<Club>& before) const {
+  for (std::size_t i = 0; i < before.size(); ++i) {
+    const Club& club = world_.clubs()[i];
+    const qint64 expected = before[i].cash + sumOf(club.books.lastSeason) - sumOf(before[i].books.season);
+    if (club.cash != expected) season.faults.push_back(nameOf(club) + " has other money than its books say");
+    League& league = season.leagues[std::size_t(club.league)];
+    league.cash += club.cash / Rules::clubsInLeague;
+    league.fans += club.card["fans"].get<int>() / Rules::clubsInLeague;
+    for (const qint64 sum : club.books.lastSeason)
+      (sum > 0 ? league.income : league.spent) += sum / Rules::clubsInLeague;
+  }
+}
+
+void Auditor::checkLeagues(Season& season) const {
+  for (const Club& club : world_.clubs()) {
+    const Json& last = club.history.back();
+    const int league = ::Season::leagueOf(last), place = last["rank"], moved = club.league - league;
+    const Rules::League& rules = Rules::leagues[std::size_t(league)];
+    const bool isPromised = place <= rules.lastUp && club.isManaged;
+    const bool isRight = isPromised                 ? moved == 1
+                         : place >= rules.firstDown ? moved == -1
+                         : place <= rules.lastUp    ? moved >= 0
+                                                    : moved == 0;
+    if (!isRight) season.faults.push_back(nameOf(club) + " plays in another league than its place has earned");
+  }
+  constexpr int mostPlayers = 20;  // that a club can buy: with more, money means nothing
+  for (std::size_t league = 0; league < season.leagues.size(); ++league) {
+    if (season.leagues[league].cash < mostPlayers * Rules::value(Rules::strengthOf(int(league)))) continue;
+    season.faults.push_back("the clubs of league " + std::to_string(league) + " swim in money");
+  }
+}
+
+Auditor::Season Auditor::playSeason() {
+  Season season{.number = world_.seasonNumber(), .leagues = std::vector<League>(Rules::leagues.size())};
+  const std::vector<Club> before = world_.clubs();
+  do {
+    playRound(season);
+  } while (world_.roundOfSeason() > 0);
+  checkBooks(season, before);
+  checkLeagues(season);
+  fetchPrizes(season);
+  if (season.promised != season.paid) season.faults.push_back("the manager got something else than he was promised");
+  if (season.shortTeams > 0) season.faults.push_back("somebody played short");
+  return season;
+}

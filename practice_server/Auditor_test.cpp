@@ -1,0 +1,13 @@
+#include "practice_server/Auditor.h"
+
+#include <gmock/gmock.h>
+
+TEST(PracticeWorld, KeepsItsWordSeasonAfterSeason) {
+  World world({.clock = [] { return qint64(1'800'000'000); }});
+  Auditor auditor(world);
+  for (int i = 0; i < 6; ++i) {
+    const Auditor::Season season = auditor.playSeason();
+    EXPECT_THAT(season.faults, testing::IsEmpty()) << "season " << season.number;
+    EXPECT_GT(season.promised, 0);
+  }
+}
