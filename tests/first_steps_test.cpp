@@ -105,6 +105,10 @@ TEST_F(FoundingAClub, SuggestsANameForTheCountry) {
   EXPECT_EQ(sent("public/get-random-club-name", "country"), "dk");
   press(*flags->findChildren<FlagButton*>().at(1));
   EXPECT_EQ(server.requests("public/get-random-club-name").size(), 1) << "the same country again";
+  slide()->clubNameInput->setText("Kelwell Borough");
+  EXPECT_EQ(slide()->clubNameMedium->text(), "Kelwell");
+  press(*flags->findChildren<FlagButton*>().at(0));
+  EXPECT_EQ(slide()->clubNameInput->text(), "Kelwell Borough") << "his own name stays";
 }
 
 }  // namespace

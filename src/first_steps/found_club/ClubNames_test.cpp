@@ -2,9 +2,10 @@
 
 #include <gtest/gtest.h>
 
-TEST(ClubNames, AShortNameNeverEndsInHalfALetter) {
+TEST(ClubNames, AShortNameHasWholeWordsAndLetters) {
   EXPECT_EQ(ClubNames::medium("Harbour"), "Harbour");
   EXPECT_EQ(ClubNames::medium("Larkhaven Town Rovers"), "Larkhaven Town");
-  EXPECT_EQ(ClubNames::medium("Thirteen let.⚽⚽"), "Thirteen let.⚽");
-  EXPECT_EQ(ClubNames::medium("Thirteen let.🦊🦊"), "Thirteen let.");
+  EXPECT_EQ(ClubNames::medium("Kelwell Borough"), "Kelwell");
+  EXPECT_EQ(ClubNames::medium("Thirteen-let.⚽⚽"), "Thirteen-let.⚽");
+  EXPECT_EQ(ClubNames::medium("Thirteen-let.🦊🦊"), "Thirteen-let.");
 }

@@ -43,10 +43,7 @@ void CreateClub_Slide::Render(const Suggestion& suggestion) {
   offered_ = suggestion.countries;
   club_.country = refreshCountry_ = suggestion.country;
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
-  clubNameInput->onChanged.set(*this, [this](const QString& name) {
-    club_.name = name;
-    if (hasTouchedName_) clubNameMedium->setActive(true);
-  });
+  clubNameInput->onChanged.set(*this, [this](const QString& name) { nameClub(name); });
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
   takeName(suggestion);
   kitSelector->SetSelector({});
@@ -117,6 +114,7 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
   club_.country = country;
   if (!force && country == refreshCountry_) return;
   refreshCountry_ = country;
+  if (!force && club_.name != suggested_) return;  // what he has written himself stays
   question_ = std::make_unique<Owner>();
   const auto onReply = [this](const Json& reply) {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) takeName(recordFrom<Suggestion>(reply["data"]));
@@ -128,8 +126,17 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
 void CreateClub_Slide::takeName(const Suggestion& suggestion) {
   if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
   if (suggestion.clubName.isEmpty()) return;
-  clubNameInput->setText(suggestion.clubName);
-  clubNameMedium->setText(ClubNames::medium(suggestion.clubName));
+  suggested_ = suggestion.clubName;
+  clubNameInput->setText(suggested_);
+  clubNameMedium->setText(ClubNames::medium(suggested_));
+}
+
+/// The short name follows the long one until he writes one of his own.
+void CreateClub_Slide::nameClub(const QString& name) {
+  const bool isFollowing = club_.nameMed == ClubNames::medium(club_.name);
+  club_.name = name;
+  if (hasTouchedName_) clubNameMedium->setActive(true);
+  if (isFollowing) clubNameMedium->setText(ClubNames::medium(name));
 }
 
 // --- Kit ---

@@ -70,6 +70,7 @@ class CreateClub_Slide : public Slide {
   void showCountries();
   void GetNewClubName(const QString& country, bool force);
   void takeName(const Suggestion& suggestion);
+  void nameClub(const QString& name);
 
   void showKit();
   void editKitNow();
@@ -81,6 +82,7 @@ class CreateClub_Slide : public Slide {
   std::array<bool, Confirm> said_{};
   std::vector<QString> offered_;  // country codes
   QString refreshCountry_;        // whose name was suggested last
+  QString suggested_;             // the last name that was
   bool hasTouchedName_ = false;
   Zarvo::Club club_;  // as far as it has come
   TextRevealer textRevealer_;
