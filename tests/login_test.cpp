@@ -1,6 +1,8 @@
 #include "NewDevice.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
+#include "core/sound/SoundManager.h"
+#include "platform/Translations.h"
 #include "practice_server/world/World.h"
 #include "ui/navigation/PageConfig.h"
 
@@ -122,4 +124,49 @@ TEST_F(LoginTest, AnAccountWithoutAClubMakesOne) {
   server.change([](World& world) { world.signup = World::FoundsClub; });
   start();
   EXPECT_TRUE(comesTo(PageState::Page_ClubCreate));
+}
+
+TEST_F(LoginTest, ALoginThatChangesNothingIsTriedOnce) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  server.fail("club/get-manager-hub", {.status = 403, .body = R"({"status": 403})"}, 100);
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  live(10);
+  EXPECT_EQ(server.requests("public/connect").size(), 2u);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_ManagerHub) << "where he reads why";
+}
+
+TEST_F(LoginTest, WhoLosesHisClubCanFoundAnother) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  server.alter("public/connect", {{"data", {{"club", nullptr}, {"signup_version", 2}}}});
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ClubCreate));
+  EXPECT_EQ(DataManager::Instance().CLUBID, 0);
+  EXPECT_TRUE(LoginManager::Instance().noClub);
+  EXPECT_NE(DataManager::Instance().USERID, 0);
+}
+
+TEST_F(LoginTest, ANewcomerKeepsHisLanguageWhenTheFirstAnswerIsLost) {
+  translations().setLanguage("de-DE");
+  server.alter("public/connect", {{"data", {{"new_user", false}, {"user", {{"language", "en-GB"}}}}}});
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  EXPECT_EQ(translations().language(), "de-DE");
+  EXPECT_TRUE(passUntil([&] { return !server.requests("user/set-language").empty(); })) << "the server learns it";
+  translations().setLanguage(Translations::fallbackLanguage);
+}
+
+TEST_F(LoginTest, AfterAFailedChangeOfAccountTheMusicComesBack) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  live(8);
+  const double before = SoundManager::Instance().musicSource.volume();
+  server.fail("public/connect", {.isCut = true});
+  LoginManager::Instance().ConnectAs("somebody else");
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  live(2);
+  EXPECT_DOUBLE_EQ(SoundManager::Instance().musicSource.volume(), before);
 }

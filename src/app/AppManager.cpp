@@ -37,6 +37,9 @@ constexpr double networkCheckedEvery = 5;     // seconds
 
 QString text(const char* term) { return translations().text(term); }
 
+/// Each has led to a new login. When that changes nothing, the user has to know.
+QSet<QString> refusedCalls;
+
 /// The server sends [] for what it does not have.
 bool isSaid(const Json& reply, const char* key) { return CheckIfJTokenExists(reply, key) && !reply[key].empty(); }
 
@@ -112,6 +115,7 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 // --- Every reply ---
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
+  refusedCalls.remove(request.apiFunction);
   if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply)) return false;
   // What a reply brings on the side, readable or not, never costs the caller his answer.
   guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
@@ -241,7 +245,10 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
          if (body) Members{*body}.ifReadable("status", status);
          if (!isConnected) {
            tell(text("Game/Error/No Connection"), text("Game/Error/This game requires connection"));
+         } else if (status == "403" && refusedCalls.remove(request->apiFunction)) {
+           tell(text("Game/Error/Oops"), text("Game/Error/auth_failed"));
          } else if (status == "403") {
+           refusedCalls.insert(request->apiFunction);
            LoginManager::Instance().isConnected = false;
            if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
          } else {

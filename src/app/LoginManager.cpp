@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "account/Stored.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
@@ -20,6 +21,20 @@
 #include "ui/widgets/TutorialProgress.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
+
+namespace {
+
+/// Nothing of the one before is left, but the network's login, which may have led here. The money is the new user's: it
+/// came with the reply.
+void forgetUser() {
+  const DataManager& before = DataManager::Instance();
+  const std::tuple kept{before.FacebookToken, before.CASH, before.ZARVO};
+  DataManager::ResetDataManagerInstance();
+  DataManager& state = DataManager::Instance();
+  std::tie(state.FacebookToken, state.CASH, state.ZARVO) = kept;
+}
+
+}  // namespace
 
 LoginManager& LoginManager::Instance() {
   static LoginManager instance;
@@ -43,12 +58,14 @@ void LoginManager::Connect() {
 
 void LoginManager::ConnectAs(const QString& token, std::function<void()> onMoved) {
   PageManager::ShowLoadingOverlay();
-  const auto fail = [](const QString& error) {
+  SoundManager& sounds = SoundManager::Instance();
+  const auto fail = [&sounds, loudness = sounds.musicSource.volume()](const QString& error) {
+    sounds.AlterMusicLoudness(1, loudness);
     PageManager::HideLoadingOverlay();
     if (error.isEmpty()) ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
   };
   Connect(token, fail, std::move(onMoved));
-  SoundManager::Instance().AlterMusicLoudness(1, 0.08);
+  sounds.AlterMusicLoudness(1, 0.08);
 }
 
 /// Only the last login counts: an answer to an older one comes too late.
@@ -88,11 +105,10 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (!user && !club) throw std::runtime_error("a login of nobody");
   if (club && club->id == 0) throw std::runtime_error("a login with an unreadable club");
 
+  const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
+  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
+  if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   DataManager& state = DataManager::Instance();
-  if (std::exchange(DataManager::ApiToken(), token) != token) {
-    OrvaneGames::TokenStores::SaveToken(token);
-    state.CREATED_DATE = 0;  // of the other account; this one's comes with the user
-  }
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
   member.ifReadable("staff", StaffMembers::hired());
@@ -111,6 +127,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
 
 void LoginManager::ChooseClub(const Json& data) {
   qInfo("CLUB IS NULL");
+  isClubLoaded = false;
   read(data, *franchises);
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);
@@ -125,10 +142,15 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   state.USERID = user.id;
   if (state.CREATED_DATE == 0) state.CREATED_DATE = user.userCreated;
   if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
-  if (hasClub) noClub = false;
-  if (!isNewUser) {  // a new user keeps the device's language
+  noClub = !hasClub;
+  // A newcomer keeps the device's language, also when the first answer was lost. The server hears of it with his club.
+  const bool isFirstLogin = StoredOnce("LoginAnswered").isFirst();
+  if (!isNewUser && !isFirstLogin && hasClub) {
     state.LANGUAGE = user.language;
     if (!user.language.isEmpty()) translations().setLanguage(user.language);
+  } else if (hasClub) {
+    state.LANGUAGE = translations().language();
+    APICallManager::Instance().PostSilent({{"language", state.LANGUAGE}}, "user/set-language");
   }
   state.FACEBOOK_ID = user.facebookId;
   isConnected = true;
