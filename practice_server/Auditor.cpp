@@ -31,10 +31,26 @@ void Auditor::playRound(Season& season) {
   for (const Club& club : world_.clubs()) season.shortTeams += isShort(world_, club);
   if (own().sponsor.until <= world_.round()) ask("club/sign-sponsor", {{"sponsor_type", "1"}});
   season.promised += ask("club/get-sponsors")["sponsors"]["sponsor_income"]["cash_per_day"].get<qint64>() / 2;
-  const qint64 before = own().books.season[Sponsor];
+  const auto earned = [&](const Books::Page& page) { return page[Sponsor] + page[Stadium] + page[PrizeMoney]; };
+  const qint64 before = earned(own().books.season);
+  const int round = world_.round();
   world_.skip(world_.roundLength());
   const Books& books = own().books;
-  season.paid += (world_.roundOfSeason() == 0 ? books.lastSeason : books.season)[Sponsor] - before;
+  season.paid += earned(world_.roundOfSeason() == 0 ? books.lastSeason : books.season) - before;
+  season.promised += toldAfterMatches(round);
+}
+
+/// What his matches of a round have brought, as he reads it when he looks at them afterwards.
+qint64 Auditor::toldAfterMatches(int round) {
+  const int number = world_.numberOf(own());
+  qint64 sum = 0;
+  for (const Match& match : world_.matches()) {
+    if (match.round != round || !match.isPlayed() || !match.has(number)) continue;
+    const Json told = ask("match/get-match-info", {{"match_id", QString::number(match.id)}});
+    const char* side = match.home == number ? "home" : "away";
+    for (const char* money : {"bonus_cash", "attendance_cash"}) sum += told["postmatch"][money][side].get<qint64>();
+  }
+  return sum;
 }
 
 /// Every third time he forgets it: what he was promised waits for him.

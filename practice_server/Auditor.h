@@ -15,7 +15,7 @@ class Auditor {
   struct Season {
     int number = 0;
     std::vector<League> leagues;      // the lowest first
-    qint64 promised = 0, paid = 0;    // to the manager, by his sponsors and the league
+    qint64 promised = 0, paid = 0;    // to the manager, by sponsors, matches and the league
     int shortTeams = 0;               // that went into a match with fewer than eleven, though there were enough
     std::vector<std::string> faults;  // all that didn't hold, in words
   };
@@ -25,6 +25,7 @@ class Auditor {
   Json ask(const QString& path, QMap<QString, QString> fields = {});
   Club& own() { return world_.clubOf(*world_.user(manager)); }
   void playRound(Season& season);
+  qint64 toldAfterMatches(int round);
   void fetchPrizes(Season& season);
   void checkBooks(Season& season, const std::vector<Club>& before) const;
   void checkLeagues(Season& season) const;

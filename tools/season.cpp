@@ -2,6 +2,7 @@
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
+#include <QResource>
 #include <cstdio>
 
 #include "practice_server/Auditor.h"
@@ -53,6 +54,7 @@ void printLeagues(const Auditor::Season& season) {
 
 int main(int argc, char** argv) {
   const QCoreApplication application(argc, argv);
+  QResource::registerResource(QCoreApplication::applicationDirPath() + "/assets.rcc");  // what the commentator says
   QCommandLineParser arguments;
   arguments.setApplicationDescription(
       "Plays seasons of the practice world. It fails when the books don't add up, when its manager gets something else "

@@ -35,7 +35,7 @@ enum class Moment {
   FullTime
 };
 
-/// In a clip the sinner is one of the defenders, whoever has the ball else.
+/// In the clips of these the line is about a defender; in all others about an attacker.
 constexpr bool isSin(Moment moment) { return moment >= Moment::Foul && moment <= Moment::Red; }
 
 struct Cast {
