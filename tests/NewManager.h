@@ -6,6 +6,7 @@
 #include "first_steps/welcome/ConfirmClub.h"
 #include "platform/Translations.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 
 /// Somebody without a club, on a new device.
@@ -34,7 +35,7 @@ class NewManager : public NewDevice {
   /// Where the president greets him.
   static bool isInTheGame() {
     return PageManager::Instance().CurrentPageState == PageState::Page_Landing_Page &&
-           Modal_Staff::Instance().IsVisible();
+           Modal::Instance().Find<StaffSpeech>();
   }
   bool entersTheGame() { return passUntil(isInTheGame); }
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr double leastOpacity = 0.1;
+constexpr double leastOpacity = 0.2;
 
 double opacityOf(const QQuickItem* item) {
   double opacity = 1;
@@ -125,13 +125,12 @@ std::vector<SceneItem*> Sight::tappable() {
 
 QString Sight::where() {
   const PageManager& pages = PageManager::Instance();
-  const auto content = [](const ModalHost* host) {
-    return host->IsVisible() && host->CurrentContent() ? className(*host->CurrentContent()) : QString();
-  };
-  return QStringLiteral("%1/%2 %3 %4 %5")
+  QStringList open;
+  for (const SceneItem* content : pages.modal->Contents()) open.append(className(*content));
+  return QStringLiteral("%1/%2 %3 %4")
       .arg(UtilityFunctions::EnumUtils::nameOf(pages.CurrentPageState))
       .arg(pages.CurrentSlideIndex)
-      .arg(content(pages.modal), content(pages.modalStaff))
+      .arg(open.join(" below "))
       .arg(pages.burgerMenu->MenuIsOpen() ? "menu" : "");
 }
 

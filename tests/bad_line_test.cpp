@@ -45,10 +45,7 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
   /// What the player is offered: a message's answer, or the page's way to try again.
   static MainButton* offered() {
     if (PageManager::Instance().loadingSpinner->IsActive()) return nullptr;
-    for (const ModalHost* host :
-         {static_cast<ModalHost*>(&Modal_Staff::Instance()), static_cast<ModalHost*>(&Modal::Instance())}) {
-      if (host->IsVisible()) return buttonIn(host->CurrentContent());
-    }
+    if (Modal::Instance().IsVisible()) return buttonIn(Modal::Instance().CurrentContent());
     return buttonIn(PageManager::Instance().CurrentSlide.data(), translations().text("Game/Retry"));
   }
 

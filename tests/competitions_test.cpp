@@ -61,9 +61,9 @@ TEST_F(CompetitionsTest, WhatIsClosedIsExplained) {
     EXPECT_TRUE(slide->comingSoonObj->isActive());
     tap(*(slide->*closed));
     pass(1);
-    EXPECT_TRUE(qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent()));
+    EXPECT_TRUE(Modal::Instance().Find<StaffModal_ModalContent>());
     EXPECT_EQ(PageManager::Instance().CurrentPage->pageState, PageState::Page_Tournaments);
-    Modal_Staff::Instance().Reset();
+    Modal::Instance().Reset();
     pass(1);
     PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
     pass(1);
@@ -117,7 +117,7 @@ TEST_F(CompetitionsTest, ALinkMayLeadToTheFixtures) {
 
 TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::LEAGUE_EVENT);
-  const auto says = [] { return qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent()); };
+  const auto says = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
   open(PageState::Page_Tournaments_League);
   for (const char* term : {"Staff/Staff_modals/league_firstvisit2", "Staff/Staff_modals/Finish top 7"}) {
     ASSERT_TRUE(passUntil(says)) << term;
@@ -177,7 +177,7 @@ TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   open(PageState::Page_Tournaments_League,
        PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));
   pass(1);
-  Modal_Staff::Instance().Reset();  // the welcome to the league
+  Modal::Instance().Reset();  // the welcome to the league
   Modal::Instance().Reset();
   pass(1);
   PageManager::Instance().GoToSlide(3, false);

@@ -19,7 +19,7 @@ class FansTest : public HubTest {
   template <class Screen>
   Screen* open(PageState page, const PageOptions& options = {}) {
     HubTest::open<Screen>(page, options);
-    Modal_Staff::Instance().Reset();
+    Modal::Instance().Reset();
     pass(0.5);
     return shown<Screen>();
   }

@@ -9,6 +9,7 @@
 #include "tactics/page/Tactics_Slide.h"
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 using Lesson = TutorialMatchController::Lesson;
 
@@ -29,7 +30,7 @@ class FirstMatchTest : public NewManager {
   }
 
   void answerStaff() {
-    ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
     pressKey(Qt::Key_Escape);
     pass(0.5);
   }

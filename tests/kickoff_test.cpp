@@ -12,7 +12,7 @@ class KickoffTest : public HubTest {
   NextMatch_Slide* toNextMatch() {
     tap(*hub()->nextMatch->btnKickoff);
     passUntil([&] { return shown<NextMatch_Slide>() && !shown<NextMatch_Slide>()->homeTeamName->text().isEmpty(); });
-    Modal_Staff::Instance().Reset();  // the assistant greets on the first visit
+    Modal::Instance().Reset();  // the assistant greets on the first visit
     pass(1);
     return shown<NextMatch_Slide>();
   }

@@ -2,6 +2,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
@@ -9,11 +10,11 @@ TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
   TopAppBar& bar = *pages.topAppBar;
   pages.ShowPage(PageState::Page_Landing_Page);
   pass(1);
-  ASSERT_TRUE(Modal_Staff::Instance().IsVisible());
+  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
   EXPECT_FALSE(bar.buttonCash->IsInteractable());
   EXPECT_EQ(bar.pageTitle->shownText(), "");
 
-  Modal_Staff::Instance().Hide();
+  Modal::Instance().Hide();
   pass(1);
   EXPECT_TRUE(bar.tutorialArrow->isActive());
   bar.DisableTutorialArrow();

@@ -17,7 +17,7 @@ class LiveTacticsTest : public WatchingTest {
   /// As soon as the match allows it.
   bool openTactics() {
     MainButton& button = *page()->matchSlide->buttons->tacticsButton;
-    if (!passUntil([&] { return !Modal::Instance().isActive() && button.IsInteractable(); })) return false;
+    if (!passUntil([&] { return !Modal::Instance().IsVisible() && button.IsInteractable(); })) return false;
     tap(button);
     pass(0.5);
     return panel();

@@ -4,6 +4,7 @@
 #include "core/sound/SoundManager.h"
 #include "platform/Translations.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The road from the start of the client into the game.
@@ -109,7 +110,7 @@ TEST_F(LoginTest, ALostLoginLogsInAgain) {
 TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {
   server.fail("public/connect", {.body = R"({"backup": 1})"});
   start();
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   EXPECT_TRUE(connecting()->retryBtn->IsInteractable());
 }
 

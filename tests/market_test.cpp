@@ -7,6 +7,7 @@
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 /// The transfer market, as a manager finds it who has learned how it works.
@@ -147,7 +148,7 @@ class FirstTransferTest : public MarketTest {
       TutorialProgress::MarkEventAsUncompleted(event);
     }
     show(PageState::Page_Transfer);
-    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
     listen();
   }
   void TearDown() override {
@@ -158,14 +159,14 @@ class FirstTransferTest : public MarketTest {
   /// Until the staff has said what it has to say.
   void listen() {
     live(1);
-    Modal_Staff::Instance().Hide();
+    Modal::Instance().Hide();
     live(1.5);
   }
   static bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
 
   void chooseWeakest() {
     tap(*shown<Transfer_Slide>()->buttonSelectPlayer);
-    ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return shown<TransferSelect_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
     listen();
     auto& choice = *shown<TransferSelect_Slide>();
     std::vector<const LineUp::Player*> starters = choice.playersOnField->lineUp().starters();
@@ -175,7 +176,7 @@ class FirstTransferTest : public MarketTest {
     tap(*choice.playersOnField->At(starters.front()->fieldPositionEnum));
     ASSERT_TRUE(choice.selectButton->isActive());
     tap(*choice.selectButton);
-    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal_Staff::Instance().IsVisible(); }));
+    ASSERT_TRUE(passUntil([] { return shown<Transfer_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
     listen();
   }
 };
@@ -232,15 +233,15 @@ TEST_F(MarketTest, TheGiftIsPaidOnceAndSpentOnAMidfielder) {
     return passUntil([] { return shown<Transfer_Slide>() && isDone(*shown<Transfer_Slide>()->waiting); });
   };
   ASSERT_TRUE(open());
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   live(1);
-  Modal_Staff::Instance().Hide();
+  Modal::Instance().Hide();
   live(2);
   EXPECT_EQ(DataManager::Instance().CASH, before + 3'000'000);
 
   ASSERT_TRUE(open());  // he has left in the middle of it
   live(2);
-  EXPECT_FALSE(Modal_Staff::Instance().IsVisible());
+  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
   Transfer_Slide& form = *shown<Transfer_Slide>();
   tap(*form.buttonPrice);
   tap(*form.buttonSearch);

@@ -122,7 +122,7 @@ void showSeason(const char* status, int boardComment) {
                   {"unique_daily_logins", 9},
                   {"rewards", {{{"cash", 400'000}}}}};
   openModal(SeasonEvaluationModal{recordFrom<SeasonEvaluation>(told)});
-  Modal_Staff::Instance().Hide();
+  Modal::Instance().Hide();
 }
 
 constexpr ModalExample examples[]{

@@ -21,49 +21,33 @@ class ModalsTest : public Play {
     pass(1);
   }
 
-  Modal& general = Modal::Instance();
-  Modal_Staff& staff = Modal_Staff::Instance();
+  static QString said() {
+    const auto* message = Modal::Instance().Find<DataError_MoadalContent>();
+    return message ? message->errorMsg->text() : QString();
+  }
+
+  Modal& modal = Modal::Instance();
 };
 
 TEST_F(ModalsTest, ThePageCanBeSwipedAgainWhenTheLastModalIsGone) {
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, "Welcome!", "Thanks");
   ModalConfig::PopErrorMessage("Broken");
   pass(1);
-  general.Hide();
+  modal.Hide();
   pass(1);
   EXPECT_TRUE(PageManager::IsSlidingBlocked());
-  staff.Hide();
+  modal.Hide();
   pass(1);
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 }
 
-TEST_F(ModalsTest, AContentShownTooSoonAfterAHideIsWipedWithoutATrace) {
+TEST_F(ModalsTest, WhatOpensWhileAnotherLeavesStays) {
   ModalConfig::PopErrorMessage("first");
   pass(1);
-  general.Hide();
-  pass(0.1);
-  general.SetContent("Modals/ComingSoon_ModalContent");
-  general.Show();
-  pass(1);
-  EXPECT_EQ(general.CurrentContent(), nullptr);
-  EXPECT_FALSE(general.IsVisible());
-  EXPECT_FALSE(PageManager::IsSlidingBlocked());
-
-  ModalConfig::PopErrorMessage("third");
-  pass(1);
-  EXPECT_TRUE(general.IsVisible());
-}
-
-TEST_F(ModalsTest, AModalThatIsOpenedWhileAnotherLeavesComesAfterIt) {
-  ModalConfig::PopErrorMessage("first");
-  pass(1);
-  general.Hide();
+  modal.Hide();
   ModalConfig::PopErrorMessage("second");
   pass(1);
-  const auto* message = qobject_cast<DataError_MoadalContent*>(general.CurrentContent());
-  ASSERT_TRUE(message);
-  EXPECT_EQ(message->errorMsg->text(), "second");
-  EXPECT_TRUE(general.IsVisible());
+  EXPECT_EQ(said(), "second");
 }
 
 TEST_F(ModalsTest, AContentThatIsClosedDoesNotWakeUpAgain) {
@@ -73,15 +57,15 @@ TEST_F(ModalsTest, AContentThatIsClosedDoesNotWakeUpAgain) {
     int* count = nullptr;
   };
   int woken = 0;
-  general.Show();
+  ModalConfig::PopErrorMessage("first");
   auto* content = new Content;
   content->count = &woken;
-  content->setParentItem(general.contentContainer);
+  content->setParentItem(modal.CurrentContent()->parentItem());
   content->setActive(false);
   content->setActive(true);
   woken = 0;
   pass(1);
-  general.Hide();
+  modal.Hide();
   pass(1);
   EXPECT_EQ(woken, 0);
 }
@@ -91,9 +75,9 @@ TEST_F(ModalsTest, AMessageThatArrivesWhileSomethingLoadsCanBeAnswered) {
   pass(1);
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, "Welcome!", "Thanks");
   pass(1);
-  tap(*qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent())->mainButton);
+  tap(*modal.Find<StaffModal_ModalContent>()->mainButton);
   pass(1);
-  EXPECT_FALSE(staff.IsVisible());
+  EXPECT_FALSE(modal.IsVisible());
   PageManager::HideLoadingOverlay();
 }
 
@@ -102,43 +86,36 @@ TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
   PageManager::ShowLoadingOverlay();
   pass(1);
   PageManager::HideLoadingOverlay();
-  tap(*qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent())->confirmButton);
-  EXPECT_FALSE(general.IsVisible());
-}
-
-TEST_F(ModalsTest, ANewContentTakesThePlaceOfTheOld) {
-  ModalConfig::PopErrorMessage("first");
-  ModalConfig::PopLostConnection();
-  pass(1);
-  EXPECT_EQ(general.contentContainer->childItems().size(), 1);
+  tap(*qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent())->confirmButton);
+  EXPECT_FALSE(modal.IsVisible());
 }
 
 TEST_F(ModalsTest, AnAnswerToTheStaffActsAndLeadsOn) {
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, "Your match is near.", "Go", PageState::Page_Next_Match, 1);
   pass(1);
-  auto* message = qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent());
+  auto* message = modal.Find<StaffModal_ModalContent>();
   ASSERT_TRUE(message);
   EXPECT_EQ(message->staffMember->staffTitleLabel->text(),
             translations().text("Staff/Titles/ClubPresident"));  // no secretary hired
   tap(*message->mainButton);
   pass(2);
-  EXPECT_FALSE(staff.IsVisible());
+  EXPECT_FALSE(modal.IsVisible());
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Next_Match);
   EXPECT_EQ(PageManager::Instance().CurrentSlideIndex, 1);
 }
 
 TEST_F(ModalsTest, AQuestionIsAnsweredOnce) {
   int yes = 0, no = 0;
-  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {general, [&] { ++yes; }}, {general, [&] { ++no; }});
+  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {modal, [&] { ++yes; }}, {modal, [&] { ++no; }});
   pass(1);
-  auto* question = qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent());
+  auto* question = qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent());
   ASSERT_TRUE(question);
   tap(*question->confirmButton);
   tap(*question->cancelButton);
   pass(1);
   EXPECT_EQ(yes, 1);
   EXPECT_EQ(no, 0);
-  EXPECT_FALSE(general.IsVisible());
+  EXPECT_FALSE(modal.IsVisible());
 }
 
 TEST_F(ModalsTest, AnAnswerReachesNobodyWhoIsGone) {
@@ -148,15 +125,15 @@ TEST_F(ModalsTest, AnAnswerReachesNobodyWhoIsGone) {
     ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {asker, [&] { ++answers; }});
     pass(1);
   }
-  tap(*qobject_cast<ConfirmModal_ModalContent*>(general.CurrentContent())->confirmButton);
+  tap(*qobject_cast<ConfirmModal_ModalContent*>(modal.CurrentContent())->confirmButton);
   pass(1);
   EXPECT_EQ(answers, 0);
-  EXPECT_FALSE(general.IsVisible());
+  EXPECT_FALSE(modal.IsVisible());
 }
 
 TEST_F(ModalsTest, AFeatureToComeSaysSo) {
   openModal(ModalToCome{});
   pass(1);
-  EXPECT_TRUE(general.IsVisible());
-  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(general.CurrentContent()));
+  EXPECT_TRUE(modal.IsVisible());
+  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(modal.CurrentContent()));
 }

@@ -40,10 +40,8 @@ void closeScreens() {
   pages.burgerMenu->LiveMatchNotif(false);
   pages.burgerMenu->CloseMenuPanel(false);
   pages.topAppBar->DisableTutorialArrow();
-  for (ModalHost* host : {static_cast<ModalHost*>(pages.modal), static_cast<ModalHost*>(pages.modalStaff)}) {
-    tweens().cancelCalls(*host);
-    host->Reset();
-  }
+  tweens().cancelCalls(*pages.modal);
+  pages.modal->Reset();
   PageManager::HideLoadingOverlay();
   for (int frame = 0; frame < FrameLoop::framesPerSecond; ++frame) frameLoop().step();  // a page on its way arrives
 

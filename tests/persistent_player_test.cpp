@@ -25,7 +25,6 @@ class PersistentPlayer : public NewManager, public testing::WithParamInterface<W
   /// The program was ended, and starts again.
   void restart() {
     Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
     LoginManager::ResetLoginManager();
     DataManager::ResetDataManagerInstance();
     start();

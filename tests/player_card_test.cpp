@@ -7,6 +7,7 @@
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// The large card of one of the user's players.
 class PlayerCardTest : public HubTest {
@@ -110,8 +111,8 @@ TEST_F(PlayerCardTest, ARefusedSaleIsExplainedEvenWhenTheCardHasClosed) {
   pressKey(Qt::Key_Escape);
   pass(0.5);
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Reset();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Reset();
 }
 
 TEST_F(PlayerCardTest, WithoutAnAnswerTheCardAsksHowThingsAre) {
@@ -208,7 +209,6 @@ TEST_F(PlayerToBuyTest, SignsAndLeadsToTheTactics) {
 TEST_F(PlayerToBuyTest, FindsNoRoomInAFullSquad) {
   server.fail("player/buy-player", {.body = R"({"error": "squad_is_full", "data": {"count": 2}})"});
   buy();
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<ModalContent<TooManyPlayersModal>>(); }));
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
-  EXPECT_TRUE(dynamic_cast<ModalContent<TooManyPlayersModal>*>(Modal::Instance().CurrentContent()));
 }

@@ -5,6 +5,7 @@
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 class RewardsTest : public HubTest {
  protected:
@@ -84,8 +85,8 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   pass(2.5);
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   tap(*won->buttonSellPlayer);
-  EXPECT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Hide();
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   pass(0.5);
   EXPECT_TRUE(Modal::Instance().IsVisible());
   tap(*won->proceedButton);

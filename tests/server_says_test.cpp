@@ -11,23 +11,22 @@ class ServerSaysTest : public HubTest {
     bool isOver = false;
     server.fail("some/call", {.status = 200, .body = reply}, 1);
     APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { isOver = true; }});
-    passUntil([&] { return isOver || general.IsVisible() || staff.IsVisible(); }, 3);
+    passUntil([&] { return isOver || modal.IsVisible(); }, 3);
     pass(1);
   }
 
   QString said() const {
-    const auto* message = qobject_cast<StaffModal_ModalContent*>(staff.CurrentContent());
+    const auto* message = modal.Find<StaffModal_ModalContent>();
     return message ? message->mainLabel->text() : QString();
   }
 
-  Modal& general = Modal::Instance();
-  Modal_Staff& staff = Modal_Staff::Instance();
+  Modal& modal = Modal::Instance();
 };
 
 TEST_F(ServerSaysTest, TheStaffPassesMessagesOn) {
   hear(R"({"message": "The cup is yours!"})");
   EXPECT_EQ(said(), "The cup is yours!");
-  staff.Reset();
+  modal.Reset();
 
   hear(R"({"message": {"message": "no/such/term", "message_eng": "A sponsor calls.", "personnel_type": 2}})");
   EXPECT_EQ(said(), "A sponsor calls.");
@@ -35,17 +34,17 @@ TEST_F(ServerSaysTest, TheStaffPassesMessagesOn) {
 
 TEST_F(ServerSaysTest, WhatCannotBePaidLeadsToWhereItCan) {
   hear(R"({"error": "not_enough_cash"})");
-  EXPECT_TRUE(general.IsVisible());
-  EXPECT_FALSE(staff.IsVisible());
+  EXPECT_TRUE(modal.IsVisible());
+  EXPECT_EQ(said(), "");
 }
 
 TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   hear(R"({"version_deprecated": true})");
-  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(general.CurrentContent()));
-  general.Reset();
+  EXPECT_TRUE(qobject_cast<DataError_MoadalContent*>(modal.CurrentContent()));
+  modal.Reset();
 
   hear(R"({"backup": true, "backup_message": "Back at noon.|Thank you."})");
-  EXPECT_TRUE(staff.IsVisible());
+  EXPECT_TRUE(modal.Find<StaffSpeech>());
 }
 
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
@@ -56,7 +55,7 @@ TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
     APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { ++answers; }});
     EXPECT_TRUE(passUntil([&] { return answers == 1; }, 3)) << side;
   }
-  EXPECT_FALSE(general.IsVisible() || staff.IsVisible());
+  EXPECT_FALSE(modal.IsVisible());
 }
 
 TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
@@ -66,16 +65,16 @@ TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
   ModalConfig::PopErrorMessage("Broken");
   ModalConfig::PopStaffModal(1, "Look!", "Okay");
   pass(1);
-  const auto open = [&] { return QList{staff.IsVisible(), general.IsVisible(), pages.burgerMenu->MenuIsOpen()}; };
+  const auto open = [&] { return int(modal.Contents().size()) + pages.burgerMenu->MenuIsOpen(); };
 
   PageManager::ShowLoadingOverlay();
   pressKey(Qt::Key_Escape);
   pass(1);
-  EXPECT_EQ(open(), (QList{true, true, true})) << "while something loads, the key waits";
+  EXPECT_EQ(open(), 3) << "while something loads, the key waits";
   PageManager::HideLoadingOverlay();
   pass(1);
 
-  for (const auto& rest : {QList{false, true, true}, QList{false, false, true}, QList{false, false, false}}) {
+  for (const int rest : {2, 1, 0}) {
     pressKey(Qt::Key_Escape);
     pass(1);
     EXPECT_EQ(open(), rest);

@@ -122,7 +122,7 @@ TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   server.fail("shop/validate-payment", {.body = R"({"backup": 1})"});
   ShopManager::Instance().BuyProductID("credits_500");
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   pass(0.1);
   EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
 }
@@ -145,8 +145,8 @@ TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
 TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   ASSERT_TRUE(logIn());
   push(R"({"title": "Scout", "body": "A <b>letter</b>", "data": {"p": "99999"}})");
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  auto* said = qobject_cast<StaffModal_ModalContent*>(Modal_Staff::Instance().CurrentContent());
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  auto* said = Modal::Instance().Find<StaffModal_ModalContent>();
   ASSERT_TRUE(said);
   EXPECT_EQ(said->mainLabel->shownText().trimmed(), "Scout\nA <b>letter</b>");
   EXPECT_EQ(said->mainButton->labelText->text(), "Thanks!");  // the page is none

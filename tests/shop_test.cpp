@@ -15,6 +15,7 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 #include "shop/products/PlayerShopProductPrefab.h"
 #include "shop/specials/SpecialShelf.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 class ShopTest : public HubTest {
  protected:
@@ -64,10 +65,15 @@ class ShopTest : public HubTest {
   bool enjoysRewards() {
     return passUntil(
         [this] {
-          if (!reward()) return shop() != nullptr;
-          if (reward()->giftM->isInteractable) tap(*reward()->giftM);
-          if (reward()->cardReveal->cardBackside->isActiveInScene()) tap(*reward()->cardReveal->cardBackside);
-          if (reward()->continueBtn->localScale().x() == 1) tap(*reward()->continueBtn);
+          const Rewards_ModalContent* shown = reward();
+          if (!shown) return shop() != nullptr;
+          if (shown->continueBtn->localScale().x() == 1) {
+            tap(*shown->continueBtn);
+          } else if (shown->cardReveal->cardBackside->isActiveInScene()) {
+            tap(*shown->cardReveal->cardBackside);
+          } else if (shown->giftM->isInteractable) {
+            tap(*shown->giftM);
+          }
           return false;
         },
         100);
@@ -202,9 +208,10 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   setCredits(10);
   // What is left is not enough for another one: the way leads to more credits, and back to the chest.
   buy();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   ASSERT_TRUE(passUntil([] { return shop() && !tiles().isEmpty(); }));
   EXPECT_TRUE(buttonOf("credits_100"));
-  Modal_Staff::Instance().Hide();
   pass(0.5);
   tap(*shop()->closeButton);
   ASSERT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
@@ -308,10 +315,10 @@ TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
   ASSERT_TRUE(comesUp());
   pass(0.5);
   tap(*bank()->buttonZarvoInjection);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();  // who has said what is missing
   ASSERT_TRUE(ShopTest::comesUp());
   ASSERT_TRUE(buttonOf("credits_100")) << "the credits";
-  Modal_Staff::Instance().Hide();  // who has said what is missing
-  pass(0.5);
   tap(*buttonOf("credits_100"));
   ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
   ASSERT_TRUE(enjoysRewards() && ShopTest::comesUp());
@@ -330,7 +337,8 @@ TEST_F(BankTest, ASaleLeadsToWhereItIs) {
   tap(*sale->thanksButton);
   EXPECT_TRUE(comesUp());
   openModal(SalesOffersModal{{{"type", "training_price"}, {"expires_in", 2}}});
-  EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); })) << "it is over";
+  EXPECT_TRUE(Modal::Instance().Find<SalesOffers_ModalContent>());
+  EXPECT_TRUE(passUntil([] { return bank() != nullptr; })) << "it is over";
 }
 
 // --- The codes of other games ---

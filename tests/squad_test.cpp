@@ -6,6 +6,7 @@
 #include "squad/SquadFilter_ModalContent.h"
 #include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/lists/Table.h"
 
 /// The squad's page, as a book.
@@ -113,8 +114,8 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   };
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   sell();
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Reset();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   pass(1.2);
   EXPECT_FALSE(card->hasBeenSold);
   EXPECT_EQ(modal->amountOfPlayersToSellText->text(), before);

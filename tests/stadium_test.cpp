@@ -10,6 +10,7 @@
 #include "stadium/list/ClubOwnStadium_Slide.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// The manager stands before his stadium for the first time.
 class StadiumTest : public HubTest {
@@ -171,8 +172,8 @@ TEST_F(StadiumTest, ARefusedUpgradeCostsNothingAndCanBeAskedForAgain) {
   server.change([this](World& world) { own(world).cash = 100; });
   openSeats();
   tap(*slide()->panel->buttonUpgrade);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
   live(1);
   EXPECT_EQ(cash(), 100);

@@ -2,6 +2,7 @@
 #include "account/DataManager.h"
 #include "club/staff/ClubStaff_Slide.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// The club's staff, with a booster to spend.
 class StaffTest : public HubTest {
@@ -19,7 +20,7 @@ class StaffTest : public HubTest {
     PageManager::Instance().ShowPage(PageState::Page_Club_Own_Staff);
     ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
     live(1);
-    if (Modal_Staff::Instance().IsVisible()) Modal_Staff::Instance().Hide();
+    if (Modal::Instance().Find<StaffSpeech>()) Modal::Instance().Hide();
     live(1);
   }
   static ClubStaff_Slide* slide() { return shown<ClubStaff_Slide>(); }

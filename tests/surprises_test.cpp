@@ -7,6 +7,7 @@
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -17,17 +18,18 @@ constexpr auto welcome = "club/claim-gifts", season = "club/claim-season-evaluat
 struct Return {
   std::vector<const char*> waiting;
   std::vector<std::string> shown;
-  const char* failing = "";
+  const char* failing = nullptr;
 };
-const Return returns[]{{{}, {}},
-                       {{gift}, {"gift", "reward"}},
-                       {{season}, {"season", "reward"}},
-                       {{welcome}, {"welcome", "reward"}},
-                       {{season, gift}, {"season", "reward", "gift", "reward"}},
-                       {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
-                       {{welcome, season, gift}, {"welcome", "message", "season", "reward", "gift", "reward"}, welcome},
-                       {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
-                       {{season, gift}, {"season", "reward", "gift", "message"}, gift}};
+const Return returns[]{
+    {{}, {}},
+    {{gift}, {"gift", "reward"}},
+    {{season}, {"season", "reward"}},
+    {{welcome}, {"welcome", "reward"}},
+    {{season, gift}, {"season", "reward", "gift", "reward"}},
+    {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
+    {{welcome, season, gift}, {"welcome", "message", "welcome", "reward", "season", "reward", "gift", "reward"}, welcome},
+    {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
+    {{season, gift}, {"season", "reward", "gift", "message", "gift", "reward"}, gift}};
 
 }  // namespace
 
@@ -49,13 +51,13 @@ class SurprisesTest : public HubTest {
     LoginManager::Instance().hasReturnReward = has(welcome);
   }
 
-  static bool isAnythingOpen() { return !Modal::Instance().IsFree() || Modal_Staff::Instance().IsVisible(); }
+  static bool isAnythingOpen() { return !Modal::Instance().IsFree() || Modal::Instance().Find<StaffSpeech>(); }
 
   /// What comes next, or nothing when the home screen stays as it is. It is taken and closed.
   std::string takeNext() {
     live(1);
     if (!isAnythingOpen()) return {};
-    if (Modal_Staff::Instance().IsVisible()) {
+    if (Modal::Instance().Find<StaffSpeech>()) {
       pressKey(Qt::Key_Escape);
       live(0.5);
     }
@@ -85,11 +87,11 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
   for (const Return& one : returns) {
     SCOPED_TRACE(testing::PrintToString(one.shown));
     prepare(one.waiting);
-    if (*one.failing) server.fail(one.failing, {.status = 500});
+    if (one.failing) server.fail(one.failing, {.status = 500});
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     EXPECT_EQ(takeAll(), one.shown);
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
-    EXPECT_EQ(takeAll().size(), *one.failing ? 2u : 0u) << "later";
+    EXPECT_EQ(takeAll().size(), one.failing == season ? 2u : 0u) << "later";
     EXPECT_FALSE(LoginManager::Instance().hasReturnReward);
   }
 }

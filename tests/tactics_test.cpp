@@ -13,6 +13,7 @@
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "tactics/style/TacticsPlayerSelectButton.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -328,8 +329,8 @@ class TacticsLessonTest : public PresetsTest {
     }
   }
   void answerStaff() {
-    ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-    Modal_Staff::Instance().Hide();
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+    Modal::Instance().Hide();
     pass(0.5);
   }
 };

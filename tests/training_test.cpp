@@ -11,6 +11,7 @@
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 /// The daily training is due.
@@ -44,7 +45,7 @@ TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   ASSERT_TRUE(result()->proceedButton->isActive());
   const QString total = result()->totalLabel->shownText();
   EXPECT_NE(total, "+0");
-  Modal_Staff::Instance().Reset();
+  Modal::Instance().Reset();
   pass(1);
   tap(*result()->proceedButton);
   tap(*result()->proceedButton);
@@ -252,12 +253,11 @@ TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   server.change([](World& world) { world.users().begin()->second["credits"] = 0; });
   tap(*game()->payToWinBtn);
   ASSERT_TRUE(
-      passUntil([] { return PageManager::Instance().modal->IsVisible() || Modal_Staff::Instance().IsVisible(); }));
+      passUntil([] { return PageManager::Instance().modal->IsVisible() || Modal::Instance().Find<StaffSpeech>(); }));
   const double stoppedAt = game()->run().time();
   pass(3);
   EXPECT_EQ(game()->run().time(), stoppedAt);
   Modal::Instance().Reset();
-  Modal_Staff::Instance().Reset();
   pass(1);
   EXPECT_EQ(game()->run().time(), stoppedAt);  // it says "Get ready!" first
   pass(1);

@@ -47,13 +47,11 @@ TEST_F(Walk, EveryModal) {
     SCOPED_TRACE(example.name);
     example.show();
     pass(0.5);
-    for (const ModalHost* host :
-         {static_cast<ModalHost*>(pages().modal), static_cast<ModalHost*>(pages().modalStaff)}) {
-      if (host->CurrentContent()) unseen.removeOne(qmlContext(host->CurrentContent())->baseUrl().fileName());
+    for (const SceneItem* open : Modal::Instance().Contents()) {
+      unseen.removeOne(qmlContext(open)->baseUrl().fileName());
     }
     expectNoFault();
     Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
   }
   EXPECT_EQ(unseen, QStringList()) << "each needs a row in modal_examples.cpp";
 }

@@ -165,7 +165,7 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
     return passUntil([&, part] { return (tour = shown<WorldTour_Slide>()) && (tour->*part)->isActiveInScene(); });
   };
   ASSERT_TRUE(comes(&WorldTour_Slide::startButton));
-  Modal_Staff::Instance().Reset();
+  Modal::Instance().Reset();
   tap(*tour->startButton);
   ASSERT_TRUE(comes(&WorldTour_Slide::rival));
   server.change([](World& world) {

@@ -7,6 +7,7 @@
 #include "shop/counter/Shop_Modal.h"
 #include "squad/TooManyPlayers_ModalContent.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 class YouthTest : public HubTest {
@@ -62,8 +63,8 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   live(6);
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(card(i).hasTurned());
   EXPECT_LE(card(0).player().GetBestQualityVal(), card(2).player().GetBestQualityVal());
-  EXPECT_TRUE(Modal_Staff::Instance().IsVisible());
-  Modal_Staff::Instance().Hide();
+  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  Modal::Instance().Hide();
   live(1);
 
   const QPointer<Slide> before = slide();
@@ -104,8 +105,8 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   };
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   sell(0);
-  EXPECT_TRUE(Modal_Staff::Instance().IsVisible());
-  Modal_Staff::Instance().Hide();
+  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  Modal::Instance().Hide();
   live(1);
   EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold);
   sell(0);
@@ -215,8 +216,8 @@ TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
     return request.path.endsWith("player/pull-youth2") ? Answer{.isCut = true} : answer;
   });
   tap(*slide()->prePullOverlay->buttonPullFree);
-  EXPECT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_EQ(Modal::Instance().Contents().size(), 1u);
   server.rework({});
 }
 
@@ -227,5 +228,5 @@ TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
   tap(*slide()->prePullOverlay->buttonPullFree);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   live(1);
-  EXPECT_TRUE(qobject_cast<Shop_Modal*>(Modal::Instance().CurrentContent()));
+  EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
 }

@@ -160,7 +160,6 @@ void saveModals(const QStringList& names, double filmSeconds) {
       save(name);
     }
     Modal::Instance().Reset();
-    Modal_Staff::Instance().Reset();
   }
 }
 
@@ -189,7 +188,7 @@ void saveCards() {
          .club = season > 11 ? DataManager::Instance().Club : Zarvo::Club{.name = "Corbridge"}});
   }
   player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
-  SceneItem& layer = *PageManager::Instance().playerCardLayer;
+  SceneItem& layer = *PageManager::Instance().topView;
   for (player.rarity = 0; player.rarity <= 6; ++player.rarity) {
     PlayerCardController2D& card = *PlayerCard::GeneratePlayerCard2D(-450 + player.rarity % 4 * 300,
                                                                      player.rarity < 4 ? 170 : -170, 1, layer, player);
@@ -310,7 +309,7 @@ bool savePages(const QStringList& names, const QString& serverState) {
       qCritical("%s did not open", qPrintable(name));
       return false;
     }
-    Modal_Staff::Instance().Reset();  // who greets a newcomer stands in the way
+    Modal::Instance().Reset();  // who greets a newcomer stands in the way
     life->live(0.5);
     save(serverState.isEmpty() ? name : name + "_" + serverState);
   }

@@ -36,7 +36,6 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
   type_ = asked.type;
   const bool isRestart = type_ == AccountClosingModal::ConfirmType::RESTART;
   mainLabel->setTerm(isRestart ? "Users/confirm_restartaccount" : "Users/confirm_closeaccount");
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   confirmButton->useConfirm = true;
   confirmButton->ButtonClick = [this] { closeAccount(); };
 }
@@ -59,7 +58,11 @@ void AccountClosing_ModalContent::showResult() {
   confirmButton->CancelConfirmAnimation(true);
   confirmButton->useConfirm = false;
   closeButton->setActive(false);
-  // There is no user left to play on, so the back key ends the program too.
-  const auto quit = [] { AppManager::Instance().QuitApp(); };
-  confirmButton->ButtonClick = Modal::Instance().OnBeforeHide = quit;
+  confirmButton->ButtonClick = [this] { Close(); };
+  isClosed_ = true;
+}
+
+/// When there is no user left to play on, the back key ends the program, too.
+void AccountClosing_ModalContent::Close() {
+  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
 }

@@ -22,10 +22,12 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
   explicit AccountClosing_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const AccountClosingModal& asked) override;
+  void Close() override;
 
  private:
   void closeAccount();
   void showResult();
 
   AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;
+  bool isClosed_ = false;
 };

@@ -150,7 +150,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
   if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
-    openModal(ShopModal{ShopSection::CREDITS, Modal::Instance().WayBack()});
+    openModal(ShopModal{ShopSection::CREDITS});
     const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
                                       [&](const Refusal& one) { return endpoint == one.endpoint; });
     const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;
@@ -160,7 +160,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
     if (endpoint == "player/buy-player") {
       say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
     }
-    openModal(CashInjectionModal{Modal::Instance().WayBack()});
+    openModal(CashInjectionModal{});
   }
 }
 
@@ -305,16 +305,8 @@ void AppManager::CheckAppResume() {
 
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
-  // Of the loading ball and the staff's message, the one on top counts.
-  const bool isMessageOnTop = pages.modalStaff->siblingIndex() > pages.loadingSpinner->siblingIndex();
-  if (pages.loadingSpinner->IsActive() && !(pages.modalStaff->IsVisible() && isMessageOnTop)) return;
-  if (pages.modalStaff->IsVisible()) return pages.modalStaff->Hide();
-  const bool isCardOnTop = pages.playerCardLayer->siblingIndex() > pages.modal->siblingIndex();
-  if (PlayerCard::playerCard3DIsActive() && (isCardOnTop || !pages.modal->IsVisible())) {
-    return PlayerCard::activePlayerCard()->ClosePlayerCard();
-  }
-  if (pages.modal->IsBusy()) return;  // it has something to show in a moment
-  if (pages.modal->IsVisible()) return pages.modal->Hide();
+  if (pages.loadingSpinner->IsOnTop()) return;
+  if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();
 }

@@ -30,14 +30,16 @@ bool isShownElsewhere(const Json& rewards) {
 /// Ends the wait of the counters, whatever became of the purchase.
 void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
 
+/// It lies below the reward, unless the purchase is older than the last start.
+void returnToShop() {
+  resumeCurrencies();
+  if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
+}
+
 }  // namespace
 
 void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
   PageManager::ShowLoadingOverlay();
-  // Who buys on a player's card, or has bought before the last start, finds the shop closed.
-  std::function<void()> wayBack = Modal::Instance().WayBack();
-  if (!wayBack) wayBack = [] { openModal(ShopModal{ShopSection::NONE}); };
-  Modal::Instance().Reset();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
   APICallManager::Instance().PostNoRepost(
@@ -46,12 +48,11 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
        {"localized_price", priceText(product.price)},
        {"iso_currency_code", product.currency}},
       "shop/validate-payment",
-      {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product, wayBack); }},
+      {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
       {*this, [this](const QString& error) { OnReceipVerificationError(error); }});
 }
 
-void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product,
-                                              const std::function<void()>& wayBack) {
+void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product) {
   PageManager::HideLoadingOverlay();
   Json purchase;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("purchase", purchase);
@@ -67,9 +68,8 @@ void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManag
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   const bool isShown =
       CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
-      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .wayBack = wayBack}); });
-  if (!isShown) return resumeCurrencies();
-  Modal::Instance().OnAfterHide = resumeCurrencies;
+      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop); });
+  if (!isShown) resumeCurrencies();
 }
 
 void AppManager::OnReceipVerificationError(const QString& error) {

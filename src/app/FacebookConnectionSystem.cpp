@@ -102,7 +102,7 @@ Callback<>& onFacebookDone() {
 void FacebookConnect() {
   Orvane_FBModule& network = Orvane_FBModule::Instance();
   network.OnFBLogIn = OnLogIn;
-  network.OnFBLoginFail = [] { Modal::Instance().HideLoading(); };
+  network.OnFBLoginFail = [] { PageManager::HideLoadingOverlay(); };
   network.InitializeAndLogin();
 }
 

@@ -17,14 +17,16 @@ void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
 }
 
 void WelcomeBack_ModalContent::Claim() {
-  const auto onGranted = [](const Json& reply) {
+  const auto onGranted = [this](const Json& reply) {
     LoginManager::Instance().hasReturnReward = false;
     int rarity = 1;
     Members{reply.at("data")}("rarity", rarity);
+    Close();
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity});
   };
-  const auto onRefused = [] {
+  const auto onRefused = [this] {
     LoginManager::Instance().hasReturnReward = false;  // the next login tells whether there is still one
+    Close();
     ModalConfig::PopFailure();
   };
   claimRewards(*claimButton, "club/claim-gifts", {{"type", "welcome_back"}}, onGranted, onRefused);

@@ -1,33 +1,28 @@
 #include "players/PlayerCard.h"
 
-#include "core/config/ConfigManager.h"
 #include "platform/scene/Templates.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/small/PlayerCardController2D.h"
-#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
-#include "ui/navigation/PageManager.h"
 
-QPointer<PlayerCardController3D> PlayerCard::activePlayerCard_;
-
-PlayerCardController3D* PlayerCard::activePlayerCard() { return activePlayerCard_; }
+PlayerCardController3D* PlayerCard::activePlayerCard() { return Modal::Instance().Find<PlayerCardController3D>(); }
 
 void PlayerCard::GeneratePlayerCard3D(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit) {
-  if (PlayerCardController3D* card = open()) card->LoadData(playerId, kit);
+  open([&](PlayerCardController3D& card) { card.LoadData(playerId, kit); });
 }
 
 void PlayerCard::GeneratePlayerCard3D(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit) {
-  if (PlayerCardController3D* card = open()) card->LoadData(player, kit);
+  open([&](PlayerCardController3D& card) { card.LoadData(player, kit); });
 }
 
-PlayerCardController3D* PlayerCard::open() {
-  if (playerCard3DIsActive()) return nullptr;
-  const PageManager& pages = PageManager::Instance();
-  pages.playerCardLayer->stackAfter(pages.modal);
-  activePlayerCard_ =
-      qobject_cast<PlayerCardController3D*>(fillWithTemplate("Cards/PlayerCardController3D", pages.playerCardLayer));
-  if (activePlayerCard_) pages.topAppBar->ShowDarknessOverlay(true);
-  return activePlayerCard_;
+/// A second tap, while the card is still on its way, opens no second one.
+void PlayerCard::open(const std::function<void(PlayerCardController3D&)>& load) {
+  if (qobject_cast<PlayerCardController3D*>(Modal::Instance().CurrentContent())) return;
+  const auto fill = [&load](SceneItem& card) {
+    load(dynamic_cast<PlayerCardController3D&>(card));
+    return true;
+  };
+  Modal::Instance().Open("Cards/PlayerCardController3D", fill, [] { OnPlayerCard3DDestroy.raise(); });
 }
 
 PlayerCardController2D* PlayerCard::GeneratePlayerCard2D(double x, double y, double scale, SceneItem& parent,
@@ -41,10 +36,5 @@ PlayerCardController2D* PlayerCard::GeneratePlayerCard2D(double x, double y, dou
 }
 
 void PlayerCard::ClosePlayerCard3D() {
-  if (!playerCard3DIsActive()) return;
-  ConfigManager::Instance().soundConfig.generalClose.Play();
-  PageManager::Instance().topAppBar->ShowDarknessOverlay(false);
-  activePlayerCard_->destroy();
-  activePlayerCard_.clear();
-  OnPlayerCard3DDestroy.raise();
+  if (const PlayerCardController3D* card = activePlayerCard()) Modal::Instance().Close(*card);
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <QPointer>
-
 #include "platform/Event.h"
 #include "platform/scene/SceneItem.h"
 #include "records/Player.h"
@@ -13,7 +11,7 @@ class PlayerCardController3D;
 ///
 ///     PlayerCard::GeneratePlayerCard3D(player.id);
 ///
-/// The card lies over whatever is shown, asks the server for the player, and closes by itself. There is one at a time.
+/// The card lies over whatever is shown, asks the server for the player, and closes by itself.
 /// Small cards lie among others on a page, and open the large one; a template may also hold one of its own.
 class PlayerCard {
  public:
@@ -36,7 +34,5 @@ class PlayerCard {
   static inline Event<> OnPlayerCard3DDestroy;
 
  private:
-  static PlayerCardController3D* open();
-
-  static QPointer<PlayerCardController3D> activePlayerCard_;
+  static void open(const std::function<void(PlayerCardController3D&)>& load);
 };

@@ -44,8 +44,7 @@ void GoodwillMeter::Celebrate() {
 }
 
 void GoodwillMeter::Claim() {
-  claimRewards(*goodwillClaimButton, "player/claim-youth-goodwill", {}, [](const Json& reply) {
-    openModal(RewardsModal{.data = reply});
-    Modal::Instance().OnHide = [] { PageManager::Instance().ReloadPage(); };
+  claimRewards(*goodwillClaimButton, "player/claim-youth-goodwill", {}, [this](const Json& reply) {
+    openModal(RewardsModal{.data = reply}, {*this, [] { PageManager::Instance().ReloadPage(); }});
   });
 }

@@ -44,6 +44,6 @@ void YouthSearch_ModalContent::WarningLabelController() {
 /// The page asks anew: what it shows follows from the wishes.
 void YouthSearch_ModalContent::UpdatePrefs() {
   edited_.wishes.store();
-  Modal::Instance().OnAfterHide = [] { PageManager::Instance().ReloadPage(); };
-  Modal::Instance().Hide();
+  Close();
+  PageManager::Instance().ReloadPage();
 }

@@ -7,6 +7,7 @@
 #include "rewards/claimRewards.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -59,7 +60,8 @@ void AchievementCell::ShowProgress(const Achievement& achievement, const Zarvo::
 
 void AchievementCell::ClaimAchievement(const Achievement& achievement) {
   claimRewards(*claimButton, "club/claim-achievement", {{"type", achievement.type}},
-               [rarity = achievement.giftRarity + 1](const Json& reply) {
-                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity});
+               [this, rarity = achievement.giftRarity + 1](const Json& reply) {
+                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity},
+                           {*this, [] { PageManager::Instance().ReloadPage(); }});
                });
 }

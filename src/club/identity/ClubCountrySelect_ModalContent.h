@@ -23,7 +23,6 @@ class ClubCountrySelect_ModalContent : public SceneItem,
 
   void Set(const ClubCountryModal& choice) override;
   void Set(const SetCountryModal& move) override;
-  bool showsAtOnce() const override { return true; }
 
  private:
   void SetCountry(const QString& country);

@@ -14,7 +14,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/modals/LeagueModals.h"
-#include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
@@ -32,17 +32,16 @@ void offer() {
 /// The second message follows when the first one has been answered.
 void FirstTimeModal(const Slide& slide, int seasonDay) {
   TutorialProgress::MarkEventAsCompleted(LEAGUE_EVENT);
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             text("Staff/Staff_modals/league_firstvisit2").replace("[day]", QString::number(seasonDay)),
-                             text("Misc/Buttons/Got It"));
-  Modal_Staff::Instance().Hidden = [watched = QPointer<const Slide>(&slide)] {
-    if (!watched) return;
-    tween::after(*watched, 0.2, [] {
-      ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
-                                 text("Misc/Buttons/Okay"));
-      Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10);
-    });
+  const auto goOn = [] {
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
+                               text("Misc/Buttons/Okay"));
+    Orvane_DeltaDNA::SendTutorialEvent(3, 9, 10);
   };
+  openModal(
+      StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
+                 .mainText = text("Staff/Staff_modals/league_firstvisit2").replace("[day]", QString::number(seasonDay)),
+                 .buttonText = text("Misc/Buttons/Got It")},
+      {slide, goOn});
 }
 
 /// Whoever has played for a while without an account elsewhere could lose his club with the device.
@@ -60,7 +59,7 @@ bool mayLoseClub() {
 
 void remindToConnect() {
   static OfUser<bool> isReminded;
-  if (Modal_Staff::Instance().IsVisible() || std::exchange(*isReminded, true) || !mayLoseClub()) return;
+  if (Modal::Instance().IsVisible() || std::exchange(*isReminded, true) || !mayLoseClub()) return;
   TutorialProgress::MarkEventAsCompleted(LEAGUE_CONNECT_EVENT_ONCE);
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Users/Settings/Connect to never lose your club"),
                              text("Users/Connect"), PageState::Page_Settings, 1);
@@ -88,7 +87,7 @@ void celebratePromotion(const ShownLeague& league) {
 
 void begin(const ShownLeague& league) {
   if (league.isAboveNormal()) {
-    if (!Modal::Instance().IsVisible() && !Modal_Staff::Instance().IsVisible()) offer();
+    if (!Modal::Instance().IsVisible()) offer();
     return;
   }
   using enum PlayerPrefsEvent;

@@ -176,12 +176,15 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
     openModal(RewardsModal{.data = reply,
                            .chestAmount = reward.isChest() ? 3 : 0,
                            .rarity = reward.isChest() ? reward.rarity : 1,
-                           .isForTactics = std::ranges::count(playersForTheLineUp, reward.points) > 0});
-    Modal::Instance().OnBeforeHide = [points = reward.points] { PostClaim(points); };
+                           .isForTactics = std::ranges::count(playersForTheLineUp, reward.points) > 0,
+                           .leadsOn = false},
+              {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
   });
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {
+  PageManager& pages = PageManager::Instance();
+  if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
   const bool knowsTraining = TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
   if (points == 75 && !knowsTraining) {

@@ -114,7 +114,8 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::Claim(MainButton& button, const char* type, int chestRarity) {
-  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}}, [chestRarity](const Json& reply) {
-    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity});
+  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}}, [this, chestRarity](const Json& reply) {
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
+              {*this, [] { PageManager::Instance().ReloadPage(); }});
   });
 }

@@ -5,6 +5,7 @@
 #include "rewards/claimRewards.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -41,7 +42,8 @@ void FanDuelView::Show(const FanDuel& duel) {
 
 void FanDuelView::ClaimReward(int chestRarity) {
   claimRewards(*buttonClaimReward, "tournament/claim-fan-league-reward", {{"reward_type", "fan"}},
-               [chestRarity](const Json& reply) {
-                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity});
+               [this, chestRarity](const Json& reply) {
+                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
+                           {*this, [] { PageManager::Instance().ReloadPage(); }});
                });
 }

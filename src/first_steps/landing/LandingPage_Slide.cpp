@@ -6,8 +6,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/Messages.h"
-#include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -28,10 +27,11 @@ void LandingPage_Slide::onStart() {
   club->setPlainText(user.CLUBNAME);
   manager->setPlainText(user.Club.managerName);
   blockCounters(true);
-  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Staff/Staff_modals/Welcome to the club"),
-                             translations().text("Misc/Buttons/Thanks"),
-                             [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); });
-  Modal_Staff::Instance().OnHide = [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); };
+  openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
+                       .mainText = translations().text("Staff/Staff_modals/Welcome to the club"),
+                       .buttonText = translations().text("Misc/Buttons/Thanks"),
+                       .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
+            [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
 }
 
 void LandingPage_Slide::onDisable() {

@@ -89,7 +89,13 @@ void GiftContent::Claim() {
   claimRewards(
       *claimButton, "tutorial/claim-gift2", {{"gift_type", gift_.type()}},
       [this](const Json& reply) { OnClaimed(reply); },
-      [] { ModalConfig::PopFailure(); });  // it waits on the home screen
+      [this] { OnRefused(); });
+}
+
+/// It waits on the home screen.
+void GiftContent::OnRefused() {
+  Close();
+  ModalConfig::PopFailure();
 }
 
 void GiftContent::OnClaimed(const Json& reply) {
@@ -102,7 +108,7 @@ void GiftContent::OnClaimed(const Json& reply) {
   member("claimed", claimed);
   if (!isGiven) {
     PageManager::Instance().topAppBar->ResumeCurrencies();
-    return ModalConfig::PopFailure();
+    return OnRefused();
   }
   sounds().clubStaffBoosterAdded.Play();
   if (nextIn) remind(gift_, *nextIn);
@@ -110,7 +116,7 @@ void GiftContent::OnClaimed(const Json& reply) {
   if (home_) home_->Show(gift_.next(nextIn.value_or(secondsInDay)));
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   const std::vector<Reward> rewards = rewardsIn(claimed);
-  Modal::Instance().Hide();
+  Close();
   if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
   openModal(BonusPacksModal{rewards});
 }
@@ -118,12 +124,12 @@ void GiftContent::OnClaimed(const Json& reply) {
 void GiftContent::FlyHome() {
   constexpr double flight = 0.45;  // seconds
   sounds().generalClose.Play();
-  if (!home_) return Modal::Instance().Hide();
+  if (!home_) return Close();
   closeButton->SetInteractable(false);
   tween::fadeTo(*scene, 0, 0.2).ease(ease::outCubic);
   tween::scaleTo(*prize, home_->prize->height() / prize->height(), flight).ease(ease::outExpo);
   tween::moveToItem(*prize, *home_->prize, flight).ease(ease::outExpo).onEnd([this] {
     if (home_) home_->Arrive();
-    Modal::Instance().Hide();
+    Close();
   });
 }

@@ -18,7 +18,6 @@ void SeasonResult::Show(const SeasonOutcome& outcome) {
 }
 
 void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
-  Modal::Instance().Reopen = nullptr;  // a season is looked back on once
   const SeasonEvaluation& season = opened.season;
   rewards_ = season.rewards;
   ShowResults(season.tournaments);
@@ -58,7 +57,8 @@ void SeasonEvaluation_Modal::ShowTeam() {
 
 /// It is on the account already: the reveal only shows it.
 void SeasonEvaluation_Modal::Claim() {
-  if (!hasReward_) return Modal::Instance().Hide();
+  Close();
+  if (!hasReward_) return;
   isClaimed_ = true;
   openModal(RewardsModal{.data = rewards_});
 }

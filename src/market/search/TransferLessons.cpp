@@ -74,7 +74,7 @@ void TransferLessons::PlayerShown() {
 
 void TransferLessons::GiveCash() {
   const QString cash = UtilityFunctions::CashToString(double(gift), true) + SpriteHelper::CASH_COIN;
-  openModal<Modal_Staff>(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
+  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
                                     .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
                                     .buttonText = text("Misc/Buttons/Okay"),
                                     .bringsTransferGift = true});

@@ -7,8 +7,7 @@
 #include "platform/Translations.h"
 #include "players/TransferWishes.h"
 #include "tactics/page/TacticsReply.h"
-#include "ui/modals/Messages.h"
-#include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -54,12 +53,14 @@ void TransferSelect_Slide::BeginLesson() {
   if (weakest == starters.end()) return TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
   matchIdToClick_ = (*weakest)->id;
   currentSelectedPlayer_.reset();
-  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
-                             translations().text("Staff/Staff_modals/Select our weakest link"));
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
-  Modal_Staff::Instance().OnHide = Callback<>(*this, [this, place] {
+  const auto showHim = [this, place] {
     if (!currentSelectedPlayer_) hand_.pointAt(*place);
-  });
+  };
+  openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
+                       .mainText = translations().text("Staff/Staff_modals/Select our weakest link"),
+                       .buttonText = translations().text("Misc/Buttons/Okay")},
+            {*this, showHim});
 }
 
 void TransferSelect_Slide::EndLesson() {

@@ -9,7 +9,7 @@
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 using Player = LineUp::Player;
@@ -80,9 +80,10 @@ void MatchTutorialOverlay::EndLesson() {
 }
 
 void MatchTutorialOverlay::Greet() {
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/tutmatch"),
-                             text("Misc/Buttons/Got It"));
-  Modal_Staff::Instance().OnHide = Callback<>(*this, [this] { controller_->ContinueWithMatch(); });
+  openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
+                       .mainText = text("Staff/Staff_modals/tutmatch"),
+                       .buttonText = text("Misc/Buttons/Got It")},
+            {*this, [this] { controller_->ContinueWithMatch(); }});
 }
 
 void MatchTutorialOverlay::AllowSkip() {
@@ -115,8 +116,8 @@ void MatchTutorialOverlay::OpenTactics() {
                              .commentary = commentary_,
                              .teach = [this, isAboutMentality](LiveTactics_ModalContent& tactics) {
                                return isAboutMentality ? TeachMentality(tactics) : TeachSubstitution(tactics);
-                             }});
-  Modal::Instance().OnHide = Callback<>(*this, [this] { OnTacticsClosed(); });
+                             }},
+            {*this, [this] { OnTacticsClosed(); }});
 }
 
 /// Without an order: the match goes on without the new mentality, and asks once more for the substitution.

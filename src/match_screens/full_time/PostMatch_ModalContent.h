@@ -53,6 +53,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   explicit PostMatch_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const PostMatchModal& match) override;
+  bool isLit() const override { return true; }
   bool isWon() const { return outcome_ == result::win; }
   QColor colour() const;  // of the result
   /// When the account has what was earned.

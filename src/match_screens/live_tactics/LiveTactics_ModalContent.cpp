@@ -93,11 +93,8 @@ void LiveTactics_ModalContent::Follow(MatchController& match) {
 void LiveTactics_ModalContent::Refresh(bool wasReset) {
   LiveTacticsModal anew = opened_;
   anew.wasReset = wasReset;
+  Close();
   openModal(anew);
-}
-
-void LiveTactics_ModalContent::Close() {
-  if (Modal::Instance().CurrentContent() == this) Modal::Instance().Hide();
 }
 
 void LiveTactics_ModalContent::Submit() {

@@ -57,7 +57,6 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   void Follow(MatchController& match);
   void Refresh(bool wasReset);
   void Submit();
-  void Close();
 
   void ShowTactics();
   void ChooseTactic(int Tactics::*tactic, const std::vector<QString>& names);

@@ -57,9 +57,8 @@ void Match_Slide::OnMatchEnd() {
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});
   // The reply brings the new balance.
-  APICallManager::Instance().Post("user/session-info", {*this, [](const Json&) {
-                                                          auto* earnings = qobject_cast<PostMatch_ModalContent*>(
-                                                              Modal::Instance().CurrentContent());
-                                                          if (earnings) earnings->FlyBabyFly();
-                                                        }});
+  const auto onReply = [](const Json&) {
+    if (auto* earnings = Modal::Instance().Find<PostMatch_ModalContent>()) earnings->FlyBabyFly();
+  };
+  APICallManager::Instance().Post("user/session-info", {*this, onReply});
 }

@@ -77,7 +77,7 @@ void CardLessons::PlayerTrained() {
   constexpr double gainsAreSeen = 5;  // seconds
   tween::after(*this, gainsAreSeen, [this] {
     const Zarvo::Player player = card_.player();
-    card_.ClosePlayerCard();
+    card_.Close();
     PraiseFirstTraining(player);
   });
 }

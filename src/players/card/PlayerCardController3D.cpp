@@ -21,15 +21,10 @@ void PlayerCardController3D::componentComplete() {
   buttonSlideRight->ButtonClick = [this] { CardTurn(1); };
   OnSwipeLeft = [this] { CardTurn(-1); };
   OnSwipeRight = [this] { CardTurn(1); };
-  buttonClose->ButtonClick = [this] { ClosePlayerCard(); };
   for (SceneItem* button : std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, pageAssistantButton}) {
     button->setActive(false);
   }
-  besides->OnButtonClick = [this] { ClosePlayerCard(); };
-  // Whoever leads the user elsewhere doesn't know of the card.
-  PageManager::Instance().OnPageLeave.add(*this, [this] {
-    if (canClose_) PlayerCard::ClosePlayerCard3D();
-  });
+  besides->OnButtonClick = [this] { Close(); };
 }
 
 void PlayerCardController3D::LoadData(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit) {
@@ -81,7 +76,7 @@ void PlayerCardController3D::SetupPageAssistant() {
   pageAssistantButton->Setup(PageAssistant_ModalContent::GetContentPlayerCard(), PlayerPrefsHelper::IsComplete(shown));
   pageAssistantButton->OnClick = [this] {
     PlayerPrefsHelper::MarkAsComplete(shown);
-    ClosePlayerCard();
+    Close();
   };
 }
 
@@ -140,17 +135,18 @@ void PlayerCardController3D::CardTurn(int direction) {
   });
 }
 
-void PlayerCardController3D::ClosePlayerCard() {
+void PlayerCardController3D::Close() {
   if (canClose_) AnimatePlayerCardAway();
 }
 
 void PlayerCardController3D::AnimatePlayerCardAway(std::function<void()> onEnd) {
   canClose_ = false;
+  ConfigManager::Instance().soundConfig.generalClose.Play();
   for (SceneItem* button :
        std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, buttonClose, pageAssistantButton})
     button->setActive(false);
-  cardHolder->ShrinkAway([onEnd = std::move(onEnd)] {
-    PlayerCard::ClosePlayerCard3D();
+  cardHolder->ShrinkAway([this, onEnd = std::move(onEnd)] {
+    AnyModalContent::Close();
     if (onEnd) onEnd();
   });
 }

@@ -9,6 +9,7 @@
 #include "players/card/SkillsSide.h"
 #include "players/card/TrainingOffer.h"
 #include "players/card/TurningCard.h"
+#include "ui/modals/Modal.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/Stamp.h"
@@ -18,7 +19,7 @@ class PageAssistantButton;
 /// A player, as large as the screen. His card turns under the finger: he himself, his skills, what he costs, his
 /// career. One's own players are trained and sold here, those on offer are bought, and for all others a similar one is
 /// looked for. PlayerCard opens it from anywhere.
-class PlayerCardController3D : public CustomSwipe {
+class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   Q_OBJECT
   QML_NAMED_ELEMENT(PlayerCardController3DBehaviour)
   Q_MOC_INCLUDE("ui/chrome/PageAssistantButton.h")
@@ -53,7 +54,9 @@ class PlayerCardController3D : public CustomSwipe {
   /// One side on (1) or back (-1).
   void CardTurn(int direction);
   /// What the user does to leave; nothing while the card shows what has just been done.
-  void ClosePlayerCard();
+  void Close() override;
+  bool isLit() const override { return true; }
+  bool hasOwnEntrance() const override { return true; }
 
   int currentCardSide() const { return currentCardSide_; }
   /// Who has no club yet has no career to show.

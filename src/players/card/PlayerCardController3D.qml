@@ -89,7 +89,7 @@ PlayerCardController3DBehaviour {
     }
     IconButton { id: buttonSlideLeft; x: Look.edge; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/back" }
     IconButton { id: buttonSlideRight; x: card.width - Look.edge - width; y: (card.height - height) / 2 - 1; width: 64; height: 112; sign: "icons/singleArrow"; kind: "plain" }
-    IconButton { id: buttonClose; x: card.width - Look.edge - width; y: 20; width: 64; height: 64; sign: "icons/close" }
+    CloseButton { id: buttonClose; x: card.width - Look.edge - width; y: 20; width: 64; height: 64 }
     PageAssistantButton { id: pageAssistantButton; x: Look.edge; y: 20 }
     Row {
         x: (card.width - width) / 2

@@ -158,7 +158,7 @@ void PlayerCardController3D::FindSimilarPlayer() {
 
 /// What the staff has explained ends here. Else nobody knows how things are now: the server does.
 void PlayerCardController3D::OnRefused(const Answer& answer) {
-  if (answer.isExplained) return PlayerCard::ClosePlayerCard3D();
+  if (answer.isExplained) return AnyModalContent::Close();
   AskForPlayer(player_.id, [this] { SetupButtons(); });
 }
 

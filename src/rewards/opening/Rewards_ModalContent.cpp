@@ -50,33 +50,21 @@ QString labelOf(const Reward& reward) {
   }
 }
 
-/// Pages that show what can be claimed.
-bool showsClaims(PageState page) {
-  return page == PageState::Page_FanSection || page == PageState::Page_Fan_League ||
-         page == PageState::Page_New_World_Tour || page == PageState::Page_Achievements;
-}
 
 }  // namespace
 
 void Rewards_ModalContent::Set(const RewardsModal& granted) {
   rewardList_ = rewardsIn(granted.data);
   rarity_ = granted.rarity - 1;
-  wayBack_ = granted.wayBack;
+  leadsOn_ = granted.leadsOn;
   isForTactics_ = granted.isForTactics;
-  Modal::Instance().Reopen = nullptr;  // a reward is seen once
   continueBtn->setLocalScale(0);
   continueBtn->ButtonClick = [this] { Continue(); };
   headerLabel->setLocalScale(0);
   cardReveal->OnCardTurned = [this](PlayerCardController2D& card) { OnCardTurned(card); };
-  // However the show ends, what has been claimed is no longer offered.
-  if (showsClaims(currentPage()) && !wayBack_) {
-    Modal::Instance().OnHide = [page = currentPage()] {
-      if (currentPage() == page) PageManager::Instance().ReloadPage();
-    };
-  }
   const int chests = rewardList_.empty() ? 0 : granted.chestAmount;
   if (chests > 0) tween::scaleTo(*headerLabel, 1, 0.6).delay(0.2).ease(ease::outBack);
-  tween::after(*this, ModalHost::fadeTime, [this, chests] { SetupRewardFlow(chests); });
+  tween::after(*this, Modal::fadeTime, [this, chests] { SetupRewardFlow(chests); });
 }
 
 void Rewards_ModalContent::onDisable() {
@@ -182,11 +170,7 @@ void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
   if (currentPage() == PageState::Page_New_World_Tour) {
     if (isForTactics_) {
       continueBtn->SetLabel(translations().text("Matches/NextMatch/PrepareTactics"));
-      continueBtn->ButtonClick = [] {
-        Modal::Instance().OnHide = nullptr;
-        PageManager::Instance().ShowPage(PageState::Page_Tactics);
-        Modal::Instance().Hide();
-      };
+      continueBtn->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Tactics); };
     } else if (shown_.player.rarity < rareEnoughToKeep) {
       card.SetSellButton();
     }
@@ -250,18 +234,14 @@ void Rewards_ModalContent::RemoveGift() {
 
 void Rewards_ModalContent::PostGiftHandler() {
   if (!rewardList_.empty()) return SetupRewardFlow(0);
-  LeadOn();
-  Modal::Instance().Hide();
+  if (leadsOn_) LeadOn();
+  Close();
 }
 
-/// To where the last reward is used, unless the page that it was claimed on has more to show.
+/// To where the last reward is used.
 void Rewards_ModalContent::LeadOn() {
   PageManager& pages = PageManager::Instance();
-  if (wayBack_) {
-    Modal::Instance().OnAfterHide = wayBack_;
-  } else if (showsClaims(pages.CurrentPageState) && pages.CurrentPageState != PageState::Page_Achievements) {
-    return;
-  } else if (shown_.kind == Kind::TrainingCamp) {
+  if (shown_.kind == Kind::TrainingCamp) {
     pages.ShowPage(PageState::Page_Training_Camp);
   } else if (shown_.kind == Kind::StaffBooster) {
     pages.ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff"));

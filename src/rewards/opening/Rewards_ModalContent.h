@@ -49,5 +49,5 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   Reward shown_;
   int rarity_ = 0;
   bool isForTactics_ = false;
-  std::function<void()> wayBack_;
+  bool leadsOn_ = true;
 };

@@ -11,6 +11,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -103,6 +104,12 @@ void Orvane_DeltaDNA::RequestEngagement(const QString& decisionPoint, std::funct
                                          }});
 }
 
+/// The page counts it.
+static void showTicket(const Json& reply) {
+  Modal::Instance().Hide();
+  openModal(RewardsModal{.data = reply, .leadsOn = false}, [] { PageManager::Instance().ReloadPage(); });
+}
+
 void Orvane_DeltaDNA::ClaimEngagement() {
   APICallManager::Instance().PostSilent(
       {{"transaction_id", OffersManager::Instance().TransactionId}}, "delta-dna/claim-engagement",
@@ -112,8 +119,8 @@ void Orvane_DeltaDNA::ClaimEngagement() {
          Members{reply["data"]}("rarity", rarity);
          const SceneItem* content = Modal::Instance().CurrentContent();
          const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
-         if (isTicket) return openModal(RewardsModal{.data = reply});
+         if (isTicket) return showTicket(reply);
          openModal(RewardsModal{
-             .data = reply, .wayBack = Modal::Instance().WayBack(), .chestAmount = 3, .rarity = rarity + 1});
+             .data = reply, .chestAmount = 3, .rarity = rarity + 1, .leadsOn = !Modal::Instance().IsVisible()});
        }});
 }

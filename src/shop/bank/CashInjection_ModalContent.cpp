@@ -27,9 +27,7 @@ void reportFirstInjection() {
 
 }  // namespace
 
-void CashInjection_ModalContent::Set(const CashInjectionModal& opened) {
-  Modal::Instance().OnAfterHide = opened.wayBack;
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+void CashInjection_ModalContent::Set(const CashInjectionModal&) {
   buttonFreeInjection->ButtonClick = [this] {
     BuyCash(*buttonFreeInjection);
     reportFirstInjection();

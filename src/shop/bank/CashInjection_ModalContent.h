@@ -28,7 +28,7 @@ class CashInjection_ModalContent : public SceneItem, public ModalContent<CashInj
  public:
   explicit CashInjection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Set(const CashInjectionModal& opened) override;
+  void Set(const CashInjectionModal&) override;
 
  Q_SIGNALS:
   void changed();

@@ -50,32 +50,26 @@ void Shop_Modal::Set(const ShopModal& opened) {
   opened_ = opened;
   Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_OPENED_FIRST_TIME);
-  // However it is left.
-  Modal::Instance().OnAfterHide = opened.wayBack;
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
-  helpButton->ButtonClick = [] {
-    Modal::Instance().OnAfterHide = Orvane_Helpshift::ShowHelp;
-    Modal::Instance().Hide();
-  };
+  helpButton->ButtonClick = Orvane_Helpshift::ShowHelp;
   OnSwipeLeft = [this] { OpenSection(current_ - 1); };
   OnSwipeRight = [this] { OpenSection(current_ + 1); };
-  countdown->OnCountdownEnd.add(*this, [](double) {
-    Modal::Instance().OnAfterHide = Modal::Instance().WayBack();
-    Modal::Instance().Hide();
-  });
+  countdown->OnCountdownEnd.add(*this, [this](double) { GetData(); });
+  ShopManager::Instance().OnPurchaseComplete.add(*this, [this](const auto&, const Json&) { GetData(); });
   if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();
   topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
 }
 
-void Shop_Modal::onEnable() {
-  topBar().zarvoClickBlocker = true;  // it is open already
-  topBar().KeepCurrenciesInView(true);
+void Shop_Modal::LookAgain(ShopSection::SectionType section) {
+  auto* shop = Modal::Instance().Find<Shop_Modal>();
+  if (!shop) return;
+  if (section != ShopSection::NONE) shop->opened_.section = section;
+  shop->GetData();
 }
 
-void Shop_Modal::onDisable() {
-  if (!PageManager::IsInstantiated()) return;
-  topBar().zarvoClickBlocker = false;
-  topBar().KeepCurrenciesInView(false);
+void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
+  CustomSwipe::itemChange(change, data);
+  const bool isAbout = change == ItemEnabledHasChanged || change == ItemVisibleHasChanged;
+  if (isAbout && PageManager::IsInstantiated()) topBar().KeepCurrenciesInView(*this, isEnabled() && isVisible());
 }
 
 void Shop_Modal::GetData() {
@@ -93,10 +87,12 @@ void Shop_Modal::LookAgain() {
 
 void Shop_Modal::OnData(const ShopReply& reply) {
   shop_ = reply;
+  if (section_) section_->destroy();
+  SetGuided(false);
   shop_.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
   if (shop_.sections.empty()) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"),
-                              [] { Modal::Instance().Hide(); });
+                              [this] { Close(); });
   }
   CreateShopTabs();
   if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
@@ -113,6 +109,7 @@ void Shop_Modal::CreateShopTabs() {
     if (old) old->destroy();
   }
   shopTabs_.clear();
+  current_ = -1;
   for (int i = 0; const ShopSectionReply& section : shop_.sections) {
     auto* tab = section.hasTab ? copyTemplate<ShopTab>("Shop/ShopTab", shopTabHolder) : nullptr;
     if (tab) {
@@ -143,8 +140,7 @@ void Shop_Modal::OpenSection(int index) {
     if (shopTabs_[i]) shopTabs_[i]->SetActive(int(i) == index, shop_.sections[i].hasOffer);
   }
   SetOfferCountdown(section);
-  // Who comes back finds the section that he has left.
-  Modal::Instance().Reopen = [type = section.type, back = opened_.wayBack] { openModal(ShopModal{type, back}); };
+  opened_.section = section.type;  // where he goes on when the shop has looked again
 }
 
 void Shop_Modal::SetOfferCountdown(const ShopSectionReply& section) {
@@ -155,16 +151,22 @@ void Shop_Modal::SetOfferCountdown(const ShopSectionReply& section) {
   if (offerActive_) countdown->ResetSeconds(double(end - gameClock().unixTime())).Play();
 }
 
+void Shop_Modal::SetGuided(bool isGuided) {
+  isGuided_ = isGuided;
+  helpButton->SetInteractable(!isGuided);
+  closeButton->SetInteractable(!isGuided);
+  if (!isGuided) hand_.hide();
+}
+
 /// The first visit is about the free gift; until it is claimed nothing else can be done here.
 void Shop_Modal::StartWithGift() {
   const auto* shelf = qobject_cast<SpecialShelf*>(section_);
   const SpecialShopProductPrefab* gift = shelf ? shelf->offer("gift1") : nullptr;
-  isGuided_ = gift && gift->isActive() && gift->button->IsInteractable() && isNewManager();
+  const bool isDue = gift && gift->isActive() && gift->button->IsInteractable() && isNewManager();
   PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   Alerts::ShowTransferNotif();
-  if (!isGuided_) return PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-  helpButton->SetInteractable(false);
-  closeButton->SetInteractable(false);
+  if (!isDue) return PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+  SetGuided(true);
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
     if (shopTabs_[i] && int(i) != current_) shopTabs_[i]->DisableButtonClick();
   }

@@ -9,8 +9,8 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 
-/// The shop. Its sections are leafed through by their signs or by swipes. It opens over whatever the user was doing and
-/// leads back there. When an offer ends it opens anew, without it.
+/// The shop. Its sections are leafed through by their signs or by swipes. When an offer ends or something is bought, it
+/// looks again what there is.
 ///
 /// A new manager begins with his free gift, which a hand shows him.
 class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
@@ -28,6 +28,8 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   explicit Shop_Modal(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
 
   void Set(const ShopModal& opened) override;
+  /// What is for sale has changed. An open shop asks anew, and stays at its section or turns to another.
+  static void LookAgain(ShopSection::SectionType section = ShopSection::NONE);
 
   const std::vector<ShopTab*>& shopTabs() const { return shopTabs_; }
   SceneItem* currentSection() const { return section_; }
@@ -36,8 +38,7 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   void changed();
 
  protected:
-  void onEnable() override;
-  void onDisable() override;
+  void itemChange(ItemChange change, const ItemChangeData& data) override;
 
  private:
   void GetData();
@@ -47,6 +48,7 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   void CreateShopTabs();
   void OpenSection(int index);
   void SetOfferCountdown(const ShopSectionReply& section);
+  void SetGuided(bool isGuided);
   void StartWithGift();
 
   ShopModal opened_;

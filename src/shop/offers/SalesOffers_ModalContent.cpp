@@ -37,12 +37,10 @@ void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
   team->captain->PlayerPose("fist_high");
   secondaryHeader->setText(translations().text(sale->term));
   mainPicture->setSprite(sale->picture);
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
-  thanksButton->ButtonClick = [page = sale->page] {
-    if (page == PageState::Page_Empty) Modal::Instance().OnAfterHide = [] { openModal(CashInjectionModal{}); };
-    Modal::Instance().Hide();
-    if (page != PageState::Page_Empty) PageManager::Instance().ShowPage(page);
+  thanksButton->ButtonClick = [this, page = sale->page] {
+    Close();
+    page == PageState::Page_Empty ? openModal(CashInjectionModal{}) : PageManager::Instance().ShowPage(page);
   };
-  countDownOffer->OnCountdownEnd.add(*this, [](double) { Modal::Instance().Hide(); });
+  countDownOffer->OnCountdownEnd.add(*this, [this](double) { Close(); });
   countDownOffer->ResetSeconds(double(expiresIn)).Play();
 }

@@ -22,7 +22,7 @@ class SalesOffers_ModalContent : public SceneItem, public ModalContent<SalesOffe
 
   void Set(const SalesOffersModal& opened) override;
   /// An offer that this client doesn't know is not shown: nobody could tell what it is.
-  bool showsAtOnce() const override { return isKnown_; }
+  bool hasSomethingToShow() const override { return isKnown_; }
 
  private:
   bool isKnown_ = false;

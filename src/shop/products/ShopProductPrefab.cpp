@@ -4,7 +4,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
-#include "ui/modals/Modal.h"
+#include "shop/counter/Shop_Modal.h"
 
 namespace {
 
@@ -82,8 +82,7 @@ void ShopProductPrefab::SetImage() {
 
 bool ShopProductPrefab::isOnSale() const {
   if (!product_.hasEnded()) return true;
-  Modal::Instance().OnAfterHide = Modal::Instance().WayBack();
-  Modal::Instance().Hide();
+  Shop_Modal::LookAgain();
   return false;
 }
 

@@ -8,10 +8,9 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "services/offers/OffersManager.h"
+#include "shop/counter/Shop_Modal.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/ModalContent.h"
-#include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
@@ -113,14 +112,12 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
   const auto reveal = [offer = offer_](const Json& reply) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
-    std::function<void()> wayBack = Modal::Instance().WayBack();
-    if (PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT)) {
-      wayBack = [] { openModal(ShopModal{ShopSection::FIRST}); };
-    }
+    const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
     openModal(RewardsModal{.data = reply,
-                           .wayBack = wayBack,
                            .chestAmount = offer.key == "gift1" ? 0 : 3,
-                           .rarity = qMax(1, offer.rarity)});
+                           .rarity = qMax(1, offer.rarity),
+                           .leadsOn = false});
+    Shop_Modal::LookAgain(isFirst ? ShopSection::FIRST : ShopSection::NONE);
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
               .ifLost = offer_.cost > 0 ? lookAtCredits() : Order::claimAgain,
@@ -138,9 +135,5 @@ void SpecialShopProductPrefab::SetSpecialShopCrossPromo() {
               .replace("[amounttotal]", " " + UtilityFunctions::FormatNumber(double(most)))
               .replace("[amount]", UtilityFunctions::FormatNumber(double(offer_.claimed)) + " ");
   isOff_ = false;
-  button->ButtonClick = [] {
-    Modal::Instance().OnAfterHide = nullptr;
-    PageManager::Instance().ShowPage(PageState::Page_Cross_Promo);
-    Modal::Instance().Hide();
-  };
+  button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Cross_Promo); };
 }

@@ -139,8 +139,14 @@ void TopAppBar::GoBack() {
   if (tutorialArrow->isActive()) DisableTutorialArrow();
 }
 
+/// While they are above a modal, the counters only show that something comes or goes.
+bool TopAppBar::IsInReach() const {
+  const SceneItem* open = Modal::Instance().CurrentContent();
+  return !open || open == shop_;
+}
+
 void TopAppBar::OpenShop() {
-  if (zarvoClickBlocker) return;
+  if (zarvoClickBlocker || shop_ || !IsInReach()) return;
   if (loadStore) {
     PageManager::ShowLoadingOverlay();
     loadStore([] {
@@ -154,7 +160,7 @@ void TopAppBar::OpenShop() {
 }
 
 void TopAppBar::OpenCashInjection() {
-  if (!cashClickBlocker) openModal(CashInjectionModal{Modal::Instance().WayBack()});
+  if (!cashClickBlocker && IsInReach()) openModal(CashInjectionModal{});
 }
 
 // --- Counters ---
@@ -198,14 +204,15 @@ void TopAppBar::ResumeCurrencies() {
 void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
   if (!PageManager::IsInstantiated()) return;
   tweens().cancelCalls(*this, sinkCounters);
-  SceneItem* layer = (isOnTop || keepsCurrenciesInView_) && !isTopBarUp ? PageManager::Instance().counterLayer : this;
+  SceneItem* layer = (isOnTop || shop_) && !isTopBarUp ? PageManager::Instance().counterLayer : this;
   if (currencyCanvas->parentItem() == layer) return;
   constexpr bool keepPlace = false;  // the bar may be on its way, their place in it stays the same
   currencyCanvas->setSceneParent(layer, keepPlace);
 }
 
-void TopAppBar::KeepCurrenciesInView(bool isKept) {
-  keepsCurrenciesInView_ = isKept;
+void TopAppBar::KeepCurrenciesInView(const SceneItem& shop, bool isKept) {
+  if (!isKept && shop_ != &shop) return;  // another one has opened over it
+  shop_ = isKept ? &shop : nullptr;
   SurfaceCurrencyCounters(isKept);
 }
 

@@ -35,7 +35,6 @@ class TopAppBar : public SceneItem {
   WIDGET(SceneItem, currencyCanvas)
   WIDGET(SceneItem, scrollContainer)
   WIDGET(SceneItem, activeSlide)
-  WIDGET(SceneItem, playerCardOverlay)
   WIDGET(SceneItem, blockerOfTheTopBar)
 
  public:
@@ -54,9 +53,8 @@ class TopAppBar : public SceneItem {
   /// The counters are above everything, modals included, until they have counted what flies in.
   void SurfaceWhileCounting();
   /// Where money is spent one always sees what one has.
-  void KeepCurrenciesInView(bool isKept);
+  void KeepCurrenciesInView(const SceneItem& shop, bool isKept);
 
-  void ShowDarknessOverlay(bool isDark) { playerCardOverlay->setActive(isDark); }
   void SetTopBarBlocking(bool isBlocked) { blockerOfTheTopBar->setActive(isBlocked); }
 
   void ActivateTutorialArrow();
@@ -94,6 +92,7 @@ class TopAppBar : public SceneItem {
 
   void SurfaceCurrencyCounters(bool isOnTop);
   void GoBack();
+  bool IsInReach() const;
   void OpenShop();
   void OpenCashInjection();
 
@@ -101,5 +100,5 @@ class TopAppBar : public SceneItem {
   PageState currentPageState_ = PageState::Page_Empty;
   bool activeSliderIsAnimating_ = false;
   bool currencyCountersInitialized_ = false;
-  bool keepsCurrenciesInView_ = false;
+  const SceneItem* shop_ = nullptr;  // above which the counters are kept in view
 };

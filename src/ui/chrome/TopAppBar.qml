@@ -21,7 +21,6 @@ TopAppBarBehaviour {
     currencyCanvas: currencyCanvas
     scrollContainer: scrollContainer
     activeSlide: activeSlide
-    playerCardOverlay: playerCardOverlay
     blockerOfTheTopBar: blockerOfTheTopBar
 
     SceneItem { id: imageBlocker; width: bar.width; height: bar.height; active: false; takesTaps: true }
@@ -85,15 +84,6 @@ TopAppBarBehaviour {
     BurgerMenu { id: burger; width: bar.width; height: bar.height }
     TimeChecker {}
     SceneItem { id: blockerOfTheTopBar; width: bar.width; height: Look.topBar; active: false; takesTaps: true }
-    SceneItem {
-        id: playerCardOverlay
-
-        width: bar.width
-        height: bar.height
-        active: false
-
-        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.5 }
-    }
     Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
     Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
 }

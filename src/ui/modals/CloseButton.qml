@@ -1,6 +1,7 @@
 import Zyk.Ui
 
-// The cross in the corner of a modal.
+// The cross in the corner of a modal, which closes it.
 IconButton {
     sign: "icons/close"
+    tag: "cross"
 }

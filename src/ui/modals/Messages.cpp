@@ -24,8 +24,7 @@ void continueTransferLesson() {
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink,
                    int slideNumber) {
-  openModal<Modal_Staff>(StaffModal{personnelType, mainText, buttonText, pageStateLink, slideNumber});
-  Modal_Staff::Instance().OnHide = continueTransferLesson;
+  openModal(StaffModal{personnelType, mainText, buttonText, pageStateLink, slideNumber}, continueTransferLesson);
 }
 
 void PopStaffModal(int personnelType, const QString& mainText) {
@@ -33,14 +32,14 @@ void PopStaffModal(int personnelType, const QString& mainText) {
 }
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick) {
-  openModal<Modal_Staff>(StaffModal{.personnelType = personnelType,
-                                    .mainText = mainText,
-                                    .buttonText = buttonText,
-                                    .onAnswer = std::move(buttonClick)});
+  openModal(StaffModal{.personnelType = personnelType,
+                       .mainText = mainText,
+                       .buttonText = buttonText,
+                       .onAnswer = std::move(buttonClick)});
 }
 
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub) {
-  openModal<Modal_Staff>(StaffRetryModal{personnelType, mainText, deletedOldClub});
+  openModal(StaffRetryModal{personnelType, mainText, deletedOldClub});
 }
 
 void PopErrorMessage(const QString& error, bool addRedirect) {

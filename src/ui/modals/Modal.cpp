@@ -1,118 +1,148 @@
 #include "ui/modals/Modal.h"
 
+#include <ranges>
+
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
-#include "ui/navigation/OrvanePage.h"
+#include "platform/scene/Templates.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
 
-namespace {
+void AnyModalContent::Close() { Modal::Instance().Close(dynamic_cast<const SceneItem&>(*this)); }
 
-void run(const ModalHost::Action& action) {
-  if (action) action();
+// --- A layer ---
+
+bool ModalLayer::Fill(const QString& path) {
+  item_ = qobject_cast<SceneItem*>(fillWithTemplate(path, holder));
+  content_ = dynamic_cast<AnyModalContent*>(item_);
+  if (!content_) return false;
+  if (MainButton* close = cross()) close->ButtonClick = [this] { content_->Close(); };
+  return true;
 }
 
-}  // namespace
-
-void ModalHost::ClearContent() {
-  TransformExtension::Clear(contentContainer);
-  content_ = nullptr;
-  Reopen = nullptr;
-  SetLit(false);
+MainButton* ModalLayer::cross() const {
+  const QList<MainButton*> buttons = item_->findChildren<MainButton*>();
+  const auto found = std::ranges::find_if(buttons, [](const MainButton* button) { return button->tag == "cross"; });
+  return found == buttons.end() ? nullptr : *found;
 }
 
-void ModalHost::SetLit(bool isLit) {
-  if (std::exchange(isLit_, isLit) != isLit) Q_EMIT lightChanged();
+void ModalLayer::Appear() {
+  if (content_->hasOwnEntrance()) return;
+  holder->setLocalScale(0.85);
+  tween::scaleTo(*holder, 1, Look::calm() / 1000.0).ease(ease::outBack);
 }
 
-bool ModalHost::IsBusy() const {
-  const QList<MainButton*> buttons = findChildren<MainButton*>();
-  return std::ranges::any_of(buttons, &MainButton::isBusy);
-}
-
-ModalHost::Action ModalHost::WayBack() const {
-  if (!isShown_ || !Reopen) return {};
-  return [reopen = Reopen, page = PageManager::Instance().CurrentPage] {
-    if (page) reopen();
-  };
-}
-
-void ModalHost::Reset() {
-  OnBeforeShow = OnShow = OnBeforeHide = OnHide = nullptr;
-  ClearContent();
+void ModalLayer::Rest(int above) {
+  constexpr double asleep = 0.16;  // opacity
+  setEnabled(above == 0);
   tweens().cancel(*this);
-  isLeaving_ = false;
-  next_ = nullptr;
-  // What was shown in the meantime has just been cleared away: nothing may look as if it were still there.
-  isShown_ = false;
-  setActive(false);
-  PageManager::UnblockSliding();
+  tween::fadeTo(*this, above == 0 ? 1 : above == 1 ? asleep : 0, Modal::fadeTime);
 }
 
-void ModalHost::fadeIn() {
-  isShown_ = true;
-  setActive(true);
-  setOpacity(0);
-  run(OnBeforeShow);
-  PageManager::BlockSliding();
-  blocksTaps = true;
-  tween::fadeTo(*this, 1, fadeTime).onEnd([this] { run(OnShow); });
-}
-
-void ModalHost::fadeOut(Action onEnd) {
-  run(OnBeforeHide);
-  isShown_ = false;
-  isLeaving_ = true;
+void ModalLayer::Disappear(std::function<void()> onGone) {
   blocksTaps = false;
-  tween::fadeTo(*this, 0, fadeTime).onEnd([this, onEnd = std::move(onEnd)] {
-    run(OnHide);
-    const Action next = std::exchange(next_, nullptr);
-    Reset();
-    run(onEnd);
-    run(next);
-  });
+  tweens().cancel(*this);
+  tween::fadeTo(*this, 0, Modal::fadeTime).onEnd(std::move(onGone));
 }
 
-void ModalHost::WhenFree(Action action) {
-  if (!isLeaving_) return action();
-  next_ = std::move(action);
+void ModalLayer::End() {
+  TransformExtension::Clear(holder);
+  setActive(false);
+  destroy();
 }
 
-void ModalHost::ShowLoading() { PageManager::ShowLoadingOverlay(true); }
-void ModalHost::HideLoading() { PageManager::HideLoadingOverlay(); }
+void ModalLayer::GoBack() {
+  const MainButton* close = cross();
+  if (close && close->isActiveInScene()) {
+    if (close->IsInteractable()) close->ButtonClick();
+    return;
+  }
+  const QList<MainButton*> buttons = item_->findChildren<MainButton*>();
+  const bool isBusy = std::ranges::any_of(buttons, &MainButton::isBusy);  // it has something to show in a moment
+  if (!isBusy) content_->Close();
+}
+
+// --- The stack ---
 
 Modal& Modal::Instance() { return *PageManager::Instance().modal; }
 
-void Modal::Show() {
-  stackAfter(PageManager::Instance().playerCardLayer);
-  fadeIn();
-  contentContainer->setLocalScale(0.85);
-  tween::scaleTo(*contentContainer, 1, Look::calm() / 1000.0).ease(ease::outBack);
+void Modal::Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed) {
+  auto* layer = qobject_cast<ModalLayer*>(fillWithTemplate("Modals/ModalLayer", this));
+  if (!layer->Fill(path)) return layer->destroy();
+  layers_.push_back(layer);  // what it opens while it is filled lies over it
+  try {
+    if (!fill(*layer->item())) return drop(*layer);
+  } catch (...) {
+    drop(*layer);
+    throw;
+  }
+  layer->onClosed = std::move(onClosed);
+  layer->Appear();
+  arrange();
 }
 
-void Modal::Hide(bool keepOnAfterHide) {
-  if (!isShown_) return;
-  fadeOut([this, keepOnAfterHide] {
-    const Action after = OnAfterHide;
-    if (!keepOnAfterHide) OnAfterHide = nullptr;
-    run(after);
+void Modal::drop(ModalLayer& layer) {
+  std::erase(layers_, &layer);
+  layer.End();
+  arrange();
+}
+
+std::vector<SceneItem*> Modal::Contents() const {
+  std::vector<SceneItem*> contents;
+  for (const ModalLayer* layer : layers_) contents.push_back(layer->item());
+  return contents;
+}
+
+void Modal::Hide() {
+  if (IsVisible()) close(*layers_.back());
+}
+
+void Modal::Close(const QQuickItem& part) {
+  const auto holdsIt = [&](const ModalLayer* layer) { return layer->isAncestorOf(&part); };
+  const auto found = std::ranges::find_if(layers_, holdsIt);
+  if (found != layers_.end()) close(**found);
+}
+
+void Modal::close(ModalLayer& layer) {
+  std::erase(layers_, &layer);
+  ++leaving_;
+  layer.Disappear([this, &layer] {
+    --leaving_;
+    layer.End();
+    layer.onClosed();
   });
-  ConfigManager::Instance().soundConfig.generalClose.Play();
-  PageManager::UnblockSliding();
+  if (!layer.content().hasOwnEntrance()) ConfigManager::Instance().soundConfig.generalClose.Play();
+  arrange();
 }
 
-Modal_Staff& Modal_Staff::Instance() { return *PageManager::Instance().modalStaff; }
-
-void Modal_Staff::Show() {
-  moveToFront();  // a message that arrives while something loads can be answered
-  fadeIn();
-  ConfigManager::Instance().soundConfig.generalOpenStaffModal.Play();
+void Modal::LeavePage() {
+  const std::vector<ModalLayer*> open = layers_;
+  for (ModalLayer* layer : open) {
+    if (!layer->content().isMessage()) close(*layer);
+  }
 }
 
-void Modal_Staff::Hide() {
-  if (!isShown_) return;
-  fadeOut({});
-  run(std::exchange(Hidden, nullptr));
+void Modal::GoBack() {
+  if (IsVisible()) layers_.back()->GoBack();
+}
+
+void Modal::Reset() {
+  leaving_ = 0;
+  for (QQuickItem* child : childItems()) {
+    auto* layer = qobject_cast<ModalLayer*>(child);
+    if (!layer) continue;
+    tweens().cancel(*layer);
+    drop(*layer);
+  }
+}
+
+/// One shade lies below them all, so that the page never gets darker than by one.
+void Modal::arrange() {
+  for (int above = 0; auto* layer : std::views::reverse(layers_)) layer->Rest(above++);
+  const bool isDark = IsVisible() && !layers_.back()->content().isLit();
+  tweens().cancel(*shade);
+  tween::fadeTo(*shade, isDark ? 1 : 0, fadeTime);
+  IsVisible() ? PageManager::BlockSliding() : PageManager::UnblockSliding();
 }

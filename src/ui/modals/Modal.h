@@ -4,104 +4,111 @@
 
 #include <functional>
 
+#include "platform/Callback.h"
 #include "platform/scene/SceneItem.h"
-#include "platform/scene/Templates.h"
 
-/// What the two modal hosts share. A host holds one content at a time; a new one takes the place of the old. The
-/// actions are hooks for whoever shows a content; they are forgotten when the host resets.
-class ModalHost : public SceneItem {
-  Q_OBJECT
-  QML_ANONYMOUS
-  WIDGET(SceneItem, contentContainer)
-  Q_PROPERTY(bool isLit READ isLit NOTIFY lightChanged)
+class MainButton;
 
+/// What the stack asks of whatever is opened. The contents of modals derive from ModalContent, which says how they are
+/// written.
+class AnyModalContent {
  public:
-  using Action = std::function<void()>;
+  virtual ~AnyModalContent() = default;
 
-  static constexpr double fadeTime = 0.12;  // seconds
+  /// How it leaves: by its cross, by "back", or when its work is done. What lies over it stays.
+  virtual void Close();
 
-  explicit ModalHost(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
-  Action OnBeforeShow, OnShow, OnBeforeHide, OnHide;
-
-  /// Opens anew what is shown. A content that must not come twice forgets it.
-  Action Reopen;
-  /// For whoever has to go to the shop in between: back to what is shown now, as long as the page stays the same.
-  Action WayBack() const;
-
-  bool IsVisible() const { return isShown_; }
-  /// Nothing is shown, nor on its way.
-  bool IsFree() const { return !isShown_ && !isLeaving_; }
-  /// A button of it waits for the server's answer.
-  bool IsBusy() const;
-  SceneItem* CurrentContent() const { return content_; }
-
-  /// Puts a copy of the template in, or none when it cannot be loaded.
-  template <class Content = SceneItem>
-  Content* SetContent(const QString& path) {
-    ClearContent();
-    auto* content = qobject_cast<Content*>(fillWithTemplate(path, contentContainer));
-    content_ = content;
-    return content;
-  }
-  void ClearContent();
-  void Reset();
-  /// Runs it now, or when the content that is leaving has gone: what comes sooner goes with it.
-  void WhenFree(Action action);
-
-  void ShowLoading();
-  void HideLoading();
-
-  /// A content with a ground of its own leaves what lies around it in the light.
-  bool isLit() const { return isLit_; }
-  void SetLit(bool isLit);
-
- Q_SIGNALS:
-  void lightChanged();
-
- protected:
-  void fadeIn();
-  void fadeOut(Action onEnd);
-
-  bool isShown_ = false;
-
- private:
-  QPointer<SceneItem> content_;
-  bool isLeaving_ = false;
-  bool isLit_ = false;
-  Action next_;
+  /// A message is about what has happened, not about the page: it stays when another page comes.
+  virtual bool isMessage() const { return false; }
+  /// Has a ground of its own, and leaves what lies around it in the light.
+  virtual bool isLit() const { return false; }
+  /// Comes in by itself instead of growing out of the middle.
+  virtual bool hasOwnEntrance() const { return false; }
 };
 
-/// The general host.
-class Modal : public ModalHost {
+/// A content on its place in the stack.
+class ModalLayer : public SceneItem {
   Q_OBJECT
-  QML_NAMED_ELEMENT(ModalBehaviour)
+  QML_NAMED_ELEMENT(ModalLayerBehaviour)
+  WIDGET(SceneItem, holder)
 
  public:
-  explicit Modal(QQuickItem* parent = nullptr) : ModalHost(parent) {}
+  explicit ModalLayer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// False when there is no such template.
+  bool Fill(const QString& path);
+  void Appear();
+  /// With so many layers above it: asleep, it is but faintly seen, and no finger or key reaches it.
+  void Rest(int above);
+  void Disappear(std::function<void()> onGone);
+  void End();
+
+  /// Like a tap on the cross. A content without one just closes, unless it waits for the server.
+  void GoBack();
+
+  SceneItem* item() const { return item_; }
+  AnyModalContent& content() const { return *content_; }
+
+  Callback<> onClosed;
+
+ private:
+  MainButton* cross() const;
+
+  SceneItem* item_ = nullptr;
+  AnyModalContent* content_ = nullptr;
+};
+
+/// All that lies over the page, as a stack: questions, messages, players' cards, rewards. What opens lies over what is
+/// open, which stays as it is, sleeps, and wakes when all above it has gone. Contents are opened with openModal.
+class Modal : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ModalBehaviour)
+  WIDGET(SceneItem, shade)
+
+ public:
+  static constexpr double fadeTime = 0.12;  // seconds
+
+  explicit Modal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   static Modal& Instance();
 
-  /// After the host has reset. Kept for the next hide when that is asked for.
-  Action OnAfterHide;
+  /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. Whoever opens it hears when
+  /// it has gone, whatever way.
+  void Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed = {});
 
-  void Show();
-  void Hide(bool keepOnAfterHide = false);
-};
+  bool IsVisible() const { return !layers_.empty(); }
+  /// Nothing is open, nor still on its way out.
+  bool IsFree() const { return layers_.empty() && leaving_ == 0; }
+  /// What lies on top, or nothing.
+  SceneItem* CurrentContent() const { return IsVisible() ? layers_.back()->item() : nullptr; }
+  /// All that is open, from the lowest to the top.
+  std::vector<SceneItem*> Contents() const;
+  /// The topmost content of that kind, or nothing.
+  template <class Content>
+  Content* Find() const {
+    Content* found = nullptr;
+    for (SceneItem* item : Contents()) {
+      if (auto* content = dynamic_cast<Content*>(item)) found = content;
+    }
+    return found;
+  }
 
-/// The host of what the staff has to say, above the general one.
-class Modal_Staff : public ModalHost {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Modal_StaffBehaviour)
-
- public:
-  explicit Modal_Staff(QQuickItem* parent = nullptr) : ModalHost(parent) {}
-
-  static Modal_Staff& Instance();
-
-  /// Runs once, as soon as the host is told to hide.
-  Action Hidden;
-
-  void Show();
+  /// Closes what lies on top.
   void Hide();
+  /// Closes the content that the item is, or belongs to, wherever it lies.
+  void Close(const QQuickItem& part);
+  /// Another page comes: only messages stay.
+  void LeavePage();
+  /// The back key.
+  void GoBack();
+  /// Everything goes at once, and nobody hears of it.
+  void Reset();
+
+ private:
+  void close(ModalLayer& layer);
+  void drop(ModalLayer& layer);
+  void arrange();
+
+  std::vector<ModalLayer*> layers_;
+  int leaving_ = 0;
 };

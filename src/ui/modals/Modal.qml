@@ -2,13 +2,8 @@ import QtQuick
 import Zyk.Ui
 
 ModalBehaviour {
-    id: host
-
     anchors.fill: parent
-    active: false
-    takesTaps: true
-    contentContainer: contentContainer
+    shade: shade
 
-    ModalShade { visible: !host.isLit }
-    ModalContainer { id: contentContainer }
+    ModalShade { id: shade; opacity: 0 }
 }

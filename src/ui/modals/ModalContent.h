@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/scene/Templates.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 
@@ -24,26 +25,27 @@
 ///
 ///     openModal(ReportModal{.reportedClubId = club.id});
 ///
-/// A modal that nobody has built yet is "coming soon".
+/// and whoever needs to know when it has gone, however that came about, adds what to do then:
+///
+///     openModal(ReportModal{.reportedClubId = club.id}, {*this, [this] { LookAgain(); }});
+///
+/// It closes by its cross without a line of code, and by `Close()`. A modal that nobody has built yet is "coming soon".
 template <class Value>
-class ModalContent {
+class ModalContent : public virtual AnyModalContent {
  public:
-  virtual ~ModalContent() = default;
   virtual void Set(const Value& opened) = 0;
-  /// False for a content that shows its host by itself, as soon as there is something to see.
-  virtual bool showsAtOnce() const { return true; }
+  /// False when it turns out that there is nothing to show: it never opens.
+  virtual bool hasSomethingToShow() const { return true; }
 };
 
-template <class Host = Modal, class Value>
-void openModal(Value value) {
+template <class Value>
+void openModal(const Value& value, Callback<> onClosed = {}) {
   if (!hasTemplate(value.modal)) return ModalConfig::PopComingSoon();
-  Host& host = Host::Instance();
-  host.WhenFree([&host, value = std::move(value)] {
-    SceneItem* made = host.SetContent(QString("Modals/") + value.modal);
-    auto* content = dynamic_cast<ModalContent<Value>*>(made);
-    if (!content) return qCritical("%s is opened with another value", value.modal);
-    host.Reopen = [value] { openModal<Host>(value); };
-    content->Set(value);
-    if (content->showsAtOnce()) host.Show();
-  });
+  const auto fill = [&value](SceneItem& made) {
+    auto* content = dynamic_cast<ModalContent<Value>*>(&made);
+    if (!content) qCritical("%s is opened with another value", value.modal);
+    if (content) content->Set(value);
+    return content && content->hasSomethingToShow();
+  };
+  Modal::Instance().Open(QString("Modals/") + value.modal, fill, std::move(onClosed));
 }

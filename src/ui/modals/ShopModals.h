@@ -1,22 +1,17 @@
 #pragma once
 
-#include <functional>
-
 #include "core/util/Json.h"
 #include "ui/modals/ShopSection.h"
 
-// What the shop and its rewards are opened with, from wherever the user runs out of something or wins it. Afterwards
-// they lead back to what he was doing: see ModalHost::WayBack.
+// What the shop and its rewards are opened with, from wherever the user runs out of something or wins it.
 
 struct ShopModal {
   static constexpr auto modal = "Shop_Modal";
   ShopSection::SectionType section;
-  std::function<void()> wayBack = {};
 };
 
 struct CashInjectionModal {
   static constexpr auto modal = "CashInjection_ModalContent";
-  std::function<void()> wayBack = {};
 };
 
 struct SalesOffersModal {
@@ -27,8 +22,8 @@ struct SalesOffersModal {
 struct RewardsModal {
   static constexpr auto modal = "Rewards_ModalContent";
   Json data;
-  std::function<void()> wayBack = {};  // instead of where the reward is used
   int chestAmount = 0;
   int rarity = 1;
   bool isForTactics = false;  // a player whom the line-up needs
+  bool leadsOn = true;        // in the end, to where the last one is used
 };

@@ -42,7 +42,7 @@ void StaffSpeech::AnimationIn() {
   tween::fadeTo(*frames, 1, 0.3).delay(0.4).ease(ease::outCubic);
 }
 
-void StaffSpeech::AnimationOut() {
+void StaffSpeech::Close() {
   ConfigManager::Instance().soundConfig.generalClose.Play();
   tweens().cancel(*frames);
   tweens().cancel(*staffMember);
@@ -67,9 +67,8 @@ void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, co
   mainButton->SetLabel(buttonText);
   mainButton->ButtonClick = [this] {
     if (OnAnswer) OnAnswer();
-    AnimationOut();
+    Close();
   };
-  closeButton->ButtonClick = [this] { AnimationOut(); };
   ShowSpeaker(personnelType);
   AnimationIn();
 }
@@ -108,13 +107,13 @@ void StaffModal_ModalContent::PayOut() {
   tween::after(bar, flight, [&bar] { bar.ResumeCurrencies(); });
 }
 
-void StaffModal_ModalContent::AnimationOut() {
+void StaffModal_ModalContent::Close() {
   PayOut();
-  StaffSpeech::AnimationOut();
+  StaffSpeech::Close();
 }
 
 void StaffModal_ModalContent::DisableStaffModal() {
-  Modal_Staff::Instance().Hide();
+  StaffSpeech::DisableStaffModal();
   if (pageStateLink_ != PageState::Page_Empty) {
     PageManager::Instance().ShowPage(pageStateLink_, {}, true, slideNumber_);
   }
@@ -137,16 +136,16 @@ void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
   oldClubDeleted_ = notice.clubDeleted;
   mainLabel->setText(notice.mainText);
   retryButton->SetLabel(translations().text(notice.clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
-  retryButton->ButtonClick = [this] { AnimationOut(); };
+  retryButton->ButtonClick = [this] { Close(); };
   ShowSpeaker(notice.personnelType);
   AnimationIn();
 }
 
 void StaffModalNoButton_ModalContent::DisableStaffModal() {
-  if (oldClubDeleted_) return Modal_Staff::Instance().Hide();
+  StaffSpeech::DisableStaffModal();
+  if (oldClubDeleted_) return;
   PageManager& pages = PageManager::Instance();
   const bool isConnecting = pages.CurrentPageState == PageState::Page_Connecting;
-  Modal_Staff::Instance().Reset();
   if (!isConnecting) return pages.ReloadPage();
   if (retryWasClicked()) retryWasClicked()();
 }

@@ -9,7 +9,7 @@
 #include "ui/widgets/controls/MainButton.h"
 
 /// A member of the club's staff who rises from below and says something; his speech frame slides in beside him.
-class StaffSpeech : public SceneItem {
+class StaffSpeech : public SceneItem, public virtual AnyModalContent {
   Q_OBJECT
   QML_ANONYMOUS
   WIDGET(Label, mainLabel)
@@ -20,6 +20,11 @@ class StaffSpeech : public SceneItem {
  public:
   explicit StaffSpeech(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
+  /// Slides away first.
+  void Close() override;
+  bool isMessage() const override { return true; }
+  bool hasOwnEntrance() const override { return true; }
+
  Q_SIGNALS:
   void speakerChanged();
 
@@ -27,9 +32,8 @@ class StaffSpeech : public SceneItem {
   /// Shows whoever of the staff speaks; for type 0 the words stand alone.
   void ShowSpeaker(int personnelType);
   void AnimationIn();
-  /// Slides away, then closes.
-  virtual void AnimationOut();
-  virtual void DisableStaffModal() = 0;
+  /// When he has slid away.
+  virtual void DisableStaffModal() { AnyModalContent::Close(); }
 
  private:
   bool hasSpeaker_ = true;
@@ -66,11 +70,10 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   /// Set before the message is filled: it brings the gift that ends the lessons about transfers.
   bool showCallGiftApi = false;
 
-  void Close() { AnimationOut(); }
+  void Close() override;
 
  protected:
   void DisableStaffModal() override;
-  void AnimationOut() override;
 
  private:
   void ClaimTransferGift();

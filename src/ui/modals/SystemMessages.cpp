@@ -8,11 +8,13 @@
 
 void DataError_MoadalContent::Set(const MessageModal& message) {
   PageManager::HideLoadingOverlay();
-  buttonClose->ButtonClick = [this] {
-    Modal::Instance().Hide();
-    if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
-  };
+  buttonClose->ButtonClick = [this] { Close(); };
   if (message.words) SetErrorMessge(*message.words, message.leadsToNextMatch);
+}
+
+void DataError_MoadalContent::Close() {
+  ModalContent::Close();
+  if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
 }
 
 void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRedirect) {
@@ -25,7 +27,7 @@ void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRed
 void ExitApp_ModalContent::Set(const ExitAppModal&) {
   textLabel->setText(textLabel->text().replace("[game]", Config::GAME_NAME));
   exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
-  cancelBtn->ButtonClick = buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  cancelBtn->ButtonClick = [this] { Close(); };
 }
 
 void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
@@ -36,9 +38,9 @@ void ConfirmModal_ModalContent::SetContent(const QString& message, const Action&
   mainLabel->setTerm(message);
   const bool givesUpClub = message.startsWith("Users/confirm_");
   confirmButton->SetButtonColor(givesUpClub ? MainButton::ButtonColors::Red : MainButton::ButtonColors::Green);
-  const auto closeThen = [](const Action& answer) {
-    return [answer] {
-      Modal::Instance().Hide();
+  const auto closeThen = [this](const Action& answer) {
+    return [this, answer] {
+      Close();
       answer();
     };
   };

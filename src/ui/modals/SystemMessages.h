@@ -21,6 +21,8 @@ class DataError_MoadalContent : public SceneItem, public ModalContent<MessageMod
   explicit DataError_MoadalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const MessageModal& message) override;
+  void Close() override;
+  bool isMessage() const override { return true; }
   /// Without a message it is the connection that is missing. With the redirect, closing leads to the next match.
   void SetErrorMessge(const QString& message, bool addRedirect = false);
 

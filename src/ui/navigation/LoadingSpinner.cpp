@@ -79,6 +79,8 @@ void LoadingSpinner::Hide() {
   });
 }
 
+bool LoadingSpinner::IsOnTop() const { return isShown_ && parentItem()->childItems().last() == this; }
+
 void LoadingSpinner::SetInactive() {
   isShown_ = false;
   hadDimmedBackground_ = false;

@@ -29,6 +29,8 @@ class LoadingSpinner : public SceneItem {
 
   /// Shown, and not yet told to hide.
   bool IsActive() const { return isShown_; }
+  /// Nothing has opened over it that can be answered.
+  bool IsOnTop() const;
 
   /// How to ask again; set by the waiting screen before it shows the overlay, forgotten when it hides.
   std::function<void()> OnRetryClicked;

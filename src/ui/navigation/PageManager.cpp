@@ -37,6 +37,11 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
           qPrintable(UtilityFunctions::EnumUtils::nameOf(pageState)));
     return ModalConfig::PopComingSoon();
   }
+  modal->LeavePage();
+  OpenPage(pageState, std::move(options), addHistory, startAtSlide);
+}
+
+void PageManager::OpenPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
   OnPageLeave.raise();
   HideLoadingOverlay();
   // Whatever the page held the counters for does not come any more.
@@ -75,7 +80,7 @@ Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   }
 }
 
-void PageManager::ReloadPage() { ShowPage(CurrentPageState, {}, false, CurrentSlideIndex); }
+void PageManager::ReloadPage() { OpenPage(CurrentPageState, {}, false, CurrentSlideIndex); }
 
 bool PageManager::GoBackHistory(bool force) {
   if (force) {
@@ -170,7 +175,7 @@ bool PageManager::IsSlidingBlocked() {
 }
 
 bool PageManager::IsCovered() const {
-  return modal->IsVisible() || modalStaff->IsVisible() || loadingSpinner->IsActive() || burgerMenu->MenuIsOpen();
+  return modal->IsVisible() || loadingSpinner->IsActive() || burgerMenu->MenuIsOpen();
 }
 
 bool PageManager::IsLoading() const {

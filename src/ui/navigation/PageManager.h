@@ -15,7 +15,6 @@
 class BurgerMenu;
 class LoadingSpinner;
 class Modal;
-class Modal_Staff;
 class OrvanePage;
 class Slide;
 class TopAppBar;
@@ -29,9 +28,8 @@ struct HistoryElement {
 };
 
 /// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
-/// is a ShowPage. What lies above the pages stays when they change; from the back: content that a page has lifted, the
-/// bar, the menu, modals and a player's card, the loading ball and the staff's messages. Of the last two pairs, what
-/// came last lies on top.
+/// is a ShowPage. What lies above the pages, from the back: content that a page has lifted, the bar, the menu, and the
+/// stack of all that opens, where the loading ball has its place, too. What came last lies on top.
 class PageManager : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(PageManagerBehaviour)
@@ -48,8 +46,6 @@ class PageManager : public SceneItem {
   WIDGET(SceneItem, topView)
   WIDGET(LoadingSpinner, loadingSpinner)
   WIDGET(Modal, modal)
-  WIDGET(SceneItem, playerCardLayer)
-  WIDGET(Modal_Staff, modalStaff)
   WIDGET(SceneItem, counterLayer)  // above all else, modals included: amounts that change are seen everywhere
 
  public:
@@ -63,8 +59,10 @@ class PageManager : public SceneItem {
   static PageManager& Instance();
   static bool IsInstantiated() { return instance_ != nullptr; }
 
-  /// A page that nobody has built yet is "coming soon", and the current one stays.
+  /// What is open over the current page closes, but for messages. A page that nobody has built yet is "coming soon", and
+  /// the current one stays.
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
+  /// The same page anew, below whatever is open.
   void ReloadPage();
   /// False when there is nothing to go back to. Forced, it goes back whatever a tutorial or the page says.
   bool GoBackHistory(bool force = false);
@@ -130,8 +128,8 @@ class PageManager : public SceneItem {
   /// Asked before a step back; true when somebody took it, as a search form does that brings its own results back.
   std::function<bool()> interceptBack;
 
- protected:
  private:
+  void OpenPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide);
   void CreatePage();
   Routine SwapPage(const PageUIDefinition& definition);
   void ShowLastOfHistory();

@@ -14,8 +14,6 @@ PageManagerBehaviour {
     topView: topView
     loadingSpinner: loadingSpinner
     modal: modal
-    playerCardLayer: playerCardLayer
-    modalStaff: modalStaff
     counterLayer: counterLayer
 
     Picture {
@@ -47,19 +45,8 @@ PageManagerBehaviour {
     }
     Modal {
         id: modal
-    }
-    SceneItem {
-        id: playerCardLayer
-
-        width: root.width
-        height: root.height
-    }
-    SceneItem {
-        width: root.width
-        height: root.height
 
         LoadingSpinner { id: loadingSpinner }
-        Modal_Staff { id: modalStaff }
     }
     SceneItem {
         id: counterLayer

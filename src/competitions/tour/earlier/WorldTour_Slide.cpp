@@ -128,8 +128,8 @@ void WorldTour_Slide::ClaimGift() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return AfterClaim(reply);
     const std::size_t current = reply_.current();
     const int rarity = isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[current].points);
-    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1});
-    Modal::Instance().OnHide = Callback<>(*this, [this, reply] { AfterClaim(reply); });
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1},
+              {*this, [this, reply] { AfterClaim(reply); }});
   });
 }
 

@@ -41,7 +41,7 @@ void SeasonRewards::Show(const std::vector<SeasonReward>& rewards) {
 void SeasonRewards::ClaimReward(const QString& ranking, SeasonRewardRow& row) {
   claimRewards(*row.claimBtn, claimCall, {{"type", ranking}}, [this, &row](const Json& reply) {
     row.ShowClaimed();
-    if (--numberOfRewards_ == 0) Modal::Instance().OnAfterHide = OnLastClaimed;
-    openModal(BonusPacksModal{rewardsIn(reply)});
+    const bool isLast = --numberOfRewards_ == 0;
+    openModal(BonusPacksModal{rewardsIn(reply)}, isLast ? OnLastClaimed : Callback<>());
   });
 }

@@ -72,9 +72,9 @@ void WorldTourTickets_ModalContent::SetGlobetrotter() {
   globetrotterCountdown->valueToCheck = 120;
   globetrotterCountdown->overridingText = "<2" + minutes;
   globetrotterCountdown->ResetSeconds(offers_.globetrotterExpiresIn).Play();
-  globetrotterCountdown->OnCountdownEnd.add(*this, [](double) {
-    Modal::Instance().OnAfterHide = openTicketShop;
-    Modal::Instance().Hide();
+  globetrotterCountdown->OnCountdownEnd.add(*this, [this](double) {
+    Close();
+    openTicketShop();
   });
 }
 
@@ -108,9 +108,9 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
   const auto areThere = [before = offers_](const TicketOffers& now) {
     return now.tickets > before.tickets || now.ticketsMax > before.ticketsMax;
   };
-  const auto onGranted = [](const Json&) {
+  const auto onGranted = [this](const Json&) {
     ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
-    Modal::Instance().Hide();
+    Close();
     PageManager::Instance().ReloadPage();
   };
   placeOrder({.call = {path, fields},
