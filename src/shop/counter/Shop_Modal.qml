@@ -34,7 +34,7 @@ Shop_ModalBehaviour {
         Label { x: Look.edge + 100; width: 360; height: parent.height - 3; font: Look.title; term: "Game/Shop/Shop" }
     }
     IconButton { id: help; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help"; signSize: 44 }
-    IconButton { id: close; x: parent.width - Look.edge - width; y: 10; sign: "icons/close" }
+    CloseButton { id: close; x: parent.width - Look.edge - width; y: 10 }
     Waiting {
         id: waiting
 
