@@ -60,7 +60,8 @@ class LiveTacticsTest : public WatchingTest {
 
 TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   EXPECT_FALSE(panel()->submit->IsInteractable());
-  const qint64 forward = at(Player::FCL), fresh = at(Player::SUB5), leftBack = at(Player::DL), rightBack = at(Player::DR);
+  const qint64 forward = at(Player::FCL), fresh = at(Player::SUB5), leftBack = at(Player::DL),
+               rightBack = at(Player::DR);
   move(Player::FCL, Player::SUB5);
   move(Player::SUB3, Player::MCL);
   move(Player::DL, Player::DR);

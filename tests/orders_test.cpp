@@ -3,6 +3,7 @@
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/Order.h"
 
 namespace {
@@ -64,7 +65,7 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(credits(), before - 45);
   EXPECT_EQ(granted_, 1);
-  EXPECT_TRUE(Modal_Staff::Instance().IsVisible()) << "nobody knows what came, so it is told that it did";
+  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "nobody knows what came, so it is told that it did";
   takeLog();
 }
 

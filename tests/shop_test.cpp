@@ -184,8 +184,8 @@ TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
     return answer;
   });
   tap(*special("gift1")->button);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "he hears that he has it";
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); })) << "he hears that he has it";
+  Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return special("gift1") && !special("gift1")->button->IsInteractable(); }));
   EXPECT_TRUE(special("chest1")->button->IsInteractable());
 }

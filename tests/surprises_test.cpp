@@ -20,16 +20,17 @@ struct Return {
   std::vector<std::string> shown;
   const char* failing = nullptr;
 };
-const Return returns[]{
-    {{}, {}},
-    {{gift}, {"gift", "reward"}},
-    {{season}, {"season", "reward"}},
-    {{welcome}, {"welcome", "reward"}},
-    {{season, gift}, {"season", "reward", "gift", "reward"}},
-    {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
-    {{welcome, season, gift}, {"welcome", "message", "welcome", "reward", "season", "reward", "gift", "reward"}, welcome},
-    {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
-    {{season, gift}, {"season", "reward", "gift", "message", "gift", "reward"}, gift}};
+const Return returns[]{{{}, {}},
+                       {{gift}, {"gift", "reward"}},
+                       {{season}, {"season", "reward"}},
+                       {{welcome}, {"welcome", "reward"}},
+                       {{season, gift}, {"season", "reward", "gift", "reward"}},
+                       {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
+                       {{welcome, season, gift},
+                        {"welcome", "message", "welcome", "reward", "season", "reward", "gift", "reward"},
+                        welcome},
+                       {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
+                       {{season, gift}, {"season", "reward", "gift", "message", "gift", "reward"}, gift}};
 
 }  // namespace
 

@@ -63,6 +63,4 @@ void AccountClosing_ModalContent::showResult() {
 }
 
 /// When there is no user left to play on, the back key ends the program, too.
-void AccountClosing_ModalContent::Close() {
-  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
-}
+void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }

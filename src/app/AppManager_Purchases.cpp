@@ -47,8 +47,7 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
        {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
        {"localized_price", priceText(product.price)},
        {"iso_currency_code", product.currency}},
-      "shop/validate-payment",
-      {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
+      "shop/validate-payment", {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
       {*this, [this](const QString& error) { OnReceipVerificationError(error); }});
 }
 

@@ -5,7 +5,8 @@
 #include "ui/widgets/controls/CountrySelector.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// One country out of many. While a club is founded a tap is enough; a club that moves confirms, for it may have to pay.
+/// One country out of many. While a club is founded a tap is enough; a club that moves confirms, for it may have to
+/// pay.
 class ClubCountrySelect_ModalContent : public SceneItem,
                                        public ModalContent<ClubCountryModal>,
                                        public ModalContent<SetCountryModal> {

@@ -114,8 +114,9 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::Claim(MainButton& button, const char* type, int chestRarity) {
-  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}}, [this, chestRarity](const Json& reply) {
-    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
-              {*this, [] { PageManager::Instance().ReloadPage(); }});
-  });
+  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}},
+               [this, chestRarity](const Json& reply) {
+                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
+                           {*this, [] { PageManager::Instance().ReloadPage(); }});
+               });
 }

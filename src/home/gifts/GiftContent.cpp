@@ -88,8 +88,7 @@ void GiftContent::Set(const GiftModal& opened) {
 void GiftContent::Claim() {
   claimRewards(
       *claimButton, "tutorial/claim-gift2", {{"gift_type", gift_.type()}},
-      [this](const Json& reply) { OnClaimed(reply); },
-      [this] { OnRefused(); });
+      [this](const Json& reply) { OnClaimed(reply); }, [this] { OnRefused(); });
 }
 
 /// It waits on the home screen.

@@ -75,9 +75,9 @@ void TransferLessons::PlayerShown() {
 void TransferLessons::GiveCash() {
   const QString cash = UtilityFunctions::CashToString(double(gift), true) + SpriteHelper::CASH_COIN;
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
-                                    .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
-                                    .buttonText = text("Misc/Buttons/Okay"),
-                                    .bringsTransferGift = true});
+                       .mainText = text("Staff/Messages/MSG_87").replace("[amount]", cash),
+                       .buttonText = text("Misc/Buttons/Okay"),
+                       .bringsTransferGift = true});
   WhenUncovered([this] {
     if (!IsMidfielderWanted()) return;  // the gift didn't come; it will at the next visit
     Orvane_DeltaDNA::SendTutEvent("tut_transferGift");

@@ -114,9 +114,10 @@ void MatchTutorialOverlay::OpenTactics() {
   const bool isAboutMentality = controller_->lesson() == Lesson::Mentality;
   openModal(LiveTacticsModal{.match = controller_,
                              .commentary = commentary_,
-                             .teach = [this, isAboutMentality](LiveTactics_ModalContent& tactics) {
-                               return isAboutMentality ? TeachMentality(tactics) : TeachSubstitution(tactics);
-                             }},
+                             .teach =
+                                 [this, isAboutMentality](LiveTactics_ModalContent& tactics) {
+                                   return isAboutMentality ? TeachMentality(tactics) : TeachSubstitution(tactics);
+                                 }},
             {*this, [this] { OnTacticsClosed(); }});
 }
 

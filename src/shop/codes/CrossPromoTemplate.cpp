@@ -62,7 +62,8 @@ void CrossPromoTemplate::OnPromoClaimSuccess(const Json& reply) {
   bool isAccepted = false;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("success", isAccepted);
   if (isAccepted) {
-    return openModal(RewardsModal{.data = reply, .leadsOn = false}, {*this, [] { PageManager::Instance().ReloadPage(); }});
+    return openModal(RewardsModal{.data = reply, .leadsOn = false},
+                     {*this, [] { PageManager::Instance().ReloadPage(); }});
   }
   PageManager::Instance().topAppBar->ResumeCurrencies();
   SayWrong(true);

@@ -78,21 +78,13 @@ void Shop_Modal::GetData() {
                            [this](const ShopReply& reply) { OnData(reply); });
 }
 
-void Shop_Modal::LookAgain() {
-  opened_.section = shop_.sections[std::size_t(current_)].type;
-  current_ = -1;
-  isGuided_ = false;
-  GetData();
-}
-
 void Shop_Modal::OnData(const ShopReply& reply) {
   shop_ = reply;
   if (section_) section_->destroy();
   SetGuided(false);
   shop_.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
   if (shop_.sections.empty()) {
-    return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"),
-                              [this] { Close(); });
+    return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }
   CreateShopTabs();
   if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
@@ -131,8 +123,9 @@ void Shop_Modal::OpenSection(int index) {
       fillWithTemplate(QString("Shop/") + (isSpecial ? "SpecialShelf" : shelfOf(section.type)), shopSectionHolder));
   if (!section_) return;
   if (auto* shelf = qobject_cast<ShopShelf*>(section_)) shelf->ShowProducts(section.products);
-  if (auto* shelf = qobject_cast<SpecialShelf*>(section_))
-    shelf->ShowOffers(section.specials, {*this, [this] { LookAgain(); }});
+  if (auto* shelf = qobject_cast<SpecialShelf*>(section_)) {
+    shelf->ShowOffers(section.specials, {*this, [this] { GetData(); }});
+  }
   section_->setLocalPosition({side * shopSectionHolder->width() / 4, 0});
   tween::moveXTo(*section_, 0, 0.2).ease(ease::outQuad);
 

@@ -42,8 +42,6 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
 
  private:
   void GetData();
-  /// Something has been claimed: its section shows what there is now.
-  void LookAgain();
   void OnData(const ShopReply& reply);
   void CreateShopTabs();
   void OpenSection(int index);

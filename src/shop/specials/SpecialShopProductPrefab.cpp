@@ -103,7 +103,7 @@ void SpecialShopProductPrefab::SetSpecialShopChest() {
 }
 
 void SpecialShopProductPrefab::LeadToCredits() {
-  openModal(ShopModal{ShopSection::CREDITS, Modal::Instance().WayBack()});
+  openModal(ShopModal{ShopSection::CREDITS});
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
                              ::text("Staff/Staff_modals/We do not have credits for this transaction"));
 }
@@ -113,11 +113,9 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-    openModal(RewardsModal{.data = reply,
-                           .chestAmount = offer.key == "gift1" ? 0 : 3,
-                           .rarity = qMax(1, offer.rarity),
-                           .leadsOn = false});
-    Shop_Modal::LookAgain(isFirst ? ShopSection::FIRST : ShopSection::NONE);
+    openModal(RewardsModal{
+        .data = reply, .chestAmount = offer.key == "gift1" ? 0 : 3, .rarity = qMax(1, offer.rarity), .leadsOn = false});
+    if (isFirst) Shop_Modal::LookAgain(ShopSection::FIRST);
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
               .ifLost = offer_.cost > 0 ? lookAtCredits() : Order::claimAgain,

@@ -59,8 +59,8 @@ class PageManager : public SceneItem {
   static PageManager& Instance();
   static bool IsInstantiated() { return instance_ != nullptr; }
 
-  /// What is open over the current page closes, but for messages. A page that nobody has built yet is "coming soon", and
-  /// the current one stays.
+  /// What is open over the current page closes, but for messages. A page that nobody has built yet is "coming soon",
+  /// and the current one stays.
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   /// The same page anew, below whatever is open.
   void ReloadPage();
