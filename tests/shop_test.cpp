@@ -216,9 +216,11 @@ TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   tap(*shop()->closeButton);
   ASSERT_TRUE(passUntil([] { return shop() && tiles().isEmpty() && special("chest2"); }));
   pass(1);
+  tap(*qobject_cast<SpecialShelf*>(shop()->currentSection())->buttonConfirmCancel);
   // Now that it is known, nobody is asked whether he wants to pay it.
+  pass(1);
   tap(*special("chest2")->button);
-  EXPECT_TRUE(passUntil([] { return shop() && buttonOf("credits_100"); }));
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
 }
 
 TEST_F(ShopTest, AFilmIsRewardedAndTheShopIsThereAgain) {

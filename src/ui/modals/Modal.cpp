@@ -18,14 +18,14 @@ bool ModalLayer::Fill(const QString& path) {
   item_ = qobject_cast<SceneItem*>(fillWithTemplate(path, holder));
   content_ = dynamic_cast<AnyModalContent*>(item_);
   if (!content_) return false;
-  if (MainButton* close = cross()) close->ButtonClick = [this] { content_->Close(); };
+  for (MainButton* close : crosses()) close->ButtonClick = [this] { content_->Close(); };
   return true;
 }
 
-MainButton* ModalLayer::cross() const {
-  const QList<MainButton*> buttons = item_->findChildren<MainButton*>();
-  const auto found = std::ranges::find_if(buttons, [](const MainButton* button) { return button->tag == "cross"; });
-  return found == buttons.end() ? nullptr : *found;
+QList<MainButton*> ModalLayer::crosses() const {
+  QList<MainButton*> buttons = item_->findChildren<MainButton*>();
+  buttons.removeIf([](const MainButton* button) { return button->tag != "cross"; });
+  return buttons;
 }
 
 void ModalLayer::Appear() {
@@ -54,9 +54,10 @@ void ModalLayer::End() {
 }
 
 void ModalLayer::GoBack() {
-  const MainButton* close = cross();
-  if (close && close->isActiveInScene()) {
-    if (close->IsInteractable()) close->ButtonClick();
+  QList<MainButton*> seen = crosses();
+  seen.removeIf([](const MainButton* button) { return !button->isActiveInScene(); });
+  if (!seen.isEmpty()) {  // the last one belongs to a question within
+    if (seen.back()->IsInteractable()) seen.back()->ButtonClick();
     return;
   }
   const QList<MainButton*> buttons = item_->findChildren<MainButton*>();

@@ -52,7 +52,7 @@ class ModalLayer : public SceneItem {
   Callback<> onClosed;
 
  private:
-  MainButton* cross() const;
+  QList<MainButton*> crosses() const;
 
   SceneItem* item_ = nullptr;
   AnyModalContent* content_ = nullptr;
