@@ -7,6 +7,7 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/TutorialHandController.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
 /// Somebody who only does what he is shown: he follows the hand, then the arrow, then the green button.
@@ -46,7 +47,7 @@ class Beginner : public NewManager {
     if (menu.MenuIsOpen()) return to(*wayInMenu());
     const bool isShownMenu = PageManager::Instance().topAppBar->tutorialArrow->isActiveInScene();
     if (isShownMenu && Sight::isWithinReach(*menu.buttonMenu)) return to(*menu.buttonMenu);
-    if (!Modal_Staff::Instance().IsVisible()) {
+    if (!Modal::Instance().Find<StaffSpeech>()) {
       if (const auto* hand = shownHand()) return follow(*hand);
     }
     if (MainButton* green = button([](const MainButton& one) { return one.kind() == "go"; })) return to(*green);

@@ -7,6 +7,7 @@
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
 
@@ -77,7 +78,7 @@ class ManagersLife : public Beginner {
 
   /// Some greet him on his first visit.
   void hearStaff() {
-    for (int i = 0; i < 9 && Modal_Staff::Instance().IsVisible(); ++i) {
+    for (int i = 0; i < 9 && Modal::Instance().Find<StaffSpeech>(); ++i) {
       pressKey(Qt::Key_Back);
       live(1);
     }
