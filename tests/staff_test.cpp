@@ -38,8 +38,8 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   live(0.5);
   server.fail("club/add-booster", {.body = R"({"error": "no_boosters"})"});
   tap(*slide()->buttonLevelUp);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   live(1.5);
   EXPECT_EQ(slide()->stairs->level(), 1) << "refused";
 
@@ -58,8 +58,8 @@ TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {
   ASSERT_TRUE(slide()->hireView->isActive());
   server.fail("personnel/hire-personnel", {.status = 500});
   tap(*slide()->hireRight->hireButton);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
   live(1);
   EXPECT_TRUE(slide()->hireLeft->hireButton->IsInteractable()) << "nobody has been hired";
   const int role = slide()->hireRight->typeOfStaff();

@@ -273,7 +273,7 @@ bool walkRoad(bool savesPictures, PageState first) {
 /// Some buttons only come at the end of a show.
 bool tap(const QString& words) {
   for (int second = 0; second < 15 && !Sight::find(words); ++second) {
-    Modal_Staff::Instance().Reset();  // who greets a newcomer stands in the way
+    Modal::Instance().Reset();  // who greets a newcomer stands in the way
     life->live(1);
   }
   const auto text = Sight::find(words);
