@@ -45,7 +45,7 @@ constexpr std::array texts{
     Texts{Later, "Matches/NextMatch/ReadyforKickoff_in", "Matches/NextMatch/PrepareTactics", Way::Match},
     Texts{PreparingFinale, "Matches/NextMatch/Kicks off in", "Matches/NextMatch/PrepareTactics", Way::Match},
     Texts{FinaleIsPrepared, "Matches/NextMatch/Kicks off in", "Matches/NextMatch/GoToMatch", Way::Match},
-    Texts{SeasonUpdate, "Misc/Season update", "", Way::None},
+    Texts{SeasonUpdate, "Matches/NextMatch/Season Done", "", Way::None},
     Texts{NoLeague, "", "Tournaments/TourneyNames/World Tour", Way::WorldTour},
     Texts{NotQualified, "Matches/NextMatch/NotQualified_CL", "Matches/NextMatch/GoToTournament", Way::Competition},
     Texts{KnockedOut, "Matches/NextMatch/KnockedOut", "Matches/NextMatch/GoToTournament", Way::Competition},
