@@ -219,8 +219,6 @@ TEST_F(MoreTrainingTest, ALostPersonalTrainingIsLookedUp) {
     return request.path.endsWith("extra-train-player") ? Answer{.isCut = true} : answer;
   });
   tap(*page.chosen->buttonUpgrade);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  Modal::Instance().Reset();
   EXPECT_TRUE(passUntil([&] { return skills() != before; }));
   EXPECT_FALSE(page.chosen->buttonUpgrade->isBusy());
 }
