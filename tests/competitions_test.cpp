@@ -115,6 +115,21 @@ TEST_F(CompetitionsTest, ALinkMayLeadToTheFixtures) {
   EXPECT_TRUE(open<LeagueFixtures_Slide>(PageState::Page_Tournaments_League, PageOptions().SetSlide("SecondSlide")));
 }
 
+TEST_F(CompetitionsTest, BackFromAClubLeadsToTheTabThatWasOpen) {
+  open(PageState::Page_Tournaments_League);
+  Modal::Instance().Reset();
+  pass(1);
+  PageManager::Instance().GoToSlide(2, false);
+  pass(1);
+  PageManager::Instance().ShowPage(PageState::Page_Club);
+  ASSERT_TRUE(passUntil([] { return !shown<LeagueTable_Slide>() && !PageManager::Instance().IsLoading(); }));
+  pass(1);
+  ASSERT_TRUE(PageManager::Instance().GoBackHistory(true));
+  pass(1);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Tournaments_League);
+  EXPECT_EQ(PageManager::Instance().CurrentSlideIndex, 2);
+}
+
 TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   TutorialProgress::MarkEventAsUncompleted(TutorialEvent::LEAGUE_EVENT);
   const auto says = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };

@@ -113,6 +113,22 @@ TEST_F(NavigationTest, ChoosesTheStartSlide) {
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
 }
 
+TEST_F(NavigationTest, APageComesBackWhereItWasLeftAndAboutTheSame) {
+  const PageOptions about = PageOptions::GetInstance("matchId", 7);
+  open(second, about);
+  manager.GoToSlide(1, false);
+  manager.ReloadPage();
+  pass(1);
+  EXPECT_EQ(manager.GetPageOptions().GetInt("matchId"), 7);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+
+  open(first);
+  ASSERT_TRUE(manager.GoBackHistory(true));
+  pass(1);
+  EXPECT_EQ(manager.GetPageOptions().GetInt("matchId"), 7);
+  EXPECT_EQ(manager.CurrentSlideIndex, 1);
+}
+
 TEST_F(NavigationTest, ASlowShortDragSettlesBackAFlickAndALongOneTurn) {
   drag({200, 0}, {-56, 0}, 1);  // a fifth of the width
   pass(1);

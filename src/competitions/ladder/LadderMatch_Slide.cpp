@@ -37,9 +37,13 @@ void LadderMatch_Slide::OnDataSuccess(const LadderReply& reply) {
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
+  PageOptions options = PageManager::Instance().GetPageOptions();
   ladderHeader->setText(QString::number(reply.rating));
-  if (options.Has("ladderPointsGained")) AnimateLadderGainPoints(reply.rating, options.GetInt("ladderPointsGained"));
+  constexpr auto gained = "ladderPointsGained";
+  if (options.GetObject(gained).isValid()) {
+    AnimateLadderGainPoints(reply.rating, options.GetInt(gained));
+    options.Add(gained, {});  // once
+  }
   worldRankValue->setText(rankText(reply.globalRank));
   countryRankValue->setText(rankText(reply.countryRank));
   franchiseRankValue->setText(rankText(reply.franchiseRank));

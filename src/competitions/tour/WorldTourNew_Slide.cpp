@@ -67,6 +67,9 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 }
 
 void WorldTourNew_Slide::Load(bool startsTour) {
+  // Each counts once, however often the page is loaded again.
+  PageOptions options = PageManager::Instance().GetPageOptions();
+  options.Add(WorldTourNew_Page::OPTS_FIRST_WORLD_TOUR, false).Add(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR, false);
   waiting->LoadWhole({"world-tour/get-world-tour", {{"start", startsTour ? "1" : ""}}},
                      [this, startsTour](const Json& reply) {
                        reply_ = recordFrom<WorldTourReply>(reply);

@@ -80,7 +80,8 @@ Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   }
 }
 
-void PageManager::ReloadPage() { OpenPage(CurrentPageState, {}, false, CurrentSlideIndex); }
+/// It is about the same match, club or person as before.
+void PageManager::ReloadPage() { OpenPage(CurrentPageState, CurrentPageOptions, false, CurrentSlideIndex); }
 
 bool PageManager::GoBackHistory(bool force) {
   if (force) {

@@ -67,6 +67,7 @@ Routine UI_Page::StartPage() {
   flickSensitivity_ = stage().screenSize().width() * 0.1;
   swipeLockingSensitivity_ = stage().screenSize().width() * 0.01;
   CountSlides();
+  NameSlides();
   UpdateUIData(false);
   SetAlpha(0);
   co_await nextFrame();
@@ -94,6 +95,13 @@ Slide* UI_Page::ChooseStartSlide() const {
     start = Page()->GetSlide(options.Slide());
   }
   return start ? start : Page()->GetDefaultSlide();
+}
+
+/// By its name a slide is found again when the history comes back to its page.
+void UI_Page::NameSlides() {
+  for (int i = 0; i < numberOfSlides_; ++i) {
+    if (SlideAt(i)->objectName().isEmpty()) SlideAt(i)->setObjectName("slide " + QString::number(i));
+  }
 }
 
 void UI_Page::CountSlides() { numberOfSlides_ = int(Slides().size()); }

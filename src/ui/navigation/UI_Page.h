@@ -68,6 +68,7 @@ class UI_Page : public SceneItem {
   Slide* ChooseStartSlide() const;
   OrvanePage* Page() const;
 
+  void NameSlides();
   void CountSlides();
   void PlaceSlides();
   double SlidePlace(int index) const;
