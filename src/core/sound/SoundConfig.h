@@ -24,7 +24,6 @@ struct SoundConfig {
   SOUND(generalOpenStaffModal);
   MUSIC(generalBackGroundMusic);
   MUSIC(teamSelectMusic);
-  SOUND(teamSelectConfirmSelectedTeamExplosion);
   SOUND(teamSelectShirtWobble);
   SOUND(teamSelectShritExplode);
   SOUND(teamSelectFistPumpYeah);
@@ -46,7 +45,6 @@ struct SoundConfig {
   SOUND(preMatchPlayersGetPlacedOnField);
   SOUND(preMatchSwipeToSeeOtherTeamsField);
   MUSIC(preMatchMusic);
-  MUSIC(preMatchMiniGameMusic);
   SOUND(matchTShirtsFlyIn);
   SOUND(matchKickOffWhistle);
   MUSIC(matchBackgroundAtmosphere);
@@ -82,19 +80,11 @@ struct SoundConfig {
   SOUND(youthCardsAwesome);
   SOUND(youthCardsSell);
   SOUND(sponsorDealSigned);
-  SOUND(sponsorStamp);
-  SOUND(stadiumUpgradeFullSequence);
-  SOUND(stadiumUpgradeStart);
-  SOUND(stadiumUpgradeStartWithCountDown);
   SOUND(stadiumUpgradeStampAndCountingUp);
-  SOUND(stadiumUpgradeStamp);
-  SOUND(stadiumUpgradeCountingUp);
   SOUND_SET(tacticsAdjustMentality);
-  SOUND(tacticsPlayerIsRemovedFromField);
   SOUND(tacticsTabPlayerSelected);
   SOUND(tacticsTabPlayerTabPlayerDeselected);
   SOUND(tacticsPlayerLineupStrengthIncreased);
-  SOUND(tacticsPresetTacticsClickedBetter);
   SOUND(tacticsPresetTacticsClickedNotBetter);
   SOUND_SET(tacticsChangeToAttackStyle);
   SOUND(shopCreditsBought);
@@ -103,10 +93,6 @@ struct SoundConfig {
   SOUND(clubStaffBoosterAdded);
   SOUND(inboxClaimCredits);
   SOUND(inboxSendMessage);
-  SOUND(animationBallControlled);
-  SOUND(animationBallCaught);
-  SOUND(animationBallPass);
-  SOUND(animationBallKick);
   SOUND(miniGameStarted);
   SOUND_SET(miniGamePulseTabs);
   SOUND(miniGameDribblesEasy);
