@@ -1,6 +1,5 @@
 #pragma once
 
-#include "FrameDriver.h"
 #include "NewManager.h"
 #include "Sight.h"
 #include "platform/scene/Pointer.h"
@@ -97,5 +96,4 @@ class Beginner : public NewManager {
     return nullptr;
   }
 
-  FrameDriver driver_;  // hands and arrows move
 };

@@ -13,7 +13,6 @@
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Stage.h"
-#include "tests/FrameDriver.h"
 
 namespace {
 
@@ -59,7 +58,6 @@ int play(const QDir& folder, int argc, char** argv) {
   qInstallMessageHandler(keepProblem);
   openAssets();
   Stage stage;
-  const FrameDriver driver;
   stage.open(QSize(1280, 720));
   Life life({.file = folder.filePath("world.json"),
              .matchSpeed = 20,

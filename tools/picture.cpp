@@ -28,7 +28,6 @@
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
-#include "tests/FrameDriver.h"
 #include "tests/Life.h"
 #include "tests/Sight.h"
 #include "tests/modal_examples.h"
@@ -420,7 +419,6 @@ int main(int argc, char** argv) {
   openAssets();
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
-  const FrameDriver driver;
   stage.open(sizes.front());
   Life game({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0, .signup = arguments.value("signup").toInt()});
   life = &game;

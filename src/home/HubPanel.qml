@@ -45,7 +45,7 @@ HubPanelBehaviour {
 
             SequentialAnimation on rotation {
                 running: box.isReady && prize.visible
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 PauseAnimation { duration: 1800 }
                 NumberAnimation { to: 5; duration: 90 }

@@ -46,7 +46,7 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   if (!isOpen) return;
   playMatchLabel->setTerm(fixture.is_live ? "Matches/Live" : "Matches/Play");
   playMatchButton->setLocalScale(0.9);
-  tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong();
+  tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong(Look::calls());
 }
 
 void ManagerHubFixtureCell::onDisable() { tweens().cancel(*playMatchButton); }

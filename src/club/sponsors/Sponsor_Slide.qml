@@ -60,7 +60,7 @@ Sponsor_SlideBehaviour {
 
                     anchors.fill: parent
 
-                    Picture { anchors { fill: parent; margins: -60 } sprite: "effects/rays"; RotationAnimation on rotation { loops: Animation.Infinite; from: 0; to: 360; duration: 9000; running: bonusSeal.visible } }
+                    Picture { anchors { fill: parent; margins: -60 } sprite: "effects/rays"; RotationAnimation on rotation { from: 0; to: 180; duration: 9000; easing.type: Easing.OutSine; running: bonusSeal.visible } }
                 }
                 Plate { anchors.fill: parent; radius: width / 2; color: Look.ink }
                 Plate { anchors { fill: parent; margins: 5 } radius: width / 2; color: Qt.lighter(Look.reward, 1.25); low: Qt.darker(Look.reward, 1.15) }

@@ -29,7 +29,7 @@ FanHeroBehaviour {
             height: parent.height
 
             SequentialAnimation on y {  // the crowd sways
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 NumberAnimation { to: -10; duration: Look.pulse; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 0; duration: Look.pulse; easing.type: Easing.InOutSine }

@@ -14,7 +14,7 @@ SceneItem {
         SequentialAnimation on scale {
             NumberAnimation { from: 0; to: 1; duration: 400; easing.type: Easing.OutElastic }
             SequentialAnimation {
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 PauseAnimation { duration: 4500 }
                 NumberAnimation { to: 1.12; duration: 350; easing.type: Easing.InOutBack }

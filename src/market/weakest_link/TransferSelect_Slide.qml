@@ -41,7 +41,7 @@ TransferSelect_SlideBehaviour {
                     sprite: "market/arrow"
 
                     SequentialAnimation on y {
-                        loops: Animation.Infinite
+                        loops: Look.calls
                         running: arrow.visible
 
                         NumberAnimation { from: 0; to: -8; duration: Look.pulse; easing.type: Easing.InOutSine }

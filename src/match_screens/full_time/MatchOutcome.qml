@@ -69,7 +69,7 @@ MatchOutcomeBehaviour {
 
             SequentialAnimation on x {
                 running: tutorialArrow.visible
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 NumberAnimation { to: 24; duration: Look.count; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 0; duration: Look.count; easing.type: Easing.InOutSine }

@@ -15,7 +15,7 @@ Picture {
 
     ParallelAnimation {
         running: flare.visible
-        loops: Animation.Infinite
+        loops: Look.calls
 
         NumberAnimation { target: flare; property: "rotation"; from: 0; to: flare.turns; duration: 10000 }
         SequentialAnimation {

@@ -101,6 +101,7 @@ class Look : public QObject {
   MEASURE(count, 600)   // figures and bars that run up
   MEASURE(stagger, 40)  // between neighbours that appear one after the other
   MEASURE(pulse, 900)   // one way of a pulse
+  MEASURE(calls, 3)     // how often something moves to be seen; then it rests, and so does the device
 #undef MEASURE
 
  public:

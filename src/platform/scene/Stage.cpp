@@ -1,5 +1,6 @@
 #include "platform/scene/Stage.h"
 
+#include <QtQuick/private/qsgrenderloop_p.h>
 #include <QScreen>
 #include <algorithm>
 
@@ -29,6 +30,9 @@ Stage::~Stage() {
 
 void Stage::open(QSize windowSize) {
   window_ = std::make_unique<QQuickWindow>();
+  // Where drawing has a thread of its own, it comes with a driver that moves the templates 60 times a second.
+  if (QAnimationDriver* other = QSGRenderLoop::instance()->animationDriver()) other->uninstall();
+  driver_ = std::make_unique<FrameDriver>();
   window_->setColor(Look::night());
   window_->setTitle("ZYK");
   window_->resize(windowSize);

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "platform/Event.h"
+#include "platform/motion/FrameDriver.h"
 
 class SceneItem;
 
@@ -25,6 +26,8 @@ class Stage {
 
   /// Pixels of the window a canvas unit.
   double canvasScale() const { return canvasScale_; }
+  /// Dots of the screen a canvas unit: what pictures are drawn for.
+  double dotsPerUnit() const { return canvasScale_ * window_->effectiveDevicePixelRatio(); }
   QSizeF screenSize() const;  // pixels
   /// Never 0: 160 where the screen doesn't know.
   double dotsPerInch() const;
@@ -37,6 +40,7 @@ class Stage {
 
   QQmlEngine engine_;
   std::unique_ptr<QQuickWindow> window_;
+  std::unique_ptr<FrameDriver> driver_;
   SceneItem* canvas_ = nullptr;
   double canvasScale_ = 1;
 };

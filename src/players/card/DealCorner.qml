@@ -49,7 +49,7 @@ DealCornerBehaviour {
 
         SequentialAnimation on y {
             running: pointer.visible
-            loops: Animation.Infinite
+            loops: Look.calls
 
             NumberAnimation { from: 44; to: 24; duration: 600; easing.type: Easing.InOutSine }
             NumberAnimation { from: 24; to: 44; duration: 600; easing.type: Easing.InOutSine }

@@ -31,7 +31,7 @@ PlayerModelForMatchBehaviour {
         transform: Translate {
             SequentialAnimation on x {
                 running: best.visible
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 NumberAnimation { to: best.sway; duration: best.breath; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 0; duration: best.breath; easing.type: Easing.InOutSine }

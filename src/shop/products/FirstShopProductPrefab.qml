@@ -31,7 +31,7 @@ ShopProductPrefabBehaviour {
             sprite: "cards/back"
 
             SequentialAnimation on y {
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 NumberAnimation { from: 34; to: 22; duration: 1500; easing.type: Easing.InOutSine }
                 NumberAnimation { from: 22; to: 34; duration: 1500; easing.type: Easing.InOutSine }

@@ -41,7 +41,7 @@ SpecialShelfBehaviour {
 
             SequentialAnimation on scale {
                 running: gift.visible && !gift.isOff
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 PauseAnimation { duration: 4500 }
                 NumberAnimation { to: 1.1; duration: 350; easing.type: Easing.InOutBack }

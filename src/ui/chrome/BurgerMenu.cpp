@@ -164,15 +164,15 @@ void BurgerMenu::UpdateMenuButton() {
 }
 
 void BurgerMenu::ExclamationAnimation(bool shouldAnimate) {
-  if (shouldAnimate == tweens().isRunning(*exclamationMark)) return;
+  if (shouldAnimate == glowBall->isActive()) return;
   glowBall->setActive(shouldAnimate);
   tweens().cancel(*glowBall);
   tweens().cancel(*exclamationMark);
   exclamationMark->setLocalScale(1);
   if (!shouldAnimate) return;
   glowBall->setOpacity(1);
-  tween::fadeTo(*glowBall, 0.1, 0.8).pingPong();
-  tween::scaleTo(*exclamationMark, 1.15, 0.5).ease(ease::outBack).pingPong();
+  tween::fadeTo(*glowBall, 0.1, 0.8).pingPong(Look::calls());
+  tween::scaleTo(*exclamationMark, 1.15, 0.5).ease(ease::outBack).pingPong(Look::calls());
 }
 
 void BurgerMenu::LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches) {

@@ -1,12 +1,13 @@
 #include "ui/widgets/lists/SnapScroll.h"
 
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 
 void SnapScroll::onEnable() {
   rightHome_ = swipeArrowRight->localPosition();
   leftHome_ = swipeArrowLeft->localPosition();
-  tween::moveXTo(*swipeArrowRight, 632, 0.75).ease(ease::inQuad).pingPong();
-  tween::moveXTo(*swipeArrowLeft, -632, 0.75).ease(ease::inQuad).pingPong();
+  tween::moveXTo(*swipeArrowRight, 632, 0.75).ease(ease::inQuad).pingPong(Look::calls());
+  tween::moveXTo(*swipeArrowLeft, -632, 0.75).ease(ease::inQuad).pingPong(Look::calls());
 }
 
 void SnapScroll::onDisable() {
