@@ -21,7 +21,9 @@ class ProfilePictureTest : public HubTest {
     LogoHelper::Instance().UploadNewClubLogo();
   }
 
-  static const QImage* kept(qint64 user) { return LogoHelper::Instance().pictures.Get(QString::number(user)); }
+  static std::optional<QImage> kept(qint64 user) {
+    return LogoHelper::Instance().pictures.Get(QString::number(user));
+  }
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
@@ -30,10 +32,10 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
   server.fail("files/get-profile-image", {.type = "image/png", .body = {}, .delay = 300});
   row->SetPicture(7'000'000'003);  // its reply comes last
   row->SetPicture(7'000'000'004);
-  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'004); }));
+  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'004).has_value(); }));
   pass(1);
   const QImage shown = row->image();
-  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'003); }));
+  ASSERT_TRUE(passUntil([&] { return kept(7'000'000'003).has_value(); }));
   pass(1);
   EXPECT_EQ(row->image(), shown);
   EXPECT_EQ(row->opacity(), 1);
@@ -53,13 +55,13 @@ TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
 TEST_F(ProfilePictureTest, WhoHasNoPictureIsShownWithTheDefaultOne) {
   server.fail("files/get-profile-image", {.type = "image/png", .body = {}});
   LogoHelper::Instance().GetLogoFromServer("7000000005", {owner, [](const QImage&, const QString&) {}});
-  ASSERT_TRUE(passUntil([] { return kept(7'000'000'005); }));
+  ASSERT_TRUE(passUntil([] { return kept(7'000'000'005).has_value(); }));
   EXPECT_FALSE(kept(7'000'000'005)->isNull());
 }
 
 TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
   const qint64 user = DataManager::Instance().USERID;
-  ASSERT_TRUE(passUntil([&] { return kept(user); }));
+  ASSERT_TRUE(passUntil([&] { return kept(user).has_value(); }));
   QImage chosen(100, 80, QImage::Format_RGB32);
   chosen.fill(QColor(200, 30, 30));
   const QString file = dataFolder() + "/me.jpg";

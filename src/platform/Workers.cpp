@@ -8,6 +8,8 @@
 
 /// A heap for each thread would hold 50 MB that nobody uses. It counts only before the first thread has started.
 [[maybe_unused]] static const int sharesHeap = mallopt(M_ARENA_MAX, 1);
+/// Pictures go back to the system as soon as they are freed. Left to itself, the heap would keep their room.
+[[maybe_unused]] static const int returnsPictures = mallopt(M_MMAP_THRESHOLD, 512 << 10);
 #endif
 
 /// What they draw with is taken down after the program's end: they have to be done by then.

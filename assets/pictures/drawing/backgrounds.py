@@ -48,8 +48,7 @@ class Scene(Picture):
         soften = ['-blur', f'0x{blur}'] if blur else []
         # A little grain keeps the dark gradients free of bands.
         subprocess.run(['convert', 'png:-', '-background', NIGHT, '-flatten', *soften, '-seed', '7', '-attenuate', '0.12', '+noise',
-                        'Gaussian', '-sampling-factor', '4:2:0', '-strip', '-interlace', 'Plane',
-                        '-quality', str(quality), str(target)], input=rendered, check=True)
+                        'Gaussian', '-sampling-factor', '4:2:0', '-strip', '-quality', str(quality), str(target)], input=rendered, check=True)
 
 
 # The stadium

@@ -40,7 +40,8 @@ void Picture::setSprite(const QString& name) {
 
 void Picture::setImage(const QImage& image) {
   sprite_.clear();
-  image_ = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+  const bool isOpaque = image.format() == QImage::Format_RGB32;
+  image_ = isOpaque ? image : image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
   Q_EMIT changed();
 }
 
@@ -69,7 +70,7 @@ void Picture::setFillAmount(double share) {
   Q_EMIT changed();
 }
 
-void Picture::setNativeSize() { setSize(image_.isNull() ? Pictures::draw(sprite_, {}).size() : image_.size()); }
+void Picture::setNativeSize() { setSize(image_.isNull() ? Pictures::sizeOf(sprite_) : image_.size()); }
 
 void Picture::geometryChange(const QRectF& now, const QRectF& before) {
   SceneItem::geometryChange(now, before);
@@ -81,9 +82,14 @@ void Picture::redraw() {
   update();
 }
 
-QSize Picture::pixelSize() const {
-  const double dots = stage().canvasScale() * window()->effectiveDevicePixelRatio();
-  return (QSizeF(width(), height()) * dots).toSize();
+QSize Picture::pixelSize() const { return (QSizeF(width(), height()) * stage().dotsPerUnit()).toSize(); }
+
+/// Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
+QSize Picture::wanted(QSize pixels) const {
+  if (fit_ == Fit::Stretch) return pixels;
+  const QSize own = Pictures::sizeOf(sprite_);
+  const bool isTooHigh = own.height() * pixels.width() > pixels.height() * own.width();
+  return isTooHigh == (fit_ == Fit::Inside) ? QSize(0, pixels.height()) : QSize(pixels.width(), 0);
 }
 
 /// As large as the fit makes it: it may reach beyond the item, or leave room.
@@ -92,16 +98,23 @@ QImage Picture::fitted(QSize pixels) const {
     const auto aspect = fit_ == Fit::Stretch  ? Qt::IgnoreAspectRatio
                         : fit_ == Fit::Inside ? Qt::KeepAspectRatio
                                               : Qt::KeepAspectRatioByExpanding;
-    return Pictures::tinted(image_.scaled(pixels, aspect, Qt::SmoothTransformation), tint_, isGrey_);
+    const QImage scaled = image_.scaled(pixels, aspect, Qt::SmoothTransformation);
+    return Pictures::tinted(scaled.convertToFormat(QImage::Format_ARGB32_Premultiplied), tint_, isGrey_);
   }
-  if (fit_ == Fit::Stretch) return Pictures::draw(sprite_, {pixels, tint_, isGrey_});
-  // Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
-  const QImage wide = Pictures::draw(sprite_, {{pixels.width(), 0}, tint_, isGrey_});
-  const bool isTooHigh = wide.height() > pixels.height();
-  return isTooHigh == (fit_ == Fit::Inside) ? Pictures::draw(sprite_, {{0, pixels.height()}, tint_, isGrey_}) : wide;
+  return Pictures::draw(sprite_, {wanted(pixels), tint_, isGrey_});
+}
+
+/// Whether the image fills its place as it is: the device's own drawing enlarges it, which costs nothing.
+bool Picture::isEnlarged(QSize pixels) const {
+  if (image_.isNull() || isRound_ || isGrey_ || fillAmount_ < 1 || tint_ != QColor(Qt::white)) return false;
+  if (image_.width() > pixels.width() || image_.height() > pixels.height()) return false;
+  const QSize filled = image_.size().scaled(pixels, Qt::KeepAspectRatio);
+  const QSize open = pixels - filled;
+  return fit_ == Fit::Stretch || std::max(open.width(), open.height()) <= 2;
 }
 
 QImage Picture::draw(QSize pixels) const {
+  if (isEnlarged(pixels)) return image_;
   const QImage source = fitted(pixels);
   if (source.size() == pixels && !isRound_ && fillAmount_ == 1) return source;
 
@@ -128,10 +141,8 @@ QImage Picture::draw(QSize pixels) const {
 void Picture::loadLater(QSize pixels) {
   if (loading_ == sprite_) return;
   loading_ = sprite_;
-  workers().start([this, watch = watch(), sprite = sprite_, pixels] {
-    // Both calls leave the picture in the store, where the next drawing finds it.
-    const int height = Pictures::draw(sprite, {{pixels.width(), 0}}).height();
-    if (height != pixels.height()) Pictures::draw(sprite, {{0, pixels.height()}});
+  workers().start([this, watch = watch(), sprite = sprite_, size = wanted(pixels)] {
+    Pictures::draw(sprite, {size});  // and keeps it, so that the next drawing finds it
     frameLoop().post([this, watch, sprite] {
       if (watch.expired() || sprite != sprite_) return;
       loading_.clear();
@@ -160,7 +171,11 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
       return nullptr;
     }
     if (!node) node = window()->createImageNode();
-    node->setTexture(window()->createTextureFromImage(drawn));
+    // Pictures that share a texture are drawn at once. Films and the like are large, and change all the time.
+    constexpr int large = 256;  // pixels
+    const bool shares = image_.isNull() || std::max(drawn.width(), drawn.height()) <= large;
+    node->setTexture(window()->createTextureFromImage(
+        drawn, shares ? QQuickWindow::TextureCanUseAtlas : QQuickWindow::CreateTextureOptions()));
     node->setOwnsTexture(true);
     node->setFiltering(QSGTexture::Linear);
   }

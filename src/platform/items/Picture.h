@@ -57,7 +57,9 @@ class Picture : public SceneItem {
  private:
   void redraw();
   void loadLater(QSize pixels);
+  QSize wanted(QSize pixels) const;
   QImage fitted(QSize pixels) const;
+  bool isEnlarged(QSize pixels) const;
   QImage draw(QSize pixels) const;
 
   QString sprite_;

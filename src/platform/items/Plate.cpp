@@ -42,8 +42,7 @@ QImage Plate::draw(QSize pixels) const {
 
 QSGNode* Plate::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   auto* node = static_cast<QSGImageNode*>(old);
-  const double dots = stage().canvasScale() * window()->effectiveDevicePixelRatio();
-  const QSize pixels = (QSizeF(width(), height()) * dots).toSize();
+  const QSize pixels = (QSizeF(width(), height()) * stage().dotsPerUnit()).toSize();
   if (!isVisible() || pixels.isEmpty()) {
     delete node;
     return nullptr;
@@ -51,7 +50,7 @@ QSGNode* Plate::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   if (isStale_ || !node) {
     isStale_ = false;
     if (!node) node = window()->createImageNode();
-    node->setTexture(window()->createTextureFromImage(draw(pixels)));
+    node->setTexture(window()->createTextureFromImage(draw(pixels), QQuickWindow::TextureCanUseAtlas));
     node->setOwnsTexture(true);
     node->setFiltering(QSGTexture::Linear);
   }

@@ -7,7 +7,6 @@
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
 
-static constexpr int keptBytes = 24 * 1024 * 1024;
 static constexpr int smoothness = 2;
 static constexpr int smallSize = 200;       // pixels, in which nobody sees a mesh with fewer triangles
 static constexpr float portraitTurn = -12;  // degrees
@@ -29,7 +28,7 @@ static QImage take(const Shot& shot) {
   return inRoundFrame(drawScene({camera, {figure}}, size, smoothness));
 }
 
-PhotoShoot::PhotoShoot() : kept_(keptBytes) {
+PhotoShoot::PhotoShoot() {
   workers().start([] { Studio::at(Studio::Distance::Far); });  // ready before the first list opens
 }
 
@@ -39,7 +38,7 @@ PhotoShoot& PhotoShoot::Instance() {
 }
 
 std::shared_ptr<Photo> PhotoShoot::Take(const Shot& shot) {
-  if (const auto* kept = kept_.object(shot)) return *kept;
+  if (const auto kept = kept_.find(shot)) return *kept;
   if (const auto waiting = waiting_.value(shot).lock()) return waiting;
   const auto photo = std::make_shared<Photo>();
   waiting_.insert(shot, photo);
@@ -61,6 +60,6 @@ void PhotoShoot::deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, co
   if (picture.isNull()) return;
   if (!taken) taken = std::make_shared<Photo>();  // nobody waits any more, but he may come back
   taken->picture = picture;
-  kept_.insert(shot, new std::shared_ptr<Photo>(taken), picture.sizeInBytes());
+  kept_.insert(shot, taken, picture.sizeInBytes());
   taken->taken.raise();
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include <QCache>
 #include <QHash>
 
 #include "platform/Event.h"
+#include "platform/Kept.h"
 #include "presentation3d/model/Appearance.h"
 
 /// Everything that a picture depends on: the same shot gives the same picture.
@@ -42,5 +42,5 @@ class PhotoShoot {
   void deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture);
 
   QHash<Shot, std::weak_ptr<Photo>> waiting_;
-  QCache<Shot, std::shared_ptr<Photo>> kept_;
+  Kept<Shot, std::shared_ptr<Photo>> kept_;
 };

@@ -108,10 +108,9 @@ QImage KitPatterns::pattern(const Kit& given) const {
   Kit kit = given;
   for (int* number : {&kit.shirtPattern, &kit.shortsPattern, &kit.socksPattern}) *number = known(*number);
   const int key = (kit.shirtPattern * count + kit.shortsPattern) * count + kit.socksPattern;
-  const QMutexLocker lock(&mutex_);
-  if (const QImage* kept = patterns_.object(key)) return *kept;
+  if (const auto kept = patterns_.find(key)) return *kept;
   const QImage drawn = drawPattern(kit);
-  patterns_.insert(key, new QImage(drawn));
+  patterns_.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }
 

@@ -26,7 +26,7 @@ void FacebookPicture::Clear() {
 void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url) {
   Clear();
   facebookId_ = fbId;
-  if (const QImage* known = pictures.Get(fbId)) return fadeIn(*known);
+  if (const auto known = pictures.Get(fbId)) return fadeIn(*known);
 
   const QString network = Config::setting("SOCIAL_GRAPH_URL");
   const QUrl address(url.isEmpty() && !network.isEmpty() ? QString(pictureOf).arg(network, fbId) : url);

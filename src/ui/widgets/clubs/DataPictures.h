@@ -1,8 +1,8 @@
 #pragma once
 
-#include <QCache>
 #include <QImage>
 
+#include "platform/Kept.h"
 #include "platform/motion/FrameLoop.h"
 
 /// Pictures of people by their ids, as far as they were needed lately. People change theirs: after a while they have to
@@ -12,13 +12,13 @@ class DataPictures {
   static constexpr qint64 lifeTime = 600;  // seconds
 
   /// None when there is none, or only an old one.
-  const QImage* Get(const QString& id) {
-    const Logo* logo = logos_.object(id);
-    if (!logo || gameClock().unixTime() - logo->since > lifeTime) return nullptr;
-    return &logo->picture;
+  std::optional<QImage> Get(const QString& id) {
+    const std::optional<Logo> logo = logos_.find(id);
+    if (!logo || gameClock().unixTime() - logo->since > lifeTime) return {};
+    return logo->picture;
   }
   void Set(const QString& id, const QImage& picture) {
-    logos_.insert(id, new Logo{picture, gameClock().unixTime()}, picture.sizeInBytes());
+    logos_.insert(id, {picture, gameClock().unixTime()}, picture.sizeInBytes());
   }
   void Clear() { logos_.clear(); }
 
@@ -28,5 +28,5 @@ class DataPictures {
     qint64 since;  // Unix time
   };
 
-  QCache<QString, Logo> logos_{32 * 1024 * 1024};  // bytes
+  Kept<QString, Logo> logos_;
 };
