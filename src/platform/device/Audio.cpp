@@ -5,24 +5,27 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 
-#include <QCache>
 #include <QDir>
 #include <QGuiApplication>
 #include <QSet>
 #include <QThreadPool>
 #include <cmath>
 
+#include "platform/Kept.h"
 #include "platform/device/OggFile.h"
 #include "platform/motion/FrameLoop.h"
+
+static ALenum formatOf(const OggFile& file) { return file.channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
+
+static qsizetype bytesOf(const std::vector<qint16>& samples) { return qsizetype(samples.size() * sizeof(qint16)); }
 
 /// A decoded clip in the device's own form.
 struct SoundBuffer {
   explicit SoundBuffer(OggFile& file) {
     const std::vector<qint16> samples = file.samples();
     alGenBuffers(1, &id);
-    alBufferData(id, file.channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
-                 int(samples.size() * sizeof(qint16)), file.rate());
-    bytes = qsizetype(samples.size() * sizeof(qint16));
+    bytes = bytesOf(samples);
+    alBufferData(id, formatOf(file), samples.data(), int(bytes), file.rate());
   }
   ~SoundBuffer() { alDeleteBuffers(1, &id); }
   SoundBuffer(const SoundBuffer&) = delete;
@@ -32,9 +35,44 @@ struct SoundBuffer {
   qsizetype bytes = 0;
 };
 
-namespace {
+/// A loop on its way to the device. Two minutes of music would fill 30 MB: only the next seconds are decoded, one at a
+/// time, which takes less than a thousandth of it.
+class SoundStream {
+ public:
+  SoundStream(const QString& path, double startSeconds) : file_(path) {
+    file_.goTo(std::fmod(startSeconds, file_.seconds()));
+    alGenBuffers(ALsizei(free_.size()), free_.data());
+  }
+  /// Its voice has to have let go of it.
+  ~SoundStream() { alDeleteBuffers(ALsizei(free_.size()), free_.data()); }
+  SoundStream(const SoundStream&) = delete;
+  SoundStream& operator=(const SoundStream&) = delete;
 
-constexpr qsizetype keptBytes = 48 << 20;
+  /// Takes back what has been played, and sends one more second where there is room.
+  void feed(ALuint voice) {
+    ALint played = 0;
+    alGetSourcei(voice, AL_BUFFERS_PROCESSED, &played);
+    for (; played > 0; --played) alSourceUnqueueBuffers(voice, 1, &free_.emplace_back());
+    if (free_.empty()) return;
+    std::vector<qint16> samples = file_.samples(1);
+    if (samples.empty()) {
+      file_.goTo(0);
+      samples = file_.samples(1);
+    }
+    alBufferData(free_.back(), formatOf(file_), samples.data(), int(bytesOf(samples)), file_.rate());
+    alSourceQueueBuffers(voice, 1, &free_.back());
+    free_.pop_back();
+    ALint state = 0;
+    alGetSourcei(voice, AL_SOURCE_STATE, &state);
+    if (state != AL_PLAYING) alSourcePlay(voice);  // the beginning, or the game stood still for longer than was sent
+  }
+
+ private:
+  OggFile file_;
+  std::vector<ALuint> free_ = std::vector<ALuint>(4);
+};
+
+namespace {
 
 QString pathOf(const QString& clip) { return ":/sounds/" + clip; }
 
@@ -72,7 +110,7 @@ class Speakers : public Owner {
   double gain_ = 1;
   std::vector<AudioSource*> sources_;
   QSet<QString> decoding_;
-  QCache<QString, std::shared_ptr<SoundBuffer>> buffers_{keptBytes};
+  Kept<QString, std::shared_ptr<SoundBuffer>> buffers_;
   QThreadPool threads_;
 };
 
@@ -116,6 +154,11 @@ void Speakers::connect(ALCdevice* device) {
   for (AudioSource* source : sources_) {
     if (source->isPlaying()) serve(*source);
   }
+  frameLoop().eachFrame(*this, [this] {
+    for (const AudioSource* source : sources_) {
+      if (source->stream_) source->stream_->feed(source->voice_);
+    }
+  });
 }
 
 void Speakers::pauseWithApplication(Qt::ApplicationState state) {
@@ -130,8 +173,9 @@ void Speakers::setMasterVolume(double decibels) {
 
 void Speakers::serve(AudioSource& source) {
   if (!context_) return;
+  if (source.loops_) return source.beginStream();
   const QString clip = source.clip();
-  if (const auto* known = buffers_.object(clip)) return source.emitSound(*known);
+  if (const auto known = buffers_.find(clip)) return source.emitSound(*known);
   if (decoding_.contains(clip)) return;
   decoding_.insert(clip);
   threads_.start([this, clip] {
@@ -145,7 +189,7 @@ void Speakers::serve(AudioSource& source) {
 
 void Speakers::deliver(const QString& clip, std::shared_ptr<SoundBuffer> buffer) {
   decoding_.remove(clip);
-  buffers_.insert(clip, new std::shared_ptr(buffer), buffer->bytes);
+  buffers_.insert(clip, buffer, buffer->bytes);
   for (AudioSource* source : sources_) {
     if (source->isWaitingFor(clip)) source->emitSound(buffer);
   }
@@ -158,7 +202,7 @@ AudioSource::AudioSource(bool loops) : loops_(loops) { speakers().add(this); }
 
 AudioSource::~AudioSource() {
   speakers().remove(this);
-  if (voice_) alDeleteSources(1, &voice_);
+  if (voice_) alDeleteSources(1, &voice_);  // before the stream that it plays
 }
 
 void AudioSource::play(const QString& clip, double startSeconds) {
@@ -176,25 +220,36 @@ void AudioSource::stop() {
   alSourceStop(voice_);
   alSourcei(voice_, AL_BUFFER, 0);
   buffer_.reset();
+  stream_.reset();
 }
 
 void AudioSource::emitSound(std::shared_ptr<SoundBuffer> buffer) {
-  if (!voice_) alGenSources(1, &voice_);
-  alSourceStop(voice_);
+  begin();
   alSourcei(voice_, AL_BUFFER, int(buffer->id));
   buffer_ = std::move(buffer);
-  alSourcei(voice_, AL_LOOPING, loops_);
-  alSourcef(voice_, AL_PITCH, float(pitch_));
   alSourcef(voice_, AL_SEC_OFFSET, float(startPosition_));
-  applyVolume();
   alSourcePlay(voice_);
+}
+
+void AudioSource::beginStream() {
+  begin();
+  stream_ = std::make_shared<SoundStream>(pathOf(clip_), startPosition_);
+}
+
+void AudioSource::begin() {
+  if (!voice_) alGenSources(1, &voice_);
+  alSourceStop(voice_);
+  alSourcef(voice_, AL_PITCH, float(pitch_));
+  applyVolume();
 }
 
 double AudioSource::position() const { return startPosition_ + (gameClock().unscaledTime() - startTime_) * pitch_; }
 
 bool AudioSource::isPlaying() const { return length_ > 0 && (loops_ || position() < length_); }
 
-bool AudioSource::isWaitingFor(const QString& clip) const { return !buffer_ && clip_ == clip && isPlaying(); }
+bool AudioSource::isWaitingFor(const QString& clip) const {
+  return !loops_ && !buffer_ && clip_ == clip && isPlaying();
+}
 
 void AudioSource::setVolume(double volume) {
   volume_ = volume;

@@ -6,6 +6,7 @@
 #include "platform/Owner.h"
 
 struct SoundBuffer;
+class SoundStream;
 
 /// Lets the device be heard from now on. Without this, and on a device without speakers, sources run just the same,
 /// in silence.
@@ -14,7 +15,8 @@ void openSpeakers();
 /// 0 is the full volume, -80 as good as silence.
 void setMasterVolume(double decibels);
 
-/// Plays one clip at a time: a file of assets/sounds, by name. Clips are read and decoded off the frame loop.
+/// Plays one clip at a time: a file of assets/sounds, by name. Short ones are decoded off the frame loop and kept; what
+/// loops, such as music, is decoded as it plays.
 class AudioSource : public Owner {
  public:
   explicit AudioSource(bool loops = false);
@@ -43,6 +45,8 @@ class AudioSource : public Owner {
   double position() const;  // seconds; of a loop those of all its rounds
   bool isWaitingFor(const QString& clip) const;
   void emitSound(std::shared_ptr<SoundBuffer> buffer);
+  void beginStream();
+  void begin();
   void applyVolume();
 
   const bool loops_;
@@ -55,4 +59,5 @@ class AudioSource : public Owner {
   bool isMuted_ = false;
   unsigned voice_ = 0;  // the device's source, once there is one
   std::shared_ptr<SoundBuffer> buffer_;
+  std::shared_ptr<SoundStream> stream_;
 };

@@ -37,15 +37,23 @@ int OggFile::channels() const { return ov_info(stream_.get(), -1)->channels; }
 int OggFile::rate() const { return int(ov_info(stream_.get(), -1)->rate); }
 
 std::vector<qint16> OggFile::samples() {
-  std::vector<qint16> samples(size_t(ov_pcm_total(stream_.get(), -1)) * channels());
+  return next(size_t(ov_pcm_total(stream_.get(), -1) - ov_pcm_tell(stream_.get())) * size_t(channels()));
+}
+
+std::vector<qint16> OggFile::samples(double seconds) { return next(size_t(seconds * rate()) * size_t(channels())); }
+
+void OggFile::goTo(double seconds) { ov_time_seek(stream_.get(), seconds); }
+
+std::vector<qint16> OggFile::next(size_t count) {
+  std::vector<qint16> samples(count);
   char* const bytes = reinterpret_cast<char*>(samples.data());
   const size_t size = samples.size() * sizeof(qint16);
   size_t filled = 0;
   while (filled < size) {
     constexpr int isBigEndian = std::endian::native == std::endian::big;
-    const long read = ov_read(stream_.get(), bytes + filled, int(size - filled), isBigEndian, 2, 1, nullptr);
-    if (read == 0) break;
-    if (read > 0) filled += size_t(read);  // below 0 is a gap in the file: the sound goes on after it
+    const long got = ov_read(stream_.get(), bytes + filled, int(size - filled), isBigEndian, 2, 1, nullptr);
+    if (got == 0) break;
+    if (got > 0) filled += size_t(got);  // below 0 is a gap in the file: the sound goes on after it
   }
   samples.resize(filled / sizeof(qint16));
   return samples;
