@@ -31,6 +31,7 @@ class ClipScreen : public SceneView {
 
  protected:
   Drawing nextDrawing() override;
+  bool isFilm() const override { return film_ != nullptr; }
 
  private:
   void begin(const ClipAction& clip, double seconds);

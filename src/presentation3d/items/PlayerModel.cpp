@@ -5,6 +5,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
+#include "presentation3d/items/MovementLoop.h"
 #include "presentation3d/model/HeadShape.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "presentation3d/model/Studio.h"
@@ -59,7 +60,7 @@ void PlayerModel::SetShirtOnActivePlayer(const Zarvo::ClubKit& kit) {
   outfit_.kit = toKit(kit);
   outfit_.kit.boots = boots;
   outfit_.kit.gloves = gloves;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::dress(const Zarvo::Player& player) {
@@ -69,32 +70,32 @@ void PlayerModel::dress(const Zarvo::Player& player) {
   outfit_.view = before.view;
   outfit_.isCaptain = before.isCaptain;
   isDressed_ = true;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::setGuise(Guise guise) {
   outfit_.guise = guise;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::setViewMode(ViewModes mode) {
   outfit_.view = View(mode);
-  redrawScene();
+  change();
 }
 
 void PlayerModel::setFacing(double degrees) {
   facing_ = degrees;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::setBrightness(double brightness) {
   brightness_ = brightness;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::setCaptain(bool isCaptain) {
   outfit_.isCaptain = isCaptain;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::FreezePose(const QString& pose, double seconds) {
@@ -112,13 +113,21 @@ void PlayerModel::start(const QString& pose, double time, bool plays) {
   pose_ = Poses::all().has(pose) ? pose : PlayerPoses::stone;
   seconds_ = time * Poses::all().seconds(pose_);
   isPlaying_ = plays;
-  redrawScene();
+  change();
 }
 
 void PlayerModel::playOn() {
   if (!isPlaying_) return;
+  const double before = seconds_;
   seconds_ += gameClock().deltaTime();
-  isPlaying_ = Poses::all().loops(pose_) || seconds_ < Poses::all().seconds(pose_);
+  if (loop_ && loop_->numberAt(seconds_) == loop_->numberAt(before)) return;
+  isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
+  redrawScene();
+}
+
+void PlayerModel::change() {
+  const bool repeats = isPlaying_ && Poses::all().loops(pose_);
+  loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
   redrawScene();
 }
 
@@ -126,11 +135,15 @@ SceneView::Drawing PlayerModel::nextDrawing() {
   if (!isDressed_) return [](QSize) { return QImage(); };
   // Who moves is seen less closely.
   const auto distance = isPlaying_ ? Studio::Distance::Far : Studio::Distance::Near;
-  return [distance, appearance = appearance_, outfit = outfit_, facing = float(facing_),
-          brightness = float(brightness_), pose = pose_, seconds = seconds_](QSize pixels) {
+  const auto draw = [distance, appearance = appearance_, outfit = outfit_, facing = float(facing_),
+                     brightness = float(brightness_), pose = pose_](QSize pixels, double seconds) {
     Placement player = Studio::at(distance).place(appearance, outfit, pose, seconds);
     player.place.rotate(facing, 0, 1, 0);
     player.brightness = brightness;
     return drawScene({cameraOf(outfit.view), {player}}, pixels, smoothness);
+  };
+  if (!loop_) return [draw, seconds = seconds_](QSize pixels) { return draw(pixels, seconds); };
+  return [draw, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
+    return loop->picture(number, pixels, [&] { return draw(pixels, loop->timeOf(number)); });
   };
 }

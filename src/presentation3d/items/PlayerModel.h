@@ -5,6 +5,8 @@
 #include "presentation3d/model/PlayerPoses.h"
 #include "records/MatchPlayer.h"
 
+class MovementLoop;
+
 /// A face for a model that stands for no player.
 struct PlayerModelData {
   int headType, hairType, facialHairType, skinColor, hairColor;
@@ -87,6 +89,8 @@ class PlayerModel : public SceneView {
   void setGuise(Guise guise);
   void start(const QString& pose, double time, bool plays);
   void playOn();
+  /// He looks different from now on.
+  void change();
 
   bool isDressed_ = false;
   Appearance appearance_;
@@ -96,4 +100,5 @@ class PlayerModel : public SceneView {
   QString pose_;
   double seconds_ = 0;
   bool isPlaying_ = false;
+  std::shared_ptr<MovementLoop> loop_;  // while he repeats a movement
 };

@@ -3,9 +3,10 @@
 #include <functional>
 
 #include "platform/items/Picture.h"
+#include "presentation3d/items/FilmLines.h"
 
 /// Shows something in 3D. It is drawn on another thread and taken over when it is ready, so that the frame loop never
-/// waits for it; what was shown before stays until then.
+/// waits for it; what was shown before stays until then. Nothing is drawn while nobody can see the window.
 class SceneView : public Picture {
   Q_OBJECT
 
@@ -18,6 +19,8 @@ class SceneView : public Picture {
 
   /// What is to be seen now. Asked for once for each picture, on the frame loop.
   virtual Drawing nextDrawing() = 0;
+  /// Whether the picture that was asked for last is one of many that follow each other.
+  virtual bool isFilm() const { return false; }
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
   void redrawScene();
   /// The picture that was asked for last is shown.
@@ -25,9 +28,10 @@ class SceneView : public Picture {
 
  private:
   void start();
-  void finish(const QImage& picture);
+  void finish(const QImage& picture, double seconds);
 
   bool isWanted_ = false;
   bool isDrawing_ = false;
   QSize drawnSize_;
+  FilmLines lines_;
 };

@@ -22,10 +22,10 @@ void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
 SceneView::Drawing StadiumView::nextDrawing() {
   if (!world_) return [](QSize) { return QImage(); };
   const Camera now = camera.camera();
-  const bool stands = now.eye == drawn_.eye && now.target == drawn_.target && now.fieldOfView == drawn_.fieldOfView;
+  stands_ = now.eye == drawn_.eye && now.target == drawn_.target && now.fieldOfView == drawn_.fieldOfView;
   drawn_ = now;
-  if (!stands) redrawScene();
-  return [world = world_, now, samples = stands ? 2 : 1](QSize pixels) { return world->draw(now, pixels, samples); };
+  if (!stands_) redrawScene();
+  return [world = world_, now, samples = stands_ ? 2 : 1](QSize pixels) { return world->draw(now, pixels, samples); };
 }
 
 void StadiumView::onDrawn() {

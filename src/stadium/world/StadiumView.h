@@ -28,6 +28,7 @@ class StadiumView : public SceneView, public DragHandler {
 
  protected:
   Drawing nextDrawing() override;
+  bool isFilm() const override { return !stands_; }
   void onDrawn() override;
 
  private:
@@ -35,6 +36,7 @@ class StadiumView : public SceneView, public DragHandler {
 
   std::shared_ptr<StadiumWorld> world_;
   Camera drawn_;  // from where the picture under way is drawn
+  bool stands_ = true;
   Camera shown_;
   double pinchBegan_ = 0;  // pixels between two fingers
   bool hasPinched_ = false;

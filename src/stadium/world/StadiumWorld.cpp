@@ -2,14 +2,38 @@
 
 #include <QtMath>
 
+#include "platform/Kept.h"
 #include "platform/Workers.h"
 #include "platform/motion/FrameLoop.h"
 #include "stadium/island/buildStadium.h"
 
 static constexpr int threads = 4;
 
+namespace {
+
+struct Still {
+  island::Levels levels;
+  island::Look look;
+  Camera camera;
+  QSize pixels;
+
+  bool operator==(const Still&) const = default;
+};
+
+std::size_t qHash(const Still& still, std::size_t seed) {
+  const QVector3D& eye = still.camera.eye;
+  return qHashMulti(seed, still.levels.seats, still.levels.pitch, eye.x(), eye.y(), eye.z(), still.pixels);
+}
+
+Kept<Still, QImage>& stills() {
+  static Kept<Still, QImage> kept;
+  return kept;
+}
+
+}  // namespace
+
 StadiumWorld::StadiumWorld(const island::Levels& levels, const island::Look& look)
-    : levels_(island::known(levels)), look_(look), diorama_(buildStadium(levels_, look_), threads) {}
+    : levels_(island::known(levels)), look_(look) {}
 
 void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const island::Look& look, Ready onReady) {
   workers().start([watch = owner.watch(), levels, look, onReady] {
@@ -24,7 +48,14 @@ void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const
 
 QImage StadiumWorld::draw(const Camera& camera, QSize pixels, int samples) {
   const std::scoped_lock lock(mutex_);
-  return diorama_.draw(camera, pixels, samples, threads);
+  const Still still{levels_, look_, camera, pixels};
+  if (samples > 1) {
+    if (const auto known = stills().find(still)) return *known;
+  }
+  if (!diorama_) diorama_.emplace(buildStadium(levels_, look_), threads);
+  const QImage picture = diorama_->draw(camera, pixels, samples, threads);
+  if (samples > 1) stills().insert(still, picture, picture.sizeInBytes());
+  return picture;
 }
 
 QVector3D StadiumWorld::placeOf(UpgradeType facility) const { return island::labelPlace(facility, levels_, look_); }

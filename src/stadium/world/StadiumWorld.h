@@ -1,14 +1,15 @@
 #pragma once
 
 #include <mutex>
+#include <optional>
 
 #include "platform/Owner.h"
 #include "presentation3d/landscape/Diorama.h"
 #include "stadium/StadiumReply.h"
 #include "stadium/island/Levels.h"
 
-/// A stadium on its island, ready to be drawn from any side. Making one takes some tenths of a second, so it is done
-/// on another thread.
+/// A stadium on its island, to be drawn from any side. It is built when it is first drawn, which takes some tenths of a
+/// second; its stills are kept, so that who comes back to one doesn't wait for that.
 class StadiumWorld {
  public:
   using Ready = std::function<void(std::shared_ptr<StadiumWorld>)>;
@@ -18,6 +19,7 @@ class StadiumWorld {
   /// Comes back on the frame loop, if the owner is still there.
   static void build(const Owner& owner, const island::Levels& levels, const island::Look& look, Ready onReady);
 
+  /// One with more than one sample is a still.
   QImage draw(const Camera& camera, QSize pixels, int samples);
   /// Where a facility's label belongs.
   QVector3D placeOf(UpgradeType facility) const;
@@ -28,7 +30,7 @@ class StadiumWorld {
   island::Levels levels_;
   island::Look look_;
   std::mutex mutex_;  // several views may show the same world
-  Diorama diorama_;
+  std::optional<Diorama> diorama_;
 };
 
 island::Levels levelsOf(const StadiumReply& stadium);

@@ -65,6 +65,7 @@ void DoubleDribbleUI::Open(int skipCost, bool withLessons) {
 void DoubleDribbleUI::onEnable() {
   PageManager& pages = PageManager::Instance();
   pages.topAppBar->LiftTopBarUp();
+  pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
   PageManager::BlockSliding();
   pages.OnPageLeave.add(*this, [this] { Close(); });
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
@@ -78,6 +79,7 @@ void DoubleDribbleUI::onDisable() {
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
+  pages.panelScreen->setActive(true);
   pages.topAppBar->LiftTopBarDown();
   PageManager::UnblockSliding();
 }

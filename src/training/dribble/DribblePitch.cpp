@@ -15,10 +15,5 @@ void DribblePitch::Show(const DribbleRun& run, double flight) {
 
 SceneView::Drawing DribblePitch::nextDrawing() {
   if (!run_) return [](QSize) { return QImage(); };
-  constexpr double mostLines = 720;  // more would take longer than a frame
-  return [film = film_, run = *run_, flight = flight_](QSize pixels) {
-    const double share = std::min(1.0, mostLines / pixels.height());
-    const QImage picture = film->draw(run, flight, (QSizeF(pixels) * share).toSize());
-    return share < 1 ? picture.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation) : picture;
-  };
+  return [film = film_, run = *run_, flight = flight_](QSize pixels) { return film->draw(run, flight, pixels); };
 }
