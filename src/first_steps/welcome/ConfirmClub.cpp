@@ -8,12 +8,10 @@
 #include "ui/modals/Modal.h"
 
 void ConfirmClub::Info(const Question& question) {
-  constexpr int pictureSize = 1024;
   country_ = question.country;
   clubName->setPlainText(question.clubName);
   place->setPlainText(question.place);
   countryFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(country_));
-  psRequester->CustomRenderSize(pictureSize);
   psRequester->SetTexture(question.kit);
   btnCancel->ButtonClick = [this] { OnCancel(); };
   btnConfirm->ButtonClick = [this] { Confirm(); };

@@ -149,9 +149,7 @@ void PreMatch_Slide::ShowClubs() {
   show(away, *awayButton, *awayButtonManager);
   showLevel(home, *hometeamLevel, *leagueLevelHome);
   showLevel(away, *awayteamlevel, *leagueLevelAway);
-  constexpr int sharp = 512;
   for (const auto& [shirt, club] : {std::pair(homeShirt, &home), std::pair(awayShirt, &away)}) {
-    shirt->CustomRenderSize(sharp);
     shirt->SetTexture(club->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   }
   homeField->InitField(home);

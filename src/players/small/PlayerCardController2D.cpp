@@ -16,7 +16,6 @@ void PlayerCardController2D::componentComplete() {
   CardFace::componentComplete();
   for (SceneItem* item : {newPlayerIcon, priceLabel}) item->setActive(false);
   buttonSellPlayer->setActive(false);
-  playerModelTextureRequester->CustomRenderSize(320);
   clickBehaviour->OnButtonClick = [this] { OpenPlayerCard3D(); };
 }
 

@@ -1,14 +1,14 @@
 #include "presentation3d/items/PhotoShootRequester.h"
 
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Stage.h"
 #include "presentation3d/model/PlayerPoses.h"
 #include "presentation3d/model/fromRecords.h"
 
 namespace {
 
 constexpr double fadeSeconds = 0.1;
-constexpr int smallSize = 160;
-constexpr int fullBodySize = 512;
+constexpr int largest = 1024;  // pixels
 
 }  // namespace
 
@@ -50,8 +50,25 @@ void PhotoShootRequester::SetAnimationFreezePose(const QString& pose, double sec
   poseSeconds_ = seconds;
 }
 
+void PhotoShootRequester::componentComplete() {
+  connect(rawImage, &QQuickItem::widthChanged, this, &PhotoShootRequester::fitPlace);
+  connect(rawImage, &QQuickItem::heightChanged, this, &PhotoShootRequester::fitPlace);
+  stage().resized.add(*this, [this] { fitPlace(); });
+  SceneItem::componentComplete();
+}
+
+/// What was shown before stays until the sharper picture is there.
+void PhotoShootRequester::fitPlace() {
+  if (isActiveInScene() && pixels() != photoSize_) show();
+}
+
+int PhotoShootRequester::pixels() const {
+  if (customRenderSize_ > 0) return customRenderSize_;
+  return std::min(largest, qRound(std::min(rawImage->width(), rawImage->height()) * stage().dotsPerUnit()));
+}
+
 void PhotoShootRequester::take(Shot shot) {
-  shot.size = customRenderSize_ > 0 ? customRenderSize_ : photoType == FULL ? fullBodySize : smallSize;
+  shot.size = shot_ ? shot_->size : 0;
   if (shot_ == shot) return;
   shot_ = std::move(shot);
   hide();
@@ -71,7 +88,9 @@ void PhotoShootRequester::hide() {
 }
 
 void PhotoShootRequester::show() {
-  if (!shot_) return;
+  photoSize_ = pixels();
+  if (!shot_ || photoSize_ <= 0) return;
+  shot_->size = photoSize_;
   photo_ = PhotoShoot::Instance().Take(*shot_);
   if (!photo_->picture.isNull()) {
     rawImage->setImage(photo_->picture);

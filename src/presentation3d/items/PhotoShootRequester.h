@@ -35,7 +35,7 @@ class PhotoShootRequester : public SceneItem {
   void SetBackgroundColor(const QColor& color);
   /// For the next full-body picture; without it a player stands as his rarity does.
   void SetAnimationFreezePose(const QString& pose, double seconds);
-  /// Pixels of both sides, from the next picture on.
+  /// Pixels of both sides, from the next picture on; without it, those of the picture's place.
   void CustomRenderSize(int size) { customRenderSize_ = size; }
 
   ViewModes photoType = HEAD;
@@ -47,14 +47,18 @@ class PhotoShootRequester : public SceneItem {
   /// Only what can be seen is photographed, and only what is seen is held.
   void onEnable() override { show(); }
   void onDisable() override { hide(); }
+  void componentComplete() override;
 
  private:
   void take(Shot shot);
+  int pixels() const;
+  void fitPlace();
   void show();
   void hide();
 
   std::optional<Shot> shot_;
   std::shared_ptr<Photo> photo_;
+  int photoSize_ = 0;  // pixels
   QColor backgroundColor_ = Look::raised();
   QString pose_;
   double poseSeconds_ = -1;

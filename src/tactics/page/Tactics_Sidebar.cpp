@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int pictureSize = 512;
-
 using Terms = std::array<const char*, std::tuple_size_v<Zarvo::Player::Skills>>;
 constexpr Terms outfieldSkills{"Players/Attributes/Strength",  "Players/Attributes/Stamina",
                                "Players/Attributes/Pace",      "Players/Attributes/Tackling",
@@ -30,7 +28,6 @@ void Tactics_Sidebar::Show(const Zarvo::MatchPlayer& player, double secondsSince
   setActive(true);
   removeButton->setActive(player.onField);
   playerInList->setActive(!player.onField);
-  playerFacePhoto->CustomRenderSize(pictureSize);
   playerFacePhoto->SetTexture(player);
   firstName->setPlainText(player.name.firstName);
   playerName->setPlainText(player.name.lastName);

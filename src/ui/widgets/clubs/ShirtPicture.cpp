@@ -1,22 +1,19 @@
 #include "ui/widgets/clubs/ShirtPicture.h"
 
-#include <QCache>
 #include <QPainter>
 
 #include "core/util/UtilityFunctions.h"
+#include "platform/Kept.h"
 #include "platform/items/Pictures.h"
+#include "platform/scene/Stage.h"
 #include "presentation3d/model/Kit.h"
 
 namespace {
 
-constexpr QSize size(256, 256);
-constexpr int keptShirts = 64;
-
-QImage layer(const QString& name, const QColor& colour = Qt::white) {
-  return Pictures::draw("shirts/" + name, {.size = size, .tint = colour});
-}
-
-QImage drawShirt(const Zarvo::ClubKit& kit) {
+QImage drawShirt(const Zarvo::ClubKit& kit, int side) {
+  const auto layer = [side](const QString& name, const QColor& colour = Qt::white) {
+    return Pictures::draw("shirts/" + name, {.size = {side, side}, .tint = colour});
+  };
   const int pattern = kit.shirt_pattern.right(2).toInt() % KitPatterns::count;
   QImage shirt = layer("base", UtilityFunctions::HexToColor(kit.shirt_color_1));
   QPainter painter(&shirt);
@@ -30,9 +27,27 @@ QImage drawShirt(const Zarvo::ClubKit& kit) {
 
 }  // namespace
 
+ShirtPicture::ShirtPicture(QQuickItem* parent) : Picture(parent) {
+  stage().resized.add(*this, [this] { fitPlace(); });
+}
+
 void ShirtPicture::SetKit(const Zarvo::ClubKit& kit) {
-  static QCache<QString, QImage> drawn(keptShirts);
-  const QString key = kit.shirt_pattern + kit.shirt_color_1 + kit.shirt_color_2 + kit.shirt_color_3;
-  if (!drawn.contains(key)) drawn.insert(key, new QImage(drawShirt(kit)));
-  setImage(*drawn.object(key));
+  kit_ = kit;
+  fitPlace();
+}
+
+void ShirtPicture::geometryChange(const QRectF& now, const QRectF& before) {
+  Picture::geometryChange(now, before);
+  if (now.size() != before.size()) fitPlace();
+}
+
+void ShirtPicture::fitPlace() {
+  const int side = std::min(pixelSize().width(), pixelSize().height());
+  if (!kit_ || side <= 0) return;
+  static Kept<QString, QImage> drawn;
+  const QString key =
+      kit_->shirt_pattern + kit_->shirt_color_1 + kit_->shirt_color_2 + kit_->shirt_color_3 + QString::number(side);
+  std::optional<QImage> shirt = drawn.find(key);
+  if (!shirt) drawn.insert(key, shirt.emplace(drawShirt(*kit_, side)), shirt->sizeInBytes());
+  setImage(*shirt);
 }
