@@ -95,5 +95,4 @@ class Beginner : public NewManager {
     }
     return nullptr;
   }
-
 };

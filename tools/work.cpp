@@ -1,0 +1,207 @@
+// What the client costs a phone: processor time and memory, each beside its goal. The practice server is a process of
+// its own, so that it doesn't count. Other programs may keep the machine busy: only the client's own work is measured.
+
+#include <QtGui/private/qwindow_p.h>
+#include <qpa/qplatformwindow.h>
+#include <sys/prctl.h>
+#include <unistd.h>
+
+#include <QElapsedTimer>
+#include <QEventLoop>
+#include <QFile>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+#include <QThreadPool>
+#include <QTimer>
+#include <csignal>
+#include <cstdio>
+#include <ctime>
+
+#include "core/config/Config.h"
+#include "core/net/APICallManager.h"
+#include "core/util/EnumUtils.h"
+#include "match_screens/match/Match_Page.h"
+#include "platform/Workers.h"
+#include "platform/device/Assets.h"
+#include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
+#include "practice_server/PracticeServer.h"
+#include "tests/Life.h"
+#include "tests/page_examples.h"
+#include "training/dribble/DoubleDribbleUI.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr QSize phone(2340, 1080);
+
+/// Milliseconds that the client's threads have worked so far.
+double work() {
+  timespec spent{};
+  clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &spent);
+  return double(spent.tv_sec) * 1e3 + double(spent.tv_nsec) / 1e6;
+}
+
+template <class Run>
+double workOf(const Run& run) {
+  const double before = work();
+  run();
+  return work() - before;
+}
+
+double megabytes() {
+  QFile status("/proc/self/smaps_rollup");
+  if (!status.open(QIODevice::ReadOnly)) return 0;
+  for (const QByteArray& line : status.readAll().split('\n')) {
+    if (line.startsWith("Pss:")) return line.mid(4).simplified().split(' ').first().toDouble() / 1024;
+  }
+  return 0;
+}
+
+void print(const QString& what, double measured, const char* unit, double goal) {
+  std::printf("%-52s %7.0f %-5s goal %4.0f%s\n", qPrintable(what), measured, unit, goal,
+              measured > goal ? "   missed" : "");
+  std::fflush(stdout);
+}
+
+/// Starts it aside and tells its address.
+QString startServer(int argc, char** argv) {
+  int pipes[2];
+  if (pipe(pipes) != 0) qFatal("no pipe to the server");
+  if (fork() == 0) {
+    prctl(PR_SET_PDEATHSIG, SIGKILL);
+    QCoreApplication application(argc, argv);
+    const PracticeServer server({.matchSpeed = 1});
+    const QByteArray address = server.address().toUtf8();
+    if (write(pipes[1], address.constData(), size_t(address.size())) > 0) QCoreApplication::exec();
+    _exit(0);
+  }
+  char address[100] = {};
+  if (read(pipes[0], address, sizeof address - 1) <= 0) qFatal("the server did not start");
+  return address;
+}
+
+/// A frame as the player gets it, drawn where something has changed.
+void frame() {
+  frameLoop().step();
+  QCoreApplication::processEvents();
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  QWindow& window = stage().window();
+  if (QWindowPrivate::get(&window)->updateRequestPending && window.handle()) window.handle()->deliverUpdateRequest();
+}
+
+bool hasPage() {
+  const PageManager& pages = PageManager::Instance();
+  return pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState && !pages.IsLoading();
+}
+
+/// Until a page is shown whole, with all that is drawn aside. Waiting for the server takes no frames.
+void complete() {
+  for (int quiet = 0; quiet < 3;) {
+    frame();
+    for (int patience = 2000; patience > 0 && Life::isAsking(); --patience) {
+      usleep(300);
+      QCoreApplication::processEvents();
+    }
+    const bool isBusy = workers().activeThreadCount() > 0;
+    if (isBusy) workers().waitForDone();
+    quiet = hasPage() && !isBusy ? quiet + 1 : 0;
+  }
+}
+
+/// As on the device: frames come by the clock.
+void live(double seconds) {
+  QEventLoop loop;
+  QTimer::singleShot(int(seconds * 1000), Qt::PreciseTimer, &loop, &QEventLoop::quit);
+  frameLoop().play();
+  loop.exec();
+  frameLoop().pause();
+}
+
+double workASecond(double seconds) {
+  return workOf([seconds] { live(seconds); }) / seconds;
+}
+
+void closeModals() {
+  Modal_Staff::Instance().Reset();
+  Modal::Instance().Reset();
+}
+
+void open(PageState page, const PageOptions& options = pageExample()) {
+  PageManager::Instance().ShowPage(page, options);
+  complete();
+}
+
+bool isVisited(PageState page) { return page != PageState::Page_Connecting && page != PageState::Page_Server_Select; }
+
+void measurePages() {
+  for (const PageUIDefinition& page : PageConfig::pages()) {
+    if (!isVisited(page.pageState)) continue;
+    const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
+    print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
+    closeModals();
+    live(6);  // what calls for the player comes to rest
+    print("a second at rest: " + name, workASecond(2), "ms", 20);
+  }
+  print("memory after each page", megabytes(), "MB", 250);
+}
+
+void measureGames() {
+  open(PageState::Page_Training);
+  DoubleDribbleUI::Open(1, false);
+  live(3);
+  print("a second of the dribbling game", workASecond(5), "ms", 300);
+
+  open(PageState::Page_ManagerHub);
+  const Owner owner;
+  qint64 match = 0;
+  APICallManager::Instance().Post("match/get-next-match",
+                                  {owner, [&](const Json& reply) { match = reply["data"]["match"]["l"]["match_id"]; }});
+  while (match == 0) frame();
+  open(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+  const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
+  while (!page() || !page()->controller().matchActive) live(0.5);
+  print("a second of a match", workASecond(20), "ms", 300);
+  stage().window().hide();
+  print("a second while hidden", workASecond(3), "ms", 20);
+  stage().window().show();
+}
+
+/// An hour of play visits every page several times.
+void measureHour() {
+  for (int round = 0; round < 6; ++round) {
+    for (const PageUIDefinition& page : PageConfig::pages()) {
+      if (!isVisited(page.pageState)) continue;
+      open(page.pageState);
+      closeModals();
+    }
+  }
+  open(PageState::Page_ManagerHub);
+  print("memory after an hour", megabytes(), "MB", 250);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  const QTemporaryDir data;
+  qputenv("ZYK_DATA", data.path().toUtf8());
+  if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  const QString server = startServer(argc, argv);
+  QGuiApplication application(argc, argv);
+  openAssets();
+  Config::SetDomain(server);
+  Stage stage;
+  stage.open(phone);
+  copyTemplate("Scenes/AppInitializer", stage.canvas());
+  while (PageManager::Instance().CurrentPageState != PageState::Page_ManagerHub) frame();
+  complete();
+  print("start to a whole home", work(), "ms", 250);
+  measurePages();
+  measureGames();
+  measureHour();
+  std::fflush(stdout);
+  _exit(0);
+}
