@@ -1,7 +1,8 @@
 #include "platform/Kept.h"
 
 RoomForKept& RoomForKept::Instance() {
-  static RoomForKept room;
+  // Never ends: who keeps something may do so until the program's last moment.
+  static RoomForKept& room = *new RoomForKept;
   return room;
 }
 
