@@ -125,11 +125,6 @@ double workASecond(double seconds) {
   return workOf([seconds] { live(seconds); }) / seconds;
 }
 
-void closeModals() {
-  Modal_Staff::Instance().Reset();
-  Modal::Instance().Reset();
-}
-
 void open(PageState page, const PageOptions& options = pageExample()) {
   PageManager::Instance().ShowPage(page, options);
   complete();
@@ -142,7 +137,7 @@ void measurePages() {
     if (!isVisited(page.pageState)) continue;
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
     print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
-    closeModals();
+    Modal::Instance().Reset();
     live(6);  // what calls for the player comes to rest
     print("a second at rest: " + name, workASecond(2), "ms", 20);
   }
@@ -176,7 +171,7 @@ void measureHour() {
     for (const PageUIDefinition& page : PageConfig::pages()) {
       if (!isVisited(page.pageState)) continue;
       open(page.pageState);
-      closeModals();
+      Modal::Instance().Reset();
     }
   }
   open(PageState::Page_ManagerHub);
