@@ -334,9 +334,13 @@ bool waitsForManager(const World& world, const Match& match) {
   return match.type != "l" && !isCup(match) && world.clubs()[std::size_t(match.home)].isManaged;
 }
 
+/// Cup ties begin in the middle of their round.
+qint64 kickOffOf(const World& world, const Match& match) {
+  return world.startOf(match.round) + (isCup(match) ? world.roundLength() / 2 : 0);
+}
+
 qint64 secondsToKickOff(const World& world, const Match& match) {
-  const qint64 wait = isCup(match) ? world.roundLength() / 2 : 0;
-  return std::max<qint64>(0, world.startOf(match.round) + wait - world.now());
+  return std::max<qint64>(0, kickOffOf(world, match) - world.now());
 }
 
 qint64 secondsLeft(const World& world, const Match& match) {
@@ -388,7 +392,7 @@ Json fixture(const World& world, const Match& match) {
                {"match_id", match.id},
                {"match_type_text", match.type},
                {"match_type_text_long", nameOf(match.type)},
-               {"match_time", world.startOf(match.round)},
+               {"match_time", kickOffOf(world, match)},
                {"season", Rules::seasonsBefore + 1 + match.round / Rules::roundsInSeason},
                {"show_score", match.isPlayed()},
                {"is_live", match.isLive},

@@ -7,11 +7,21 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
 
 constexpr double rowHeight = 75;
+
+/// The kick-off opens or is missed, a match or the break between two seasons ends, a quest comes.
+DueIn whenDue(const HubReply& hub) {
+  const bool isOver = !hub.nextMatch && hub.leagueStatus == HubReply::LeagueStatus::ENTERED;
+  const bool isLive = hub.nextMatch && hub.nextMatch->isLive;
+  const bool awaitsQuest = int(hub.quests.size()) < DailyQuests::places;
+  return soonest({hub.nextMatch ? hub.nextMatch->secondsLeft() : 0, awaitsQuest ? hub.toNextQuest : 0,
+                  isLive || isOver ? underWay : 0});
+}
 
 void goToFixtures() {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
@@ -38,7 +48,10 @@ void ManagerHub_Slide::LoadData() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_MATCH_CHECK);
   Http::Fields fields;
   if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
-  waiting->Load<HubReply>({"club/get-manager-hub", fields}, [this](const HubReply& hub) { showHub(hub); });
+  keepTrue<HubReply>(*waiting, {"club/get-manager-hub", fields}, [this](const HubReply& hub) {
+    showHub(hub);
+    return whenDue(hub);
+  });
 }
 
 void ManagerHub_Slide::showHub(const HubReply& hub) {
@@ -49,7 +62,8 @@ void ManagerHub_Slide::showHub(const HubReply& hub) {
   FacebookConnectionSystem::onFacebookDone() = {*this, [this, hub] { panel->Show(hub); }};
   surprises_.Await(hub, *giftPanel);
   using namespace Zarvo::DeltaDNA_Engage;
-  if (!surprises_.AreWaiting()) Engage(DecisionPoints::MANAGER_HUB);  // one offer at a time
+  if (surprises_.AreWaiting() || std::exchange(hasOffered_, true)) return;  // one offer at a time
+  Engage(DecisionPoints::MANAGER_HUB);
 }
 
 void ManagerHub_Slide::renderFixtures(const HubReply& reply) {

@@ -45,4 +45,5 @@ class ManagerHub_Slide : public Slide {
   void renderFixtures(const HubReply& reply);
 
   Surprises surprises_;
+  bool hasOffered_ = false;  // once a visit
 };

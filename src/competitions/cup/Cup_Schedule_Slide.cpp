@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ QString Cup_Schedule_Slide::GetSlideName() const { return text("Page Headers/Cup
 
 void Cup_Schedule_Slide::OnShow() {
   PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
-  waiting->Load<CupReply>({"tournament/get-cup"}, [this](const CupReply& reply) { OnDataSuccess(reply); });
+  keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnDataSuccess(reply); });
 }
 
 void Cup_Schedule_Slide::OnDataSuccess(const CupReply& reply) {
@@ -23,6 +24,10 @@ void Cup_Schedule_Slide::OnDataSuccess(const CupReply& reply) {
                               [] { PageManager::Instance().ShowPage(PageState::Page_Tournaments); });
   }
   reply_ = reply;
+  // A board that is open already stays where it has been moved to.
+  const int column = knockoutView->anchor() + 1;
+  if (knockoutView->ScrollBeyondLeftSide) return showMainRounds(column, 0);
+  if (knockoutView->ScrollBeyondRightSide) return showBeginning(column, 0);
   if (reply.lastRound > CupReply::mainRound)
     showBeginning(CupReply::firstRound - reply.lastRound, 0);
   else

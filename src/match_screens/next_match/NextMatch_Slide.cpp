@@ -23,6 +23,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -65,6 +66,17 @@ std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
   return some;
 }
 
+/// A kick-off opens or is missed in one of the competitions, or what is under way there ends.
+DueIn whenDue(const NextMatchReply& reply) {
+  DueIn first;
+  for (const Competition one : {Competition::League, Competition::Cup, Competition::ChampionsLeague}) {
+    const MatchPanel panel = panelOf(reply, one, DataManager::Instance().CLUBID);
+    const bool isUnderWay = panel.state == NextMatchState::Live || panel.state == NextMatchState::SeasonUpdate;
+    first = soonest({first.value_or(0), panel.seconds.value_or(0), isUnderWay ? underWay : 0});
+  }
+  return reply.hasMatch ? first : underWay;
+}
+
 const char* iconOf(Competition competition) {
   static constexpr std::array icons{"icons/nextMatch", "icons/tournaments", "icons/achievements", "icons/worldTour"};
   return icons[std::size_t(competition)];
@@ -85,8 +97,10 @@ void NextMatch_Slide::OnShow() {
 
 void NextMatch_Slide::LoadData() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_ARROW);
-  waiting->Load<NextMatchReply>({"match/get-next-match"},
-                                [this](const NextMatchReply& reply) { OnDataSuccess(reply); });
+  keepTrue<NextMatchReply>(*waiting, {"match/get-next-match"}, [this](const NextMatchReply& reply) {
+    OnDataSuccess(reply);
+    return whenDue(reply);
+  });
 }
 
 void NextMatch_Slide::LoadFirstMatch() {
@@ -124,7 +138,7 @@ void NextMatch_Slide::OnDataSuccess(const NextMatchReply& reply) {
     return waiting->ShowEmpty(translations().text("Matches/NextMatch/No More Matches This Season"));
   }
   UpdateLeagueStatus();
-  // Who waited for the end of a countdown stays where he is.
+  // When something has come due, the user stays where he is.
   LeagueSelection(shown_.value_or(reply.firstTab));
   FirstRunCheck();
 }
@@ -192,11 +206,7 @@ void NextMatch_Slide::TrainingTimer() {
                                  .replace("[amount]", QString::number(campaign->multiplier))
                                  .replace(countdownMark, DateAndTimeHelper::SecondsToHours(campaignLeft)));
   }
-  if (endsAt_ == 0) return;
-  timeLeftText->setText(DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - now)));
-  if (endsAt_ >= now) return;  // the server counts whole seconds: the last one has to be over
-  endsAt_ = 0;
-  LoadData();
+  if (endsAt_ != 0) timeLeftText->setText(DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - now)));
 }
 
 void NextMatch_Slide::ShowClubs(const ComingMatch& match) {

@@ -20,6 +20,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -34,6 +35,13 @@ bool says(const Json& data, const char* key, bool otherwise) {
   const Members member(data);
   member(key, value);
   return value;
+}
+
+/// The kick-off opens, or the other manager's match ends.
+DueIn whenDue(const Json& reply) {
+  qint64 playIn = 0;
+  if (CheckIfJTokenExists(reply, "data", "play_in")) Members{reply["data"]}("play_in", playIn);
+  return soonest({playIn, CheckIfJTokenExists(reply, "error") ? underWay : 0});
 }
 
 void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
@@ -52,15 +60,25 @@ Slide* PreMatch_Page::GetSlide(const QString& name) const { return name == "PREM
 void PreMatch_Page::OnShow() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
   _matchId = options.GetLong("matchId");
-  if (options.Data()) {
-    tween::after(*this, 0, [this, reply = *options.Data()] {
-      prematchSlide->waiting->ShowContent();
-      OnMatchInfo(reply);
-    });
-    return;
-  }
-  prematchSlide->waiting->LoadWhole({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
-                                    [this](const Json& reply) { OnMatchInfo(reply); });
+  const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
+  const auto comesDue = lookAgain(*prematchSlide, question, [this](const Json& reply) {
+    OnNews(reply);
+    return whenDue(reply);
+  });
+  const auto show = [this, comesDue](const Json& reply) {
+    comesDue(whenDue(reply));
+    OnMatchInfo(reply);
+  };
+  if (!options.Data()) return prematchSlide->waiting->LoadWhole(question, show);
+  tween::after(*this, 0, [this, show, reply = *options.Data()] {
+    prematchSlide->waiting->ShowContent();
+    show(reply);
+  });
+}
+
+void PreMatch_Page::OnNews(const Json& reply) {
+  const bool isAhead = CheckIfJTokenExists(reply, "data", "prematch") && !CheckIfJTokenExists(reply, "data", "match");
+  isAhead ? prematchSlide->OnNews(reply) : OnMatchInfo(reply);
 }
 
 void PreMatch_Page::OnMatchInfo(const Json& reply) {
@@ -136,6 +154,13 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   ShowSideButtons();
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   SpawnHandSoon();
+}
+
+void PreMatch_Slide::OnNews(const Json& reply) {
+  matchData = reply;
+  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, DataManager::Instance().CLUBID);
+  const bool isOpen = proceedToMatch->isActive();
+  if (kickoff != Kickoff::Ready || !isOpen) ShowKickoff(kickoff);
 }
 
 void PreMatch_Slide::ShowClubs() {

@@ -28,6 +28,8 @@ class PreMatch_Page : public OrvanePage {
 
  private:
   void OnMatchInfo(const Json& reply);
+  /// The page stands already: only what it says of the kick-off changes.
+  void OnNews(const Json& reply);
 
   qint64 _matchId = 0;
 };
@@ -81,6 +83,8 @@ class PreMatch_Slide : public Slide {
   explicit PreMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
   void OnData(const Json& reply, qint64 matchId);
+  /// The kick-off may have opened meanwhile.
+  void OnNews(const Json& reply);
 
   bool showingAway = false;
 

@@ -1,0 +1,129 @@
+#include "ui/widgets/keepTrue.h"
+
+#include <QQuickWindow>
+
+#include "platform/items/ScrollView.h"
+#include "platform/motion/FrameLoop.h"
+#include "ui/chrome/BurgerMenu.h"
+#include "ui/modals/Modal.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+constexpr auto looks = "look again";
+constexpr qint64 never = std::numeric_limits<qint64>::max();
+// In seconds.
+constexpr qint64 longestTrust = 300;  // rounds end also where no page tells when
+constexpr qint64 firstPause = 2;      // between two questions; longer while the server has nothing new
+constexpr qint64 longestPause = 60;
+constexpr double shortTrip = 30;  // to another program and back
+
+/// Unix time. What one page was told concerns the next one, too: a round ends for all of them.
+qint64 nextChange = 0;
+
+bool isWriting() {
+  const QQuickWindow* window = PageManager::Instance().window();
+  const QQuickItem* item = window ? window->activeFocusItem() : nullptr;
+  return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
+}
+
+/// The page can change below a message, which is not about what stands there.
+bool isMessage(const SceneItem* opened) {
+  const auto* content = dynamic_cast<const AnyModalContent*>(opened);
+  return content && content->isMessage();
+}
+
+bool isUserBusy() {
+  const PageManager& pages = PageManager::Instance();
+  const std::vector<SceneItem*> opened = pages.modal->Contents();
+  const bool isClosing = opened.empty() && !pages.modal->IsFree();
+  const QList<MainButton*> buttons = pages.panelScreen->findChildren<MainButton*>();
+  return isClosing || !std::ranges::all_of(opened, isMessage) || pages.burgerMenu->MenuIsOpen() || pages.IsLoading() ||
+         isWriting() || !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
+}
+
+/// What a page shows, and when that has to be looked at again.
+class ShownAnswer : public Owner {
+ public:
+  using Show = std::function<DueIn(const Json&)>;
+
+  ShownAnswer(SceneItem& page, APICallManager::Call call, Show show)
+      : page_(page), call_(std::move(call)), show_(std::move(show)) {
+    frameLoop().wasAway.add(*this, [this](double away) {
+      if (away > shortTrip) dueAt_ = 0;
+    });
+  }
+
+  void comesDue(DueIn seconds);
+  void look();
+
+ private:
+  void onReply(const Json& reply);
+  void onFail() { isAsking_ = false, rest(); }
+  void rest();
+  void showInPlace(const Json& reply);
+
+  SceneItem& page_;
+  APICallManager::Call call_;
+  Show show_;
+  qint64 dueAt_ = never;  // Unix time
+  qint64 pause_ = firstPause;
+  bool isAsking_ = false;
+};
+
+void ShownAnswer::comesDue(DueIn seconds) {
+  const qint64 now = gameClock().unixTime();
+  if (nextChange <= now) nextChange = never;
+  if (seconds) nextChange = std::min(nextChange, now + *seconds);
+  dueAt_ = std::min(nextChange, now + longestTrust);
+}
+
+void ShownAnswer::look() {
+  // The server counts whole seconds: the last one has to be over.
+  if (isAsking_ || gameClock().unixTime() <= dueAt_ || isUserBusy()) return;
+  isAsking_ = true;
+  APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
+                                 {*this, [this](const QString&) { onFail(); }}, {*this, [](const QString&) {}});
+}
+
+void ShownAnswer::onReply(const Json& reply) {
+  if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
+  isAsking_ = false;
+  if (isUserBusy()) return;  // he has begun something meanwhile: it is asked for again when he is done
+  showInPlace(reply);
+  dueAt_ < gameClock().unixTime() + firstPause ? rest() : void(pause_ = firstPause);
+}
+
+/// No answer, or one by which the same is due again at once: the server is busy with the end of a round.
+void ShownAnswer::rest() {
+  dueAt_ = gameClock().unixTime() + pause_;
+  pause_ = std::min(2 * pause_, longestPause);
+}
+
+void ShownAnswer::showInPlace(const Json& reply) {
+  std::vector<std::pair<QPointer<ScrollView>, double>> places;
+  for (ScrollView* list : page_.findChildren<ScrollView*>()) places.emplace_back(list, list->position());
+  comesDue(show_(reply));
+  for (const auto& [list, place] : places) {
+    if (list) list->setPosition(place);
+  }
+}
+
+}  // namespace
+
+DueIn soonest(std::initializer_list<qint64> seconds) {
+  DueIn first;
+  for (const qint64 one : seconds) {
+    if (one > 0) first = std::min(one, first.value_or(one));
+  }
+  return first;
+}
+
+std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
+                                     std::function<DueIn(const Json& reply)> show) {
+  const auto answer = std::make_shared<ShownAnswer>(page, std::move(call), std::move(show));
+  tweens().cancelCalls(page, looks);
+  tween::every(
+      page, 1, 1, [answer] { answer->look(); }, looks);
+  return [answer](DueIn seconds) { answer->comesDue(seconds); };
+}
