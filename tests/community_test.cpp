@@ -71,8 +71,8 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   const qint64 credits = DataManager::Instance().ZARVO;
   server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
   tap(*pane.buttonCenter);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  Modal::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  Modal_Staff::Instance().Hide();
   live(1);
   for (int i = 0; i < 3; ++i) {
     tap(*pane.buttonCenter);

@@ -193,6 +193,20 @@ TEST_F(PresetsTest, ANewTeamIsKeptThoughThePageIsLeftAtOnce) {
   EXPECT_EQ(server.requests("tactics/set-full-lineup").size(), 1u);
 }
 
+TEST_F(PresetsTest, ATeamThatTheLineHasLostIsSentAgain) {
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.fail("tactics/set-full-lineup", {.isCut = true}, 5);
+  apply();
+  pass(LineUpSaver::quietTime + 0.5);
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "he knows that it is not saved yet";
+  Modal_Staff::Instance().Reset();
+  ASSERT_TRUE(passUntil([this] { return server.requests("tactics/set-full-lineup").size() > 5; }));
+  pass(0.5);
+  expectOneLineUp();
+  takeLog();
+}
+
 TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   chooseFormation(2);
   chooseLineUp(0);

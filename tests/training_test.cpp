@@ -108,15 +108,14 @@ TEST_P(TroubledTrainingTest, IsFollowedByTheTruth) {
     });
   }
   tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
-  EXPECT_FALSE(result());
-  Modal::Instance().Reset();
-  server.rework({});
-  EXPECT_EQ(trainings(), 1);
   if (GetParam().hasTrained) {
     EXPECT_TRUE(reportIsThere());
-    return;
+    EXPECT_EQ(trainings(), 1);
+    return server.rework({});
   }
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  EXPECT_FALSE(result());
+  Modal_Staff::Instance().Reset();
 
   pass(1);
   ASSERT_TRUE(passUntil([] { return shown<Training_Slide>() && !PageManager::Instance().IsLoading(); }));

@@ -208,8 +208,8 @@ TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
   open();
   server.fail("player/pull-youth2", {.isCut = true});
   tap(*slide()->prePullOverlay->buttonPullFree);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "nobody was found";
-  Modal::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "nobody was found";
+  Modal_Staff::Instance().Hide();
   live(1);
 
   server.rework([](const Request& request, const Answer& answer) {

@@ -17,8 +17,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
-using JsonUtilityFunctions::CheckIfJTokenExists;
-
 QString Youth_Page::GetPageName() const { return translations().text("Players/Youth/YouthAcademy"); }
 
 void Youth_Slide::componentComplete() {
@@ -46,7 +44,6 @@ void Youth_Slide::LoadData() {
 }
 
 void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
-  if (const auto lost = std::exchange(lostPull_, {})) TellOfLostPull(*lost, reply);
   reply_ = reply;
   RememberRests();
   coach->setActive(false);
@@ -77,49 +74,48 @@ void Youth_Slide::RememberRests() const {
 }
 
 void Youth_Slide::StartYouthPull(int type) {
-  ShowLoadingOverlay();
   APICallManager::Fields fields{{"youth_type", QString::number(type)}, {"goodwill", "1"}};
   const YouthWishes wishes = YouthWishes::stored();
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
-  const auto onFail = [this, type](const QString&) {
-    HideLoadingOverlay();
-    lostPull_ = type;
-    LoadData();
+  const auto rests = [type](const YouthReply::Pull& pull) { return pull.type == type && !pull.isAvailable; };
+  const auto hasSearched = [rests, wasFirst = reply_.isFirstPull](const Json& data) {
+    const YouthReply now = youthReplyFrom({{"data", data}});
+    return wasFirst ? !now.isFirstPull : std::ranges::any_of(now.pulls, rests);
   };
-  const auto tellsLater = [](const QString&) {};
-  APICallManager::Instance().PostNoRepost(fields, "player/pull-youth2",
-                                          {*this, [this](const Json& reply) { YouthPullSuccess(reply); }},
-                                          {*this, onFail}, {*this, tellsLater});
+  placeOrder({.call = {"player/pull-youth2", fields},
+              .ifLost = lookAt<Json>({"player/get-youth", {{"goodwill", "1"}}}, hasSearched),
+              .blocksTaps = true,
+              .onGranted = {*this, [this](const Json& reply) { YouthPullSuccess(reply.at("data")); }},
+              .onRefused = {*this, [this](const Order::Refusal& refusal) { RefusePull(refusal); }}});
 }
 
-void Youth_Slide::YouthPullSuccess(const Json& reply) {
-  HideLoadingOverlay();
-  if (CheckIfJTokenExists(reply, "error")) return RefusePull(reply);
-  const Members data(reply.at("data"));
+void Youth_Slide::YouthPullSuccess(const Json& data) {
+  if (!data.contains("players")) return TellOfLostPull();
   Json players = Json::array();
-  data("players", players);
+  const Members member(data);
+  member("players", players);
   if (players.empty()) return FailPull();
-  data("goodwill_added", gainedGoodwillAmount_);
+  member("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
   youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players),
                            reply_.isFirstPull ? 0 : prePullOverlay->tierChosen());
 }
 
-void Youth_Slide::RefusePull(const Json& reply) {
+void Youth_Slide::RefusePull(const Order::Refusal& refusal) {
   int playersTooMany = 0;
-  if (CheckIfJTokenExists(reply, "data")) Members(reply.at("data"))("count", playersTooMany);
-  if (reply.at("error") == "max_squad_size_exceeded") return openModal(TooManyPlayersModal{playersTooMany});
-  if (reply.at("error") != "not_enough_credits") FailPull();  // where credits are missing, the shop opens
+  if (refusal.error == "max_squad_size_exceeded" && Members(refusal.reply)("data", "count", playersTooMany)) {
+    return openModal(TooManyPlayersModal{playersTooMany});
+  }
+  refusal.Tell();
+  if (refusal.error != "not_enough_credits") LoadData();  // where credits are missing, the shop opens
 }
 
-/// When only the answer was lost, the new players are in the squad.
-void Youth_Slide::TellOfLostPull(int type, const YouthReply& now) const {
-  const auto rests = [type](const YouthReply::Pull& pull) { return pull.type == type && !pull.isAvailable; };
-  const bool hasSearched = reply_.isFirstPull ? !now.isFirstPull : std::ranges::any_of(now.pulls, rests);
-  if (!hasSearched) return ModalConfig::PopFailure();
+/// The new players are in the squad.
+void Youth_Slide::TellOfLostPull() {
   ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH,
                              translations().text("Players/Youth/Coach after a lost answer"));
+  LoadData();
 }
 
 void Youth_Slide::FailPull() {

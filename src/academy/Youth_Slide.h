@@ -5,6 +5,7 @@
 #include "academy/search/YouthCoach.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 class Youth_Page : public OrvanePage {
@@ -45,9 +46,9 @@ class Youth_Slide : public Slide {
   void RememberRests() const;
 
   void StartYouthPull(int type);
-  void YouthPullSuccess(const Json& reply);
-  void RefusePull(const Json& reply);
-  void TellOfLostPull(int type, const YouthReply& now) const;
+  void YouthPullSuccess(const Json& data);
+  void RefusePull(const Order::Refusal& refusal);
+  void TellOfLostPull();
   void FailPull();
   void PostPullAnimation();
   void ReloadAfterLook();
@@ -55,5 +56,4 @@ class Youth_Slide : public Slide {
 
   YouthReply reply_;
   int gainedGoodwillAmount_ = 0;
-  std::optional<int> lostPull_;  // its type: what became of it is not known yet
 };

@@ -4,10 +4,10 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
-#include "rewards/claimRewards.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -59,9 +59,12 @@ void AchievementCell::ShowProgress(const Achievement& achievement, const Zarvo::
 }
 
 void AchievementCell::ClaimAchievement(const Achievement& achievement) {
-  claimRewards(*claimButton, "club/claim-achievement", {{"type", achievement.type}},
-               [this, rarity = achievement.giftRarity + 1](const Json& reply) {
-                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity},
-                           {*this, [] { PageManager::Instance().ReloadPage(); }});
-               });
+  const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
+  const auto reveal = [onSeen, rarity = achievement.giftRarity + 1](const Json& reply) {
+    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity}, onSeen);
+  };
+  placeOrder({.call = {"club/claim-achievement", {{"type", achievement.type}}},
+              .ifLost = Order::claimAgain,
+              .button = claimButton,
+              .brings = reveal});
 }

@@ -2,7 +2,6 @@
 
 #include "account/DataManager.h"
 #include "community/invite/InviteFriendsModal.h"
-#include "core/net/APICallManager.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -11,6 +10,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -68,20 +68,15 @@ void Friends_Gifts_Slide::ShowChosen() {
 }
 
 void Friends_Gifts_Slide::Claim() {
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  claimButton->SetBusy(true);
-  const auto onReply = [this, &bar](const Json& reply) {
-    claimButton->SetBusy(false);
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+  const auto celebrate = [this](const Json&) {
+    const TopAppBar& bar = *PageManager::Instance().topAppBar;
     ParticleSpawner::StaticSpawner(*claimButton, bar.buttonZarvo, ParticleType::Zarvo, 10, 0.5);
     ShowClaim(0);
   };
-  const auto onFail = [this](const QString& told) {
-    claimButton->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost({{"facebook_token", DataManager::Instance().FacebookToken}},
-                                          "user/claim-friend-gifts", {*this, onReply}, {*this, onFail});
+  placeOrder({.call = {"user/claim-friend-gifts", {{"facebook_token", DataManager::Instance().FacebookToken}}},
+              .ifLost = Order::claimAgain,
+              .button = claimButton,
+              .onGranted = {*this, celebrate}});
 }
 
 /// The network asks its members first. Without its answer nothing has been sent.
@@ -107,15 +102,13 @@ void Friends_Gifts_Slide::Report(const QString& request, const std::vector<qint6
   for (std::size_t i = 0; i < users.size(); ++i) {
     fields.push_back({QStringLiteral("user_ids[%1]").arg(i), QString::number(users[i])});
   }
-  const auto onReply = [this](const Json& reply) {
-    sendGift->SetBusy(false);
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+  const auto celebrate = [this](const Json&) {
     ParticleSpawner::StaticSpawner(*sendGift, nullptr, ParticleType::Zarvo, 10, 0.5);
     grid->ChooseNobody();
   };
-  const auto onFail = [this](const QString& told) {
-    sendGift->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost(fields, "user/send-friend-gifts", {*this, onReply}, {*this, onFail});
+  placeOrder({.call = {"user/send-friend-gifts", fields},
+              .ifLost = Order::sendAgain,
+              .button = sendGift,
+              .onGranted = {*this, celebrate},
+              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

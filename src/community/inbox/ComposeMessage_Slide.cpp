@@ -1,13 +1,11 @@
 #include "community/inbox/ComposeMessage_Slide.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/net/APICallManager.h"
-#include "core/util/Json.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -43,18 +41,12 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  buttonSendMessage->SetBusy(true);
-  const auto onReply = [this](const Json& reply) {
-    buttonSendMessage->SetBusy(false);
-    JsonUtilityFunctions::CheckIfJTokenExists(reply, "error") ? MessageError() : MessageSent();
-  };
-  const auto onFail = [this](const QString& told) {
-    buttonSendMessage->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost(
-      {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}, "user/send-message",
-      {*this, onReply}, {*this, onFail});
+  placeOrder({.call = {"user/send-message",
+                       {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}},
+              .ifLost = Order::sendAgain,
+              .button = buttonSendMessage,
+              .onGranted = {*this, [this](const Json&) { MessageSent(); }},
+              .onRefused = {*this, [this](const Order::Refusal&) { MessageError(); }}});
 }
 
 /// What was written stays.

@@ -14,6 +14,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -233,28 +234,23 @@ void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
 }
 
 void Inbox_Slide::Claim(MainButton& button) {
-  const Message message = selected_;
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  button.SetBusy(true);
-  const auto onReply = [this, message, &button, &bar](const Json& json) {
-    button.SetBusy(false);
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
+  const auto celebrate = [this, message = selected_, &button](const Json& reply) {
     message->isClaimed = true;
     if (message == selected_) messageWindow->Show(*message);
     ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
     QString type;
-    Members(json.at("data"))("type", type);
+    Members{reply}("data", "type", type);
     if (type != "zarvo" && type != "cash") return;
+    const TopAppBar& bar = *PageManager::Instance().topAppBar;
     const bool isCash = type == "cash";
     ParticleSpawner::StaticSpawner(button, isCash ? bar.buttonCash : bar.buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
   };
-  const auto onFail = [&button](const QString& told) {
-    button.SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().PostNoRepost({{"message_id", QString::number(message->id)}}, "user/claim-message",
-                                          {*this, onReply}, {*this, onFail});
+  placeOrder({.call = {"user/claim-message", {{"message_id", QString::number(selected_->id)}}},
+              .ifLost = Order::claimAgain,
+              .button = &button,
+              .onGranted = {*this, celebrate},
+              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }
 
 void Inbox_Slide::ComposeMessage() {

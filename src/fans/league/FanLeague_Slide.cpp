@@ -3,12 +3,12 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
+#include "fans/league/claimFanReward.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/support/fanReply.h"
 #include "fans/support/ownPlace.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "rewards/claimRewards.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -114,9 +114,5 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::Claim(MainButton& button, const char* type, int chestRarity) {
-  claimRewards(button, "tournament/claim-fan-league-reward", {{"reward_type", type}},
-               [this, chestRarity](const Json& reply) {
-                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
-                           {*this, [] { PageManager::Instance().ReloadPage(); }});
-               });
+  claimFanReward(button, type, chestRarity);
 }

@@ -1,11 +1,8 @@
 #include "fans/section/FanDuelView.h"
 
 #include "core/util/UtilityFunctions.h"
+#include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
-#include "rewards/claimRewards.h"
-#include "ui/modals/ModalContent.h"
-#include "ui/modals/ShopModals.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -41,9 +38,5 @@ void FanDuelView::Show(const FanDuel& duel) {
 }
 
 void FanDuelView::ClaimReward(int chestRarity) {
-  claimRewards(*buttonClaimReward, "tournament/claim-fan-league-reward", {{"reward_type", "fan"}},
-               [this, chestRarity](const Json& reply) {
-                 openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = chestRarity, .leadsOn = false},
-                           {*this, [] { PageManager::Instance().ReloadPage(); }});
-               });
+  claimFanReward(*buttonClaimReward, "fan", chestRarity);
 }

@@ -3,10 +3,14 @@
 #include <QDeadlineTimer>
 #include <QGuiApplication>
 
+#include "core/util/StaffMembers.h"
+#include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "ui/modals/Messages.h"
 
 namespace {
 
+constexpr auto quiet = "quiet time", nextTry = "next try";
 constexpr auto somePlaces = "tactics/set-players-pos", allPlaces = "tactics/set-full-lineup";
 
 bool isAboutPlaces(const APICallManager::Call& call) { return call.path == somePlaces || call.path == allPlaces; }
@@ -31,6 +35,7 @@ LineUpSaver::LineUpSaver() {
 void LineUpSaver::saveBeforeEnd() {
   constexpr int longest = 1000;  // milliseconds
   Flush();
+  if (isPausing_) tellNext();
   for (const QDeadlineTimer patience(longest); isTelling_ && !patience.hasExpired();) {
     QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
   }
@@ -38,7 +43,7 @@ void LineUpSaver::saveBeforeEnd() {
 
 void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 other) {
   lineUp_ = lineUp;
-  if (isBehind_) {
+  if (isLate_) {
     isOwed_ = true;
     return Flush();
   }
@@ -51,25 +56,23 @@ void LineUpSaver::SetPlayerPosition(const LineUp& lineUp, qint64 player, qint64 
   };
   add("player1", player);
   add("player2", other);
-  tell(somePlaces, std::move(fields));
+  tell({somePlaces, std::move(fields)});
 }
 
 void LineUpSaver::SetAllPositions(const LineUp& lineUp) {
   lineUp_ = lineUp;
   isOwed_ = true;
-  tweens().cancelCalls(*this);
-  tween::after(*this, quietTime, [this] { Flush(); });
+  tweens().cancelCalls(*this, quiet);
+  tween::after(*this, quietTime, [this] { Flush(); }).named(quiet);
 }
 
 void LineUpSaver::Flush() {
-  tweens().cancelCalls(*this);
-  if (!std::exchange(isOwed_, false)) return;
-  isBehind_ = false;
-  tell(allPlaces, wholeLineUp());
+  tweens().cancelCalls(*this, quiet);
+  if (std::exchange(isOwed_, false)) tell({allPlaces, wholeLineUp()});
 }
 
 void LineUpSaver::SetOrder(const QString& path, const QString& field, qint64 value) {
-  tell(path, {{field, QString::number(value)}});
+  tell({path, {{field, QString::number(value)}}});
 }
 
 LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
@@ -80,31 +83,56 @@ LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
   return fields;
 }
 
-void LineUpSaver::tell(const QString& path, Fields fields) {
-  waiting_.push_back({path, std::move(fields)});
+/// What says the same as it does is out of date.
+void LineUpSaver::tell(Call call) {
+  if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
+  waiting_.push_back(std::move(call));
   if (!isTelling_) tellNext();
 }
 
 void LineUpSaver::tellNext() {
+  if (std::exchange(isPausing_, false)) tweens().cancelCalls(*this, nextTry);
   isTelling_ = !waiting_.empty();
-  if (!isTelling_) {
-    for (const Callback<>& action : std::exchange(whenSaved_, {})) action();
-    return;
-  }
+  if (!isTelling_) return endWait();
   const Call call = std::move(waiting_.front());
   waiting_.pop_front();
-  const auto onFail = [this, isLineUp = isAboutPlaces(call)](const QString&) {
-    if (isLineUp) std::erase_if(waiting_, isAboutPlaces);
-    isBehind_ = isBehind_ || isLineUp;
+  const auto onReply = [this](const Json&) {
+    isLate_ = false;
     tellNext();
   };
-  APICallManager::Instance().Post(call.fields, call.path, {*this, [this](const auto&) { tellNext(); }},
-                                  {*this, onFail});
+  APICallManager::Instance().PostInBackground(call.fields, call.path, {*this, onReply},
+                                              {*this, [this, call](const QString&) { onLost(call); }});
+}
+
+/// It is told again until the server has heard it, unless the user has changed his mind since.
+void LineUpSaver::onLost(const Call& call) {
+  constexpr double pause = 3;  // seconds
+  if (!std::exchange(isLate_, true)) {
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet"));
+  }
+  if (!whenSaved_.empty()) {  // whoever waits takes what the server has
+    waiting_.clear();
+    isLate_ = false;
+    return tellNext();
+  }
+  const auto isNewer = [&](const Call& other) { return other.path == call.path; };
+  if (isAboutPlaces(call)) {
+    std::erase_if(waiting_, isAboutPlaces);
+    waiting_.push_front({allPlaces, wholeLineUp()});
+  } else if (std::ranges::none_of(waiting_, isNewer)) {
+    waiting_.push_front(call);
+  }
+  isPausing_ = true;
+  tween::after(*this, pause, [this] { tellNext(); }).named(nextTry);
+}
+
+void LineUpSaver::endWait() {
+  for (const Callback<>& action : std::exchange(whenSaved_, {})) action();
 }
 
 void LineUpSaver::WhenSaved(Callback<> action) {
   Flush();
-  isBehind_ = false;  // whoever asks takes what the server has
   if (!isTelling_) return action();
   whenSaved_.push_back(std::move(action));
+  if (isPausing_) tellNext();
 }

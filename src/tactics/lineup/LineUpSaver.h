@@ -31,15 +31,18 @@ class LineUpSaver : public Owner {
   using Call = APICallManager::Call;
 
   Fields wholeLineUp() const;
-  void tell(const QString& path, Fields fields);
+  void tell(Call call);
   void tellNext();
+  void onLost(const Call& call);
+  void endWait();
   void saveBeforeEnd();
 
   LineUp lineUp_;
   bool isOwed_ = false;    // the whole line-up, after the quiet time
-  bool isBehind_ = false;  // a change could not be told, so the next one tells everything
+  bool isLate_ = false;  // the last one was not heard; it is told again until it is
   std::deque<Call> waiting_;
   bool isTelling_ = false;
+  bool isPausing_ = false;  // until the next try
   std::vector<Callback<>> whenSaved_;
   QObject listener_;  // to the end of the program
 };

@@ -47,7 +47,7 @@ void TrainingCamp_Slide::StartOfferTimer(qint64 seconds) {
 void TrainingCamp_Slide::StartCamp(int camp, std::optional<qint64> bonusPack) {
   const auto onEnd = [](SquadTraining::Outcome outcome) {
     using enum SquadTraining::Outcome;
-    if (outcome == Refused || outcome == Unknown) PageManager::Instance().ReloadPage();
+    if (outcome == Refused || outcome == NotArrived) PageManager::Instance().ReloadPage();
   };
   SquadTraining::Start({.camp = camp, .bonusPack = bonusPack}, {*this, onEnd});
 }

@@ -290,7 +290,7 @@ void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
       return;  // the run goes on when the shop has closed
     case Refused:
       return PageManager::Instance().ShowPage(PageState::Page_Training_Report);
-    case Unknown:
+    case NotArrived:
       if (currentGameState != GameState::EndScreen) {
         return PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
       }

@@ -5,8 +5,8 @@
 #include "core/util/UtilityFunctions.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
-#include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -17,31 +17,40 @@ APICallManager::Fields fieldsOf(const SquadTraining::Order& order) {
   return fields;
 }
 
+OrderProof proofOf(const SquadTraining::Order& order) {
+  const auto isOver = [](const Json& now) {
+    qint64 seconds = 0;  // until the next one
+    Members{now}("seconds", seconds);
+    return seconds > 0;
+  };
+  if (order.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
+  return order.bonusPack ? Order::claimAgain : lookAtCredits();
+}
+
 }  // namespace
 
 void SquadTraining::Start(const Order& order, const Callback<Outcome>& onEnd) {
-  PageManager::ShowLoadingOverlay();
-  const auto onReply = [order, onEnd](const Json& reply) {
-    PageManager::HideLoadingOverlay();
-    QString error;
-    Members(reply).ifReadable("error", error);
-    if (error == "not_enough_credits") return onEnd(Outcome::TooFewCredits);  // told wherever credits are missing
-    if (!error.isEmpty()) {
-      ModalConfig::PopFailure();
-      return onEnd(Outcome::Refused);
+  const auto show = [order, onEnd](const Json& reply) {
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "players")) {
+      const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
+      TrainingReport_Slide::trainingDataIsFromCamp = order.camp > 0;
+      TrainingReport_Slide::clubValueIncrease =
+          order.camp > 0 ? UtilityFunctions::CashToString(double(squad.valueGain), true) : QString();
+      StatOverlayScript::Open(squad, order.score);
+    } else {
+      PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // the answer was lost: this page asks for it
     }
-    const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
-    TrainingReport_Slide::trainingDataIsFromCamp = order.camp > 0;
-    TrainingReport_Slide::clubValueIncrease =
-        order.camp > 0 ? UtilityFunctions::CashToString(double(squad.valueGain), true) : QString();
-    StatOverlayScript::Open(squad, order.score);
     onEnd(Outcome::Trained);
   };
-  const auto onFail = [onEnd](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-    onEnd(Outcome::Unknown);
+  const auto sayWhy = [onEnd](const ::Order::Refusal& refusal) {
+    refusal.Tell();
+    onEnd(refusal.error == "not_enough_credits" ? Outcome::TooFewCredits
+          : refusal.wasAnswered()               ? Outcome::Refused
+                                                : Outcome::NotArrived);
   };
-  APICallManager::Instance().PostNoRepost(fieldsOf(order), "training/use-training-camp",
-                                          onEnd.with<const Json&>(onReply), onEnd.with<const QString&>(onFail));
+  placeOrder({.call = {"training/use-training-camp", fieldsOf(order)},
+              .ifLost = proofOf(order),
+              .blocksTaps = true,
+              .onGranted = onEnd.with<const Json&>(show),
+              .onRefused = onEnd.with<const ::Order::Refusal&>(sayWhy)});
 }

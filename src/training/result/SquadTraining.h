@@ -19,7 +19,7 @@ enum class Outcome {
   Trained,  // and the result is being shown
   TooFewCredits,
   Refused,
-  Unknown  // the answer was lost: the asker had better look how things are now
+  NotArrived  // nothing has happened
 };
 
 /// What went wrong has been told when the callback runs.

@@ -96,7 +96,7 @@ void PlacedOrder::onReply(const Json& reply) {
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return end();  // and the user knows why
   const bool isHarmless = order_.ifLost.way != Way::LookAt;
-  if (isHarmless && looks_ == mostRepeats) return refuse({.error = "no_answer"});
+  if (isHarmless && looks_ == mostRepeats) return refuse({.error = Order::Refusal::noAnswer});
   if (looks_ == 2) say("Game/Orders/Asking");
   const double pause = std::min(longestPause, firstLook * std::pow(2, looks_++));
   tween::after(*this, pause, [this] { findOut(); });
@@ -113,7 +113,7 @@ void PlacedOrder::findOut() {
 void PlacedOrder::onFoundOut(const Json& reply) {
   switch (order_.ifLost.way) {
     case Way::SendAgain:
-      return onReply(reply);
+      return reply.value("error", Json()) == "already_claimed" ? bringLater(reply) : onReply(reply);
     case Way::ClaimAgain:
       return isRefused(reply) ? bringLater(reply) : grant(reply);
     case Way::LookAt:

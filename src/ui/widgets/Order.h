@@ -29,9 +29,12 @@ struct Order {
   static const OrderProof claimAgain;
 
   struct Refusal {
+    static constexpr auto noAnswer = "no_answer";
+
     QString error;  // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();
 
+    bool wasAnswered() const { return !error.isEmpty() && error != noAnswer; }
     /// For what a screen has no words of its own. Missing money is told wherever it is missing.
     void Tell() const;
   };
