@@ -9,6 +9,7 @@
 #include "practice_server/world/Inbox.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 /// Other managers, and what they write.
@@ -71,8 +72,8 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   const qint64 credits = DataManager::Instance().ZARVO;
   server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
   tap(*pane.buttonCenter);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  Modal::Instance().Hide();
   live(1);
   for (int i = 0; i < 3; ++i) {
     tap(*pane.buttonCenter);

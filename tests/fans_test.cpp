@@ -23,9 +23,7 @@ class FansTest : public HubTest {
     pass(0.5);
     return shown<Screen>();
   }
-  static FranchiseFan_ModalContent* picker() {
-    return qobject_cast<FranchiseFan_ModalContent*>(Modal::Instance().CurrentContent());
-  }
+  static FranchiseFan_ModalContent* picker() { return Modal::Instance().Find<FranchiseFan_ModalContent>(); }
 };
 
 TEST_F(FansTest, AnotherClubIsSupportedForCredits) {

@@ -199,8 +199,9 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsSentAgain) {
   server.fail("tactics/set-full-lineup", {.isCut = true}, 5);
   apply();
   pass(LineUpSaver::quietTime + 0.5);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "he knows that it is not saved yet";
-  Modal_Staff::Instance().Reset();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }))
+      << "he knows that it is not saved yet";
+  Modal::Instance().Hide();
   ASSERT_TRUE(passUntil([this] { return server.requests("tactics/set-full-lineup").size() > 5; }));
   pass(0.5);
   expectOneLineUp();
@@ -343,7 +344,7 @@ class TacticsLessonTest : public PresetsTest {
     }
   }
   void answerStaff() {
-    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
     Modal::Instance().Hide();
     pass(0.5);
   }

@@ -113,9 +113,9 @@ TEST_P(TroubledTrainingTest, IsFollowedByTheTruth) {
     EXPECT_EQ(trainings(), 1);
     return server.rework({});
   }
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); }));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
   EXPECT_FALSE(result());
-  Modal_Staff::Instance().Reset();
+  Modal::Instance().Hide();
 
   pass(1);
   ASSERT_TRUE(passUntil([] { return shown<Training_Slide>() && !PageManager::Instance().IsLoading(); }));

@@ -208,15 +208,15 @@ TEST_F(YouthTest, WhenTheAnswerIsLostTheCoachTellsOfTheNewPlayers) {
   open();
   server.fail("player/pull-youth2", {.isCut = true});
   tap(*slide()->prePullOverlay->buttonPullFree);
-  ASSERT_TRUE(passUntil([] { return Modal_Staff::Instance().IsVisible(); })) << "nobody was found";
-  Modal_Staff::Instance().Hide();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; })) << "nobody was found";
+  Modal::Instance().Hide();
   live(1);
 
   server.rework([](const Request& request, const Answer& answer) {
     return request.path.endsWith("player/pull-youth2") ? Answer{.isCut = true} : answer;
   });
   tap(*slide()->prePullOverlay->buttonPullFree);
-  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
   EXPECT_EQ(Modal::Instance().Contents().size(), 1u);
   server.rework({});
 }

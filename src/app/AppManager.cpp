@@ -17,6 +17,7 @@
 #include "platform/scene/Pointer.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
+#include "services/offers/VideoAds.h"
 #include "services/reports/Orvane_Analytics.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -305,7 +306,7 @@ void AppManager::CheckAppResume() {
 
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
-  if (pages.loadingSpinner->IsOnTop()) return;
+  if (pages.loadingSpinner->IsOnTop() || !VideoAds::Instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();

@@ -60,8 +60,7 @@ class AppManager : public Owner {
   void OnCallFailed(const APICallManager::RequestPointer& request);
   void SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request);
 
-  void OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product);
-  void OnReceipVerificationError(const QString& error);
+  void OnPaymentChecked(const Json& reply, const ShopManager::Product& product, const QString& payment);
   void OpenPushedPage(PageState page, const PageOptions& options);
 
   void CheckNetworkState();

@@ -5,11 +5,13 @@
 
 #include "app/AppManager.h"
 #include "platform/Translations.h"
+#include "platform/device/Preferences.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -36,43 +38,42 @@ void returnToShop() {
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
 }
 
+/// The store brings it again at each start; a refusal is told once.
+void refusePayment(const QString& payment, const Order::Refusal& refusal) {
+  constexpr auto refused = "RefusedPayment";
+  resumeCurrencies();
+  if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
+  if (refusal.wasAnswered()) preferences().setText(refused, payment);
+  ModalConfig::PopErrorMessage(translations().text("Game/Shop/If you have problems"));
+}
+
 }  // namespace
 
 void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product) {
-  PageManager::ShowLoadingOverlay();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
-  APICallManager::Instance().PostNoRepost(
-      {{"payload", receipt["Payload"]},
-       {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
-       {"localized_price", priceText(product.price)},
-       {"iso_currency_code", product.currency}},
-      "shop/validate-payment", {*this, [=, this](const Json& reply) { OnReceiptVerificationSuccess(reply, product); }},
-      {*this, [this](const QString& error) { OnReceipVerificationError(error); }});
+  const QString payment = receipt["TransactionID"];
+  placeOrder({.call = {"shop/validate-payment",
+                       {{"payload", receipt["Payload"]},
+                        {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
+                        {"localized_price", priceText(product.price)},
+                        {"iso_currency_code", product.currency}}},
+              .ifLost = Order::sendAgain,
+              .blocksTaps = true,
+              .onGranted = {*this, [=, this](const Json& reply) { OnPaymentChecked(reply, product, payment); }},
+              .onRefused = {*this, [=](const Order::Refusal& refusal) { refusePayment(payment, refusal); }}});
 }
 
-void AppManager::OnReceiptVerificationSuccess(const Json& reply, const ShopManager::Product& product) {
-  PageManager::HideLoadingOverlay();
+void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product& product, const QString& payment) {
   Json purchase;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("purchase", purchase);
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
-  if (!isAccepted) {
-    resumeCurrencies();
-    QString error = "unsuccessfull";
-    Members{reply}("error", error);
-    return PopErrorMessage(error + "\n" + translations().text("Game/Shop/If you have problems"));
-  }
+  if (!isAccepted) return refusePayment(payment, {.error = "refused"});
   // First of all the store: a reward that cannot be shown is paid all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   const bool isShown =
       CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
       guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop); });
   if (!isShown) resumeCurrencies();
-}
-
-void AppManager::OnReceipVerificationError(const QString& error) {
-  PageManager::HideLoadingOverlay();
-  resumeCurrencies();
-  if (error.isEmpty()) PopErrorMessage(translations().text("Game/Shop/If you have problems"));
 }

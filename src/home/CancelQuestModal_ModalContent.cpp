@@ -12,8 +12,8 @@ void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
 
 void CancelQuestModal_ModalContent::DeleteQuest() {
   if (!dailyQuest_) return Modal::Instance().Hide();
-  const auto takeAway = [question = watch(), card = dailyQuest_](const Json&) {
-    if (!question.expired()) Modal::Instance().Hide();
+  const auto takeAway = [close = Callback<>{*this, [this] { Close(); }}, card = dailyQuest_](const Json&) {
+    close();
     if (card) tween::after(*card, Modal::fadeTime, [card] { card->HideThisObject(); });
   };
   placeOrder({.call = {"club/delete-quest", {{"quest_id", QString::number(dailyQuest_->questID())}}},

@@ -12,8 +12,8 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
-#include "rewards/claimRewards.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using QuestType = ZarvoHelper::I2LConversionTypes;
@@ -172,13 +172,20 @@ void DailyQuest::AskToSkip() {
 
 void DailyQuest::ClaimQuest() {
   if (isLeaving_ || box_->isAnimating) return;
-  claimRewards(*claimBtn, "club/claim-quest", {{"quest_id", QString::number(quest_.id)}}, [this](const Json& reply) {
+  const auto reveal = [](const Json& reply) {
     const Json& data = reply.at("data");
     const bool isWrapped = CheckIfJTokenExists(data, "result");
     openModal(BonusPacksModal{rewardsIn(isWrapped ? data["result"] : data)});
+  };
+  const auto leave = [this](const Json&) {
     box_->isAnimating = true;
     HideThisObject();
-  });
+  };
+  placeOrder({.call = {"club/claim-quest", {{"quest_id", QString::number(quest_.id)}}},
+              .ifLost = Order::claimAgain,
+              .button = claimBtn,
+              .brings = reveal,
+              .onGranted = {*this, leave}});
 }
 
 void DailyQuest::HideThisObject() {

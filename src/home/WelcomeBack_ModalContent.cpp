@@ -5,9 +5,9 @@
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/scene/Templates.h"
-#include "rewards/claimRewards.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/widgets/Order.h"
 
 void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
   team->ShowCheering(DataManager::Instance().CLUBKIT);
@@ -17,17 +17,22 @@ void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
 }
 
 void WelcomeBack_ModalContent::Claim() {
-  const auto onGranted = [this](const Json& reply) {
-    LoginManager::Instance().hasReturnReward = false;
+  const auto reveal = [](const Json& reply) {
     int rarity = 1;
     Members{reply.at("data")}("rarity", rarity);
-    Close();
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity});
   };
-  const auto onRefused = [this] {
+  const auto leave = [this] {
     LoginManager::Instance().hasReturnReward = false;  // the next login tells whether there is still one
     Close();
-    ModalConfig::PopFailure();
   };
-  claimRewards(*claimButton, "club/claim-gifts", {{"type", "welcome_back"}}, onGranted, onRefused);
+  placeOrder({.call = {"club/claim-gifts", {{"type", "welcome_back"}}},
+              .ifLost = Order::claimAgain,
+              .button = claimButton,
+              .brings = reveal,
+              .onGranted = {*this, [leave](const Json&) { leave(); }},
+              .onRefused = {*this, [leave](const Order::Refusal& refusal) {
+                              leave();
+                              refusal.Tell();
+                            }}});
 }

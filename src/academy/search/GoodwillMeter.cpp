@@ -3,12 +3,12 @@
 #include "core/config/ConfigManager.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
-#include "rewards/claimRewards.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 void GoodwillMeter::componentComplete() {
   SceneItem::componentComplete();
@@ -44,7 +44,9 @@ void GoodwillMeter::Celebrate() {
 }
 
 void GoodwillMeter::Claim() {
-  claimRewards(*goodwillClaimButton, "player/claim-youth-goodwill", {}, [this](const Json& reply) {
-    openModal(RewardsModal{.data = reply}, {*this, [] { PageManager::Instance().ReloadPage(); }});
-  });
+  const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
+  placeOrder({.call = {"player/claim-youth-goodwill"},
+              .ifLost = Order::claimAgain,
+              .button = goodwillClaimButton,
+              .brings = [onSeen](const Json& reply) { openModal(RewardsModal{.data = reply}, onSeen); }});
 }

@@ -8,8 +8,9 @@
 void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
                 std::function<void(const Json& data)> onChanged, OrderProof ifLost) {
   mistake.setText({});
-  const auto takeOver = [form = confirm.watch(), onChanged = std::move(onChanged)](const Json& reply) {
-    if (!form.expired()) Modal::Instance().Hide();
+  const Callback<> close{confirm, [&confirm] { Modal::Instance().Close(confirm); }};
+  const auto takeOver = [close, onChanged = std::move(onChanged)](const Json& reply) {
+    close();
     const Json data = reply.value("data", Json::object());
     takeOwnClub(data);
     onChanged(data);

@@ -11,11 +11,11 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
-#include "rewards/claimRewards.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using enum PlayerPrefsEvent;
@@ -174,7 +174,7 @@ void WorldTourNew_Slide::AfterGain() {
 // --- Prizes ---
 
 void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button) {
-  claimRewards(button, "world-tour/claim-lifetime-reward", {}, [reward](const Json& reply) {
+  const auto reveal = [reward](const Json& reply) {
     static constexpr std::array playersForTheLineUp{25, 60, 110, 130};
     openModal(RewardsModal{.data = reply,
                            .chestAmount = reward.isChest() ? 3 : 0,
@@ -182,7 +182,9 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .isForTactics = std::ranges::count(playersForTheLineUp, reward.points) > 0,
                            .leadsOn = false},
               {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
-  });
+  };
+  placeOrder(
+      {.call = {"world-tour/claim-lifetime-reward"}, .ifLost = Order::claimAgain, .button = &button, .brings = reveal});
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {

@@ -67,13 +67,15 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
 }
 
 void FranchiseFan_ModalContent::Change() {
-  const auto takeOver = [chosen = currentFranchise_, question = watch()](const Json& reply) {
+  const Callback<> end{*this, [this] {
+                         Close();
+                         PageManager::Instance().ReloadPage();
+                       }};
+  const auto takeOver = [chosen = currentFranchise_, end](const Json& reply) {
     reportFirstChoice();
     Zarvo::Club club;
     if (Members{reply}("data", "club", club)) remember(club, chosen);
-    if (question.expired()) return;
-    Modal::Instance().Hide();
-    PageManager::Instance().ReloadPage();
+    end();
   };
   const auto isChosen = [id = currentFranchise_.id](const Json& now) {
     Zarvo::Club club;

@@ -6,13 +6,14 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
-#include "rewards/claimRewards.h"
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
+using JsonUtilityFunctions::CheckIfJTokenExists;
 using Stage = LoginGift::Stage;
 
 namespace {
@@ -86,38 +87,34 @@ void GiftContent::Set(const GiftModal& opened) {
 }
 
 void GiftContent::Claim() {
-  claimRewards(
-      *claimButton, "tutorial/claim-gift2", {{"gift_type", gift_.type()}},
-      [this](const Json& reply) { OnClaimed(reply); }, [this] { OnRefused(); });
-}
-
-/// It waits on the home screen.
-void GiftContent::OnRefused() {
-  Close();
-  ModalConfig::PopFailure();
+  const auto reveal = [](const Json& reply) {
+    Json claimed;
+    Members{reply.at("data")}("claimed", claimed);
+    const std::vector<Reward> rewards = rewardsIn(claimed);
+    if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    openModal(BonusPacksModal{rewards});
+  };
+  const auto sayWhy = [this](const Order::Refusal& refusal) {
+    Close();  // it waits on the home screen
+    refusal.Tell();
+  };
+  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", gift_.type()}}},
+              .ifLost = Order::claimAgain,
+              .button = claimButton,
+              .brings = reveal,
+              .onGranted = {*this, [this](const Json& reply) { OnClaimed(reply); }},
+              .onRefused = {*this, sayWhy}});
 }
 
 void GiftContent::OnClaimed(const Json& reply) {
-  bool isGiven = false;
-  std::optional<qint64> nextIn;  // seconds
-  Json claimed;
-  const Members member(reply.at("data"));
-  member("success", isGiven);
-  member("gifts", "countdown", nextIn);
-  member("claimed", claimed);
-  if (!isGiven) {
-    PageManager::Instance().topAppBar->ResumeCurrencies();
-    return OnRefused();
-  }
+  qint64 nextIn = secondsInDay;
+  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("gifts", "countdown", nextIn);
   sounds().clubStaffBoosterAdded.Play();
-  if (nextIn) remind(gift_, *nextIn);
+  remind(gift_, nextIn);
   report(gift_);
-  if (home_) home_->Show(gift_.next(nextIn.value_or(secondsInDay)));
+  if (home_) home_->Show(gift_.next(nextIn));
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
-  const std::vector<Reward> rewards = rewardsIn(claimed);
   Close();
-  if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
-  openModal(BonusPacksModal{rewards});
 }
 
 void GiftContent::FlyHome() {

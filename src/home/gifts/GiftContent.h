@@ -58,7 +58,6 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
  private:
   void Claim();
   void OnClaimed(const Json& reply);
-  void OnRefused();
   void FlyHome();
 
   LoginGift gift_;

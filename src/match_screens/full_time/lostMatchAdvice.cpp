@@ -8,6 +8,7 @@
 #include "platform/motion/Tween.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
 namespace LostMatch {
@@ -21,10 +22,7 @@ void say(int who, const QString& words, const char* answer) {
                [=] { ModalConfig::PopStaffModal(who, words, translations().text(answer)); });
 }
 
-void giveMoney(const Json& reply) {
-  bool isGiven = false;
-  if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "success")) read(reply["data"]["success"], isGiven);
-  if (!isGiven || JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+void giveMoney(const Json&) {
   const QString words = translations().text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
       "Misc/Buttons/Thanks");
@@ -41,8 +39,10 @@ void advise() {
     return TutorialProgress::MarkEventAsCompleted(MATCH_LOST_1);
   }
   if (TutorialProgress::IsEventCompleted(MATCH_LOST_2)) return;
-  APICallManager::Instance().Post({{"type", "MATCH_LOST"}}, "tutorial/claim-gift2",
-                                  {PageManager::Instance(), [](const Json& reply) { giveMoney(reply); }});
+  placeOrder({.call = {"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}},
+              .ifLost = Order::sendAgain,
+              .onGranted = giveMoney,
+              .onRefused = [](const Order::Refusal&) {}});  // not every manager gets it
 }
 
 }  // namespace LostMatch

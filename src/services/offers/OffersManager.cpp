@@ -38,8 +38,8 @@ void OffersManager::ShowVideo() {
   if (isStarted_) VideoAds::Instance().showVideo(placement);
 }
 
-void OffersManager::ShowRewardedVideo(const Owner& screen) {
-  OnVideoRewarded.set(screen, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
+void OffersManager::ShowRewardedVideo() {
+  OnVideoRewarded.set(client_, [](const QString&, int) { Orvane_DeltaDNA::ClaimEngagement(); });
   ShowVideo();
   SetVideoOfferable(false);
 }

@@ -14,8 +14,8 @@ class OffersManager {
 
   bool IsVideoAvailable() const;
   void ShowVideo();
-  /// Its reward is claimed when it has been seen to the end, as long as the screen is there.
-  void ShowRewardedVideo(const Owner& screen);
+  /// Its reward is claimed when it has been seen to the end, whatever lies below it by then.
+  void ShowRewardedVideo();
   bool IsOfferwallAvailable() const;
   void ShowOfferwall();
 
@@ -31,6 +31,7 @@ class OffersManager {
  private:
   OffersManager() = default;
 
+  Owner client_;
   bool isStarted_ = false;
   bool videoOfferable_ = false;
 };

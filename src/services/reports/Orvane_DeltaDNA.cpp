@@ -8,10 +8,12 @@
 #include "core/util/OGUtil.h"
 #include "services/Device.h"
 #include "services/offers/OffersManager.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -111,16 +113,18 @@ static void showTicket(const Json& reply) {
 }
 
 void Orvane_DeltaDNA::ClaimEngagement() {
-  APICallManager::Instance().PostSilent(
-      {{"transaction_id", OffersManager::Instance().TransactionId}}, "delta-dna/claim-engagement",
-      {client, [](const Json& reply) {
-         if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data", "rewards")) return;
-         int rarity = 0;  // the server counts from 0, the dialog from 1
-         Members{reply["data"]}("rarity", rarity);
-         const SceneItem* content = Modal::Instance().CurrentContent();
-         const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
-         if (isTicket) return showTicket(reply);
-         openModal(RewardsModal{
-             .data = reply, .chestAmount = 3, .rarity = rarity + 1, .leadsOn = !Modal::Instance().IsVisible()});
-       }});
+  const auto reveal = [](const Json& reply) {
+    if (!CheckIfJTokenExists(reply, "data", "rewards")) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    int rarity = 0;  // the server counts from 0, the dialog from 1
+    Members{reply["data"]}("rarity", rarity);
+    const SceneItem* content = Modal::Instance().CurrentContent();
+    const bool isTicket = content && content->inherits("WorldTourTickets_ModalContent");
+    if (isTicket) return showTicket(reply);
+    openModal(
+        RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1, .leadsOn = !Modal::Instance().IsVisible()});
+  };
+  placeOrder({.call = {"delta-dna/claim-engagement", {{"transaction_id", OffersManager::Instance().TransactionId}}},
+              .ifLost = Order::claimAgain,
+              .brings = reveal,
+              .onRefused = [](const Order::Refusal&) {}});
 }

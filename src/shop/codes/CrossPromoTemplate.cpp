@@ -3,13 +3,10 @@
 #include "core/config/Config.h"
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
-#include "rewards/claimRewards.h"
-#include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-
-using JsonUtilityFunctions::CheckIfJTokenExists;
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -52,19 +49,15 @@ void CrossPromoTemplate::SayWrong(bool isWrong) {
 }
 
 void CrossPromoTemplate::ClaimPromoCode() {
-  if (!claimBtn->IsInteractable() || claimBtn->isBusy()) return;
-  claimRewards(
-      *claimBtn, "user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}},
-      [this](const Json& reply) { OnPromoClaimSuccess(reply); }, [this] { SayWrong(true); });
-}
-
-void CrossPromoTemplate::OnPromoClaimSuccess(const Json& reply) {
-  bool isAccepted = false;
-  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("success", isAccepted);
-  if (isAccepted) {
-    return openModal(RewardsModal{.data = reply, .leadsOn = false},
-                     {*this, [] { PageManager::Instance().ReloadPage(); }});
-  }
-  PageManager::Instance().topAppBar->ResumeCurrencies();
-  SayWrong(true);
+  if (!claimBtn->IsInteractable()) return;
+  const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
+  const auto sayWhy = [this](const Order::Refusal& refusal) {
+    refusal.wasAnswered() ? SayWrong(true) : refusal.Tell();
+  };
+  placeOrder(
+      {.call = {"user/claim-promo", {{"game", gameToClaim_}, {"code", inputField->text().trimmed()}}},
+       .ifLost = Order::sendAgain,
+       .button = claimBtn,
+       .brings = [onSeen](const Json& reply) { openModal(RewardsModal{.data = reply, .leadsOn = false}, onSeen); },
+       .onRefused = {*this, sayWhy}});
 }

@@ -30,7 +30,6 @@ class CrossPromoTemplate : public CellView, public ScrollerCellView<PromoGame> {
 
  private:
   void ClaimPromoCode();
-  void OnPromoClaimSuccess(const Json& reply);
   void SayWrong(bool isWrong);
 
   QString gameToClaim_, hint_;

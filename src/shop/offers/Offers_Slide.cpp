@@ -11,7 +11,7 @@ void Offers_Slide::OnShow() {
   OffersManager& offers = OffersManager::Instance();
   offers.OnVideoAvailabilityChanged.add(*this, [this] { SetVideoButton(); });
   offers.OnOfferWallAvailabilityChanged.add(*this, [this] { SetOfferWallButton(); });
-  videoButton->ButtonClick = [this, &offers] { offers.ShowRewardedVideo(*this); };
+  videoButton->ButtonClick = [&offers] { offers.ShowRewardedVideo(); };
   tasksButton->ButtonClick = [&offers] { offers.ShowOfferwall(); };
   SetVideoButton();
   SetOfferWallButton();

@@ -54,7 +54,7 @@ void SpecialShopProductPrefab::SetSpecialShopVideo() {
   if (!offer_.isAvailable || !isFirstGiftOver()) return ToggleAvailability(false);
   OffersManager& offers = OffersManager::Instance();
   offers.OnVideoAvailabilityChanged.add(*this, [this] { UpdateRewardedVideo(); });
-  button->ButtonClick = [this, &offers] { offers.ShowRewardedVideo(*this); };
+  button->ButtonClick = [&offers] { offers.ShowRewardedVideo(); };
   UpdateRewardedVideo();
 }
 

@@ -87,8 +87,8 @@ void StadiumEdit_ModalContent::SubmitDataVisuals() {
 
 void StadiumEdit_ModalContent::send(MainButton& button, APICallManager::Call change, const Callback<>& onDone) {
   SayMistake({});
-  const auto takeOver = [onDone, form = watch()](const Json& reply) {
-    if (!form.expired()) Modal::Instance().Hide();
+  const auto takeOver = [onDone, close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
+    close();
     takeOwnClub(reply.value("data", Json::object()));
     onDone();
   };

@@ -42,8 +42,9 @@ void CustomTraining_ModalContent::Send() {
   const Zarvo::Player::CustomTraining::Regime regime{f1->current() + 1, isGoalkeeper ? 0 : f2->current() + 1,
                                                      isGoalkeeper ? 0 : f3->current() + 1};
   const Zarvo::Player::CustomTraining training{.specialistSkill = specialistSkill_, .regime = regime};
-  const auto takeOver = [training, question = watch(), onChanged = asked_.onChanged](const Json&) {
-    if (!question.expired()) Modal::Instance().Hide();
+  const auto takeOver = [training, close = Callback<>{*this, [this] { Close(); }},
+                         onChanged = asked_.onChanged](const Json&) {
+    close();
     onChanged(training);
   };
   placeOrder(

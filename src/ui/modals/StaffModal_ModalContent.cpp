@@ -12,6 +12,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
 namespace {
@@ -81,21 +82,15 @@ void StaffModal_ModalContent::ClaimTransferGift() {
   if (!showCallGiftApi || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
 
   TutorialProgress::MarkEventAsCompleted(claimed);
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.delayCurrencyCount = true;  // counts up when the cash has flown there
-  const auto notNow = [&bar] {
-    TutorialProgress::MarkEventAsUncompleted(claimed);
-    bar.ResumeCurrencies();
+  const auto notNow = [](const Order::Refusal& refusal) {
+    if (refusal.error != "already_claimed") TutorialProgress::MarkEventAsUncompleted(claimed);
+    PageManager::Instance().topAppBar->ResumeCurrencies();
   };
-  APICallManager::Instance().PostNoRepost({{"gift_type", "TRANSFER_2"}}, "tutorial/claim-gift2",
-                                          {*this,
-                                           [this, notNow](const Json& reply) {
-                                             using JsonUtilityFunctions::CheckIfJTokenExists;
-                                             const bool hasData = CheckIfJTokenExists(reply, "data");
-                                             if (hasData) Members{reply["data"]}("success", showMoneyExplosion_);
-                                             if (!showMoneyExplosion_) notNow();
-                                           }},
-                                          {*this, [notNow](const QString&) { notNow(); }});
+  PageManager::Instance().topAppBar->delayCurrencyCount = true;  // counts up when the cash has flown there
+  placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", "TRANSFER_2"}}},
+              .ifLost = Order::sendAgain,
+              .onGranted = {*this, [this](const Json&) { showMoneyExplosion_ = true; }},
+              .onRefused = {PageManager::Instance(), notNow}});
 }
 
 void StaffModal_ModalContent::PayOut() {

@@ -21,9 +21,10 @@ constexpr int mostRepeats = 4;
 
 void say(const char* term) { ModalConfig::PopStaffModal(StaffMembers::SECRETARY, translations().text(term)); }
 
-/// Whoever hears that leads to where there is more.
-bool isMoneyMissing(const Order::Refusal& refusal) {
-  return refusal.error == "not_enough_credits" || refusal.error == "not_enough_cash";
+/// Whoever hears that money is missing leads to where there is more.
+bool isTold(const Order::Refusal& refusal) {
+  static const QStringList told{"not_enough_credits", "not_enough_cash", APICallManager::stopped};
+  return told.contains(refusal.error);
 }
 
 bool isRefused(const Json& reply) {
@@ -94,7 +95,7 @@ void PlacedOrder::onReply(const Json& reply) {
 
 /// The server may have carried it out all the same.
 void PlacedOrder::onLost(const QString& told) {
-  if (told == APICallManager::stopped) return end();  // and the user knows why
+  if (told == APICallManager::stopped) return refuse({.error = told});
   const bool isHarmless = order_.ifLost.way != Way::LookAt;
   if (isHarmless && looks_ == mostRepeats) return refuse({.error = Order::Refusal::noAnswer});
   if (looks_ == 2) say("Game/Orders/Asking");
@@ -151,7 +152,7 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
   end();
   if (order.onRefused && !order.onRefused.isOrphaned()) return order.onRefused(refusal);
   refusal.Tell();
-  if (!order.onRefused && !isMoneyMissing(refusal)) lookAgain();
+  if (!order.onRefused && !isTold(refusal)) lookAgain();
 }
 
 void PlacedOrder::end() {
@@ -162,7 +163,7 @@ void PlacedOrder::end() {
 }  // namespace
 
 void Order::Refusal::Tell() const {
-  if (isMoneyMissing(*this)) return;
+  if (isTold(*this)) return;
   say(error.isEmpty() ? "Game/Orders/Not arrived" : "Game/Error/An Error occured when loading");
 }
 

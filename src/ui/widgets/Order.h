@@ -34,7 +34,7 @@ struct Order {
     QString error;  // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();
 
-    bool wasAnswered() const { return !error.isEmpty() && error != noAnswer; }
+    bool wasAnswered() const { return !error.isEmpty() && error != noAnswer && error != APICallManager::stopped; }
     /// For what a screen has no words of its own. Missing money is told wherever it is missing.
     void Tell() const;
   };

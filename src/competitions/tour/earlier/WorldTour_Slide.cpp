@@ -7,10 +7,10 @@
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Templates.h"
-#include "rewards/claimRewards.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -124,13 +124,18 @@ void WorldTour_Slide::ShowPrize(int rarity, bool isChest) {
 }
 
 void WorldTour_Slide::ClaimGift() {
-  claimRewards(*claimButton, "tournament/claim-world-tour-reward", {}, [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return AfterClaim(reply);
-    const std::size_t current = reply_.current();
-    const int rarity = isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[current].points);
+  const int rarity =
+      isGrandPrize_ ? reply_.grandPrizeRarity : reply_.chestFor(reply_.countries[reply_.current()].points);
+  const Callback<const Json&> onSeen{*this, [this](const Json& reply) { AfterClaim(reply); }};
+  const auto reveal = [rarity, onSeen](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "rewards")) return onSeen(reply);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity + 1},
-              {*this, [this, reply] { AfterClaim(reply); }});
-  });
+              {PageManager::Instance(), [onSeen, reply] { onSeen(reply); }});
+  };
+  placeOrder({.call = {"tournament/claim-world-tour-reward"},
+              .ifLost = Order::claimAgain,
+              .button = claimButton,
+              .brings = reveal});
 }
 
 /// To the next country, to the grand prize, or home.

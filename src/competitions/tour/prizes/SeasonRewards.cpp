@@ -4,8 +4,8 @@
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
-#include "rewards/claimRewards.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 void SeasonRewardRow::Show(const SeasonReward& reward) {
   ranking->setText(reward.rankingName());
@@ -39,9 +39,14 @@ void SeasonRewards::Show(const std::vector<SeasonReward>& rewards) {
 }
 
 void SeasonRewards::ClaimReward(const QString& ranking, SeasonRewardRow& row) {
-  claimRewards(*row.claimBtn, claimCall, {{"type", ranking}}, [this, &row](const Json& reply) {
+  const Callback<> onSeen = numberOfRewards_ == 1 ? OnLastClaimed : Callback<>();
+  const auto markAsClaimed = [this, &row](const Json&) {
     row.ShowClaimed();
-    const bool isLast = --numberOfRewards_ == 0;
-    openModal(BonusPacksModal{rewardsIn(reply)}, isLast ? OnLastClaimed : Callback<>());
-  });
+    --numberOfRewards_;
+  };
+  placeOrder({.call = {claimCall, {{"type", ranking}}},
+              .ifLost = Order::claimAgain,
+              .button = row.claimBtn,
+              .brings = [onSeen](const Json& reply) { openModal(BonusPacksModal{rewardsIn(reply)}, onSeen); },
+              .onGranted = {*this, markAsClaimed}});
 }

@@ -85,10 +85,7 @@ void WorldTourTickets_ModalContent::onEnable() {
   videos.OnVideoAvailabilityChanged.add(*this, [this] { UpdateVideoButton(); });
 }
 
-void WorldTourTickets_ModalContent::onDisable() {
-  OffersManager::Instance().OnVideoAvailabilityChanged.remove(*this);
-  OffersManager::Instance().OnVideoRewarded.remove(*this);
-}
+void WorldTourTickets_ModalContent::onDisable() { OffersManager::Instance().OnVideoAvailabilityChanged.remove(*this); }
 
 void WorldTourTickets_ModalContent::UpdateVideoButton() {
   OffersManager& videos = OffersManager::Instance();
@@ -99,7 +96,7 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
   buttonBuyTicketsWithCash->SetInteractable(offers_.canBuyForCash());
   ticketLeftDescription->setText(
       text(hasVideo ? "Tournaments/worldtour_ticketbuyvideo" : "Tournaments/worldtour_ticketbuy1"));
-  ticketLeftButton->ButtonClick = [this, &videos] { videos.ShowRewardedVideo(*this); };
+  ticketLeftButton->ButtonClick = [&videos] { videos.ShowRewardedVideo(); };
 }
 
 // --- Buying ---
