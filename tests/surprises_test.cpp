@@ -26,11 +26,9 @@ const Return returns[]{{{}, {}},
                        {{welcome}, {"welcome", "reward"}},
                        {{season, gift}, {"season", "reward", "gift", "reward"}},
                        {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
-                       {{welcome, season, gift},
-                        {"welcome", "message", "welcome", "reward", "season", "reward", "gift", "reward"},
-                        welcome},
+                       {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}, welcome},
                        {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
-                       {{season, gift}, {"season", "reward", "gift", "message", "gift", "reward"}, gift}};
+                       {{season, gift}, {"season", "reward", "gift", "reward"}, gift}};
 
 }  // namespace
 
