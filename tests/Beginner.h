@@ -63,7 +63,8 @@ class Beginner : public NewManager {
 
   static MainButton* wayInMenu() {
     const BurgerMenu& menu = *PageManager::Instance().burgerMenu;
-    return isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A) ? menu.buttonMenuNextMatch : menu.buttonMenuTactics;
+    const bool isLinedUp = isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
+    return menu.EntryTo(isLinedUp ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
   }
 
   static TutorialHandController* shownHand() {

@@ -10,6 +10,7 @@
 #include "competitions/table/LeagueTable_Slide.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 

@@ -34,18 +34,19 @@ class FirstMatchTest : public NewManager {
     pressKey(Qt::Key_Escape);
     pass(0.5);
   }
-  bool goByMenu(MainButton* BurgerMenu::*entry, PageState page) {
+  bool goByMenu(PageState page) {
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     tap(*menu.buttonMenu);
     pass(0.5);
-    if (!(menu.*entry)->IsInteractable()) return false;
-    tap(*(menu.*entry));
+    MainButton& entry = *menu.EntryTo(page).button;
+    if (!entry.IsInteractable()) return false;
+    tap(entry);
     return comesTo(page);
   }
 
   /// As the assistant shows it.
   void lineUpTheTeam() {
-    ASSERT_TRUE(goByMenu(&BurgerMenu::buttonMenuTactics, PageState::Page_Tactics));
+    ASSERT_TRUE(goByMenu(PageState::Page_Tactics));
     answerStaff();
     tap(*shown<Tactics_Slide>()->button_Refresh);
     pass(0.5);
@@ -96,7 +97,7 @@ class FirstMatchTest : public NewManager {
 
 TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   lineUpTheTeam();
-  ASSERT_TRUE(goByMenu(&BurgerMenu::buttonMenuNextMatch, PageState::Page_Next_Match));
+  ASSERT_TRUE(goByMenu(PageState::Page_Next_Match));
   ASSERT_TRUE(isAtNextMatch());
   EXPECT_FALSE(shown<NextMatch_Slide>()->leagueButtons->isActive());
   toTheMatch();

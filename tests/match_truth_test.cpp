@@ -209,7 +209,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
     return watching;
   };
   auto controller = watchTheLine();
-  ASSERT_TRUE(passUntil([&] { return controller->webSocketConnectedAndSubscribed; }));
+  ASSERT_TRUE(passUntil([&] { return controller->isSubscribed; }));
   ASSERT_FALSE(controller->matchActive) << "three seconds to kick-off";
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
@@ -217,7 +217,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
   EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
-  EXPECT_TRUE(controller->webSocketConnectedAndSubscribed);
+  EXPECT_TRUE(controller->isSubscribed);
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
   EXPECT_TRUE(controller->tacticsLocked);

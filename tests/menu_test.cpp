@@ -40,6 +40,8 @@ class MenuTest : public Play {
     pass(0.5);
   }
 
+  const MenuEntry& fans() const { return menu.EntryTo(PageState::Page_Fan_Menu); }
+
   PageManager& pages = PageManager::Instance();
   BurgerMenu& menu = *pages.burgerMenu;
 };
@@ -50,17 +52,25 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
   lifted->setSize(Stage::canvasSize);
   ZarvoHelper::SetModalInTopView(*lifted, false);
   openMenu();
-  tap(*menu.buttonMenuFans);
+  tap(*fans().button);
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
   lifted->destroy();
+}
+
+TEST_F(MenuTest, EachEntryHasAPage) {
+  const QList<MenuEntry*> entries = menu.findChildren<MenuEntry*>();
+  EXPECT_GE(entries.size(), 13);
+  for (const MenuEntry* entry : entries) {
+    EXPECT_TRUE(PageConfig::GetPageUIDefinition(entry->page)) << entry->button->labelText->shownText().toStdString();
+  }
 }
 
 TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
   openMenu();
   ASSERT_TRUE(menu.MenuIsOpen());
   EXPECT_TRUE(PageManager::IsSlidingBlocked());
-  tap(*menu.buttonMenuFans);
+  tap(*fans().button);
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
   EXPECT_FALSE(menu.menuPanel->isActive());
@@ -87,8 +97,8 @@ TEST_F(MenuTest, AScreenStillToComeSaysSo) {
 TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {
   TutorialProgress::MarkEventAsUncompleted(FIRST_MATCH_DONE);
   openMenu();
-  EXPECT_TRUE(menu.fanClubWeb->isActive());
-  tap(*menu.buttonMenuFans);
+  EXPECT_TRUE(fans().isLocked());
+  tap(*fans().button);
   pass(0.5);
   EXPECT_TRUE(menu.MenuIsOpen());
   menu.CloseMenuPanel(false);
@@ -99,8 +109,8 @@ TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {
   }
   openMenu();
   EXPECT_TRUE(menu.tutorialArrow->isActive());
-  EXPECT_TRUE(menu.buttonMenuTactics->IsInteractable());
-  EXPECT_FALSE(menu.buttonMenuSquad->IsInteractable());
+  EXPECT_TRUE(menu.EntryTo(PageState::Page_Tactics).button->IsInteractable());
+  EXPECT_FALSE(menu.EntryTo(PageState::Page_Squad).button->IsInteractable());
 }
 
 TEST_F(MenuTest, BadgesShowWhatTheServerReports) {
@@ -112,9 +122,9 @@ TEST_F(MenuTest, BadgesShowWhatTheServerReports) {
   Alerts::UpdateAlerts({{"sponsor", 1}, {"stadium", 1}});
   EXPECT_TRUE(menu.exclamationMark->isActive());
   Alerts::HideStadiumNotif();
-  EXPECT_TRUE(Alerts::IsAt(Alerts::ClubSlot));
+  EXPECT_TRUE(Alerts::IsAt(Alerts::Slot::Club));
   Alerts::UpdateAlerts({{"sponsor", 0}});
-  EXPECT_FALSE(Alerts::IsAt(Alerts::ClubSlot));
+  EXPECT_FALSE(Alerts::IsAt(Alerts::Slot::Club));
   EXPECT_FALSE(menu.exclamationMark->isActive());
 }
 

@@ -87,7 +87,7 @@ TEST_P(PersistentPlayer, ComesIntoTheGameThoughTheProgramEndsAtAnyStep) {
     beginAnew();
     for (int i = 0; i < presses; ++i) goOn();
     restart();
-    // Who has his club already comes home instead.
+    // When the club is there already, he comes home instead.
     EXPECT_TRUE(comesIntoTheGame() || PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub)
         << presses << " presses";
     EXPECT_NE(DataManager::Instance().CLUBID, 0);

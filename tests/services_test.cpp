@@ -239,7 +239,7 @@ TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
 
 TEST_F(ServicesTest, AVideoThatTheServerOffersIsRewardedOnce) {
   OffersManager& offers = OffersManager::Instance();
-  pass(31);  // whoever asked before has had his turn
+  pass(31);  // what another test asked for is over
   ASSERT_TRUE(logIn());
   const auto asked = [this] { return server.requests("delta-dna/request-engagement"); };
   ASSERT_TRUE(passUntil([&] { return !asked().empty(); }));

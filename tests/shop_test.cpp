@@ -318,7 +318,7 @@ TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
   pass(0.5);
   tap(*bank()->buttonZarvoInjection);
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  Modal::Instance().Hide();  // who has said what is missing
+  Modal::Instance().Hide();  // she has said what is missing
   ASSERT_TRUE(ShopTest::comesUp());
   ASSERT_TRUE(buttonOf("credits_100")) << "the credits";
   tap(*buttonOf("credits_100"));

@@ -1,5 +1,4 @@
 #include "AtTheHub.h"
-#include "demo/standings/ClubCard_ModalContent.h"
 #include "demo/standings/Standings_Slide.h"
 #include "ui/navigation/PageConfig.h"
 
@@ -8,7 +7,7 @@ class StandingsTest : public HubTest {
  protected:
   static constexpr auto page = PageState::Page_Tournaments_League;
 
-  static void SetUpTestSuite() { PageConfig::AddPage({page, "Standings_Page"}); }
+  static void SetUpTestSuite() { PageConfig::AddPage({page, "Standings_Slide", "Tournaments/TourneyNames/League"}); }
 
   void open(const char* reply) {
     server.fail("tournament/get-league", {.body = reply});

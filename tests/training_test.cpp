@@ -2,11 +2,11 @@
 #include "account/DataManager.h"
 #include "practice_server/world/Squads.h"
 #include "practice_server/world/TourPrizes.h"
-#include "training/camps/TrainingCamp_Page.h"
-#include "training/daily/Training_Page.h"
+#include "training/camps/TrainingCamp_Slide.h"
+#include "training/daily/Training_Slide.h"
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/personal/PersonalTrainingCellView.h"
-#include "training/personal/TrainingPersonal_Page.h"
+#include "training/personal/TrainingPersonal_Slide.h"
 #include "training/report/TrainingReportCellView.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
@@ -69,7 +69,7 @@ TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
   openTraining();
   tap(*shown<Training_Slide>()->startDailyTrainingMainButton);
   ASSERT_TRUE(passUntil([] { return result(); }));
-  PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // whoever leaves misses the show, nothing else
+  PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // leaving costs nothing but the show
   ASSERT_TRUE(reportIsThere());
   std::map<qint64, int> best;
   server.change([&](World& world) {

@@ -1,3 +1,5 @@
+#include <QQmlComponent>
+
 #include "platform/items/Label.h"
 #include "platform/scene/Templates.h"
 #include "testing/Play.h"
@@ -14,6 +16,17 @@ class WidgetsTest : public Play {
 
   SceneItem* root = copyTemplate<SceneItem>("CalendarIcon", stage().canvas());
 };
+
+TEST_F(WidgetsTest, ATemplateThatLacksAWidgetIsTold) {
+  testing::GTEST_FLAG(death_test_style) = "threadsafe";  // templates are read in a thread of their own
+  QQmlComponent row(&stage().engine());
+  const auto make = [&row](const QByteArray& content) {
+    row.setData("import Zyk.Demo\nimport Zyk.Platform\nStandingCellViewBehaviour {" + content + "}", QUrl("Row.qml"));
+    delete row.create();
+  };
+  make("Label { id: place } Label { id: club } Label { id: points }");
+  EXPECT_DEATH(make("Label { id: place } SceneItem { id: club }"), "Row.qml: no Label.* with the id club for Standing");
+}
 
 TEST_F(WidgetsTest, AFallenPriceShowsWhatItLost) {
   auto* price = copyTemplate<Label>("TextThatShakesOff", root);

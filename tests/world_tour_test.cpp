@@ -59,7 +59,7 @@ TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   EXPECT_EQ(server.requests("world-tour/claim-lifetime-reward").size(), 1u);
   EXPECT_EQ(DataManager::Instance().CASH, cash + 50'000);
-  // Who leaves the show has the money all the same, and finds his way to the next match.
+  // The money is there without the show, too, and so is the way to the next match.
   Modal::Instance().Hide();
   ASSERT_TRUE(passUntil(
       [&] { return (tour = shown<WorldTourNew_Slide>()) && tour->rival->isActiveInScene() && !tour->claims(); }));

@@ -81,7 +81,7 @@ void showHeads(World& world, const std::function<void(const QString&)>& save) {
   save("figures_heads");
 }
 
-/// Whoever speaks for the club, then the faces that managers have.
+/// The staff of the club, then the faces that managers have.
 void showStaff(const std::function<void(const QString&)>& save) {
   Sheet sheet(ground);
   QStringList staff{"scout", "agent", "trainer"};

@@ -272,7 +272,7 @@ bool walkRoad(bool savesPictures, PageState first) {
 /// Some buttons only come at the end of a show.
 bool tap(const QString& words) {
   for (int second = 0; second < 15 && !Sight::find(words); ++second) {
-    Modal::Instance().Reset();  // who greets a newcomer stands in the way
+    Modal::Instance().Reset();  // the greeting of a newcomer stands in the way
     life->live(1);
   }
   const auto text = Sight::find(words);
@@ -308,7 +308,7 @@ bool savePages(const QStringList& names, const QString& serverState) {
       qCritical("%s did not open", qPrintable(name));
       return false;
     }
-    Modal::Instance().Reset();  // who greets a newcomer stands in the way
+    Modal::Instance().Reset();  // the greeting of a newcomer stands in the way
     life->live(0.5);
     save(serverState.isEmpty() ? name : name + "_" + serverState);
   }

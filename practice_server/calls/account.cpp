@@ -1,4 +1,4 @@
-// Who plays: the login and the account.
+// The login and the account.
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Season.h"
@@ -59,7 +59,8 @@ Json ownedClub(const World& world, const Json& user) {
           {"players", players}};
 }
 
-/// The first account that is linked keeps the link; every other one is led there. Who has a club in both chooses.
+/// The first account that is linked keeps the link; every other one is led there. A user with a club in both chooses
+/// one.
 Json connectFacebook(World& world, Json& user, const Request& request) {
   const std::string member = request["facebook_token"].toStdString();
   if (member.empty()) throw Error{"auth_failed"};

@@ -101,7 +101,7 @@ Endpoint listing(std::string_view list, bool isOn) {
 
 constexpr int giftValue = 1;  // credits
 
-/// Who is logged in to the social network meets there some of the world's managers, and all users who are, too.
+/// With a login to the social network some of the world's managers are friends, and all users who have such a login.
 bool isSocialFriend(World& world, const Json& user, const Club& club, const Request& request) {
   constexpr int oneOf = 9;
   if (request["facebook_token"].isEmpty() || club.card["user_id"] == user["profile"]["id"]) return false;

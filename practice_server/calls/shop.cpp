@@ -114,7 +114,7 @@ constexpr std::array soldFor{"credits_100",
 
 Json skus(World&, Json&, const Request&) { return {{"skus", soldFor}}; }
 
-/// Every third day credits come with a bonus. Who has paid in its last minute gets it, too.
+/// Every third day credits come with a bonus. A purchase of the last minute gets it, too.
 bool hasBonus(const World& world, int daysAgo = 0) { return (world.round() / Rules::roundsInDay - daysAgo) % 3 == 2; }
 qint64 endOfDay(const World& world) {
   return world.startOf((world.round() / Rules::roundsInDay + 1) * Rules::roundsInDay) - world.now();

@@ -35,7 +35,7 @@ Json getTrainingCosts(World& world, Json& user, const Request&) {
   return reply;
 }
 
-/// Whom one would miss least.
+/// The least useful players.
 Json getWorstPlayers(World& world, Json& user, const Request& request) {
   const Club& club = world.clubOf(user);
   std::vector<const Player*> worst;
@@ -73,7 +73,7 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
   return {{"player", playerCard(world, club, club.squad.back())}, {"count", club.squad.size()}};
 }
 
-/// One hour with the coach: the skills that matter to the player get better. Who comes from the academy may take two.
+/// One hour with the coach: the skills that matter to the player get better. Players from the academy may take two.
 Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   Player& player = playerOf(club, request);

@@ -41,7 +41,7 @@ bool isPosition(const std::string& name) {
   return all.contains(name);
 }
 
-/// Whoever stood there makes room.
+/// The player who stood there makes room.
 void place(Club& club, qint64 id, std::string position) {
   if (position.empty()) position = "none";
   const auto player = std::ranges::find(club.squad, id, &Player::id);

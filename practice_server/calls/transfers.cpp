@@ -64,7 +64,7 @@ Json searchPlayers(World& world, Json& user, const Request& request) {
           {"current_budget", wagesOf(own) * Rules::roundsInDay}};
 }
 
-/// Who of the own eleven is to be replaced first.
+/// Suggests the weakest player of the own eleven, who is to be replaced first.
 Json getTransfer(World& world, Json& user, const Request&) {
   const Club& club = world.clubOf(user);
   const Player* weakest = nullptr;

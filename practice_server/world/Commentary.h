@@ -39,7 +39,7 @@ enum class Moment {
 constexpr bool isSin(Moment moment) { return moment >= Moment::Foul && moment <= Moment::Red; }
 
 struct Cast {
-  qint64 main = 0, other = 0;  // whom the line names
+  qint64 main = 0, other = 0;  // the players that the line names
   qint64 keeper = 0;
   std::vector<qint64> attackers = {}, defenders = {};  // up to five are seen in a clip
   int minutes = 0;                                     // what the line or a sign in the clip tells

@@ -20,7 +20,7 @@ constexpr std::size_t tiesIn(int stage) {
   return stage <= mainStage ? std::size_t(1) << (stage - 1) : std::size_t(4) << (stage - mainStage);
 }
 
-/// Who has no match in the cup yet, the lowest league first.
+/// The clubs without a match in the cup yet, the lowest league first.
 std::vector<int> waitingForCup(World& world) {
   std::vector<int> clubs(world.clubs().size());
   std::iota(clubs.begin(), clubs.end(), 0);

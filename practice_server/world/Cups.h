@@ -21,7 +21,7 @@ struct GroupRow {
 /// The clubs of a group of the international cup, best first.
 std::vector<GroupRow> group(const World& world, int number);
 
-/// Who won the tie that a match belongs to, over both legs; -1 before it is decided.
+/// The winner of the tie that a match belongs to, over both legs; -1 before it is decided.
 int winnerOf(const World& world, const Match& match);
 bool isSecondLeg(const World& world, const Match& match);
 std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match);

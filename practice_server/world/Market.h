@@ -2,7 +2,7 @@
 
 #include "practice_server/world/World.h"
 
-/// Players who change their club. Whoever is on the list gets cheaper with time, until somebody takes him.
+/// Players who change their club. Players on the list get cheaper with time, until somebody takes them.
 namespace Market {
 
 /// Puts a player on the list for some rounds.

@@ -262,7 +262,7 @@ void MatchSimulation::score(Side& side, Man& scorer) {
 }
 
 Json MatchSimulation::foul(Side& side) {
-  // Who has been booked takes care.
+  // A booked player takes care.
   Man* man = pickMan(side, [](const Man& one) { return one.place == "gk" ? 0.1 : one.isBooked ? 0.25 : 1; });
   if (!man) return quiet(side);
   if (dice_.happens(0.008)) return sendOff(side, *man, false);

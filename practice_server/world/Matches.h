@@ -31,7 +31,7 @@ Json fixture(const World& world, const Match& match);
 Json clubsOf(World& world, const Match& match);
 /// The same for the match on which a new manager learns. Somebody plays at the right of its attack.
 Json clubsOfLesson(World& world, int club, bool isOwnChoice = true);
-/// Who kicks off may follow it and give orders. Nothing begins when a club cannot field seven players.
+/// The user who kicks off may follow the match and give orders. Nothing begins when a club cannot field seven players.
 std::optional<MatchSimulation> begin(World& world, Match& match);
 /// Lets them play without being told of it.
 void playOut(World& world, Match& match);

@@ -106,7 +106,7 @@ struct EarlierTour {
   }
 };
 
-/// Who works for a club; each makes something a little better.
+/// The staff of a club; each of them makes something a little better.
 enum StaffRole {
   President = 1,
   SportingDirector,
@@ -119,7 +119,7 @@ enum StaffRole {
 };
 
 struct Club {
-  Json card;  // who it is, as the client is told: "id", "name", "kit" ...
+  Json card;  // as the client is told: "id", "name", "kit" ...
   int league = 0;
   bool isManaged = false;  // by a user
   std::vector<Player> squad;
@@ -196,7 +196,7 @@ inline bool isInScope(const Rules::Scope& scope, const Club& club, const Club& o
   return *scope.shared == 0 || club.card[scope.shared] == own.card[scope.shared];
 }
 
-/// Who goes into a match, and how.
+/// The players of a club in a match, and their tactics.
 struct Team {
   struct Man {
     qint64 id = 0;

@@ -12,8 +12,8 @@ namespace Rules {
 struct League {
   const char* type;
   int division;
-  int lastUp;     // who comes so far goes up
-  int firstDown;  // from this place on one goes down
+  int lastUp;     // the last place that goes up
+  int firstDown;  // the first place that goes down
 };
 constexpr std::array leagues{League{"ll", 1, 7, 15}, League{"ll", 2, 7, 13}, League{"ll", 3, 7, 13},
                              League{"ll", 4, 7, 13}, League{"ll", 5, 7, 13}, League{"sl", 4, 4, 11},
@@ -67,7 +67,7 @@ constexpr qint64 leaguePrize(int league, int place) {
 }
 constexpr qint64 wageBudget(int league) { return 2 * wagesIn(league); }
 
-// The market. Who is on the list gets cheaper day by day.
+// The market. Players on the list get cheaper day by day.
 constexpr int roundsOnList = 5, tradesInRound = 12;
 constexpr int offersInRound = 3;  // of each club
 constexpr std::size_t transfersKept = 600;

@@ -35,7 +35,7 @@ void payRound(World& world, Club& club) {
   pay(club, Wages, -wagesOf(club));
 }
 
-/// Who has bought the loyalty pack gets his credits day by day.
+/// The loyalty pack pays its credits day by day.
 void payLoyalty(const World& world, Json& user) {
   if (world.round() % Rules::roundsInDay != 1 || !user.contains("loyalty")) return;
   Json& loyalty = user["loyalty"];

@@ -5,7 +5,7 @@
 /// Gives a new club its players, as good as its league.
 void makeSquad(World& world, Club& club);
 Player makePlayer(World& world, const std::string& place, int quality, int age);
-/// Who isn't managed by a user sends his best eleven and five substitutes.
+/// For clubs without a user: the best eleven and five substitutes.
 void chooseLineup(const World& world, Club& club);
 
 SkillSum skillSumOf(const Player& player);
@@ -35,8 +35,8 @@ Json seasonOf(const World& world, const Club& club, const Player& player);
 /// His seasons from before the world began, the latest first: they follow from who he is, so that nobody keeps them.
 Json careerBefore(const World& world, const Player& player);
 
-/// Those whom a club brings to a match: eleven on the pitch, then the substitutes. Who is hurt or banned stays at home,
-/// and the best who is left takes his place.
+/// The players of a club in a match: eleven on the pitch, then the substitutes. Hurt and banned ones stay at home, and
+/// the best of the others take their places.
 Team teamOf(const World& world, const Club& club);
 /// Whoever stood there has left the club. The next best takes over, and the manager reads who.
 void fillPlace(World& world, Club& club, const std::string& place);

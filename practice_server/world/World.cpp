@@ -224,7 +224,7 @@ Json& World::addUser(const QString& token) {
             {"name", ""},
             {"language", "en-GB"},
             {"language_unity", "English"},
-            {"tutorial_done", signup == GivesClub},  // whoever begins with nothing is shown around
+            {"tutorial_done", signup == GivesClub},  // a new user without a club is shown around
             {"created", now()}}}};
   if (signup == GivesClub) giveClub(user);
   return user;

@@ -17,8 +17,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
-QString Youth_Page::GetPageName() const { return translations().text("Players/Youth/YouthAcademy"); }
-
 void Youth_Slide::componentComplete() {
   Slide::componentComplete();
   prePullOverlay->OnPull = [this](const YouthReply::Pull& pull) { StartYouthPull(pull.type); };
@@ -40,10 +38,10 @@ void Youth_Slide::onDisable() {
 
 void Youth_Slide::LoadData() {
   waiting->LoadWhole({"player/get-youth", {{"goodwill", "1"}}},
-                     [this](const Json& reply) { OnDataSuccess(youthReplyFrom(reply)); });
+                     [this](const Json& reply) { OnData(youthReplyFrom(reply)); });
 }
 
-void Youth_Slide::OnDataSuccess(const YouthReply& reply) {
+void Youth_Slide::OnData(const YouthReply& reply) {
   reply_ = reply;
   RememberRests();
   coach->setActive(false);

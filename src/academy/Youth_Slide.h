@@ -3,19 +3,9 @@
 #include "academy/cards/YouthCards.h"
 #include "academy/search/YouthChoice.h"
 #include "academy/search/YouthCoach.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
-
-class Youth_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Youth_PageBehaviour)
-
- public:
-  explicit Youth_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The youth academy. The user chooses a kind of search and pays; three young players turn their cards, each to be kept
 /// or sold; what the search earns in goodwill flies into the meter.
@@ -32,7 +22,6 @@ class Youth_Slide : public Slide {
   static constexpr auto showTierZero = "ShowTier0WelCome";
 
   explicit Youth_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void componentComplete() override;
@@ -42,7 +31,7 @@ class Youth_Slide : public Slide {
 
  private:
   void LoadData();
-  void OnDataSuccess(const YouthReply& reply);
+  void OnData(const YouthReply& reply);
   void RememberRests() const;
 
   void StartYouthPull(int type);

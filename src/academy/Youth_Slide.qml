@@ -3,9 +3,7 @@ import Zyk.Academy
 import Zyk.Ui
 
 Youth_SlideBehaviour {
-    waiting: waiting
     prePullOverlay: choice
-    coach: coach
     youthCards: cards
 
     Waiting {

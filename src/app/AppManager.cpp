@@ -44,7 +44,7 @@ QSet<QString> refusedCalls;
 /// The server sends [] for what it does not have.
 bool isSaid(const Json& reply, const char* key) { return CheckIfJTokenExists(reply, key) && !reply[key].empty(); }
 
-/// Who says that there are not enough credits, and how.
+/// The calls that answer "not enough credits", and in which words.
 struct Refusal {
   const char* endpoint;
   int speaker;
@@ -211,7 +211,7 @@ bool AppManager::IsNetworkStateConnected() const {
 }
 
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
-  // Who has a place for the reason has not put up the loading ball either: it belongs to somebody else.
+  // A screen that shows the reason itself has its own loading ball, too: the one over everything isn't its.
   if (!request->onReason) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
     if (request->onReason)

@@ -36,7 +36,7 @@ void Connecting_Slide::Connect() {
   const double shown = gameClock().time() - shownAt_;
   tween::after(*this, qMax(0.0, minConnectTime - shown), [] {
     LoginManager& login = LoginManager::Instance();
-    login.isConnected = false;  // whoever sees this page is not in the game
+    login.isConnected = false;  // this page is only shown outside of the game
     login.Connect();
   });
 }

@@ -1,21 +1,11 @@
 #pragma once
 
 #include "platform/items/Label.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The first page of every start. It logs the device in; when that fails, it says so and offers to try again. Its
 /// picture stays until the next page stands behind it.
-class Connecting_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Connecting_PageBehaviour)
-
- public:
-  explicit Connecting_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return ""; }
-};
-
 class Connecting_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Connecting_SlideBehaviour)

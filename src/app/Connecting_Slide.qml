@@ -6,13 +6,6 @@ import Zyk.Ui
 Connecting_SlideBehaviour {
     id: slide
 
-    picture: picture
-    connecting: connecting
-    failed: failed
-    connectingText: connectingText
-    dots: dots
-    retryBtn: retryBtn
-
     StartPicture { id: picture }
     SceneItem {
         id: connecting

@@ -42,7 +42,7 @@ LoginManager& LoginManager::Instance() {
 }
 
 void LoginManager::ResetLoginManager() {
-  // Whoever listens or shows a failure stays the same for the next account.
+  // Its listeners stay for the next account.
   LoginManager& login = Instance();
   login.isConnected = login.isClubLoaded = false;
   login.noClub = true;
@@ -239,7 +239,7 @@ void LoginManager::askForClub(const QString& endpoint, Http::Fields fields, cons
     callback(true);
   };
   const auto fail = [callback](const QString&) { callback(false); };
-  const auto tellNobody = [](const QString&) {};  // who asked says it in his place
+  const auto tellNobody = [](const QString&) {};  // the caller shows the reason
   APICallManager::Instance().PostNoRepost(std::move(fields), endpoint, {*this, onReply}, {*this, fail},
                                           {*this, tellNobody});
 }

@@ -28,14 +28,14 @@ class LoginManager : public Owner {
   /// The user has a club: he is led home, and the shop gets its goods.
   void ClubLoaded();
   void GoToHome();
-  /// In the background: who waits for the products is told when there are none.
+  /// In the background. onFail is called when there are none.
   void LoadShopProducts(std::function<void()> onFail = {});
 
   using OnClubCreated = Callback<bool>;
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
 
-  /// Set back by whoever wants to log in with another token.
+  /// Set it to false to log in with another token.
   bool isConnected = false;
   bool isClubLoaded = false;
   bool noClub = true;

@@ -25,15 +25,6 @@ LoginTweenSystemBehaviour {
 
     width: 1280
     height: 720
-    logo: logo
-    theRing: theRing
-    facebookButton: facebookButton
-    googleButton: googleButton
-    letmeplayButton: letmeplayButton
-    facebookSwoosh: facebookSwoosh
-    googleSwoosh: googleSwoosh
-    letMePlaySwoosh: letMePlaySwoosh
-    backgroundImage: backgroundImage
 
     SceneItem {
         id: backgroundImage

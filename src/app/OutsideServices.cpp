@@ -48,7 +48,7 @@ void OutsideServices::joinStore() {
     };
     const auto fail = [&shop, isOpen] {
       if (shop.IsInitialized()) return;  // another answer was quicker
-      shop.OnInitialize = isOpen;        // whoever waited is told, and not led there later
+      shop.OnInitialize = isOpen;        // a late answer no longer opens the shop by itself
       PageManager::HideLoadingOverlay();
       ModalConfig::PopFailure();
     };

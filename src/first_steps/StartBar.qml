@@ -12,9 +12,6 @@ StartBarBehaviour {
 
     width: parent.width
     height: Look.topBar
-    existingClub: existingClub
-    mute: mute
-    muteIcon: muteIcon
 
     Plate { anchors.fill: parent; color: Look.ink; low: Look.night }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Look.rim }

@@ -10,15 +10,6 @@ DailyQuestBehaviour {
 
     width: own
     height: parent ? parent.height : 0
-    canvas: canvas
-    quest: quest
-    questDescription: questDescription
-    rewardLabel: rewardLabel
-    progressBarObj: progressBarObj
-    claimBtn: claimBtn
-    closeBtn: closeBtn
-    padlockIcon: padlockIcon
-    nextQuestAvailableLabel: nextQuestAvailableLabel
 
     Panel {
         id: canvas

@@ -6,8 +6,6 @@ import Zyk.Ui
 DailyQuestsBehaviour {
     id: box
 
-    dailyQuestsHolder: dailyQuestsHolder
-
     Headline { term: "Game/Quests/daily_quests" }
     Row { id: dailyQuestsHolder; y: 39; width: box.width + Look.gap; height: box.height - y }
 }

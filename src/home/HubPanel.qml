@@ -6,16 +6,6 @@ import Zyk.Ui
 HubPanelBehaviour {
     id: box
 
-    icon: icon
-    border: border
-    managerPicture: managerPicture
-    header: header
-    description: description
-    button: button
-    prize: prize
-    currentLeague: currentLeague
-    goalLeague: goalLeague
-
     Panel {
         id: panel
 

@@ -7,7 +7,7 @@
 struct HubReply {
   enum class LeagueStatus { NOT_ENTERED, ENTERED, PENDING };
 
-  /// Whom the club plays next, and when it can.
+  /// The next opponent, and from when on the match can be played.
   struct NextMatch {
     MatchType matchType;
     QString opponent;

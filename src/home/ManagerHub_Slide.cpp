@@ -2,11 +2,11 @@
 
 #include "account/DataManager.h"
 #include "app/FacebookConnectionSystem.h"
-#include "home/ManagerHubFixtureCell.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -34,8 +34,6 @@ void goToMatch(const ManagerHubCellData& row) {
 }
 
 }  // namespace
-
-QString ManagerHub_Page::GetPageName() const { return translations().text("Game/Overview"); }
 
 void ManagerHub_Slide::OnShow() {
   fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);

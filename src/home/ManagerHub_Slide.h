@@ -4,22 +4,12 @@
 #include "home/HubPanel.h"
 #include "home/NextMatchBox.h"
 #include "home/Surprises.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
 /// The home screen: the next match with its countdown, the club's fixtures, three quests for the day, and one panel for
 /// what matters now. It opens after the login, and everything begins here.
-class ManagerHub_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ManagerHub_PageBehaviour)
-
- public:
-  explicit ManagerHub_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
-
 class ManagerHub_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ManagerHub_SlideBehaviour)

@@ -10,14 +10,6 @@ ManagerHub_SlideBehaviour {
     readonly property real lowHeight: 236
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 16
 
-    waiting: waiting
-    nextMatch: nextMatch
-    fixtures: fixtures
-    allFixtures: allFixtures
-    noMatchesLabel: noMatchesLabel
-    goToFixturesBtn: goToFixturesBtn
-    quests: quests
-    panel: panel
     giftPanel: gift
 
     Stadium { anchors.fill: parent; middle: Look.edge + slide.heroWidth / 2 }

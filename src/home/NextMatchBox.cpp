@@ -13,7 +13,7 @@ void NextMatchBox::Show(const HubReply& reply) {
   match->setActive(next_.has_value());
   noMatch->setActive(!next_);
   ShowOwnClub();
-  // Without a league there is the world tour.
+  // A club without a league plays the world tour.
   btnKickoff->setActive(next_ || reply.leagueStatus == HubReply::LeagueStatus::NOT_ENTERED);
   btnKickoff->labelText->setTerm(next_ ? "Matches/NextMatch/GoToMatch" : "Matches/NextMatch/NextMatch");
   btnKickoff->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Next_Match); };

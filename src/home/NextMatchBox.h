@@ -1,9 +1,9 @@
 #pragma once
 
 #include "home/HubReply.h"
-#include "home/TeamFigures.h"
 #include "platform/items/Label.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The next match: both clubs face to face, and between them the time until kick-off running.

@@ -9,10 +9,6 @@ NextMatchBoxBehaviour {
     readonly property real half: (width - btnKickoff.width) / 2
     readonly property real people: Math.min((height - 42) * 1.14, half * 2.1)
 
-    ownTeam: ownTeam
-    rivals: rivals
-    match: match
-    noMatch: noMatch
     ownShirt: ownPlate.shirt
     ownClub: ownPlate.club
     ownManager: ownPlate.manager
@@ -20,9 +16,6 @@ NextMatchBoxBehaviour {
     matchOpponent: rivalPlate.club
     matchOpponentUser: rivalPlate.manager
     matchTypeLabel: competition.words
-    countdownWords: countdownWords
-    matchCountdown: matchCountdown
-    btnKickoff: btnKickoff
 
     // Each club's light, and the floodlights' between them
     Glow { x: -Look.edge - 120; y: -120; width: hero.width * 0.62; height: hero.height + 220; colour: Look.club; strength: 0.75 }

@@ -50,7 +50,7 @@ void Surprises::OpenNext() {
   open();
 }
 
-/// The server tells it once. Whoever has gone elsewhere by then finds it on his next visit.
+/// The server tells it once. When the user has left the page by then, it waits for his next visit.
 void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;

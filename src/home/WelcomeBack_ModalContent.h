@@ -1,8 +1,8 @@
 #pragma once
 
-#include "home/TeamFigures.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Somebody returns after a long time: everybody is happy, and three chests stand ready.

@@ -23,7 +23,7 @@ qint64 coming(const Parameters& of) { return of.sub ? of.sub->player_in : 0; }
 struct Effect {
   const char* name;
   MatchEffect effect;
-  PlayerOf main = nullptr, otherwise = nullptr;  // who it shows: the second where the event has no first
+  PlayerOf main = nullptr, otherwise = nullptr;  // shown: the second one where the event has no first
   PlayerOf partner = nullptr;
 };
 constexpr Effect effects[] = {{"goal", MatchEffect::GOAL, shooter},
@@ -66,7 +66,6 @@ void addEffect(MatchAction& action, const QString& name, const MatchReport::Minu
     if (!parameters.boost) continue;
     action.team = parameters.boost->team;
     action.min = parameters.boost->mins;
-    action.boosterType = parameters.boost->type;
     return;
   }
 }
@@ -78,7 +77,6 @@ void addClubs(MatchAction& action, const QString& about, qint64 eventClub, const
     action.team = isHome ? away : home;
   else if (about == "a" || eventClub > 0)
     action.team = isHome ? home : away;
-  action.actionType = about;
   action.actionClub = eventClub;
 }
 

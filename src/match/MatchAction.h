@@ -31,16 +31,13 @@ struct MatchAction {
   QString score;    // after its event
   QString fieldhl;  // part of the pitch to light up
   MatchEffect effect = MatchEffect::NONE;
-  const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // whom the effect shows; they belong to the match
+  const Zarvo::MatchPlayer *p1 = nullptr, *p2 = nullptr;  // shown with the effect; they belong to the match
   qint64 team = 0;                                        // the club that the line is about
   qint64 actionClub = 0;                                  // the club whose event it is
-  QString actionType;                                     // "a": about that club, "d": about the other one
   bool refText = false;
   bool boost = false;
   int min = 0;  // how long a booster lasts
-  Zarvo::MatchBooster boosterType = Zarvo::MatchBooster::NONE;
   Zarvo::MatchReport::MatchVideo vid;
-  int indexer = 0;  // place among the clips of its minute, set by who shows them
 };
 
 using MatchActions = std::vector<MatchAction>;

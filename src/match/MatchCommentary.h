@@ -14,7 +14,7 @@ class MatchCommentary : public Owner {
     QColor ground, ink;                         // no ground where it is invisible
     std::optional<QColor> blinksTo;             // the ground of a goal, again and again
     bool isOfHome = false;                      // comes from the left
-    const Zarvo::MatchPlayer* about = nullptr;  // whose face goes with it; he belongs to the match
+    const Zarvo::MatchPlayer* about = nullptr;  // his face goes with it; he belongs to the match
   };
 
   /// The controller has to live longer.

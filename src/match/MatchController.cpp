@@ -37,7 +37,7 @@ void MatchController::ask(const QString& path, void (MatchController::*answer)(c
 
 QString MatchController::errorOf(const Json& reply) {
   if (!CheckIfJTokenExists(reply, "error")) {
-    loadAPICallReturned = true;
+    isLoaded = true;
     return {};
   }
   QString error;
@@ -134,7 +134,6 @@ void MatchController::chooseRunningType() {
   startSpeedChange();
   if (const auto& result = match.report.forfeit) {
     forfeit = true;
-    forfeitWinner = result->winner;
     homeForfeitScore = result->home_score;
     awayForfeitScore = result->away_score;
     OnMatchStart.raise();

@@ -32,7 +32,7 @@ class MatchController : public MatchPlayback {
   /// The sounds of a clip, at the clip's volume, when it has come to them.
   void PlayMatchClipSound1(const QString& clip, double volume, qint64 actingClub);
   void PlayMatchClipSound2(const QString& clip, double volume);
-  /// For whoever notices that the device has no network.
+  /// To be called when the device has no network.
   void OnDeviceNetworkDisconnect();
   /// Everything that the live server tells, one message a frame.
   void LiveConnectionOnMessage(const Json& message);
@@ -51,7 +51,6 @@ class MatchController : public MatchPlayback {
   std::optional<Zarvo::PostMatch> postMatchData;
 
   bool forfeit = false;  // nobody played; the score is given
-  qint64 forfeitWinner = 0;
   int homeForfeitScore = 0, awayForfeitScore = 0;
 
   // Changes to the own team during a live match.
@@ -59,16 +58,10 @@ class MatchController : public MatchPlayback {
   bool boostPending = false;
 
   // What the page watches to notice that loading has got stuck.
-  bool loadAPICallReturned = false;
-  bool webSocketConnectedAndSubscribed = false;
-  QString loadWSSubscribeReceied;
+  bool isLoaded = false;      // from the game server
+  bool isSubscribed = false;  // to the live server, which has said so:
+  QString subscription;
   std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match until its end
-
-  // Lengths of live minutes, for the timer panel, which clears the flags.
-  int newMinReceived = 0;
-  bool newMinReceivedFromServer = false;
-  int MinMilliseconds = 0;
-  bool MinMillisecondsStart = false;
 
   using Clubs = Event<const Zarvo::MatchClub&, const Zarvo::MatchClub&>;
   Clubs OnMatchAvailable;

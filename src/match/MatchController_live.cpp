@@ -18,8 +18,8 @@ void MatchController::connectToFeed() {
       _con->Subscribe(QString::number(matchId), QString::number(user.CLUBID), user.LANGUAGE);
     });
     _con->OnSubscribe.add(*this, [this](const QString& subscribed) {
-      loadWSSubscribeReceied = subscribed;
-      webSocketConnectedAndSubscribed = true;
+      subscription = subscribed;
+      isSubscribed = true;
     });
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
@@ -43,10 +43,7 @@ void MatchController::OnDeviceNetworkDisconnect() {
   OnConnectionLost.raise(true);
 }
 
-void MatchController::LiveConnectionOnMessage(const Json& message) {
-  liveStack_.push_back(message);
-  newMinReceivedFromServer = true;
-}
+void MatchController::LiveConnectionOnMessage(const Json& message) { liveStack_.push_back(message); }
 
 void MatchController::advance() {
   if (forfeit) return;
@@ -64,7 +61,6 @@ void MatchController::advance() {
 /// A message may tell several things at once. What makes no sense is passed over: the rest counts.
 void MatchController::apply(const Json& message) {
   const Members member(message);
-  member.ifReadable("min_total", newMinReceived);
 
   QString refusal;
   member.ifReadable("skip_error", refusal);
@@ -95,11 +91,10 @@ void MatchController::apply(const Json& message) {
     return EndMatch();
   }
   if (comesLate) return joinLate();
-  if (member.ifReadable("min_length_ms", MinMilliseconds)) MinMillisecondsStart = true;
   if (const auto minute = MatchMinute::toldBy(message)) playLive(*minute, isNew);
 }
 
-/// Whoever comes later sees what was, and is told the rest.
+/// For a match that has begun already: what has been played counts at once, and the rest is told as it comes.
 void MatchController::showPast(std::optional<MatchMinute> end) {
   catchUp(end);
   const int minutes = end ? end->number - 1 : GetMatchLastMin();

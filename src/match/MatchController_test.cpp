@@ -93,7 +93,6 @@ TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
   open(match({{"nomatch", awayId}, {"home_score", 0}, {"away_score", 3}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("forfeit"));
-  EXPECT_EQ(controller.forfeitWinner, awayId);
   EXPECT_EQ(controller.awayForfeitScore, 3);
 }
 

@@ -167,7 +167,6 @@ void MatchPlayback::setUpBoosterCards() {
 
 void MatchPlayback::EndMatch() {
   matchActive = false;
-  forceMatchEnd = true;
   // Anew and in order, whatever was missed or came late.
   restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
@@ -199,6 +198,7 @@ int MatchPlayback::ChangeMatchSpeed() {
 }
 
 void MatchPlayback::startSpeedChange() {
+  settingMatchSpeed = true;
   frameLoop().stopRoutine(*this, "speed");
   frameLoop().start(*this, changeSpeed(), "speed");
 }

@@ -45,18 +45,14 @@ class MatchPlayback : public Owner, public MatchProgress {
 
   bool matchActive = false;  // from the first Play to the end
   bool _matchEnded = false;
-  bool forceMatchEnd = false;  // by the button or by the server, not by playing it to the end
 
   int actionSpeedSetting = 2;
-  bool settingMatchSpeed = false;  // set by the speed button, cleared when the new speed counts
+  bool settingMatchSpeed = false;  // until the new speed counts
   bool useMatchSequence = false;   // minutes are shown as clips
 
-  bool textShown = false;                 // set by the match bar when it has drawn a line
-  bool sequenceActive = false;            // cleared by the match slide after a minute's clips
+  bool textShown = false;                 // set by MatchCommentary when it has shown a line
+  bool sequenceActive = false;            // cleared by MatchSequence when it has told a minute
   bool forceQuitAndCleanLiveMin = false;  // while clips of an older minute are to stop; at full time for good
-  // Kept by the match slide.
-  bool runningListActions = false;
-  bool clipsActive = false;
 
   Event<> OnMatchStart;
   Event<int> OnNewMinute;

@@ -64,9 +64,6 @@ static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
 void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& minute) {
   MatchEvent row{
       .club = event.club, .min = minute.number, .text = event.minuteContent, .isInShootOut = minute.isInShootOut()};
-  for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
-    if (club->id == event.club && club->kit) row.teamColor = club->kit->shirt_color_1;
-  }
   for (const Report::Parameters& change : event.parameters) {
     if (change.boost && isOwn(change.boost->team)) boostUsed = true;
     if (change.shot) count(*change.shot, minute, row);

@@ -28,7 +28,6 @@ class MatchProgress {
   struct MatchEvent {
     qint64 club = 0;
     int min = 0;
-    QString teamColor = {};
     MatchIcon eventIcon1 = MatchIcon::NONE, eventIcon2 = MatchIcon::NONE;
     QString playerName1 = {}, playerName2 = {};
     const Zarvo::MatchPlayer* player1 = nullptr;  // he belongs to the match

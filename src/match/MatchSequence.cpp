@@ -37,7 +37,7 @@ void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) 
 void MatchSequence::OnForceEndLiveMin() {
   frameLoop().stopRoutines(*this);
   clipViewer.ClearData();
-  controller_.runningListActions = controller_.clipsActive = controller_.sequenceActive = false;
+  controller_.sequenceActive = false;
 }
 
 void MatchSequence::forget() {
@@ -52,7 +52,6 @@ void MatchSequence::tell(const MatchAction& action) {
 }
 
 Routine MatchSequence::RunMatchActionsFromHere() {
-  controller_.runningListActions = true;
   while (told_ < actions_.size()) {
     controller_.ShowCustomLoadingSpinner(false);
     const auto next = actions_.begin() + std::ptrdiff_t(told_);
@@ -66,12 +65,10 @@ Routine MatchSequence::RunMatchActionsFromHere() {
     }
     const auto end = std::find_if_not(next, actions_.end(), ClipViewer::canShow);
     clipViewer.PrepareSequenceData({next, end});
-    controller_.clipsActive = true;
     clipViewer.Play(false);
     co_await until([this] { return !clipViewer.CurrentClip(); });
-    controller_.clipsActive = false;
     co_await seconds(controller_.pace().secondsAfterClip());
   }
-  controller_.runningListActions = controller_.sequenceActive = false;
+  controller_.sequenceActive = false;
   controller_.OnMatchTextClearAction.raise();
 }

@@ -32,7 +32,8 @@ void TutorialMatchController::OnGetMatchSuccess(const Json& reply) {
 
 void TutorialMatchController::SetMatchData() { frameLoop().start(*this, kickOff()); }
 
-/// With the first Play. Early lessons are given again; whoever left later finds only the last one, and then the end.
+/// With the first Play. After a break the early lessons are given again; later on only the last one is, and then the
+/// match ends.
 void TutorialMatchController::resume() {
   constexpr MatchMinute beforeLastLesson{1, 77};
   const int minute = storedMinute();

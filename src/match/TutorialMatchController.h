@@ -3,7 +3,7 @@
 #include "match/MatchController.h"
 
 /// The match on which a new manager learns. It is played back from a report, and at some minutes it waits until he has
-/// done what his assistant asks for. The device remembers how far he came: whoever leaves comes back near there.
+/// done what his assistant asks for. The device remembers how far he came, so that he comes back near there.
 class TutorialMatchController : public MatchController {
  public:
   /// By the minutes before which they come.
@@ -26,7 +26,7 @@ class TutorialMatchController : public MatchController {
   Event<Lesson> OnLesson;
   Event<> OnLessonOver;
 
-  /// Whom the last lesson is about: he makes room for the substitute. Null when there is no such player.
+  /// The player who makes room for the substitute in the last lesson. Null when there is no such player.
   const Zarvo::MatchPlayer* tiredPlayer() const { return playerAt(Zarvo::MatchPlayer::FCR); }
 
  protected:

@@ -20,7 +20,6 @@ class MatchRedirectPage : public OrvanePage {
   static Way wayFor(const Json& reply);
 
   explicit MatchRedirectPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return "Match Center"; }
 
  protected:
   void OnShow() override;

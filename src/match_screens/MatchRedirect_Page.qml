@@ -3,9 +3,6 @@ import Zyk.MatchScreens
 import Zyk.Ui
 
 MatchRedirectPageBehaviour {
-    row: row
-    waiting: waiting
-
     UI_Page {
         id: row
 

@@ -5,7 +5,7 @@
 #include "records/Player.h"
 #include "ui/players/CircleSkill.h"
 
-/// Who a player is, at a glance: the same on all his cards.
+/// What one sees of a player at a glance: the same on all his cards.
 class CardFace : public SceneItem {
   Q_OBJECT
   QML_ANONYMOUS

@@ -7,8 +7,8 @@
 #include "records/Player.h"
 
 /// What a manager does with a player: selling, buying, personal training. The server decides. It is asked once, and its
-/// answer counts even when the card that asked has closed by then: refusals are told here, and whoever shows players
-/// listens to the events.
+/// answer counts even when the card that asked has closed by then: refusals are told here, and screens with players
+/// listen to the events.
 class PlayerDeals : public Owner {
  public:
   struct Answer {
@@ -24,7 +24,7 @@ class PlayerDeals : public Owner {
 
   void SellPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
   void BuyPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
-  /// Who has grown up at the club has a second, stronger training.
+  /// Players from the own academy have a second, stronger training.
   void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer, bool isHomegrown = false);
 
   /// By the player's id.
@@ -33,7 +33,7 @@ class PlayerDeals : public Owner {
   Event<const Zarvo::Player&> OnPlayerTrained;
 
  private:
-  /// Tells why not; false when it has nothing to say to that.
+  /// Tells the user why a deal was refused; false for an unknown reason.
   using Refuse = bool (*)(const Answer& answer, const Zarvo::Player& player);
 
   PlayerDeals() = default;

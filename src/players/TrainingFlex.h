@@ -2,8 +2,8 @@
 
 #include "platform/items/Label.h"
 
-/// Whoever has trained gets a visit: the trainer flexes over him and says how much he has gained, and then the
-/// experience flies to what has grown.
+/// After a training the trainer flexes over the player and says how much he has gained; then the experience flies to
+/// the skills that have grown.
 class TrainingFlex : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(TrainingFlexBehaviour)

@@ -8,7 +8,6 @@ TrainingFlexBehaviour {
 
     active: false
     blocksTaps: false
-    cone: cone
     personCanvas: person
     trainingLabel: gain
     width: 200

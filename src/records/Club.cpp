@@ -37,7 +37,7 @@ static void read(const Json& json, Club::Manager_level& level) {
   member("available_boosters", level.boostersAvailable);
 }
 
-/// Who has reached the highest level has no next one.
+/// At the highest level there is no next one.
 static void read(const Json& json, Club::ReputationNextLevel& reputation) {
   std::array<int, 2> experience{};
   ::read(json, experience);

@@ -63,7 +63,7 @@ static void read(const Json& json, MatchReport::Sub& sub) {
   member("injury", sub.injury);
 }
 
-/// A goal counts whoever scored it.
+/// A goal counts even when its scorer is unknown.
 static void read(const Json& json, MatchReport::Shot& shot) {
   const Members member(json);
   member.ifReadable("assist", shot.assist);

@@ -4,8 +4,6 @@ import Zyk.Squad
 import Zyk.Ui
 
 SquadFilter_ModalContentBehaviour {
-    views: views
-    orders: orders
     buttonClose: panel.close
 
     ModalPanel {

@@ -2,7 +2,6 @@
 
 #include "account/DataManager.h"
 #include "account/Stored.h"
-#include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
 #include "players/rows/SimpleCellView.h"
@@ -31,8 +30,6 @@ void openCard(const Row& row) {
 }
 
 }  // namespace
-
-QString Squad_Page::GetPageName() const { return translations().text("Players/Squad"); }
 
 int Squad_Slide::displayOption() const {
   const int stored = chosenView;
@@ -125,7 +122,7 @@ void Squad_Slide::RemoveTutorialHand() {
   hand_.clear();
 }
 
-/// Whoever turns a page knows how.
+/// The first turned page ends the lesson about turning pages.
 void Squad_Slide::CompleteTutorial() {
   tutInProgress_ = false;
   RemoveTutorialHand();

@@ -1,21 +1,11 @@
 #pragma once
 
 #include "players/binder/Binder.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
 class TutorialHandController;
-
-class Squad_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Squad_PageBehaviour)
-
- public:
-  explicit Squad_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The club's players: as a book of cards, or as lists of their skills or of their season. One button chooses the view
 /// and the order, and the device remembers both. A tap on a player opens his card.
@@ -38,8 +28,6 @@ class Squad_Slide : public Slide {
   Q_ENUM(DisplayOption)
 
   explicit Squad_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
-  QString GetSlideName() const override { return {}; }
 
   int displayOption() const;
   int sortingOption() const;

@@ -10,14 +10,10 @@ Squad_SlideBehaviour {
     readonly property real column: 108
     readonly property var orders: ["Players/Transfer/displayby", "Players/Order/Quality", "Players/Headers/Position", "Players/Headers/Age", "Players/Order/Value", "Players/Headers/Potential"]
 
-    waiting: waiting
-    binder: binder
     squadListView: statistics
     simpleSquadScroller: statisticsRows
     squadListAdvancedView: skills
     advancedSquadScroller: skillsRows
-    playerCount: playerCount
-    buttonFilter: buttonFilter
 
     Waiting {
         id: waiting

@@ -5,7 +5,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/Waiting.h"
 
-/// The squad is full: three whom one would miss least can be sold on the spot, until there is room again.
+/// The squad is full: its three least useful players can be sold on the spot, until there is room again.
 class TooManyPlayers_ModalContent : public SceneItem, public ModalContent<TooManyPlayersModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(TooManyPlayers_ModalContentBehaviour)

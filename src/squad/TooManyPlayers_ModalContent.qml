@@ -5,10 +5,7 @@ import Zyk.Squad
 import Zyk.Ui
 
 TooManyPlayers_ModalContentBehaviour {
-    waiting: waiting
     amountOfPlayersToSellText: count
-    cards: cards
-    buttonClose: buttonClose
 
     ModalPanel {
         id: panel

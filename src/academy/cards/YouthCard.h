@@ -18,7 +18,7 @@ class YouthCard : public SceneItem {
 
   explicit YouthCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  /// He stays out of sight.
+  /// Lays the player on the card, still out of sight.
   void Prepare(const Zarvo::Player& player);
   void FlyOut(QPointF from, const Flight& flight, std::function<void()> onLanded);
   /// Face down, it swings to and fro until it is turned.

@@ -21,7 +21,7 @@ class YouthCards : public SceneItem {
   void ShowCardPack(std::vector<Zarvo::Player> players, int tier);
   std::function<void()> OnContinue;
 
-  /// Those that hold a player.
+  /// The cards that hold a player.
   std::vector<YouthCard*> cards() const;
 
  protected:

@@ -2,7 +2,7 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// Three whom nobody knows yet stand in the light. What is in front covers them from the waist.
+// Three unknown players stand in the light. What is in front covers them from the waist.
 Item {
     id: unknown
 

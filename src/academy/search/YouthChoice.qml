@@ -13,7 +13,6 @@ YouthChoiceBehaviour {
     expectedQualitySlider: good
     chanceOfWonderKid: wonder
     discountTimerObj: offer
-    offerTag: offerTag
     discountTimerCountdown: offerEnds
     customizeSearchButton: customize
     wishedPosition: position
@@ -21,7 +20,6 @@ YouthChoiceBehaviour {
     buttonObject: start
     buttonPullFree: free
     buttonPullPaid: paid
-    oldPrice: oldPrice
     freeInLabel: drops
     searchNotReadyLabel: rests
     goodwillHolder: goodwill

@@ -4,7 +4,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/ChoiceButton.h"
 
-/// Whom the scouts look for: a position, a type of player, or both, for a higher price.
+/// What the scouts are to look for: a position, a type of player, or both, for a higher price.
 struct YouthSearchModal {
   static constexpr auto modal = "YouthSearch_ModalContent";
 

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-/// Whom the scouts look for, as this device remembers it. Without a wish they bring whomever they find.
+/// What the scouts are to look for, as this device remembers it. Without a wish they bring any player.
 struct YouthWishes {
   int playerType = 0;  // 1 technical, 2 committed, 3 powerful; 0 for any
   int position = 0;    // 1 goalkeeper, 2 defender, 3 midfielder, 4 attacker; 0 for any

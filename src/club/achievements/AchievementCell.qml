@@ -8,14 +8,12 @@ AchievementCellBehaviour {
 
     readonly property real beside: medal.width + 4
 
-    medal: medal
     titleLabel: title
     descriptionLabel: description
     progressLabel: bar.words
     currentLeague: now.words
     goalLeague: goal.words
     giftImage: chest
-    claimButton: claimButton
 
     Panel {
         anchors.fill: parent

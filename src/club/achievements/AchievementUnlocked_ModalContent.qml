@@ -5,12 +5,7 @@ import Zyk.Presentation3d
 import Zyk.Ui
 
 AchievementUnlocked_ModalContentBehaviour {
-    medal: medal
-    header: header
-    banner: banner
     achName: name
-    leftPlayer: leftPlayer
-    rightPlayer: rightPlayer
     glowObj: glow
     confettiHolder: stage.confetti
     closeModal: closeButton

@@ -4,20 +4,15 @@
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
-#include "platform/Translations.h"
-
-QString ClubAchievements_Page::GetPageName() const {
-  return translations().text("Clubs/Club") + " - " + translations().text("Clubs/Achievements");
-}
 
 void ClubAchievements_Slide::OnShow() {
   scroller->AddKind<ClaimRow>(ClaimRow::rowHeight);
   scroller->AddKind<AchievementRow>(AchievementRow::rowHeight);
   waiting->Load<AchievementsReply>({"club/get-achievements2", ShownClub::field()},
-                                   [this](const AchievementsReply& reply) { OnDataSuccess(reply); });
+                                   [this](const AchievementsReply& reply) { OnData(reply); });
 }
 
-void ClubAchievements_Slide::OnDataSuccess(AchievementsReply reply) {
+void ClubAchievements_Slide::OnData(AchievementsReply reply) {
   constexpr std::array updateDays{1, 13, 14};  // of a season
   seasonUpdateInfoBox->setActive(reply.seasonDay && std::ranges::count(updateDays, *reply.seasonDay) > 0);
   completeLabel->setText(QString::number(reply.complete));
@@ -30,10 +25,10 @@ void ClubAchievements_Slide::OnDataSuccess(AchievementsReply reply) {
     for (Achievement& one : reply.achievements) one.isClaimable = false;
   }
   sortAchievements(reply.achievements);
-  FillData(reply);
+  ShowData(reply);
 }
 
-void ClubAchievements_Slide::FillData(const AchievementsReply& reply) {
+void ClubAchievements_Slide::ShowData(const AchievementsReply& reply) {
   Scroller::Rows rows;
   const auto addPairs = [&]<class Pair>(Pair, bool areClaimable) {
     std::shared_ptr<Pair> pair;

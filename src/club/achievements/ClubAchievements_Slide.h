@@ -1,19 +1,9 @@
 #pragma once
 
 #include "club/achievements/AchievementsReply.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
-
-class ClubAchievements_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubAchievements_PageBehaviour)
-
- public:
-  explicit ClubAchievements_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The achievements of a club. The user claims his own here, and is told of a new one; another club's can only be
 /// looked at.
@@ -37,8 +27,8 @@ class ClubAchievements_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(AchievementsReply reply);
-  void FillData(const AchievementsReply& reply);
+  void OnData(AchievementsReply reply);
+  void ShowData(const AchievementsReply& reply);
   static void Announce(const std::vector<Achievement>& achievements);
 
   double share_ = 0;

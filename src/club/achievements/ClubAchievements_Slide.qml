@@ -8,7 +8,6 @@ ClubAchievements_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 400 : 300
 
-    waiting: waiting
     completeLabel: complete
     totalLabel: total
     seasonUpdateInfoBox: notice

@@ -5,7 +5,7 @@
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// Whose clubs a ranking compares: the world's, or those of a country.
+/// Lets the user choose whether a ranking compares the clubs of the world or of one country.
 struct SortByCountryModal {
   static constexpr auto modal = "SortByCountry_ModalContent";
   QStringList countries;  // the first one is empty: the world

@@ -2,8 +2,7 @@ import QtQuick
 import Zyk.Club
 import Zyk.Ui
 
-Finances_PageBehaviour {
-    row: row
+OrvanePage {
     tabs: tabs
 
     UI_Page {

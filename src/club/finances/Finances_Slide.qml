@@ -8,20 +8,7 @@ Finances_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 470 : 372
 
-    waiting: waiting
-    periodToggle: periodToggle
-    finances: finances
-    headerForCurrentPeriod: headerForCurrentPeriod
-    currentTotal: currentTotal
-    headerForLastPeriod: headerForLastPeriod
     lastTotal: lastTotal.words
-    currentBalance: currentBalance
-    buttonMoneyInjection: buttonMoneyInjection
-    incomeSum: incomeSum
-    expensesSum: expensesSum
-    incomeRows: incomeRows
-    expenseRows: expenseRows
-    expenseButton: expenseButton
 
     Waiting {
         id: waiting

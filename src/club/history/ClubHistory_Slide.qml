@@ -10,31 +10,19 @@ ClubHistory_SlideBehaviour {
     property real below: 0  // what the page's tabs take
     readonly property real rest: room.width - 3 * Look.gap - 210
 
-    waiting: waiting
     statsFoundedLabel: founded
     statsLastLoginLabel: lastLogin
-    league: league
-    cup: cup
-    championsLeague: championsLeague
     statsMatchesLabel: matches
-    shares: shares
     statsGDLabel: goals.figure
     statsGoalDiffLabel: difference.figure
     statsPointsLabel: points.figure
-    buttonStats: buttonStats
     recordsScoreLabel: score
     recordsOpponentLabel: opponent
     recordsDateLabel: date
-    buttonRecords: buttonRecords
     transfersObj: sale
-    playerPicture: playerPicture
-    playerCard: playerCard
-    playerName: playerName
     transferPrice: price
     transferDate: day
     noTransfersLabel: noTransfers
-    buttonTransfers: buttonTransfers
-    buttonAchievements: buttonAchievements
     achObj: best
     achIcon: medal
     achievementName: achievement

@@ -7,8 +7,6 @@ ClubRecordBehaviour {
 
     property bool isEven: false
 
-    icon: icon
-    header: header
     stat1: who
     stat2: value
 

@@ -16,8 +16,6 @@ void read(const Json& json, RecordsReply& reply) {
 
 }  // namespace
 
-QString ClubRecords_Page::GetPageName() const { return translations().text("Clubs/Records"); }
-
 void ClubRecords_Slide::OnShow() {
   tabs->OnChosen = [this](int tab) { ShowRecords(tab == 0 ? allTimeRecords(book_) : seasonRecords(book_)); };
   waiting->Load<RecordsReply>({"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {

@@ -3,21 +3,12 @@
 #include "club/history/ClubRecord.h"
 #include "club/history/PlayerHero.h"
 #include "club/history/RecordBook.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/Tabs.h"
 
-class ClubRecords_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubRecords_PageBehaviour)
-
- public:
-  explicit ClubRecords_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
-
-/// The best and the worst that a club has seen, of all time or in a single season. Whoever has scored most stands
-/// beside it.
+/// The best and the worst that a club has seen, of all time or in a single season. The best scorer stands beside
+/// it.
 class ClubRecords_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubRecords_SlideBehaviour)
@@ -32,7 +23,6 @@ class ClubRecords_Slide : public Slide {
 
  public:
   explicit ClubRecords_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
   int rowCount() const { return rowCount_; }
 
  Q_SIGNALS:

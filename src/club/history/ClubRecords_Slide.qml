@@ -10,9 +10,6 @@ ClubRecords_SlideBehaviour {
     readonly property real heroWidth: Look.isWide ? 500 : 362
     readonly property int lines: Math.ceil(rowCount / 2)
 
-    waiting: waiting
-    tabs: tabs
-    scorer: scorer
     scorerHeader: header
     scorerName: name
     scorerGoals: goals
@@ -28,7 +25,7 @@ ClubRecords_SlideBehaviour {
         PageRoom {
             id: room
 
-            Item {  // whoever has scored most
+            Item {  // the best scorer
                 width: slide.heroWidth
                 height: room.height
 

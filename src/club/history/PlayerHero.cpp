@@ -5,14 +5,14 @@
 void PlayerHero::Show(qint64 playerId, const QString& pose) {
   wanted_ = playerId;
   setActive(false);
-  setImage({});  // else whoever stood here before is seen until the new one is drawn
+  setImage({});  // else the last player is seen until the new one is drawn
   if (playerId == 0) return;
   const auto onReply = [this, playerId, pose](const Json& reply) {
     if (playerId != wanted_ || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;
     SetPlayer(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")), pose, 1);
     setActive(true);
   };
-  // Without him the page has still its figures.
+  // When the player cannot be loaded, the page shows its figures all the same.
   APICallManager::Instance().PostInBackground({{"player_id", QString::number(playerId)}}, "player/get-player",
                                               {*this, onReply});
 }

@@ -13,7 +13,7 @@ struct RecordRow {
   qint64 player = 0;
 };
 
-/// Whom a match was played against.
+/// "against" and the opponent.
 QString against(const QString& opponent);
 
 std::vector<RecordRow> allTimeRecords(const Zarvo::Record& book);

@@ -21,8 +21,6 @@ std::function<void()> toClub(const char* slide) {
 
 }  // namespace
 
-QString ClubOwnHub_Page::GetPageName() const { return translations().text("Clubs/Club"); }
-
 void ClubOwnHub_Slide::OnShow() {
   const DataManager& own = DataManager::Instance();
   const Zarvo::ClubKit kit = own.Club.kit.value_or(Zarvo::ClubKit());

@@ -1,19 +1,9 @@
 #pragma once
 
 #include "club/overview/ClubTeam.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
-
-class ClubOwnHub_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubOwnHub_PageBehaviour)
-
- public:
-  explicit ClubOwnHub_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The way into the user's own club. While his first sponsor waits, only the way to him is open.
 class ClubOwnHub_Slide : public Slide {

@@ -9,21 +9,7 @@ ClubOwnHub_SlideBehaviour {
     readonly property real heroWidth: Look.isWide ? 640 : 500
 
     photoForShirt: shirt
-    clubLabel: clubLabel
-    managerLabel: managerLabel
     leagueBadge: badge
-    team: team
-    frameObj: frameObj
-    btnOverview: btnOverview
-    btnStaff: btnStaff
-    btnStadium: btnStadium
-    btnHistory: btnHistory
-    btnAchievements: btnAchievements
-    notifOverview: notifOverview
-    notifStaff: notifStaff
-    notifStadium: notifStadium
-    notifAchievements: notifAchievements
-    tutorialArrow: tutorialArrow
 
     PageRoom {
         id: room

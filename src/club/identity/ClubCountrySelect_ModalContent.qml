@@ -6,9 +6,6 @@ import Zyk.Ui
 ClubCountrySelect_ModalContentBehaviour {
     scroller: list
     errorText: mistake
-    confirm: confirm
-    confirmZarvo: confirmZarvo
-    cancel: cancel
     close: panel.close
 
     ModalPanel {

@@ -6,7 +6,6 @@ import Zyk.Ui
 ClubInfoEdit_ModalContentBehaviour {
     id: modal
 
-    shirt: shirt
     inputField: first
     secondaryInputField: second
     errorText: mistake

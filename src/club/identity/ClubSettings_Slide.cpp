@@ -25,7 +25,7 @@ QString withFlag(const QString& name, const QString& country) {
 std::function<void()> toKit(KitSelection_Slide::KIT_TYPE type) {
   return [type] {
     PageManager::Instance().ShowPage(PageState::Page_KitSelecion,
-                                     PageOptions::GetInstance(KitSelection_Page::OPTS_KIT_TYPE, int(type)));
+                                     PageOptions::GetInstance(KitSelection_Slide::OPTS_KIT_TYPE, int(type)));
   };
 }
 
@@ -48,7 +48,7 @@ void read(const Json& json, ClubSettings& settings) {
   member("set_country_price", settings.countryPrice);
 }
 
-QString ClubSettings_Slide::GetSlideName() const { return text("Users/Manager"); }
+QString ClubSettings_Slide::GetSlideName() const { return "- " + text("Users/Manager"); }
 
 void ClubSettings_Slide::componentComplete() {
   Slide::componentComplete();

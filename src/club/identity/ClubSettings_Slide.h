@@ -17,8 +17,8 @@ struct ClubSettings {
 
 void read(const Json& json, ClubSettings& settings);
 
-/// Who one is: the manager with his picture, name and country, the club with its names and its country, and what it
-/// wears at home and away. Each of them can be changed here.
+/// The manager with his picture, name and country; the club with its names, its country and its kits. All of them can
+/// be changed here.
 class ClubSettings_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubSettings_SlideBehaviour)

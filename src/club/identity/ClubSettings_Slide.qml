@@ -10,7 +10,6 @@ ClubSettings_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 680 : 640
     readonly property real half: (room.width - sideWidth - Look.gap) / 2
 
-    waiting: waiting
     profilePicture: face
     buttonUpload: upload
     labelManagerNameActual: managerName.value

@@ -8,7 +8,6 @@ FlagButtonBehaviour {
     kind: "quiet"
     buttonGraphics: plate
     labelText: nameless
-    flag: flag
 
     ButtonPlate {
         id: plate

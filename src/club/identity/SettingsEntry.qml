@@ -15,7 +15,6 @@ MainButtonBehaviour {
     implicitHeight: 96
     kind: "quiet"
     buttonGraphics: graphics
-    labelText: labelText
 
     SceneItem {
         id: graphics

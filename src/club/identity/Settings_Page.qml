@@ -1,8 +1,7 @@
 import Zyk.Club
 import Zyk.Ui
 
-Settings_PageBehaviour {
-    row: row
+OrvanePage {
     tabs: tabs
 
     UI_Page {

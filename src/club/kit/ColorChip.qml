@@ -7,8 +7,6 @@ ColorChipBehaviour {
 
     width: 72
     height: 72
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     SceneItem {
         id: buttonGraphics

@@ -7,10 +7,6 @@ ColorPickerBehaviour {
 
     readonly property color pure: Qt.hsva(slider.value, 1, 1, 1)
 
-    slider: slider
-    picker: picker
-    primaries: primaries
-
     Rectangle { anchors { fill: picker; margins: -4 } radius: 6; color: Look.ink }
     ColorField {
         id: picker

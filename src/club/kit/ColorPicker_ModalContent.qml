@@ -5,11 +5,7 @@ import Zyk.Presentation3d
 import Zyk.Ui
 
 ColorPicker_ModalContentBehaviour {
-    title: title
     close: panel.close
-    select: select
-    picker: picker
-    model: model
 
     ModalPanel {
         id: panel

@@ -6,8 +6,6 @@ KitColourBehaviour {
     id: colour
 
     height: 100
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     SceneItem {
         id: buttonGraphics

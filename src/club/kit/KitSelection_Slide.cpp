@@ -28,12 +28,12 @@ QString nameOf(KIT_TYPE type) {
 
 KIT_TYPE KitSelection_Slide::kitType() {
   return KIT_TYPE(
-      std::clamp(PageManager::Instance().CurrentPageOptions.GetInt(KitSelection_Page::OPTS_KIT_TYPE), 0, 2));
+      std::clamp(PageManager::Instance().CurrentPageOptions.GetInt(KitSelection_Slide::OPTS_KIT_TYPE), 0, 2));
 }
 
-QString KitSelection_Page::GetPageName() const {
+QString KitSelection_Slide::GetSlideName() const {
   static constexpr std::array terms{"Clubs/Home kit", "Clubs/Away kit", "Clubs/Goalkeeper kit"};
-  return translations().text(terms[std::size_t(KitSelection_Slide::kitType())]);
+  return translations().text(terms[std::size_t(kitType())]);
 }
 
 void KitSelection_Slide::OnShow() {

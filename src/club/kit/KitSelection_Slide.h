@@ -1,21 +1,8 @@
 #pragma once
 
 #include "club/kit/KitSelector.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-/// Opened for one of the club's kits.
-class KitSelection_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(KitSelection_PageBehaviour)
-
- public:
-  static constexpr auto OPTS_KIT_TYPE = "primary";
-
-  explicit KitSelection_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The user changes what his club wears at home, away or in goal. The server refuses kits that look alike.
 class KitSelection_Slide : public Slide {
@@ -28,10 +15,13 @@ class KitSelection_Slide : public Slide {
   WIDGET(SceneItem, error)
 
  public:
+  static constexpr auto OPTS_KIT_TYPE = "primary";  // which of the kits
+
   enum class KIT_TYPE { PRIMARY, SECONDARY, KEEPERARY };
 
   explicit KitSelection_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
+  QString GetSlideName() const override;
   static KIT_TYPE kitType();
 
  protected:

@@ -4,12 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 KitSelection_SlideBehaviour {
-    waiting: waiting
-    kitSelector: kitSelector
-    confirm: confirm
-    cancel: cancel
-    error: error
-
     PageRoom {
         Waiting {
             id: waiting

@@ -9,14 +9,9 @@ KitSelectonPanelBehaviour {
 
     readonly property real patternHeight: height - 28 - 100 - Look.gap
 
-    patternsLeft: patternsLeft
-    patternsRight: patternsRight
-    patternsT: patternsT
     patternBefore: before
     patternChosen: chosen
     patternAfter: after
-    colours: colours
-    poloNeck: poloNeck
 
     component Step: IconButton { width: 72; height: panel.patternHeight; kind: "plain" }
     component Neighbour: PlayerPicture { y: (panel.patternHeight - height) / 2; width: Math.min(150, panel.patternHeight); height: width; opacity: 0.55 }

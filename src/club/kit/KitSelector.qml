@@ -11,16 +11,6 @@ KitSelectorBehaviour {
     readonly property real sideWidth: Look.isWide ? 800 : 690
     default property alias buttons: buttons.data
 
-    playerModel: playerModel
-    shuffleButton: shuffleButton
-    shirtButton: shirtButton
-    shortsButton: shortsButton
-    socksButton: socksButton
-    shirt: shirt
-    shorts: shorts
-    socks: socks
-    panel: panel
-
     component Part: Tile { width: (selector.sideWidth - 2 * Look.gap) / 3; height: 190 }
     component Piece: PlayerPicture { anchors.horizontalCenter: parent.horizontalCenter; y: 4; width: 146; height: 146 }
 

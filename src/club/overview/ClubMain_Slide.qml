@@ -10,39 +10,20 @@ ClubMain_SlideBehaviour {
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - Look.gap
     readonly property real besidePlate: renewSponsorButton.visible || buttonChallenge.visible ? 262 : 20
 
-    waiting: waiting
-    team: team
-    clubName: clubName
-    clubIDLabel: clubIDLabel
     clubLevelBadge: badge
-    clubFlag: clubFlag
     goalKeeperSkill: goalkeeping
     defenseSkill: defence
     midfieldSkill: midfield
     attackSkill: attack
-    strength: strength
-    renewSponsorButton: renewSponsorButton
-    buttonChallenge: buttonChallenge
-    managerName: managerName
     managerProfilePicture: face
     reputationButton: reputation
-    experience: experience
-    labelManagerLevel: labelManagerLevel
     managerRepBarLabel: bar.words
-    buttonLevelUp: buttonLevelUp
-    buttonBlockPlayer: buttonBlockPlayer
-    buttonReport: buttonReport
     buttonWorldRank: world
     buttonCountryRank: country
     buttonClubRank: fans
     worldRank: world.place
     countryRank: country.place
     clubRank: fans.place
-    financesButton: financesButton
-    financeLabel: financeLabel
-    buttonAddFriend: buttonAddFriend
-    buttonSendMessage: buttonSendMessage
-    buttonSearch: buttonSearch
 
     Waiting {
         id: waiting

@@ -5,7 +5,7 @@
 /// What a manager can do to another one: challenge, befriend, block. Who asks hears when it is done.
 class ClubRelations : public Owner {
  public:
-  /// With the match that both play now.
+  /// Calls back with the match that both clubs play now.
   void Challenge(qint64 club, std::function<void(qint64 match)> onMatch);
   void SetFriend(qint64 user, bool isFriend, std::function<void()> onDone);
   void SetBlocked(qint64 user, bool isBlocked, std::function<void()> onDone);

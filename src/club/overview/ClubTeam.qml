@@ -7,10 +7,6 @@ ClubTeamBehaviour {
 
     readonly property real step: width * 0.25
 
-    first: first
-    second: second
-    third: third
-    fourth: fourth
     active: false
 
     component Member: PlayerModel {

@@ -4,13 +4,7 @@ import Zyk.Platform
 import Zyk.Ui
 
 Club_PageBehaviour {
-    row: row
     tabs: tabs
-    main: main
-    history: history
-    players: players
-    fixtures: fixtures
-    staff: staff
 
     UI_Page {
         id: row

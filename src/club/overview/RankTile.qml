@@ -13,7 +13,6 @@ MainButtonBehaviour {
     opacity: isInteractable ? 1 : 0.45
     kind: "quiet"
     buttonGraphics: face
-    labelText: labelText
 
     SceneItem {
         id: face

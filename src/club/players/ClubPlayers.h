@@ -4,7 +4,7 @@
 
 /// A club's players in the order of their list, and the best of each line.
 struct ClubPlayers {
-  /// Whoever has played most stands first; among equals goalkeepers before defenders, midfielders and attackers.
+  /// Sorted by matches played; among equals goalkeepers stand before defenders, midfielders and attackers.
   explicit ClubPlayers(std::vector<Zarvo::Player> squad);
 
   std::vector<Zarvo::Player> players;

@@ -9,7 +9,6 @@ ClubPlayers_SlideBehaviour {
 
     readonly property real cardScale: Math.min(1.1, (room.height - 68 - 60) / 2 / 296, Look.isWide ? 1.1 : 0.7)
 
-    waiting: waiting
     scroller: list
     cardGoalKeeper: goalkeeper
     cardDefence: defender

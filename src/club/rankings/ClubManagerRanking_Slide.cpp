@@ -22,8 +22,6 @@ void openClub(qint64 id) {
 
 }  // namespace
 
-QString ClubManagerRanking_Page::GetPageName() const { return text("Clubs/Ranking"); }
-
 void ClubManagerRanking_Slide::OnShow() {
   using enum ManagerRankingSortingOption;
   const PageOptions options = PageManager::Instance().GetPageOptions();
@@ -50,10 +48,10 @@ void ClubManagerRanking_Slide::Restart() {
   ranking_ = {};
   podium->setActive(false);
   Q_EMIT changed();
-  LoadPage();
+  LoadData();
 }
 
-void ClubManagerRanking_Slide::LoadPage() {
+void ClubManagerRanking_Slide::LoadData() {
   const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
   const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   waiting->Load<RankingReply>({areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
@@ -97,7 +95,7 @@ void ClubManagerRanking_Slide::ShowPlaces() {
     rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], areManagers()));
   }
   if (ranking_.goesOn()) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadPage(); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadData(); }));
   }
   scroller->SetRows(std::move(rows), true);
   const auto own = ranking_.ownBelow(DataManager::Instance().CLUBID, currentSelectedCountrySuffix_);

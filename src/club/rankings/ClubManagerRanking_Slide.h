@@ -1,21 +1,12 @@
 #pragma once
 
 #include "club/rankings/Ranking.h"
-#include "home/PodiumPlace.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/PodiumPlace.h"
 #include "ui/widgets/controls/FlagButton.h"
+#include "ui/widgets/controls/Tabs.h"
 #include "ui/widgets/lists/Scroller.h"
-
-class ClubManagerRanking_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubManagerRanking_PageBehaviour)
-
- public:
-  explicit ClubManagerRanking_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// Clubs by their strength or managers by their reputation, in the world or in a country: three on the podium, the
 /// others in a list, and the user's own place always in sight. A tap on a place opens the club.
@@ -37,7 +28,6 @@ class ClubManagerRanking_Slide : public Slide {
   enum class ManagerRankingSortingOption { CLUB_STRENGTH, MANAGER_REPUTATION };
 
   explicit ClubManagerRanking_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
   bool areManagers() const { return currentSelectedSortingOption_ == ManagerRankingSortingOption::MANAGER_REPUTATION; }
 
  Q_SIGNALS:
@@ -48,7 +38,7 @@ class ClubManagerRanking_Slide : public Slide {
 
  private:
   void Restart();
-  void LoadPage();
+  void LoadData();
   void ShowRanking(const RankingReply& reply);
   void ShowPodium();
   void ShowPlaces();

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Club
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -9,13 +8,7 @@ ClubManagerRanking_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 540 : 430
 
-    lists: lists
     countryButton: country
-    waiting: waiting
-    podium: podium
-    first: first
-    second: second
-    third: third
     scroller: list
     ownPlace: own
 

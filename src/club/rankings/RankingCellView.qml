@@ -7,18 +7,14 @@ RankingCellViewBehaviour {
     id: cell
 
     rankPosition: place
-    shirt: shirt
     managerFrame: frame
     managerPicture: face
     firstLine: first
     secondLine: second
-    league: league
-    strength: strength
     goalKeeperSkill: goalkeeping
     defenseSkill: defence
     midfieldSkill: midfield
     attackSkill: attack
-    reputation: reputation
     reputationBadge: badge
     reputationName: title
 

@@ -22,8 +22,6 @@ QString text(const char* term) { return translations().text(term); }
 
 }  // namespace
 
-QString ClubTransfer_Page::GetPageName() const { return text("Clubs/Club") + " - " + text("Clubs/Transfers"); }
-
 void ClubTransfer_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   scroller->AddKind<ClubTransfer_CellView>(

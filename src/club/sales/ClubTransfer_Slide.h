@@ -3,23 +3,14 @@
 #include "club/history/Sale.h"
 #include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModel.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/lists/Scroller.h"
 #include "ui/widgets/panels/CalendarIcon.h"
 
-class ClubTransfer_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubTransfer_PageBehaviour)
-
- public:
-  explicit ClubTransfer_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
-
-/// Whom a club has sold. The latest says goodbye; those before him stand in a list. A tap on a player opens his card.
+/// The players that a club has sold. The latest says goodbye; those before him stand in a list. A tap on a player opens
+/// his card.
 class ClubTransfer_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubTransfer_SlideBehaviour)

@@ -9,8 +9,6 @@ ClubTransfer_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 560 : 420
 
-    waiting: waiting
-    latest: latest
     latestCard: card
     latestName: name
     latestPrice: price

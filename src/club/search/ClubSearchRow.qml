@@ -5,10 +5,8 @@ import Zyk.Ui
 ClubSearchRowBehaviour {
     id: cell
 
-    shirt: shirt
     teamName: team
     managerName: manager
-    league: league
     worldRank: rank
 
     ListRow {

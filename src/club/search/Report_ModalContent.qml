@@ -7,8 +7,6 @@ Report_ModalContentBehaviour {
     managerPicture: face
     reportedManager: name
     inputField: field
-    report: report
-    cancel: cancel
     close: panel.close
 
     ModalPanel {

@@ -4,7 +4,6 @@ import Zyk.Ui
 
 SearchClub_ModalContentBehaviour {
     searchfield: field
-    waiting: waiting
     scroller: list
     close: panel.close
 

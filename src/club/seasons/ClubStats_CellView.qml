@@ -6,7 +6,6 @@ ClubStats_CellViewBehaviour {
     id: cell
 
     seasonText: season
-    league: league
     matchesText: played
     winText: won
     drawText: drawn
@@ -15,8 +14,6 @@ ClubStats_CellViewBehaviour {
     goalsDifferenceText: difference
     pointsText: points
     placement: place
-    cup: cup
-    championsLeague: championsLeague
 
     component Figure: Label {
         align: Label.Align.Center

@@ -4,10 +4,6 @@
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
 
-QString ClubStats_Page::GetPageName() const {
-  return translations().text("Clubs/Club") + " - " + translations().text("Clubs/Stats");
-}
-
 void ClubStats_Slide::OnShow() {
   constexpr double rowHeight = 65;
   scroller->AddKind<ClubStats_CellView>(rowHeight);

@@ -1,18 +1,8 @@
 #pragma once
 
 #include "club/seasons/SeasonStairs.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class ClubStats_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubStats_PageBehaviour)
-
- public:
-  explicit ClubStats_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// A club season by season: its way through the leagues as stairs, and the figures below.
 class ClubStats_Slide : public Slide {

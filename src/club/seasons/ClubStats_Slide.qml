@@ -4,8 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 ClubStats_SlideBehaviour {
-    waiting: waiting
-    stairs: stairs
     scroller: list
 
     Waiting {

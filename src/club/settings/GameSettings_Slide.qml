@@ -8,13 +8,8 @@ GameSettings_SlideBehaviour {
 
     readonly property real safeWidth: Look.isWide ? 560 : 488
 
-    waiting: waiting
-    shirt: shirt
-    google: google
-    facebook: facebook
     languageButton: language
     languageFlag: flag
-    sound: sound
     email: email.note
     emailButton: changeEmail
     versionNumber: rules.note

@@ -38,7 +38,7 @@ struct Attempt {
     ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
   }
 
-  /// Whoever asked the server in vain has been told why.
+  /// The user has been told already why the server refused.
   APICallManager::OnFail onFail() const {
     return {owner, [attempt = *this](const QString&) { attempt.giveUp(); }};
   }

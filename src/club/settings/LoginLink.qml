@@ -11,8 +11,6 @@ LoginLinkBehaviour {
     property alias term: name.term
     property bool canLeave: false  // once it is made
 
-    description: description
-    button: button
     height: 124
 
     Plate { anchors.fill: parent; radius: 12; color: login.isLinked ? Qt.darker(Look.go, 3.2) : Qt.alpha(Look.raised, 0.8) }

@@ -28,7 +28,7 @@ class HandshakeLesson : public Owner {
   bool isReady() const { return isReady_; }
 
   void Tap();
-  /// Both are told to the lesson by whoever sees them.
+  /// The game tells the lesson of both.
   void Dragged();
   void Dismissed();
 

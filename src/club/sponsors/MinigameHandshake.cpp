@@ -31,8 +31,6 @@ const char* praise(int bonus) {
 
 }  // namespace
 
-QString NegotiationGame_Page::GetPageName() const { return translations().text("Clubs/Finances/Sponsor"); }
-
 void MinigameHandshake::OnShow() {
   const bool isNewToIt = preferences().getInt(isNew, 1) == 1;
   const auto begin = [this, isNewToIt](bool withLesson) {

@@ -4,19 +4,9 @@
 #include "club/sponsors/HandshakeLesson.h"
 #include "platform/scene/Mirror.h"
 #include "ui/chrome/OnDragEventComponent.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/controls/MainButton.h"
-
-class NegotiationGame_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(NegotiationGame_PageBehaviour)
-
- public:
-  explicit NegotiationGame_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The table at which the deal with a sponsor is struck: see HandshakeGame. What is won waits on the sponsor's
 /// contract.

@@ -14,22 +14,7 @@ MinigameHandshakeBehaviour {
     readonly property bool isLesson: stage === MinigameHandshakeBehaviour.Lesson
 
     playerHand: ownHand
-    distractions: distractions
-    table: table
-    goStartGameObj: goStartGameObj
-    tutorialHolder: tutorialHolder
     tutorialTextBox: speech.words
-    startNegotiationButton: startNegotiationButton
-    howToPlayButton: howToPlayButton
-    skipNegotiation: skipNegotiation
-    skipHowTo: skipHowTo
-    finalDealTextBox: finalDealTextBox
-    praiseLabel: praiseLabel
-    wonLabel: wonLabel
-    confettiHolder: confettiHolder
-    retryOnce: retryOnce
-    retryOnceButton: retryOnceButton
-    proceedOnceButton: proceedOnceButton
 
     SceneItem {
         id: table

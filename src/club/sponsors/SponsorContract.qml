@@ -6,14 +6,9 @@ import Zyk.Ui
 SponsorContractBehaviour {
     id: contract
 
-    head: head
-    contractClubName: contractClubName
     contractAmountMoneyLabel: amount
     contractDailyAmountMoneyLabel: daily
     creditsLabel: credits
-    signatureText: signatureText
-    signature: signature
-    stamp: stamp
 
     Halo { anchors { fill: parent; margins: -26 } }
     Plate { anchors.fill: parent; radius: 8; color: Look.letter; low: Qt.darker(Look.letter, 1.1) }

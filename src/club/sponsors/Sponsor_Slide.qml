@@ -8,20 +8,9 @@ Sponsor_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 480 : 404
 
-    waiting: waiting
     paperContract: contract
-    bonusSeal: bonusSeal
     negotiationPerformanceLabel: bonus
     dealPimpSunsplotion: rays
-    contractDetails: contractDetails
-    firstOffer: firstOffer
-    secondOffer: secondOffer
-    thirdOffer: thirdOffer
-    buttonSignContract: buttonSignContract
-    tutorialArrow: tutorialArrow
-    contractExpiration: contractExpiration
-    timeLeftText: timeLeftText
-    countdown: countdown
 
     Waiting {
         id: waiting

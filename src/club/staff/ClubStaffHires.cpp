@@ -10,7 +10,7 @@ void ClubStaffHires::Show(int role) {
   boost->setText(StaffPerks::traitOf(role));
   staffImage->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(role));
   hireButton->SetInteractable(true);
-  // Whoever was hired before has flown off from here.
+  // The last one who was hired here has flown off: the card comes back.
   setOpacity(1);
   setLocalScale(1);
   setLocalPosition({0, 0});

@@ -6,8 +6,6 @@ import Zyk.Ui
 ClubStaffHiresBehaviour {
     id: card
 
-    title: title
-    boost: boost
     staffImage: person
     hireButton: hire
     width: 470

@@ -38,7 +38,6 @@ APICallManager::Call question() {
 
 }  // namespace
 
-QString ClubStaff_Page::GetPageName() const { return text("Staff/Staff"); }
 QString ClubStaff_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Staff/Staff"); }
 
 void ClubStaff_Slide::componentComplete() {
@@ -66,10 +65,10 @@ void ClubStaff_Slide::onEnable() {
 void ClubStaff_Slide::OnShow() { LoadData(); }
 
 void ClubStaff_Slide::LoadData() {
-  waiting->Load<PersonnelReply>(question(), [this](const PersonnelReply& reply) { OnDataSuccess(reply); });
+  waiting->Load<PersonnelReply>(question(), [this](const PersonnelReply& reply) { OnData(reply); });
 }
 
-void ClubStaff_Slide::OnDataSuccess(const PersonnelReply& reply) {
+void ClubStaff_Slide::OnData(const PersonnelReply& reply) {
   reply_ = reply;
   const auto unlock = reply.unlock.value_or(PersonnelReply::Unlock());
   if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;

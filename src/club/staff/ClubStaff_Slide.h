@@ -5,18 +5,8 @@
 #include "club/staff/PersonnelReply.h"
 #include "club/staff/StaffPlace.h"
 #include "platform/device/Http.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class ClubStaff_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubStaff_PageBehaviour)
-
- public:
-  explicit ClubStaff_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The people behind the club. One of them stands large, with what each of his levels brings; a booster takes him a
 /// level up. Now and then somebody new may be hired: two offer themselves, one is taken.
@@ -60,7 +50,7 @@ class ClubStaff_Slide : public Slide {
 
  private:
   void LoadData();
-  void OnDataSuccess(const PersonnelReply& reply);
+  void OnData(const PersonnelReply& reply);
   void RememberUnlock(const PersonnelReply::Unlock& unlock) const;
 
   void ShowStaff();
@@ -81,5 +71,5 @@ class ClubStaff_Slide : public Slide {
                 std::function<void()> onDone);
 
   PersonnelReply reply_;
-  int staffType_ = StaffMembers::PRESIDENT;  // whoever stands large
+  int staffType_ = StaffMembers::PRESIDENT;  // the member of the staff who is shown large
 };

@@ -11,24 +11,7 @@ ClubStaff_SlideBehaviour {
     readonly property real heroWidth: room.width - listWidth - 20
     readonly property real rowHeight: 170
 
-    waiting: waiting
-    staffView: staffView
-    places: places
-    avatarImage: avatarImage
-    infoPanelHeader: infoPanelHeader
-    boost: boost
-    stairs: stairs
-    perkDescription: perkDescription
-    boosterCounterObject: boosterCounterObject
-    boosterCounter: boosterCounter
-    buttonLevelUp: buttonLevelUp
-    levelUpNOTReady: levelUpNOTReady
-    remainingXpLabel: remainingXpLabel
     currentXPLabel: experienceBar.words
-    resetStaffButton: resetStaffButton
-    hireView: hireView
-    hireLeft: hireLeft
-    hireRight: hireRight
 
     Waiting {
         id: waiting
@@ -47,7 +30,7 @@ ClubStaff_SlideBehaviour {
                 width: room.width
                 height: room.height - y
 
-                SceneItem {  // whoever is chosen
+                SceneItem {  // the chosen member of the staff
                     width: slide.heroWidth
                     height: parent.height - slide.rowHeight - Look.gap
 

@@ -4,8 +4,8 @@
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// A job in the club's staff: whoever has it, with his level. As long as nobody has, it shows a lock, or the time until
-/// somebody may be hired.
+/// A job in the club's staff, with the person who has it and his level. As long as nobody has, it shows a lock, or the
+/// time until somebody may be hired.
 class StaffPlace : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(StaffPlaceBehaviour)

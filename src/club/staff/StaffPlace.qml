@@ -8,8 +8,6 @@ StaffPlaceBehaviour {
 
     buttonGraphics: graphics
     labelText: countdown
-    face: face
-    countdown: countdown
 
     SceneItem {
         id: graphics

@@ -8,7 +8,6 @@ Wages_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 480 : 430
 
-    waiting: waiting
     wages: list
     totalDailyWage: day
     totalSeasonWage: season

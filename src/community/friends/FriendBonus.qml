@@ -9,7 +9,6 @@ FriendBonusBehaviour {
 
     property string icon
 
-    picture: picture
     profilePicture: profile
     description: words
     boxNum: number.words

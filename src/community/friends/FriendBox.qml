@@ -9,10 +9,7 @@ FriendBoxBehaviour {
 
     readonly property real faceSize: Math.min(height - 56, width - 16)
 
-    picture: picture
     profilePicture: profile
-    name: name
-    button: button
 
     Plate { anchors.fill: parent; radius: 12; color: box.isChosen ? Look.white : Qt.alpha(Look.raised, 0.7) }
     RoundFrame {

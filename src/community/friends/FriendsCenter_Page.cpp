@@ -1,7 +1,6 @@
 #include "community/friends/FriendsCenter_Page.h"
 
 #include "account/DataManager.h"
-#include "platform/Translations.h"
 #include "ui/modals/Messages.h"
 
 namespace {
@@ -12,8 +11,6 @@ Waiting::Call friendsFrom(std::size_t offset) {
 }
 
 }  // namespace
-
-QString FriendsCenter_Page::GetPageName() const { return translations().text("Users/Friends Center"); }
 
 Slide* FriendsCenter_Page::GetSlide(const QString& name) const {
   const std::pair<const char*, Slide*> slides[]{{"FRIENDS", friends}, {"BONUSES", bonuses}, {"GIFTS", gifts}};
@@ -58,7 +55,7 @@ void FriendsCenter_Page::LoadMore() {
   APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
 }
 
-/// Whoever has changed places meanwhile is not listed twice. When nobody new comes, the list is at its end.
+/// Friends whose place has changed meanwhile are not listed twice. When nobody new comes, the list is at its end.
 void FriendsCenter_Page::Add(const FriendsReply& more) {
   const std::size_t before = known_.friends.size();
   for (const Zarvo::Club& club : more.friends) {

@@ -8,7 +8,6 @@ FriendsProfile_CellViewBehaviour {
 
     worldRank: rank
     profilePicture: face
-    shirt: shirt
     managerName: manager
     teamName: team
     leagueType: badge

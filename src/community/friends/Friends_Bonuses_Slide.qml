@@ -4,7 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Friends_Bonuses_SlideBehaviour {
-    bonuses: bonuses
     inviteFriendsBtn: invite
 
     PageRoom {

@@ -10,9 +10,6 @@ Friends_Gifts_SlideBehaviour {
     claimText: received
     claimAmount: amount
     claimButton: claim
-    sendText: sendText
-    search: search
-    grid: grid
     noFriends: nobody
     selectMaximum: all
     sendGift: send

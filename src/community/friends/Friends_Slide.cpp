@@ -57,7 +57,7 @@ void Friends_Slide::UpdateFriendsList() {
     rows.push_back(std::move(row));
   }
   noFriends->setActive(known_.total == 0);
-  if (known_.goesOn()) {  // who is searched for may be among them
+  if (known_.goesOn()) {  // the search may find some among them
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"),
                                                           [this] { OnShowMore(); }));
   }

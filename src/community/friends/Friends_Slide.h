@@ -1,13 +1,13 @@
 #pragma once
 
 #include "community/friends/FriendsReply.h"
-#include "home/TeamFigures.h"
 #include "platform/items/InputField.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// Who the user's friends are, the best in the world first, and he among them. A tap leads to a friend's club.
+/// The user and his friends, the best in the world first. A tap leads to a friend's club.
 class Friends_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Friends_SlideBehaviour)

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Community
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -10,10 +9,7 @@ Friends_SlideBehaviour {
     readonly property real heroWidth: Look.isWide ? 540 : 372
 
     friendList: list
-    searchBar: searchBar
-    search: search
     noFriends: nobody
-    team: team
     inviteButton: invite
 
     PageRoom {

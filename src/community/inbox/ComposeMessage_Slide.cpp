@@ -15,8 +15,6 @@ void openInbox() { PageManager::Instance().ShowPage(PageState::Page_Inbox); }
 
 }  // namespace
 
-QString InboxCompose_Page::GetPageName() const { return translations().text("Users/Inbox/Compose"); }
-
 void ComposeMessage_Slide::componentComplete() {
   Slide::componentComplete();
   messageSentOverlay->setActive(false);

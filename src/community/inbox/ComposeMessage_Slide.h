@@ -2,18 +2,8 @@
 
 #include "community/inbox/MessageField.h"
 #include "community/inbox/Sender.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/MainButton.h"
-
-class InboxCompose_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(InboxCompose_PageBehaviour)
-
- public:
-  explicit InboxCompose_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// A message to another manager. He stands there; when he wrote first, his words stand above the answer.
 class ComposeMessage_Slide : public Slide {
@@ -30,7 +20,6 @@ class ComposeMessage_Slide : public Slide {
 
  public:
   explicit ComposeMessage_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void componentComplete() override;

@@ -8,7 +8,6 @@ ComposeMessage_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 440 : 360
 
-    recipient: recipient
     answered: speech
     answeredText: speech.words
     mailContent: field

@@ -9,7 +9,6 @@ InboxCellViewBehaviour {
     readonly property color ink: isSelected ? Look.ink : Look.white
     readonly property color quietInk: isSelected ? Look.ink : Look.quiet
 
-    icon: icon
     profilePicture: profile
     subjectLineLabel: from
     messageContentLabel: beginning

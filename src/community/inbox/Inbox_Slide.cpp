@@ -47,8 +47,6 @@ QString nameOfDay(qint64 time) {
 
 }  // namespace
 
-QString Inbox_Page::GetPageName() const { return text("Users/Inbox/Inbox"); }
-
 void Inbox_Slide::componentComplete() {
   Slide::componentComplete();
   inboxScroller->AddKind<InboxDayCellView>(34);
@@ -82,7 +80,7 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   messages_ = reply.messages;
   totalCount_ = reply.totalCount;
   if (messages_.empty()) return waiting->ShowEmpty(text("Users/Inbox/No mail yet"));
-  FillData();
+  ShowData();
   const LeftMessage remembered = std::exchange(*left, {});
   const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
   if (known != messages_.end()) return Select(*known);
@@ -91,7 +89,7 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
 
 bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
 
-void Inbox_Slide::FillData() {
+void Inbox_Slide::ShowData() {
   Scroller::Rows rows;
   QString day;
   for (const Message& message : messages_) {
@@ -108,7 +106,7 @@ void Inbox_Slide::FillData() {
   inboxScroller->SetRows(std::move(rows), true);
 }
 
-/// Whoever has read everything so far reads on.
+/// readsOn: all messages so far are read, and the first new one opens by itself.
 void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
   if (std::exchange(isLoadingMore_, true)) return;
   ShowLoadingOverlay();
@@ -120,7 +118,7 @@ void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
     finish();
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     Add(recordFrom<InboxReply>(json["data"]));
-    FillData();
+    ShowData();
     if (readsOn) NextUnreadMessage();
   };
   const auto onFail = [finish](const QString& told) {

@@ -1,18 +1,8 @@
 #pragma once
 
 #include "community/inbox/MessagePane.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class Inbox_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Inbox_PageBehaviour)
-
- public:
-  explicit Inbox_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// All messages, day by day, and the one that is being read. What it brings is claimed on the spot; other managers can
 /// be answered.
@@ -28,7 +18,6 @@ class Inbox_Slide : public Slide {
   static constexpr int messagesAtOnce = 10, mostMessages = 100;
 
   explicit Inbox_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
   /// The one that is being read, or none.
   const InboxMessage* selected() const { return selected_.get(); }
@@ -44,7 +33,7 @@ class Inbox_Slide : public Slide {
   void ShowFirst(const InboxReply& reply);
   void ShowMoreButtonClick(bool readsOn);
   void Add(const InboxReply& more);
-  void FillData();
+  void ShowData();
   bool hasMore() const;
 
   void Select(const Message& message);

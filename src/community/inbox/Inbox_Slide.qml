@@ -4,7 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Inbox_SlideBehaviour {
-    waiting: waiting
     inboxScroller: list
     buttonMarkAllRead: readAll
     messageWindow: message

@@ -10,11 +10,8 @@ MessagePaneBehaviour {
     readonly property real senderWidth: Look.isWide ? 440 : 350
     readonly property real lettersWidth: width - senderWidth - 20
 
-    sender: sender
-    letter: letter
     messageContentBox: words
     messageDate: date
-    gift: gift
     playerPicture: card
     buttonCenter: first
     buttonLeft: second

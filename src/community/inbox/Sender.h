@@ -4,8 +4,8 @@
 #include "ui/widgets/clubs/ProfilePicture.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 
-/// Who speaks, or is written to: somebody of the staff from the waist up, another manager with his club's shirt, or the
-/// game itself.
+/// The person who writes a message or gets it: somebody of the staff from the waist up, another manager with his club's
+/// shirt, or the game itself.
 class Sender : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(SenderBehaviour)

@@ -8,10 +8,7 @@ SenderBehaviour {
     id: sender
 
     personnelPicture: person
-    news: news
-    manager: manager
     playerPicture: face
-    shirt: shirt
     messageFromName: name
     messageFromClubName: club
 

@@ -8,10 +8,7 @@ KnockOutGroupClubBehaviour {
 
     property bool goesOn: false
 
-    shirt: shirt
     clubName: club
-    difference: difference
-    points: points
 
     ListRow {
         anchors.fill: parent

@@ -7,10 +7,6 @@ KnockOutGroupViewBehaviour {
     id: group
 
     groupName: title
-    first: first
-    second: second
-    third: third
-    fourth: fourth
 
     component Place: KnockOutGroupClub { width: table.width; height: table.height / 4 }
     component Head: Label { y: -4; width: 56; height: 34; align: Label.Align.Center; font: Look.note; color: Look.quiet }

@@ -9,7 +9,6 @@ KnockOutScrollerBehaviour {
     readonly property real gap: 44  // between two rounds
 
     scheduleBoard: board
-    swipe: swipe
     buttonBack: back
     buttonForward: forward
     nextTie: next

@@ -8,11 +8,9 @@ KnockOutSideBehaviour {
 
     readonly property color ink: isOwn ? Look.own : isOut ? Look.quiet : Look.white
 
-    shirt: shirt
     clubName: club
     managerName: manager
     legScores: legs
-    score: score
 
     Plate { anchors.fill: parent; radius: 11; color: side.isOwn ? Look.clubDeep : side.isKnown ? Look.raised : Look.night; opacity: side.isOut ? 0.4 : 1 }
     Plate { visible: side.isOwn; x: 5; y: 9; width: 6; height: parent.height - 18; radius: 3; color: Look.club }

@@ -15,7 +15,7 @@ struct KnockOutTie : ScrollerData {
     bool is(qint64 club) const { return team && team->id == club; }
   };
 
-  std::array<Side, 2> sides;  // who begins at home comes first
+  std::array<Side, 2> sides;  // the first one begins at home
   int legs = 1;
   int winner = -1;
   bool isLevel = false;                     // over both legs, away goals included
@@ -31,7 +31,7 @@ struct KnockOutTie : ScrollerData {
   bool isOpen() const { return winner < 0 && sides[0].team && sides[1].team; }
 };
 
-/// Who has nobody to beat is told by the next round: no match leads to the club there.
+/// Finds the clubs that have a bye: they stand in the next round, and no match leads there.
 void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);
-/// Penalties are no part of a score. Where they aren't told, who has won them is seen by who stands in the next round.
+/// Penalties are no part of a score. Where they aren't told, their winner is the club that stands in the next round.
 void findShootOutWinners(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next);

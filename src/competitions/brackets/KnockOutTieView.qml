@@ -11,9 +11,6 @@ KnockOutTieViewBehaviour {
     readonly property color line: isOwnWay ? Look.reward : Look.rim
     readonly property real thick: isOwnWay ? 8 : 5
 
-    home: home
-    away: away
-    trophy: trophy
     z: isOwnWay ? 1 : 0
 
     component Line: Rectangle { visible: !tie.isFinal; color: tie.line; radius: tie.thick / 2 }

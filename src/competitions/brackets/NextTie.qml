@@ -4,8 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 NextTieBehaviour {
-    round: round
-    kickOff: kickOff
     buttonMatch: toMatch
 
     Panel {

@@ -6,7 +6,6 @@ import Zyk.Ui
 LeagueLevelUp_ModalContentBehaviour {
     id: modal
 
-    badge: badge
     leagueLevelObj: level
     leagueLevelHeaderLabel: header
     leagueLevelValueLabel: value

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "home/TeamFigures.h"
 #include "ui/effects/ParticleSystem.h"
 #include "ui/modals/LeagueModals.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The team cheers: the club has won its place in a league. From here it goes on to the next match.

@@ -1,14 +1,11 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
 LeagueUnlocked_ModalContentBehaviour {
     id: modal
 
-    team: team
-    header: header
     bodyText: body
     confettiHolder: stage.confetti
     confettiParticle: burst

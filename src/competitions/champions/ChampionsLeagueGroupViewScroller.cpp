@@ -2,9 +2,9 @@
 
 #include "account/DataManager.h"
 #include "competitions/champions/GroupClubCellView.h"
-#include "home/ManagerHubFixtureCell.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 
 namespace {
 
@@ -24,11 +24,11 @@ void goToMatch(const ManagerHubCellData& row) {
 void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const ChampionsGroup& group) {
   setSceneParent(&slide, false);
   setOpacity(0);
-  FillData(group);
+  ShowData(group);
   tween::fadeTo(*this, 1, 0.3);
 }
 
-void ChampionsLeagueGroupViewScroller::FillData(const ChampionsGroup& group) {
+void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
   std::vector<GroupClubRow> clubs(group.table.size());
   for (std::size_t i = 0; i < clubs.size(); ++i) clubs[i].club = group.table[i];
   table->AddKind<GroupClubCellView>(rowHeight, goToClub);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/champions/ChampionsLeagueReply.h"
-#include "home/TeamFigures.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/lists/Scroller.h"
 
 /// A group: its captains in the order of the table, the table, and its twelve matches. All slides of the page share it;
@@ -23,5 +23,5 @@ class ChampionsLeagueGroupViewScroller : public SceneItem {
   void SetupScroller(SceneItem& slide, const ChampionsGroup& group);
 
  private:
-  void FillData(const ChampionsGroup& group);
+  void ShowData(const ChampionsGroup& group);
 };

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -16,9 +15,7 @@ ChampionsLeagueGroupViewScrollerBehaviour {
     second: second.team
     third: third.team
     fourth: fourth.team
-    table: table
     fixtureListHolder: matches
-    fixtures: fixtures
 
     // One of the four, cut by the table.
     component Captain: Item {

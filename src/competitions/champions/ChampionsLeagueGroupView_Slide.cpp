@@ -2,11 +2,6 @@
 
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
 #include "core/util/EnumUtils.h"
-#include "platform/Translations.h"
-
-QString ChampionsLeagueGroupView_Page::GetPageName() const {
-  return translations().text("Tournaments/TourneyNames/Champions League");
-}
 
 Slide* ChampionsLeagueGroupView_Page::GetSlide(const QString& name) const {
   const auto slide = UtilityFunctions::EnumUtils::Parse<Slides>(name);

@@ -17,7 +17,6 @@ class ChampionsLeagueGroupView_Page : public OrvanePage {
   Q_ENUM(Slides)
 
   explicit ChampionsLeagueGroupView_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
   Slide* GetSlide(const QString& name) const override;
 
   void ShowGroup(Slide& slide);

@@ -14,10 +14,8 @@ void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
 
 }  // namespace
 
-QString ChampionsLeagueHub_Page::GetPageName() const { return text("Tournaments/TourneyNames/Champions League"); }
-
 void ChampionsLeagueHub_Slide::OnShow() {
-  waiting->Load<Json>({"tournament/get-international-cup"}, [this](const Json& data) { OnDataSuccess(data); });
+  waiting->Load<Json>({"tournament/get-international-cup"}, [this](const Json& data) { OnData(data); });
 }
 
 PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {
@@ -36,7 +34,7 @@ std::optional<ChampionsLeagueReply> ChampionsLeagueHub_Slide::HandedOver() {
   return {};
 }
 
-void ChampionsLeagueHub_Slide::OnDataSuccess(const Json& data) {
+void ChampionsLeagueHub_Slide::OnData(const Json& data) {
   const auto reply = recordFrom<ChampionsLeagueReply>(data);
   const PageState page = PageFor(reply);
   if (page != PageState::Page_Empty) {

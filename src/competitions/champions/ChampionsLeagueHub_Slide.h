@@ -1,7 +1,6 @@
 #pragma once
 
 #include "competitions/champions/ChampionsLeagueReply.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -14,7 +13,6 @@ class ChampionsLeagueHub_Slide : public Slide {
 
  public:
   explicit ChampionsLeagueHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
   /// Where a reply leads to. Page_Empty where there is nothing to see yet.
   static PageState PageFor(const ChampionsLeagueReply& reply);
@@ -25,14 +23,5 @@ class ChampionsLeagueHub_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const Json& data);
-};
-
-class ChampionsLeagueHub_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ChampionsLeagueHub_PageBehaviour)
-
- public:
-  explicit ChampionsLeagueHub_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
+  void OnData(const Json& data);
 };

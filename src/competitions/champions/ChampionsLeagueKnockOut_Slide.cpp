@@ -5,6 +5,7 @@
 #include "competitions/brackets/roundName.h"
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/UI_Page.h"
 
 namespace {
 
@@ -39,10 +40,6 @@ std::vector<KnockOutRound> roundsOf(const ChampionsLeagueReply& reply) {
 }
 
 }  // namespace
-
-QString ChampionsLeagueKnockOut_Page::GetPageName() const {
-  return translations().text("Tournaments/TourneyNames/Champions League");
-}
 
 void ChampionsLeagueKnockOut_Slide::OnShow() {
   const std::optional<ChampionsLeagueReply> reply = ChampionsLeagueHub_Slide::HandedOver();

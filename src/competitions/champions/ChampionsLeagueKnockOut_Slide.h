@@ -2,7 +2,6 @@
 
 #include "competitions/brackets/KnockOutScroller.h"
 #include "competitions/champions/ChampionsLeagueReply.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 
 /// The whole champions league as one bracket, from the groups to the final, opened at the round that the club has
@@ -14,17 +13,7 @@ class ChampionsLeagueKnockOut_Slide : public Slide {
 
  public:
   explicit ChampionsLeagueKnockOut_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
-};
-
-class ChampionsLeagueKnockOut_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ChampionsLeagueKnockOut_PageBehaviour)
-
- public:
-  explicit ChampionsLeagueKnockOut_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "platform/Translations.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -14,7 +13,6 @@ class ChampionsLeagueNotQualified_Slide : public Slide {
 
  public:
   explicit ChampionsLeagueNotQualified_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override {
@@ -23,13 +21,4 @@ class ChampionsLeagueNotQualified_Slide : public Slide {
       if (!pages.GoBackHistory()) pages.ShowPage(PageState::Page_Tournaments);
     };
   }
-};
-
-class ChampionsLeagueNotQualified_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ChampionsLeagueNotQualified_PageBehaviour)
-
- public:
-  explicit ChampionsLeagueNotQualified_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return translations().text("Tournaments/TourneyNames/Champions League"); }
 };

@@ -4,8 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 ChampionsLeagueNotQualified_SlideBehaviour {
-    backButton: backButton
-
     PageRoom {
         id: room
 

@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/UI_Page.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -10,15 +11,12 @@ QString text(const char* term) { return translations().text(term); }
 
 }  // namespace
 
-QString Cup_Page::GetPageName() const { return text("Tournaments/TourneyNames/Cup"); }
-QString Cup_Schedule_Slide::GetSlideName() const { return text("Page Headers/Cup"); }
-
 void Cup_Schedule_Slide::OnShow() {
   PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
-  keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnDataSuccess(reply); });
+  keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });
 }
 
-void Cup_Schedule_Slide::OnDataSuccess(const CupReply& reply) {
+void Cup_Schedule_Slide::OnData(const CupReply& reply) {
   if (const char* why = reply.whyNothing()) {
     return waiting->ShowEmpty(text(why), text("Tournaments/Tournaments"),
                               [] { PageManager::Instance().ShowPage(PageState::Page_Tournaments); });

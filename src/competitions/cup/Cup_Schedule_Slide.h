@@ -1,7 +1,6 @@
 #pragma once
 
 #include "competitions/cup/CupReply.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -15,24 +14,14 @@ class Cup_Schedule_Slide : public Slide {
 
  public:
   explicit Cup_Schedule_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override;
 
  protected:
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const CupReply& reply);
+  void OnData(const CupReply& reply);
   void showBeginning(int column, int comesFrom);
   void showMainRounds(int column, int comesFrom);
 
   CupReply reply_;
-};
-
-class Cup_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Cup_PageBehaviour)
-
- public:
-  explicit Cup_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -3,7 +3,6 @@ import Zyk.Competitions
 import Zyk.Ui
 
 Cup_Schedule_SlideBehaviour {
-    waiting: waiting
     knockoutView: bracket
 
     Waiting {

@@ -31,11 +31,9 @@ void openPremierDivision() {
 
 }  // namespace
 
-QString Tournaments_Page::GetPageName() const { return text("Tournaments/Tournaments"); }
-
 void Tournaments_Slide::OnShow() {
   const DataManager& state = DataManager::Instance();
-  // Who has no league yet begins in a normal one.
+  // A new club has no league yet, and will begin in a normal one.
   const bool isAbove = state.Club.league_type > Zarvo::Club::LeaguelLevelType::normal;
   team->ShowOwn(state.Club.kit.value_or(Zarvo::ClubKit()));
   team->captain->PlayerPose("lifts_cup");

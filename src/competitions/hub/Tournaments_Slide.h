@@ -1,18 +1,8 @@
 #pragma once
 
-#include "home/TeamFigures.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
-
-class Tournaments_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Tournaments_PageBehaviour)
-
- public:
-  explicit Tournaments_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The door to every competition. Clubs above the normal leagues find the Super League in the first place, and the
 /// Masters League, which isn't open yet, where others find the Super League.

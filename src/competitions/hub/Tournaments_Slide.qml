@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Presentation3d
 import Zyk.Ui
@@ -10,20 +9,6 @@ Tournaments_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 830 : 690
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 20
-
-    team: team
-    clubLabel: clubLabel
-    starElement: starElement
-    fadeParent: fadeParent
-    frameHolder: frameHolder
-    buttonLeague: buttonLeague
-    buttonCup: buttonCup
-    buttonChampions: buttonChampions
-    buttonLadder: buttonLadder
-    buttonFixtures: buttonFixtures
-    buttonSuperLeague: buttonSuperLeague
-    buttonMasterLeague: buttonMasterLeague
-    comingSoonObj: comingSoonObj
 
     // Turns into the light as it comes.
     component Trophy: PrizeModel {

@@ -17,19 +17,16 @@ QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QStr
 
 }  // namespace
 
-QString LadderMatch_Page::GetPageName() const { return text("Tournaments/TourneyNames/Ladder Match"); }
-
 void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
   challengeBlockHolder->setActive(false);
   claimHolder->claimCall = "tournament/claim-ladder-reward";
   claimHolder->OnLastClaimed = {*this, [this] { claimHolder->setActive(false); }};
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
-  waiting->Load<LadderReply>({"tournament/get-ladder-main"},
-                             [this](const LadderReply& reply) { OnDataSuccess(reply); });
+  waiting->Load<LadderReply>({"tournament/get-ladder-main"}, [this](const LadderReply& reply) { OnData(reply); });
 }
 
-void LadderMatch_Slide::OnDataSuccess(const LadderReply& reply) {
+void LadderMatch_Slide::OnData(const LadderReply& reply) {
   if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
   ShowPlace(reply);
   ShowRivals(reply);

@@ -2,7 +2,6 @@
 
 #include "competitions/ladder/LadderRivalCard.h"
 #include "competitions/tour/prizes/SeasonRewards.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Order.h"
@@ -33,7 +32,6 @@ class LadderMatch_Slide : public Slide {
 
  public:
   explicit LadderMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  Q_SIGNALS:
   void gained();
@@ -42,7 +40,7 @@ class LadderMatch_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const LadderReply& reply);
+  void OnData(const LadderReply& reply);
   void ShowPlace(const LadderReply& reply);
   void ShowRivals(const LadderReply& reply);
   void AnimateLadderGainPoints(int rating, int gain);
@@ -52,13 +50,4 @@ class LadderMatch_Slide : public Slide {
   void RefuseChallenge(const Order::Refusal& refusal);
 
   bool hasLost_ = false;
-};
-
-class LadderMatch_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(LadderMatch_PageBehaviour)
-
- public:
-  explicit LadderMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -9,7 +9,6 @@ LadderMatch_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 350 : 316
     readonly property real each: (room.width - sideWidth) / 3 - 14
 
-    waiting: waiting
     ladderHeader: rating
     ladderGains: gain
     ladderGainsLabel: gain.words

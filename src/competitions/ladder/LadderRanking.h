@@ -30,7 +30,7 @@ struct LadderRanksReply {
 
 void read(const Json& json, LadderRanksReply& reply);
 
-/// A ranking as far as it has been loaded. Who stands further down first sees the best three, and himself among his
+/// A ranking as far as it has been loaded. A user far down first sees the best three, and himself among his
 /// neighbours; then it goes on from the top, with him below, until his own place is reached.
 class LadderRanking {
  public:

@@ -27,7 +27,7 @@ bool hasFranchise() { return DataManager::Instance().CLUBFRANCHISEID != 0; }
 
 }  // namespace
 
-QString LadderRanks_Page::GetPageName() const {
+QString LadderRanks_Slide::GetSlideName() const {
   return isForWorldTour() ? text("Tournaments/TourneyNames/World Tour") + " - " + text("Tournaments/Season Score")
                           : text("Tournaments/TourneyNames/Ladder Match") + " - " + text("Tournaments/Table");
 }
@@ -47,7 +47,7 @@ void LadderRanks_Slide::OnShow() {
   Restart();
 }
 
-/// Who supports nobody is led to where one can.
+/// The ranking of fans needs a great club to support: without one the tab leads to where it is chosen.
 void LadderRanks_Slide::ChooseRanking(int tab) {
   if (tab == franchiseTab && !hasFranchise()) {
     rankings->Choose(sortType_);
@@ -71,10 +71,10 @@ void LadderRanks_Slide::Load() {
     asked.push_back({"season", isLastSeason_ && currentSeason_ != 0 ? QString::number(currentSeason_ - 1) : QString()});
   }
   waiting->Load<LadderRanksReply>({isWorldTour_ ? "world-tour/get-ranks" : "tournament/get-ladder", asked},
-                                  [this](const LadderRanksReply& reply) { OnDataSuccess(reply); });
+                                  [this](const LadderRanksReply& reply) { OnData(reply); });
 }
 
-void LadderRanks_Slide::OnDataSuccess(const LadderRanksReply& reply) {
+void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   ownRanks_ = reply.ownRanks;
   if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
   if (reply.hasSeasonTabs) seasons->setActive(true);

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "competitions/ladder/LadderRanking.h"
-#include "home/PodiumPlace.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/PodiumPlace.h"
+#include "ui/widgets/controls/Tabs.h"
 
 /// The ranking of the ladder, or that of the world tour's season: of all clubs, or of those of the same country, fan
 /// section or league. The best three stand on a podium beside it.
@@ -29,7 +29,7 @@ class LadderRanks_Slide : public Slide {
   static constexpr auto OPTS_SHOW_WORLD_TOUR = "show_as_world_tour";
 
   explicit LadderRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
+  QString GetSlideName() const override;
 
  protected:
   void OnShow() override;
@@ -38,7 +38,7 @@ class LadderRanks_Slide : public Slide {
   void ChooseRanking(int tab);
   void Restart();
   void Load();
-  void OnDataSuccess(const LadderRanksReply& reply);
+  void OnData(const LadderRanksReply& reply);
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);
   void ShowRows();
@@ -52,13 +52,4 @@ class LadderRanks_Slide : public Slide {
   int currentSeason_ = 0;
   LadderRanksReply::OwnRanks ownRanks_;
   LadderRanking ranking_;
-};
-
-class LadderRanks_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(LadderRanks_PageBehaviour)
-
- public:
-  explicit LadderRanks_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -9,18 +8,12 @@ LadderRanks_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 560 : 470
 
-    waiting: waiting
-    rankings: rankings
     worldRank: world
     countryRank: country
     clubRank: fans
     leagueRank: league
-    seasons: seasons
     labelUpdateMinutes: update
     ladderScroller: list
-    first: first
-    second: second
-    third: third
 
     Waiting {
         id: waiting

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "competitions/ladder/LadderReply.h"
-#include "home/TeamFigures.h"
 #include "ui/players/CircleSkill.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// A rival of the ladder: how strong the club is, and what a match against it is worth.

@@ -12,6 +12,5 @@ class League_Page : public OrvanePage {
   Q_ENUM(Slides)
 
   explicit League_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
   Slide* GetSlide(const QString& name) const override;
 };

@@ -20,7 +20,7 @@ League_PageBehaviour {
         tabs: Tabs {
             id: tabs
 
-            // Who leads the league and the market need the whole width.
+            // The best players and the transfers need the whole width.
             property real reach: current > 2 ? parent.x : 0
 
             x: -reach

@@ -7,8 +7,8 @@
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Who leads a ranking of the league, with the figures of his card. A tap on him opens it; nobody leads before the
-/// first match.
+/// The first of a ranking of the league, with the figures of his card. A tap on him opens it. Before the first match
+/// there is none.
 class BestPlayer : public CardFace {
   Q_OBJECT
   QML_NAMED_ELEMENT(BestPlayerBehaviour)

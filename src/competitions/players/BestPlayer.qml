@@ -21,15 +21,10 @@ BestPlayerBehaviour {
     retiredPlayerIcon: retired
     skillDesctiption: quality.words
     rarityLabel: rarityChip.words
-    model: model
-    figures: figures
-    shirt: shirt
     clubLabel: club
     whatLabel: what
     amountLabel: amount
     noDataLabel: noData
-    clickBehaviour: clickBehaviour
-    buttonShowMore: buttonShowMore
 
     Glow { x: -60; y: -40; width: parent.width + 120; height: parent.height * 0.9; colour: best.colour; strength: 0.8 }
     Item {  // he is cut by the plate with his name

@@ -31,10 +31,10 @@ void LeagueStats_Slide::OnShow() {
   APICallManager::Fields fields = ShownLeague::current().fields;
   fields.push_back({"limit", "1"});
   waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
-                                  [this](const LeagueStatsReply& reply) { OnDataSuccess(reply); });
+                                  [this](const LeagueStatsReply& reply) { OnData(reply); });
 }
 
-void LeagueStats_Slide::OnDataSuccess(const LeagueStatsReply& reply) {
+void LeagueStats_Slide::OnData(const LeagueStatsReply& reply) {
   const std::array places{topScorer, topAssister, topPerformer};
   for (std::size_t i = 0; i < places.size(); ++i) {
     const PlayerRanking& ranking = PlayerRanking::all()[i];

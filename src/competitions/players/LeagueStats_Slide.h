@@ -4,7 +4,7 @@
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
-/// Who leads the league: in goals, in assists, by his matches. Each leads on to the whole ranking.
+/// The best players of the league: in goals, in assists, by their matches. Each leads on to the whole ranking.
 class LeagueStats_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueStats_SlideBehaviour)
@@ -21,5 +21,5 @@ class LeagueStats_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const LeagueStatsReply& reply);
+  void OnData(const LeagueStatsReply& reply);
 };

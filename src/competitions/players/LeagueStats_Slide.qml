@@ -3,11 +3,6 @@ import Zyk.Competitions
 import Zyk.Ui
 
 LeagueStats_SlideBehaviour {
-    waiting: waiting
-    topScorer: topScorer
-    topAssister: topAssister
-    topPerformer: topPerformer
-
     Waiting {
         id: waiting
 

@@ -14,7 +14,7 @@ constexpr double rowHeight = 75, showMoreHeight = 110;
 
 QString text(const char* term) { return translations().text(term); }
 
-/// Without a league named, that of the user's club. Whoever is below the Super League sees its highest division there.
+/// Without a league named, that of the user's club. From below the Super League one sees its highest division.
 APICallManager::Fields leagueAskedFor(PageState page) {
   const PageOptions options = PageManager::Instance().GetPageOptions();
   const auto named = [](const QString& division, int group) {
@@ -32,12 +32,6 @@ APICallManager::Fields leagueAskedFor(PageState page) {
 
 }  // namespace
 
-QString LeagueTopPlayers_Page::GetPageName() const {
-  const bool isSuperLeague = pageState == PageState::Page_Tournaments_Super_League_Top_Players;
-  return text(isSuperLeague ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League") + " - " +
-         text("Players/Stats/Top Players");
-}
-
 void LeagueTopPlayers_Slide::OnShow() {
   ranking_ = PlayerRanking::find(PageManager::Instance().GetPageOptions().GetString("PageType"));
   if (!ranking_) ranking_ = &PlayerRanking::all().front();  // opened from outside, without saying for what
@@ -54,12 +48,11 @@ void LeagueTopPlayers_Slide::LoadNextPage() {
   fields.push_back({"stats_type", ranking_->key});
   fields.push_back({"offset", QString::number(players_.size())});
   fields.push_back({"limit", QString::number(EntriesToLoad)});
-  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields}, [this](const LeagueStatsReply& reply) {
-    OnDataSuccess(reply.best.at(ranking_->key));
-  });
+  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
+                                  [this](const LeagueStatsReply& reply) { OnData(reply.best.at(ranking_->key)); });
 }
 
-void LeagueTopPlayers_Slide::OnDataSuccess(const std::vector<Zarvo::Player>& page) {
+void LeagueTopPlayers_Slide::OnData(const std::vector<Zarvo::Player>& page) {
   players_.insert(players_.end(), page.begin(), page.end());
   if (players_.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   std::ranges::stable_sort(players_, std::greater(), [this](const auto& player) { return ranking_->amountOf(player); });

@@ -3,7 +3,6 @@
 #include "competitions/players/PlayerRanking.h"
 #include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModel.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
@@ -26,7 +25,6 @@ class LeagueTopPlayers_Slide : public Slide {
   static constexpr int EntriesToLoad = 10;
 
   explicit LeagueTopPlayers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  Q_SIGNALS:
   void colourChanged();
@@ -36,19 +34,10 @@ class LeagueTopPlayers_Slide : public Slide {
 
  private:
   void LoadNextPage();
-  void OnDataSuccess(const std::vector<Zarvo::Player>& page);
+  void OnData(const std::vector<Zarvo::Player>& page);
   void ShowFirst(const Zarvo::Player& player);
 
   const PlayerRanking* ranking_ = nullptr;
   std::vector<Zarvo::Player> players_;  // the best one first
   QColor colour_;
-};
-
-class LeagueTopPlayers_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(LeagueTopPlayers_PageBehaviour)
-
- public:
-  explicit LeagueTopPlayers_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

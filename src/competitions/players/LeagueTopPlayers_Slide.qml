@@ -9,14 +9,8 @@ LeagueTopPlayers_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 500 : 372
 
-    waiting: waiting
     pageHeaderLabel: header
     pageAmountLabel: unit
-    scroller: scroller
-    first: first
-    firstName: firstName
-    firstClub: firstClub
-    firstAmount: firstAmount
 
     Waiting {
         id: waiting

@@ -22,10 +22,10 @@ QString LeagueRanks_Slide::GetSlideName() const { return "- " + translations().t
 void LeagueRanks_Slide::OnShow() {
   scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);
   waiting->Load<LeagueTableReply>({"tournament/get-league", ShownLeague::current().fields},
-                                  [this](const LeagueTableReply& reply) { FillData(reply.clubs, reply.seasonDay); });
+                                  [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
 }
 
-void LeagueRanks_Slide::FillData(std::vector<Zarvo::Club> clubs, int seasonDay) {
+void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) {
   if (clubs.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
   ShownLeague league = ShownLeague::current();
   league.learnFrom(clubs);

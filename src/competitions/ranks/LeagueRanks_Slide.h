@@ -21,5 +21,5 @@ class LeagueRanks_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void FillData(std::vector<Zarvo::Club> clubs, int seasonDay);
+  void ShowData(std::vector<Zarvo::Club> clubs, int seasonDay);
 };

@@ -3,10 +3,6 @@ import Zyk.Competitions
 import Zyk.Ui
 
 LeagueRanks_SlideBehaviour {
-    waiting: waiting
-    side: side
-    scroller: scroller
-
     Waiting {
         id: waiting
 

@@ -8,9 +8,6 @@ ModalButtonBehaviour {
 
     property bool isChosen: false
 
-    button: button
-    badge: badge
-    level: level
     implicitWidth: isDivision ? 400 : 62
     implicitHeight: 62
 

@@ -2,9 +2,9 @@
 
 #include "competitions/league/ShownLeague.h"
 #include "competitions/table/LeaguePlace.h"
-#include "home/TeamFigures.h"
 #include "platform/items/Label.h"
 #include "platform/items/Picture.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Beside the table: which league it is, and where in it the user's club stands. In another league its leaders stand

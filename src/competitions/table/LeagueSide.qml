@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -8,14 +7,6 @@ LeagueSideBehaviour {
     id: beside
 
     readonly property real foot: height - (changeLeagueBtn.visible ? 74 : 0)
-
-    team: team
-    place: place
-    leagueLevelBadge: leagueLevelBadge
-    leagueLevel: leagueLevel
-    labelHeader: labelHeader
-    labelSubHeader: labelSubHeader
-    changeLeagueBtn: changeLeagueBtn
 
     Glow { x: -60; y: 40; width: parent.width + 100; height: parent.height; colour: beside.colour; strength: 0.7 }
     Item {

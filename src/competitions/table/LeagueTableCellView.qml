@@ -6,23 +6,6 @@ import Zyk.Ui
 LeagueTableCellViewBehaviour {
     id: cell
 
-    place: place
-    shirtTexture: shirtTexture
-    clubNameLabel: clubNameLabel
-    clubOwnerLabel: clubOwnerLabel
-    goalPointsLabel: goalPointsLabel
-    winsLabel: winsLabel
-    drawsLabel: drawsLabel
-    lossesLabel: lossesLabel
-    goalsForGoalsAgainstLabel: goalsForGoalsAgainstLabel
-    goalDifferenceLabel: goalDifferenceLabel
-    rec1: rec1
-    rec2: rec2
-    rec3: rec3
-    rec4: rec4
-    rec5: rec5
-    playedLabel: playedLabel
-
     component Figure: Label { align: Label.Align.Center; font: Look.label; color: Look.quiet }
 
     ListRow {

@@ -36,10 +36,10 @@ void LeagueTable_Slide::OnShow() {
   APICallManager::Fields asked = league_.fields;
   if (!league_.isAboveNormal()) asked.push_back({"club_id", QString::number(clubAskedFor())});
   waiting->Load<LeagueTableReply>({"tournament/get-league-2", asked},
-                                  [this](const LeagueTableReply& reply) { OnDataSuccess(reply); });
+                                  [this](const LeagueTableReply& reply) { OnData(reply); });
 }
 
-void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
+void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   if (reply.isSuperLeagueOpen) DataManager::Instance().SL_ENABLED = *reply.isSuperLeagueOpen;
   league_.learnFrom(reply.clubs);
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
@@ -54,12 +54,12 @@ void LeagueTable_Slide::OnDataSuccess(const LeagueTableReply& reply) {
   } else if (reply.clubs.empty()) {
     waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   } else {
-    FillData(reply);
+    ShowData(reply);
   }
   LeagueVisits::speak(*this, league_, hasLeague && !reply.isUpdating && !reply.clubs.empty(), reply.seasonDay);
 }
 
-void LeagueTable_Slide::FillData(const LeagueTableReply& reply) {
+void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
   Scroller::Rows rows;
   const bool isOutside = DataManager::Instance().Club.league_type <= ShownLeague::Level::normal;
   if (league_.isAboveNormal() && isOutside) {

@@ -23,8 +23,8 @@ class LeagueTable_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const LeagueTableReply& reply);
-  void FillData(const LeagueTableReply& reply);
+  void OnData(const LeagueTableReply& reply);
+  void ShowData(const LeagueTableReply& reply);
 
   ShownLeague league_;
 };

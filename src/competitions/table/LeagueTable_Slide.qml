@@ -4,11 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 LeagueTable_SlideBehaviour {
-    waiting: waiting
-    side: side
-    teammanagerLabel: teammanagerLabel
-    scroller: scroller
-
     Waiting {
         id: waiting
 

@@ -44,7 +44,7 @@ void FirstTimeModal(const Slide& slide, int seasonDay) {
       {slide, goOn});
 }
 
-/// Whoever has played for a while without an account elsewhere could lose his club with the device.
+/// After some days without an account that is linked, the club could be lost with the device.
 bool mayLoseClub() {
   constexpr qint64 day = 86'400;
   const qint64 created = DataManager::Instance().CREATED_DATE;

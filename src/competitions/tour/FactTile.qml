@@ -14,8 +14,6 @@ MainButtonBehaviour {
 
     height: 76
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     SceneItem {
         id: buttonGraphics

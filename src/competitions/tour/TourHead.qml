@@ -6,19 +6,11 @@ import Zyk.Ui
 TourHeadBehaviour {
     id: head
 
-    country: country
-    flag: flag
-    countryLabel: countryLabel
     matchLabel: match.words
-    campaign: campaign
-    campaignCountdown: campaignCountdown
     ticketsBtn: tickets
     ticketsLabel: tickets.figure
-    ticketCountdown: ticketCountdown
-    ticketAlert: ticketAlert
     seasonScoreBtn: season
     seasonLabel: season.figure
-    seasonAlert: seasonAlert
     height: 84
 
     SceneItem {

@@ -3,7 +3,6 @@
 #include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "account/Stored.h"
-#include "competitions/tour/WorldTourNew_Page.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/account/PlayerPrefsHelper.h"
@@ -43,8 +42,8 @@ void WorldTourNew_Slide::OnShow() {
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
   const PageOptions options = PageManager::Instance().GetPageOptions();
-  if (options.GetBool(WorldTourNew_Page::OPTS_FIRST_WORLD_TOUR)) return SetupStartWorldTour();
-  Load(options.GetBool(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR));
+  if (options.GetBool(OPTS_FIRST_WORLD_TOUR)) return SetupStartWorldTour();
+  Load(options.GetBool(OPTS_NEW_WORLD_TOUR));
 }
 
 void WorldTourNew_Slide::onDisable() {
@@ -69,7 +68,7 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 void WorldTourNew_Slide::Load(bool startsTour) {
   // Each counts once, however often the page is loaded again.
   PageOptions options = PageManager::Instance().GetPageOptions();
-  options.Add(WorldTourNew_Page::OPTS_FIRST_WORLD_TOUR, false).Add(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR, false);
+  options.Add(OPTS_FIRST_WORLD_TOUR, false).Add(OPTS_NEW_WORLD_TOUR, false);
   waiting->LoadWhole({"world-tour/get-world-tour", {{"start", startsTour ? "1" : ""}}},
                      [this, startsTour](const Json& reply) {
                        reply_ = recordFrom<WorldTourReply>(reply);
@@ -77,14 +76,14 @@ void WorldTourNew_Slide::Load(bool startsTour) {
                        StoredInt& seen = Reminders::worldTourPoints;
                        const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
                        seen = reply_.pointsTotal;
-                       OnDataSuccess(reply_);
+                       OnData(reply_);
                        ShowNews(pointsSeen);
                      });
 }
 
 // --- The country ---
 
-void WorldTourNew_Slide::OnDataSuccess(const WorldTourReply& reply) {
+void WorldTourNew_Slide::OnData(const WorldTourReply& reply) {
   const bool isStarted = bool(reply.tour);
   startPanel->setActive(!isStarted);
   worldtourHolder->setActive(isStarted);
@@ -228,6 +227,6 @@ void WorldTourNew_Slide::EndTour() {
 void WorldTourNew_Slide::StartNextTour() {
   constexpr bool addsHistory = false;  // it is the same page
   Reminders::worldTourPoints = reply_.pointsTotal;
-  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour,
-                                   PageOptions::GetInstance(WorldTourNew_Page::OPTS_NEW_WORLD_TOUR, true), addsHistory);
+  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, PageOptions::GetInstance(OPTS_NEW_WORLD_TOUR, true),
+                                   addsHistory);
 }

@@ -7,9 +7,9 @@
 #include "competitions/tour/journey/TravelScreen.h"
 #include "competitions/tour/prizes/AllRewards.h"
 #include "competitions/tour/prizes/SeasonRewards.h"
-#include "home/TeamFigures.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 
 /// The tour of one country: its matches, the prizes for all points ever won, and the flight to the next country.
 class WorldTourNew_Slide : public Slide {
@@ -39,6 +39,9 @@ class WorldTourNew_Slide : public Slide {
   Q_PROPERTY(double introductionShare MEMBER introductionShare_ NOTIFY changed)
 
  public:
+  static constexpr auto OPTS_FIRST_WORLD_TOUR = "first_world_tour";     // the user has not started it yet
+  static constexpr auto OPTS_NEW_WORLD_TOUR = "world_tour_is_started";  // begins the tour of the next country
+
   explicit WorldTourNew_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   bool claims() const { return reply_.claimable() != nullptr; }
 
@@ -54,7 +57,7 @@ class WorldTourNew_Slide : public Slide {
   bool CloseRewards();
   void Load(bool startsTour);
   void SetupStartWorldTour();
-  void OnDataSuccess(const WorldTourReply& reply);
+  void OnData(const WorldTourReply& reply);
   void ShowTour(const WorldTour& tour);
   void ShowIntroduction();
   void ShowRank();

@@ -1,32 +1,14 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
 WorldTourNew_SlideBehaviour {
     id: tour
 
-    waiting: waiting
-    startPanel: startPanel
-    travellers: travellers
     startWorldTourBtn: start
     worldtourHolder: country
-    head: head
-    journey: journey
-    rival: rival
-    introduction: introduction
-    introductionLabel: introductionLabel
-    track: track
-    rankBadge: rankBadge
-    rankPicture: rankPicture
-    rankLabel: rankLabel
-    pointsLabel: pointsLabel
     expandRewardsBtn: expand
-    gain: gain
-    travel: travel
-    allRewards: allRewards
-    seasonRewards: seasonRewards
 
     Waiting {
         id: waiting

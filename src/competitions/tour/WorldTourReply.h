@@ -35,7 +35,7 @@ struct WorldTour {
   qint64 startIn = 0;  // seconds that the club is still on its way there
   std::vector<TourMatch> matches;
 
-  /// How many are over, which is the place of the next one.
+  /// The number of matches that are over, which is the place of the next one.
   std::size_t played() const;
   const TourMatch* next() const { return played() < matches.size() ? &matches[played()] : nullptr; }
   QString lastOutcome() const { return played() > 0 ? matches[played() - 1].outcome : QString(); }

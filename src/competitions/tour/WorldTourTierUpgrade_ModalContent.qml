@@ -8,11 +8,6 @@ WorldTourTierUpgrade_ModalContentBehaviour {
     id: upgrade
 
     rankObj: rank
-    badge: badge
-    rankLabel: rankLabel
-    header: header
-    glow: glow
-    confettiHolder: confettiHolder
     confirmButton: confirm
 
     RewardStage { anchors.fill: parent }

@@ -29,10 +29,10 @@ void LeagueTransfers_Slide::LoadNextEntries() {
   fields.push_back({"limit", QString::number(entriesToLoad)});
   fields.push_back({"offset", QString::number(loadOffset_)});
   waiting->Load<LeagueTransfersReply>({"tournament/get-league-transfers", fields},
-                                      [this](const LeagueTransfersReply& reply) { FillData(reply.transfers); });
+                                      [this](const LeagueTransfersReply& reply) { ShowData(reply.transfers); });
 }
 
-void LeagueTransfers_Slide::FillData(std::vector<LeagueTransfer> page) {
+void LeagueTransfers_Slide::ShowData(std::vector<LeagueTransfer> page) {
   const bool hasMore = int(page.size()) >= entriesToLoad;
   loadOffset_ += int(page.size());
   std::erase_if(page, [](const LeagueTransfer& transfer) { return transfer.player.id == 0; });

@@ -5,7 +5,7 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// Who has changed clubs in a league, the latest first. A tap on a player opens his card.
+/// The transfers of a league, the latest first. A tap on a player opens his card.
 class LeagueTransfers_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueTransfers_SlideBehaviour)
@@ -21,7 +21,7 @@ class LeagueTransfers_Slide : public Slide {
 
  private:
   void LoadNextEntries();
-  void FillData(std::vector<LeagueTransfer> page);
+  void ShowData(std::vector<LeagueTransfer> page);
 
   Scroller::Rows rows_;
   int loadOffset_ = 0;

@@ -3,9 +3,6 @@ import Zyk.Competitions
 import Zyk.Ui
 
 LeagueTransfers_SlideBehaviour {
-    waiting: waiting
-    scroller: scroller
-
     Waiting {
         id: waiting
 

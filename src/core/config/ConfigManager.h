@@ -74,7 +74,7 @@ class PlayerCardConfig {
 
 class SkillCircleConfig {
  public:
-  /// Whose skills a circle sums up: that decides when it is full.
+  /// What a circle sums up: that decides when it is full.
   enum class SkillCircleType { PLAYER = 1, CLUB, TEAM };
 };
 

@@ -72,6 +72,8 @@ enum class PageState {
   Page_Cross_Promo,
   Page_New_World_Tour,
   Page_Club_Stadium,
+
+  Count,  // stays the last
 };
 Q_ENUM_NS(PageState)
 

@@ -10,7 +10,7 @@
 #include "platform/device/Http.h"
 
 /// The only road to the game server. A request goes out with the envelope that every request carries; its reply is a
-/// JSON object, which the response hook sees before whoever asked. A failed transfer is sent again up to three times,
+/// JSON object, which the response hook sees before the caller. A failed transfer is sent again up to three times,
 /// except where that could do something twice.
 ///
 /// A request ends within half a minute and in exactly one way: with its success callback, with its failure callback, or
@@ -86,7 +86,8 @@ class APICallManager : public Owner {
     Post(Fields(), path, onSuccess, onFail);
   }
   void PostFile(Http::File file, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// For what must not happen twice: login, purchases, spending. Who takes the reason shows it himself.
+  /// For what must not happen twice: login, purchases, spending. With onReason the caller shows the reason of a failure
+  /// himself.
   void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {},
                     OnFail onReason = {});
   /// Sent once, and given twice the time: a late answer is better than none. No message appears.

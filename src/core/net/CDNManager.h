@@ -17,7 +17,7 @@ class CDNManager {
     RequestInstance& OnSuccess(Callback<> call) { return _onSuccess.push_back(std::move(call)), *this; }
     RequestInstance& OnSuccessBytes(Callback<const QByteArray&> call);
     RequestInstance& OnSuccessString(Callback<const QString&> call);
-    /// A file that is no picture counts as a failure for whoever asks for one.
+    /// A file that is no picture counts as a failure.
     RequestInstance& OnSuccessTexture(Callback<const QImage&> call);
     /// Of two pictures that are asked for one item, the later stays, whichever comes last.
     RequestInstance& SetImageSprite(Picture& image);

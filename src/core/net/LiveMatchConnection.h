@@ -17,7 +17,7 @@ Q_ENUM_NS(ConnectionState)
 
 /// The websocket to the live-match server. It knows nothing of football: what the server tells of a match goes to the
 /// listeners as it comes, at the beginning of a frame. An attempt to connect that fails is made again until it works;
-/// an open connection that breaks is reported and left to whoever needs it.
+/// an open connection that breaks is reported, and the caller decides.
 class LiveMatchConnection : public Owner {
  public:
   ~LiveMatchConnection() { delete socket_; }

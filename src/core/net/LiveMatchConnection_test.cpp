@@ -40,7 +40,7 @@ class LiveMatchConnectionTest : public Play {
 TEST_F(LiveMatchConnectionTest, SubscribesAndHandsOnWhatTheServerTells) {
   EXPECT_EQ(connection.LiveMatchGetConnectionState(), "Initialized");
   connectTo(server.serverUrl().toString());
-  connection.Subscribe("7", "3", "en-GB");  // too early: whoever hears of the opening does it again
+  connection.Subscribe("7", "3", "en-GB");  // too early: it has to be done again when the line is open
   ASSERT_TRUE(hears("open"));
   EXPECT_EQ(client->requestUrl().path(), "/app");
 

@@ -2,7 +2,7 @@
 
 namespace {
 
-/// Whoever copies or reads a value goes one call deeper at each level: without a limit a reply could end the program.
+/// Copying or reading a value goes one call deeper at each level: without a limit a reply could end the program.
 constexpr int deepestLevel = 100;
 
 /// The most brackets that are open at once; those inside of texts don't count.

@@ -14,7 +14,7 @@ struct Language {
   QString nameEN;
   QString suffixTwoChar;
   QString nameTable;
-  QString country;  // whose flag stands for it
+  QString country;  // its flag stands for the language
 
   /// Empty for anything but a list.
   static std::vector<Language> CreateList(const nlohmann::ordered_json& list);

@@ -17,7 +17,7 @@ enum PersonnelTypes {
   SECRETARY
 };
 
-/// Who of the staff the club has hired; login and the staff screen write it.
+/// The roles that the club has filled; login and the staff screen write it.
 inline std::vector<int>& hired() {
   static std::vector<int> members;
   return members;

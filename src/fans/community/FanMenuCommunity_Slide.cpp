@@ -20,8 +20,6 @@ void open(const QString& kind, const QString& id) {
 
 }  // namespace
 
-QString FanMenuCommunity_Page::GetPageName() const { return translations().text("Clubs/FanSection/Community"); }
-
 QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool hasApp) {
   static const QRegularExpression idForm("^[A-Za-z0-9._-]+$");
   if (!idForm.match(id).hasMatch()) return {};
@@ -30,10 +28,10 @@ QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool
 }
 
 void FanMenuCommunity_Slide::OnShow() {
-  waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnDataSuccess(data); });
+  waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnData(data); });
 }
 
-void FanMenuCommunity_Slide::OnDataSuccess(const Json& data) {
+void FanMenuCommunity_Slide::OnData(const Json& data) {
   QString page, international, national;
   const Members member(data);
   member("news", page);

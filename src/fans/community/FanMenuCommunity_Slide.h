@@ -1,6 +1,5 @@
 #pragma once
 
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -17,7 +16,6 @@ class FanMenuCommunity_Slide : public Slide {
 
  public:
   explicit FanMenuCommunity_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
   /// In the network's own app, or on the web. No link for an id with anything in it that ids don't have.
   static QUrl linkTo(const QString& kind, const QString& id, bool hasApp);
@@ -26,14 +24,5 @@ class FanMenuCommunity_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const Json& data);
-};
-
-class FanMenuCommunity_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanMenuCommunity_PageBehaviour)
-
- public:
-  explicit FanMenuCommunity_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
+  void OnData(const Json& data);
 };

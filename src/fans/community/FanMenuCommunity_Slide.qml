@@ -6,8 +6,6 @@ import Zyk.Ui
 FanMenuCommunity_SlideBehaviour {
     id: community
 
-    waiting: waiting
-    news: news
     engDebate: international
     localDebate: national
     nationalityLocal: flag

@@ -34,9 +34,6 @@ void popIn(SceneItem& chest) {
 
 }  // namespace
 
-QString FanLeague_Page::GetPageName() const { return text("Tournaments/TourneyNames/Fan League"); }
-QString FanLeague_Slide::GetSlideName() const { return text("Page Headers/Fan-Section"); }
-
 void FanLeague_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
   followOwnPlace(*scroller, *ownPlace);
@@ -44,12 +41,12 @@ void FanLeague_Slide::OnShow() {
   const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
   if (own < 1) return inviteToChoose(*waiting);
   loadFans<FanLeagueReply>(*waiting, {"tournament/get-fan-league-2", {{"franchise_id", QString::number(own)}}},
-                           [this](const FanLeagueReply& reply) { OnDataSuccess(reply); });
+                           [this](const FanLeagueReply& reply) { OnData(reply); });
 }
 
-void FanLeague_Slide::OnDataSuccess(const FanLeagueReply& reply) {
+void FanLeague_Slide::OnData(const FanLeagueReply& reply) {
   Welcome();
-  FillData(reply);
+  ShowData(reply);
   SetPersonalGoal(reply);
   SetSeasonGoal(reply);
 }
@@ -61,7 +58,7 @@ void FanLeague_Slide::Welcome() const {
                              text("Misc/Buttons/Okay"));
 }
 
-void FanLeague_Slide::FillData(const FanLeagueReply& reply) {
+void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {
   Scroller::Rows rows;
   std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Franchise& franchise : reply.standings) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "fans/league/FanLeagueReply.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
@@ -35,7 +34,6 @@ class FanLeague_Slide : public Slide {
 
  public:
   explicit FanLeague_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override;
 
  Q_SIGNALS:
   void shown();
@@ -44,8 +42,8 @@ class FanLeague_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const FanLeagueReply& reply);
-  void FillData(const FanLeagueReply& reply);
+  void OnData(const FanLeagueReply& reply);
+  void ShowData(const FanLeagueReply& reply);
   void SetPersonalGoal(const FanLeagueReply& reply);
   void SetSeasonGoal(const FanLeagueReply& reply);
   void Claim(MainButton& button, const char* type, int chestRarity);
@@ -53,13 +51,4 @@ class FanLeague_Slide : public Slide {
 
   double ownShare_ = 0, averageShare_ = 0;
   bool isReached_ = false;
-};
-
-class FanLeague_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanLeague_PageBehaviour)
-
- public:
-  explicit FanLeague_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -8,7 +8,6 @@ FanLeague_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 540 : 430
 
-    waiting: waiting
     scroller: list
     ownPlace: own
     personalGoalDescription: goalText

@@ -25,8 +25,6 @@ QString cheer(const char* term) {
 
 }  // namespace
 
-QString FanMenu_Page::GetPageName() const { return text("Clubs/FanSection/Fan Section"); }
-
 void FanMenu_Slide::OnShow() {
   ShowFranchise();
   bindWays();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "fans/support/FanHero.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -24,7 +23,6 @@ class FanMenu_Slide : public Slide {
 
  public:
   explicit FanMenu_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
@@ -33,13 +31,4 @@ class FanMenu_Slide : public Slide {
   void ShowFranchise();
   void bindWays();
   void StarShine();
-};
-
-class FanMenu_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanMenu_PageBehaviour)
-
- public:
-  explicit FanMenu_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -10,9 +10,7 @@ FanMenu_SlideBehaviour {
     readonly property real heroWidth: room.width - sideWidth - 10
 
     frameHolder: frame
-    hero: hero
     starElement: star
-    supporting: supporting
     supportingClub: club
     changeFranchise: change
     buttonFanLeague: league

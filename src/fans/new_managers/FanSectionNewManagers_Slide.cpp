@@ -35,17 +35,15 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
   Q_EMIT shown();
 }
 
-QString FanSectionNewManagers_Page::GetPageName() const { return translations().text("Clubs/FanSection/New managers"); }
-
 void FanSectionNewManagers_Slide::OnShow() {
   scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClub);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   const qint64 franchise = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
   loadFans<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
-                            [this](const FanSectionReply& reply) { OnDataSuccess(reply); });
+                            [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
-void FanSectionNewManagers_Slide::OnDataSuccess(const FanSectionReply& reply) {
+void FanSectionNewManagers_Slide::OnData(const FanSectionReply& reply) {
   if (reply.newest.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
   hero->Show(franchise.nameMed, franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault()));

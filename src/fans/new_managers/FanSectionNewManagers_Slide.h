@@ -2,7 +2,6 @@
 
 #include "fans/section/FanSectionReply.h"
 #include "fans/support/FanHero.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/ProfilePicture.h"
@@ -35,7 +34,7 @@ class FanSectionNewManagerRanksCellView : public CellView, public ScrollerCellVi
   bool isOwn_ = false;
 };
 
-/// Who has joined the fans of a great club lately.
+/// The managers who have joined the fans of a great club lately.
 class FanSectionNewManagers_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(FanSectionNewManagers_SlideBehaviour)
@@ -45,20 +44,10 @@ class FanSectionNewManagers_Slide : public Slide {
 
  public:
   explicit FanSectionNewManagers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const FanSectionReply& reply);
-};
-
-class FanSectionNewManagers_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanSectionNewManagers_PageBehaviour)
-
- public:
-  explicit FanSectionNewManagers_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
+  void OnData(const FanSectionReply& reply);
 };

@@ -3,7 +3,6 @@ import Zyk.Fans
 import Zyk.Ui
 
 FanSectionNewManagers_SlideBehaviour {
-    waiting: waiting
     hero: room.hero
     scroller: list
 

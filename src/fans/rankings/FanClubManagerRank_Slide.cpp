@@ -23,8 +23,6 @@ static void read(const Json& json, FanManagersReply& reply) {
   Members{json}.filled("franchise", reply.franchise);
 }
 
-QString FanClubManagerRank_Page::GetPageName() const { return translations().text("Clubs/Manager Ranks"); }
-
 bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == DataManager::Instance().CLUBFRANCHISEID; }
 
 void FanClubManagerRank_Slide::OnShow() {
@@ -43,10 +41,10 @@ void FanClubManagerRank_Slide::LoadData() {
                               {{"franchise_id", QString::number(franchise_)},
                                {"limit", QString::number(Ranking::pageSize + 1)},
                                {"offset", QString::number(ranking_.clubs().size())}}},
-                             [this](const FanManagersReply& reply) { OnDataSuccess(reply); });
+                             [this](const FanManagersReply& reply) { OnData(reply); });
 }
 
-void FanClubManagerRank_Slide::OnDataSuccess(const FanManagersReply& reply) {
+void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
   ranking_.Add(reply);
   if (ranking_.clubs().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
   ShowRows();

@@ -2,7 +2,6 @@
 
 #include "club/rankings/Ranking.h"
 #include "fans/support/FanHero.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
@@ -23,7 +22,6 @@ class FanClubManagerRank_Slide : public Slide {
 
  public:
   explicit FanClubManagerRank_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
@@ -31,18 +29,9 @@ class FanClubManagerRank_Slide : public Slide {
  private:
   bool isOwn() const;
   void LoadData();
-  void OnDataSuccess(const FanManagersReply& reply);
+  void OnData(const FanManagersReply& reply);
   void ShowRows();
 
   qint64 franchise_ = 0;
   Ranking ranking_;
-};
-
-class FanClubManagerRank_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanClubManagerRank_PageBehaviour)
-
- public:
-  explicit FanClubManagerRank_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -5,7 +5,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 FanClubManagerRank_SlideBehaviour {
-    waiting: waiting
     hero: room.hero
     scroller: list
     ownPlace: own

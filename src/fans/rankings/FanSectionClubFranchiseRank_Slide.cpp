@@ -27,8 +27,6 @@ std::shared_ptr<FanSectionGlobalRankCellData> rowOf(const Zarvo::Franchise& fran
 
 }  // namespace
 
-QString FanSectionClubFranchiseRank_Page::GetPageName() const { return translations().text("Clubs/Fan Rank"); }
-
 void FanSectionClubFranchiseRank_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
   scroller->AddKind<ShowMoreCellView>(rowHeight);

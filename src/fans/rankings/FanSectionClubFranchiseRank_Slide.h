@@ -2,7 +2,6 @@
 
 #include "fans/rankings/FranchiseRanking.h"
 #include "fans/support/FanHero.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
@@ -20,7 +19,6 @@ class FanSectionClubFranchiseRank_Slide : public Slide {
 
  public:
   explicit FanSectionClubFranchiseRank_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
@@ -35,13 +33,4 @@ class FanSectionClubFranchiseRank_Slide : public Slide {
   QStringList countries_;
   FranchiseRanking ranking_;
   bool isAtTheTop_ = true;  // a new list begins
-};
-
-class FanSectionClubFranchiseRank_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanSectionClubFranchiseRank_PageBehaviour)
-
- public:
-  explicit FanSectionClubFranchiseRank_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -4,7 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 FanSectionClubFranchiseRank_SlideBehaviour {
-    waiting: waiting
     hero: room.hero
     sortButton: sort
     scroller: list

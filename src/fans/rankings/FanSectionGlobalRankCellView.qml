@@ -9,13 +9,11 @@ FanSectionGlobalRankCellViewBehaviour {
     readonly property color ink: isOwn ? Look.own : Look.white
 
     clubPosition: place
-    shirt: shirt
     clubNameLabel: club
     clubActiveManagers: fans
     clubWins: won
     clubDraws: drawn
     clubTotalScore: score
-    chest: chest
 
     component Figure: Label { align: Label.Align.Center; color: Look.quiet }
 

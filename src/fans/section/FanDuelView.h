@@ -2,12 +2,12 @@
 
 #include "core/config/ConfigManager.h"
 #include "fans/section/FanSectionReply.h"
-#include "home/TeamFigures.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Both crowds sing against each other, and a bar shows who leads. Who has won finds a chest between them.
+/// Both crowds sing against each other, and a bar shows who leads. After a win a chest stands between them.
 class FanDuelView : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(FanDuelViewBehaviour)

@@ -1,6 +1,5 @@
 import QtQuick
 import Zyk.Fans
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
@@ -52,7 +51,7 @@ FanDuelViewBehaviour {
         Countdown { id: timer; y: parent.height - 38; width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading }
         MainButton { id: claim; y: parent.height - height + 2; width: parent.width; height: 70; kind: "reward"; pulses: true; term: "Misc/Buttons/Claim" }
     }
-    Item {  // who leads pushes the other away
+    Item {  // the leading crowd pushes the other one away
         y: duel.height - height
         width: duel.width
         height: duel.barHeight

@@ -27,8 +27,6 @@ QString titleOf(const QString& club) {
 
 }  // namespace
 
-QString FanSection_Page::GetPageName() const { return text("Clubs/FanSection/Fan Section"); }
-
 void FanSection_Slide::OnShow() {
   Welcome();
   const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
@@ -36,7 +34,7 @@ void FanSection_Slide::OnShow() {
   isVisit_ = asked != 0 && asked != own;
   loadFans<FanSectionReply>(*waiting,
                             {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
-                            [this](const FanSectionReply& reply) { OnDataSuccess(reply); });
+                            [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
 void FanSection_Slide::Welcome() const {
@@ -48,7 +46,7 @@ void FanSection_Slide::Welcome() const {
       text("Players/Training/MiniGame/Cool"));
 }
 
-void FanSection_Slide::OnDataSuccess(const FanSectionReply& reply) {
+void FanSection_Slide::OnData(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
   PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed).toUpper());
   duel->setActive(reply.duel.has_value());

@@ -3,7 +3,6 @@
 #include "fans/section/FanDuelView.h"
 #include "fans/support/FanHero.h"
 #include "fans/support/FanManager.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -30,26 +29,16 @@ class FanSection_Slide : public Slide {
 
  public:
   explicit FanSection_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
  protected:
   void OnShow() override;
 
  private:
-  void OnDataSuccess(const FanSectionReply& reply);
+  void OnData(const FanSectionReply& reply);
   void ShowHero(const Zarvo::Franchise& franchise);
   void ShowManagers(const FanSectionReply& reply);
   void bindWays(const FanSectionReply& reply);
   void Welcome() const;
 
   bool isVisit_ = false;  // to the fans of another club
-};
-
-class FanSection_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(FanSection_PageBehaviour)
-
- public:
-  explicit FanSection_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 };

@@ -8,9 +8,6 @@ FanSection_SlideBehaviour {
 
     readonly property real lowHeight: 206
 
-    waiting: waiting
-    duel: duel
-    hero: hero
     ownFans: own
     topManager: top
     newManagers: newest

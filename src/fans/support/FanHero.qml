@@ -9,10 +9,6 @@ FanHeroBehaviour {
 
     readonly property real low: figure.text === "" ? 94 : 118
 
-    fan: fan
-    figure: figure
-    note: note
-
     Glow { x: -hero.width * 0.3; y: -40; width: hero.width * 1.6; height: hero.height; colour: hero.colour; strength: 0.85 }
     Item {  // the fan is cut by the plate below
         x: -Look.edge

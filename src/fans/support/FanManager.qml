@@ -8,9 +8,7 @@ FanManagerBehaviour {
 
     property int place  // in a ranking; none where there is no order
 
-    picture: picture
     managerName: name
-    badge: badge
     leagueLevel: level
     height: 138
 

@@ -13,7 +13,7 @@
 
 namespace {
 
-/// Whom the club supports now, as the whole client knows it.
+/// Tells the whole client which great club is supported from now on.
 void remember(const Zarvo::Club& club, const Zarvo::Franchise& chosen) {
   DataManager& state = DataManager::Instance();
   const Zarvo::Franchise franchise = club.franchise.value_or(chosen);
@@ -36,10 +36,10 @@ void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
   btnCancel->ButtonClick = [this] { confirm->setActive(false); };
   btnConfirm->ButtonClick = [this] { Change(); };
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };
-  waiting->Load<Json>({"club/get-franchises"}, [this](const Json& data) { Render(data); });
+  waiting->Load<Json>({"club/get-franchises"}, [this](const Json& data) { ShowData(data); });
 }
 
-void FranchiseFan_ModalContent::Render(const Json& data) {
+void FranchiseFan_ModalContent::ShowData(const Json& data) {
   read(data, *franchises);
   Members{data}("set_franchise_price", price_);
   lists->FillScrollerCountries(franchises->byCountry, franchises->countries);

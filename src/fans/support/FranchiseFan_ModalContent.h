@@ -32,7 +32,7 @@ class FranchiseFan_ModalContent : public SceneItem, public ModalContent<Franchis
   void chosen();
 
  private:
-  void Render(const Json& data);
+  void ShowData(const Json& data);
   void Choose(const Zarvo::Franchise& franchise);
   void Change();
 

@@ -8,11 +8,6 @@ FranchiseFan_ModalContentBehaviour {
     id: modal
 
     close: panel.close
-    waiting: waiting
-    lists: lists
-    confirm: confirm
-    shirt: shirt
-    clubName: clubName
     btnCancel: cancel
     btnConfirm: accept
 

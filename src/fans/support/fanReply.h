@@ -5,7 +5,7 @@
 #include "platform/Translations.h"
 #include "ui/widgets/Waiting.h"
 
-/// Who supports nobody, or a club whose fans have gone, is invited to choose one.
+/// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
   waiting.ShowEmpty(translations().text(term).replace("[franchise_medium]", DataManager::Instance().FRANCHISENAMEMED),
                     translations().text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });

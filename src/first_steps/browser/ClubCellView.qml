@@ -4,8 +4,6 @@ import Zyk.FirstSteps
 ClubCellViewBehaviour {
     id: cell
 
-    tiles: tiles
-
     component Place: ClubTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
 
     Row {

@@ -6,10 +6,6 @@ import Zyk.Ui
 ClubTileBehaviour {
     id: tile
 
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-    shirt: shirt
-
     SceneItem {
         id: buttonGraphics
 

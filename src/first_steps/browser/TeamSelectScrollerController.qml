@@ -6,13 +6,6 @@ import Zyk.Ui
 TeamSelectScrollerControllerBehaviour {
     id: browser
 
-    countryPanel: countryPanel
-    clubPanel: clubPanel
-    countries: countries
-    clubs: clubs
-    clubsTitle: clubsTitle
-    chosenFlag: chosenFlag
-
     Item {
         width: 268
         height: parent.height

@@ -18,7 +18,7 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
 
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
-  // Nobody has two clubs.
+  // A user may have one club only.
   if (DataManager::Instance().CLUBID != 0) return confirm->Refuse("Users/has_a_club");
   founded_.club.managerName = managerName;
   LoginManager::Instance().CreateClub(

@@ -2,7 +2,5 @@ import QtQuick
 import Zyk.FirstSteps
 
 ClubCreateConfirmSelection_ModalContentBehaviour {
-    confirm: confirm
-
     ConfirmClub { id: confirm; anchors.fill: parent }
 }

@@ -6,9 +6,6 @@ CountryTileBehaviour {
     id: tile
 
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-    flag: flag
 
     SceneItem {
         id: buttonGraphics

@@ -4,8 +4,6 @@ import Zyk.FirstSteps
 CountryTilesBehaviour {
     id: cell
 
-    tiles: tiles
-
     component Place: CountryTile { width: (cell.width + 10) / cell.columns - 10; height: cell.height - 10 }
 
     Row {

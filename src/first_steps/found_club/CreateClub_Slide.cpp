@@ -32,14 +32,14 @@ void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
 void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the agent offers it himself
-  waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { Render(suggestion); });
+  waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
   if (LoginManager::Instance().wasClubDeleted) {
     ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
                                        true);
   }
 }
 
-void CreateClub_Slide::Render(const Suggestion& suggestion) {
+void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
   offered_ = suggestion.countries;
   club_.country = refreshCountry_ = suggestion.country;
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
@@ -55,7 +55,7 @@ void CreateClub_Slide::Render(const Suggestion& suggestion) {
   ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
 }
 
-/// Who only thought of a change goes home; who is new on this device looks for his club.
+/// "I have a team already": with a club in the game it leads home, on a new device to the search for the club.
 static void returnToClub() {
   const DataManager& user = DataManager::Instance();
   if (user.CLUBID == 0) return openModal(TeamSelectAlreadyHaveClubModal{});

@@ -6,19 +6,9 @@
 #include "first_steps/welcome/Celebration.h"
 #include "platform/items/InputField.h"
 #include "records/Club.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
-
-class ClubCreate_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(ClubCreate_PageBehaviour)
-
- public:
-  explicit ClubCreate_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return {}; }
-};
 
 /// An agent leads a new manager to a club of his own: hello, its country, its name, its kit. Then he says his own name,
 /// and the club is there.
@@ -62,7 +52,7 @@ class CreateClub_Slide : public Slide {
   struct Suggestion;
   friend void read(const Json& json, Suggestion& suggestion);
 
-  void Render(const Suggestion& suggestion);
+  void ShowData(const Suggestion& suggestion);
   void bindSteps();
   void ShowStep(int step);
   void speak();
@@ -81,7 +71,7 @@ class CreateClub_Slide : public Slide {
   int step_ = Hello;
   std::array<bool, Confirm> said_{};
   std::vector<QString> offered_;  // country codes
-  QString refreshCountry_;        // whose name was suggested last
+  QString refreshCountry_;        // the last suggested name was for it
   QString suggested_;             // the last name that was
   bool hasTouchedName_ = false;
   Zarvo::Club club_;  // as far as it has come

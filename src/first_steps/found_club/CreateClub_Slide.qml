@@ -13,24 +13,7 @@ CreateClub_SlideBehaviour {
     readonly property real agentWidth: Look.edge + (isHello ? 500 : Look.isWide ? 420 : 330)
     readonly property bool isFounding: !mainKitObject.visible && !celebration.visible
 
-    bar: bar
-    waiting: waiting
     bubbleText: speech.words
-    startButton: startButton
-    alreadyHaveTeamButton: alreadyHaveTeamButton
-    countries: countries
-    clubNameInput: clubNameInput
-    clubNameMedium: clubNameMedium
-    randomNameButton: randomNameButton
-    playerModel: playerModel
-    editKit: editKit
-    mainKitObject: mainKitObject
-    kitSelector: kitSelector
-    backKit: backKit
-    confirmKit: confirmKit
-    backObject: backObject
-    nextObject: nextObject
-    celebration: celebration
 
     Waiting {
         id: waiting

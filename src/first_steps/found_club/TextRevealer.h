@@ -9,6 +9,6 @@ class TextRevealer : public Owner {
  public:
   /// Another text takes the place of the one that is being said.
   void Setup(Label& label, const QString& text, std::function<void()> onFinish = {});
-  /// At once.
+  /// Shows the whole text at once.
   void Show(Label& label, const QString& text);
 };

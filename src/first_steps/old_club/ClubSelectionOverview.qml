@@ -8,16 +8,10 @@ ClubSelectionOverviewBehaviour {
 
     property bool isPlayed: false
 
-    shirt: shirt
-    managerName: managerName
-    clubName: clubName
-    founded: founded
     cash: cash.words
     credits: credits.words
     league: league.words
     leagueIcon: league.picture
-    bestPlayers: bestPlayers
-    selectButton: selectButton
 
     component Fact: SceneItem {
         readonly property alias picture: sign

@@ -58,7 +58,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
       "user/select-from-double-users-google", {*this, onReply}, onFail(), onReason());
 }
 
-/// He comes back to the page that he is on.
+/// Afterwards the user is back on the page that is open now.
 void SelectClub_ModalContent::moveTo(const QString& token) {
   AppManager::Instance().FirstPageAfterLogin = PageManager::Instance().CurrentPageState;
   Modal::Instance().Hide();

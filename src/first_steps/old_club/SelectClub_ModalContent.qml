@@ -5,10 +5,6 @@ import Zyk.Platform
 SelectClub_ModalContentBehaviour {
     id: choice
 
-    oldClub: oldClub
-    newClub: newClub
-    headerLabel: headerLabel
-    warningLabel: warningLabel
     takesTaps: true
 
     component Side: ClubSelectionOverview {

@@ -6,8 +6,6 @@ import Zyk.Ui
 TeamSelectAlreadyHaveClub_ModalContentBehaviour {
     id: recovery
 
-    googleButton: googleButton
-    facebookButton: facebookButton
     closeButton: panel.close
 
     ModalPanel {

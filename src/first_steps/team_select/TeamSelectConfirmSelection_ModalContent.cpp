@@ -14,7 +14,7 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
                  .place = LocalizeHelper::CountryName(club.country),
                  .kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault())});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
-  // Who has the club already, only without his name, goes on with it.
+  // The club may be taken already, with only the manager's name missing: then the game goes on with it.
   confirm->OnCancel = [this] {
     DataManager::Instance().CLUBID == 0 ? Modal::Instance().Hide() : confirm->HideTShirt(chosen_.onBurst);
   };

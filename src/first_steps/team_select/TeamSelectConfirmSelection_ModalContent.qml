@@ -2,7 +2,5 @@ import QtQuick
 import Zyk.FirstSteps
 
 TeamSelectConfirmSelection_ModalContentBehaviour {
-    confirm: confirm
-
     ConfirmClub { id: confirm; anchors.fill: parent }
 }

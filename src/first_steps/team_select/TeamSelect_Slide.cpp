@@ -20,11 +20,11 @@ void TeamSelect_Slide::OnShow() {
   if (franchises->byCountry.empty()) {
     waiting->Load<Json>({"public/get-franchises"}, [this](const Json& data) {
       read(data, *franchises);
-      Render();
+      ShowData();
     });
   } else {
     waiting->ShowContent();
-    Render();
+    ShowData();
   }
   if (LoginManager::Instance().wasClubDeleted) {
     ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
@@ -32,7 +32,7 @@ void TeamSelect_Slide::OnShow() {
   }
 }
 
-void TeamSelect_Slide::Render() {
+void TeamSelect_Slide::ShowData() {
   if (franchises->byCountry.empty()) {
     return waiting->ShowEmpty(translations().text("Users/Sorry, no club was found"), translations().text("Game/Retry"),
                               [this] { waiting->Reload(); });

@@ -3,18 +3,8 @@
 #include "first_steps/StartBar.h"
 #include "first_steps/browser/TeamSelectScrollerController.h"
 #include "first_steps/welcome/Celebration.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class TeamSelect_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(TeamSelect_PageBehaviour)
-
- public:
-  explicit TeamSelect_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override { return {}; }
-};
 
 /// The first screen of a new manager: he chooses the club that he takes over, gives his name, and is celebrated.
 class TeamSelect_Slide : public Slide {
@@ -33,7 +23,7 @@ class TeamSelect_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void Render();
+  void ShowData();
   void ShowPlayers();
   void ShowSelectionModal(const Zarvo::Franchise& franchise);
 };

@@ -9,12 +9,6 @@ TeamSelect_SlideBehaviour {
 
     readonly property real heroWidth: width - lists.width - Look.edge - Look.gap
 
-    bar: bar
-    waiting: waiting
-    lists: lists
-    players: players
-    celebration: celebration
-
     component Candidate: PlayerModel {
         property real place
         property real size: slide.height * 0.72

@@ -11,10 +11,6 @@ CelebrationBehaviour {
     takesTaps: true
     teamPlayerModelHeld: captain
     effect1: flash
-    confetti: confetti
-    shirts: shirts
-    clubName: clubName
-    welcome: welcome
 
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.45 }
     Glow { anchors.centerIn: parent; width: parent.width * 1.3; height: parent.height * 1.7; colour: Look.club; strength: 0.95 }

@@ -32,7 +32,7 @@ class ConfirmClub : public SceneItem {
 
   void Info(const Question& question);
 
-  /// The name is not blank, and is kept as the user's. Whoever takes it says how it ended: with Refuse or HideTShirt.
+  /// The name is not blank, and is kept as the user's. The screen answers with Refuse or HideTShirt.
   std::function<void(const QString& managerName)> OnConfirm;
   std::function<void()> OnCancel;
 

@@ -7,16 +7,6 @@ import Zyk.Ui
 ConfirmClubBehaviour {
     id: confirm
 
-    btnCancel: btnCancel
-    btnConfirm: btnConfirm
-    btnRandomName: btnRandomName
-    clubName: clubName
-    place: place
-    countryFlag: countryFlag
-    playerName: playerName
-    tshirtModel: tshirtModel
-    psRequester: psRequester
-
     ModalPanel {
         id: panel
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "home/TeamFigures.h"
 #include "home/gifts/GiftPanel.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffPortrait.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 
 /// A login gift with all that lies around it.
 struct GiftModal {

@@ -7,7 +7,6 @@ GiftPanelBehaviour {
     id: gift
 
     prize: picture
-    countdown: countdown
     claimButton: claim
 
     Panel {

@@ -10,8 +10,6 @@ GiftContentBehaviour {
 
     readonly property real prizeWidth: 370
 
-    scene: scene
-    prize: prize
     countdown: countdown
     claimButton: claim
     closeButton: close

@@ -9,8 +9,6 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
-    scene: scene
-    prize: prize
     claimButton: claim
     team: team
 
@@ -32,8 +30,6 @@ GiftContentBehaviour {
                 readonly property real apart: 330
 
                 anchors.fill: parent
-                captain: captain
-                second: second
                 third: none
 
                 PlayerModel { id: second; x: parent.width / 2 - team.apart - width / 2; y: 10; width: height; height: parent.height * 1.25; viewMode: PhotoShootRequester.UPPER_BODY; facing: 8 }

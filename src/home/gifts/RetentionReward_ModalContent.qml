@@ -8,8 +8,6 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
-    scene: scene
-    prize: prize
     countdown: countdown
     closeButton: close
     secretary: secretary

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "home/TeamFigures.h"
 #include "home/season/SeasonEvaluation.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 struct SeasonEvaluationModal {

@@ -10,13 +10,7 @@ SeasonEvaluation_ModalBehaviour {
     readonly property real sideWidth: Look.isWide ? 500 : 450
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 24
 
-    team: team
-    league: league
-    cup: cup
-    champions: champions
     confettiHolder: confetti
-    president: president
-    boardComment: boardComment
     claimButton: claim
 
     RewardStage { anchors.fill: parent; middle: hero.x + hero.width / 2; light: season.trophy ? Look.reward : Look.white }

@@ -10,7 +10,7 @@ void AttributesCellView::SetData(const AttributeScrollerData& row) {
   ShowSkills(*skills, player);
   playerSkillCircle->SetupSkillCircle(player.FieldPosToInt(), player.topSkillValue(), false,
                                       CircleSkill::Scale::PLAYER);
-  // The price of whom the row showed before may still be falling.
+  // The price of the last player in this row may still be falling.
   tweens().cancel(*priceTag);
   tweens().cancelCalls(*priceTag);
   priceTag->setLocalPosition({0, 0});

@@ -10,10 +10,7 @@ TransferResultsBehaviour {
 
     readonly property real column: 108
 
-    waiting: waiting
-    binder: binder
     attributes: table
-    wages: wages
     buttonBackToSearch: backToSearch
     buttonView: view
 

@@ -13,7 +13,6 @@ SkillChoiceBehaviour {
     opacity: isInteractable ? 1 : 0.45
     buttonGraphics: graphics
     labelText: words
-    circle: circle
     buttonClear: clear
 
     SceneItem {

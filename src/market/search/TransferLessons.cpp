@@ -27,7 +27,7 @@ void say(const char* term, const char* answer) {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));
 }
 
-/// The user has chosen whom to replace, and is to find somebody better.
+/// The user has chosen the player to replace, and is to find somebody better.
 bool isSearchTaught() { return isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_SELECT) && !isDone(TRANSFER_TUTORIAL_2); }
 
 bool isGiftDue() {
@@ -48,7 +48,7 @@ bool TransferLessons::IsMidfielderWanted() {
 }
 
 bool TransferLessons::AsksForPlayer() {
-  if (isGiftDue()) {  // whoever gets it has done with the first lesson
+  if (isGiftDue()) {  // the gift ends the first lesson
     for (const TutorialEvent event : {TRANSFER_EVENT, TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2,
                                       TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
       mark(event);

@@ -15,7 +15,7 @@ class TransferLessons : public Owner {
 
   explicit TransferLessons(Transfer_Slide& slide) : slide_(slide) {}
 
-  /// True when the user has yet to say whom he wants to replace: then there is nothing to load.
+  /// True when the user has yet to choose the player to replace: then there is nothing to load.
   bool AsksForPlayer();
   /// As soon as it is known who is to be replaced.
   void PlayerShown();

@@ -2,7 +2,7 @@
 
 #include "records/Player.h"
 
-/// Whom a new player is to beat, and what the club can hope for.
+/// The players that a new one would have to beat, and what the club can hope for.
 struct TransferReply {
   int maxPotential = 0;                  // skills from here on are out of reach; 0 where none is
   std::vector<Zarvo::Player> transfers;  // the weakest of the own team comes first

@@ -6,7 +6,7 @@
 #include "records/Player.h"
 #include "records/TransferSearchParameters.h"
 
-/// Whom the manager is looking for: a player with a skill in one position, and whatever else he must bring. What isn't
+/// What the manager is looking for: a player with a skill in one position, and whatever else he must bring. What isn't
 /// set doesn't matter.
 struct TransferSearch {
   enum Position { Attack, Midfield, Defense, Goalkeeper };

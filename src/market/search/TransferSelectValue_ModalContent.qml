@@ -8,8 +8,6 @@ TransferSelectValue_ModalContentBehaviour {
 
     readonly property int across: Math.max(1, Math.min(12, captions.length))
 
-    figures: figures
-    rarities: rarities
     playerTypes: types.buttons
     savePlayerType: save
     buttonClose: panel.close

@@ -38,8 +38,6 @@ int buttonOf(const Values& values, Value value) {
 
 }  // namespace
 
-QString Transfer_Page::GetPageName() const { return text("Players/Transfer/Transfer"); }
-
 void Transfer_Slide::componentComplete() {
   Slide::componentComplete();
   results->setActive(false);
@@ -85,10 +83,10 @@ void Transfer_Slide::onDisable() {
 
 void Transfer_Slide::LoadData() {
   waiting->Load<TransferReply>({"transfer/get-transfer", {{"offset", "0"}}},
-                               [this](const TransferReply& reply) { OnDataSuccess(reply); });
+                               [this](const TransferReply& reply) { OnData(reply); });
 }
 
-void Transfer_Slide::OnDataSuccess(const TransferReply& reply) {
+void Transfer_Slide::OnData(const TransferReply& reply) {
   skillCap_ = reply.maxPotential;
   const auto& chosen = transferWishes->like;
   isWeakest_ = !chosen;

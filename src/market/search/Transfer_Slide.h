@@ -7,18 +7,8 @@
 #include "market/search/TransferReply.h"
 #include "market/search/TransferSearch.h"
 #include "players/small/PlayerCardController2D.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class Transfer_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(Transfer_PageBehaviour)
-
- public:
-  explicit Transfer_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The transfer market. At the left stands the player who is to be replaced, at the right what the new one must bring;
 /// then the market shows who fits. The search is kept for the next visit.
@@ -47,7 +37,6 @@ class Transfer_Slide : public Slide {
  public:
   explicit Transfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
-  QString GetSlideName() const override { return {}; }
   const TransferSearch& search() const { return search_; }
   /// Whether the player to beat is the one whom the server suggests.
   bool isWeakest() const { return isWeakest_; }
@@ -64,7 +53,7 @@ class Transfer_Slide : public Slide {
   std::array<SkillChoice*, 4> positions() const { return {attack, midfield, defense, goalkeeper}; }
 
   void LoadData();
-  void OnDataSuccess(const TransferReply& reply);
+  void OnData(const TransferReply& reply);
   void ShowReference(const Zarvo::Player& player);
   void ShowSearch();
   void TogglePosition(TransferSearch::Position position);

@@ -10,15 +10,9 @@ Transfer_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 430 : 356
     readonly property real restWidth: room.width - sideWidth - 20
 
-    waiting: waiting
-    filters: filters
     referenceCaption: caption
     playerCard: card
     buttonSelectPlayer: selectPlayer
-    attack: attack
-    midfield: midfield
-    defense: defense
-    goalkeeper: goalkeeper
     buttonMinAge: minAge
     buttonMaxAge: maxAge
     buttonPrice: price
@@ -26,7 +20,6 @@ Transfer_SlideBehaviour {
     buttonPlayerTypes: types
     buttonClear: clear
     buttonSearch: search
-    results: results
 
     component Position: SkillChoice { width: (slide.restWidth - 3 * Look.gap) / 4 }
     component Filter: FilterButton { width: (rest.width - 38) / 2; height: (rest.height - 28) / 2 }

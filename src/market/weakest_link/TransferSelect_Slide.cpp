@@ -17,8 +17,6 @@ using enum TutorialEvent;
 
 }  // namespace
 
-QString TransferSelect_Page::GetPageName() const { return translations().text("Players/Transfer/Select Player"); }
-
 void TransferSelect_Slide::componentComplete() {
   Slide::componentComplete();
   arrow->setActive(false);

@@ -3,23 +3,13 @@
 #include "players/small/PlayerCardController2D.h"
 #include "tactics/pitch/TacticsField.h"
 #include "ui/effects/TutorialHand.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
 struct TacticsReply;
 
-class TransferSelect_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(TransferSelect_PageBehaviour)
-
- public:
-  explicit TransferSelect_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
-
-/// Who is to be replaced? The line-up stands on its pitch, and the server suggests its weakest player. A tap on another
-/// one shows his card; then the market is searched for somebody better.
+/// The user chooses the player to replace. The line-up stands on its pitch, and the server suggests its weakest player.
+/// A tap on another one shows his card; then the market is searched for somebody better.
 class TransferSelect_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(TransferSelect_SlideBehaviour)
@@ -34,7 +24,6 @@ class TransferSelect_Slide : public Slide {
  public:
   explicit TransferSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
-  QString GetSlideName() const override { return {}; }
   void SelectPlayer(const Zarvo::Player& player);
   void SelectNewPlayer();
 
@@ -52,6 +41,6 @@ class TransferSelect_Slide : public Slide {
 
   qint64 suggested_ = 0;
   std::optional<Zarvo::Player> currentSelectedPlayer_;
-  qint64 matchIdToClick_ = 0;  // whom the lesson is about; 0 without one
+  qint64 matchIdToClick_ = 0;  // the player of the lesson; 0 without one
   TutorialHand hand_;
 };

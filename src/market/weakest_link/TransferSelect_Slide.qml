@@ -10,10 +10,8 @@ TransferSelect_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 470 : 388
 
-    waiting: waiting
     mainObject: room
     playersOnField: field
-    arrow: arrow
     weakestSign: weakest
     playerCard: card
     selectButton: select

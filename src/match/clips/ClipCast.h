@@ -3,11 +3,11 @@
 #include "match/MatchAction.h"
 #include "match/clips/Story.h"
 
-/// Who plays a part of a clip, such as "att1" or "referee".
+/// The player behind a part of a clip, such as "att1" or "referee".
 struct ClipPart {
   QString role;
   const Zarvo::Player* player = nullptr;  // never null; he belongs to the match
-  qint64 club = 0;                        // whose kit he wears; 0 for the referees and the staff
+  qint64 club = 0;                        // he wears its kit; 0 for the referees and the staff
   bool isFallback = false;                // stands in for somebody whom the match does not know: he has no name
 };
 

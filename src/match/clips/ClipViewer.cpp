@@ -27,8 +27,8 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
 
 bool ClipViewer::PrepareSequenceData(const MatchActions& actions) {
   ClearData();
-  for (std::size_t i = 0; i < actions.size(); ++i) {
-    if (canShow(actions[i])) clips_.emplace_back(actions[i], clubs_).ClipMatchAction.indexer = int(i);
+  for (const MatchAction& action : actions) {
+    if (canShow(action)) clips_.emplace_back(action, clubs_);
   }
   return !clips_.empty();
 }

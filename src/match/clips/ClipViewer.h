@@ -15,8 +15,8 @@ struct ClipAction : ClipCues {
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs);
 };
 
-/// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: whoever shows the
-/// clips asks it for the moment that is on.
+/// Plays clips one after another and tells when their texts and sounds are due. It draws nothing: the item that shows
+/// the clips asks it for the moment that is on.
 class ClipViewer : public Owner {
  public:
   explicit ClipViewer(const Zarvo::MatchClubs& clubs) : clubs_(clubs) {}

@@ -5,7 +5,7 @@
 /// The scripted match that a new manager plays before all others.
 namespace FirstMatch {
 
-/// Until it was played to its end. Who has been here before, on whatever device, has it behind him.
+/// Until it was played to its end, on this device or another.
 bool isAhead();
 bool isUnderWay();
 

@@ -6,9 +6,6 @@ import Zyk.Ui
 MatchTutorialOverlayBehaviour {
     id: overlay
 
-    staffBox: staffBox
-    staffImage: staffImage
-    staffName: staffName
     staffText: speech.words
 
     SceneItem {

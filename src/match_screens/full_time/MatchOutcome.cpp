@@ -31,7 +31,7 @@ void MatchOutcome::Show(MatchController& controller) {
   fulltimeButton->ButtonClick = [&controller, page] {
     PageManager::Instance().ShowPage(page, optionsFor(controller), false);
   };
-  // Once, for whoever does not know yet where to look.
+  // The first time only, a hand points there.
   constexpr auto arrow = PlayerPrefsEvent::AFTER_TUT_POSTMATCH_ARROW_ON_TOURNAMENTS_BUTTON;
   tutorialArrow->setActive(leadsOn && !PlayerPrefsHelper::IsComplete(arrow));
   if (tutorialArrow->isActive()) PlayerPrefsHelper::MarkAsComplete(arrow);

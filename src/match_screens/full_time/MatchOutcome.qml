@@ -9,13 +9,6 @@ MatchOutcomeBehaviour {
 
     property bool isBesideThePitch: true
 
-    playerModel: playerModel
-    plate: plate
-    playerName: playerName
-    rating: rating
-    fulltimeButton: fulltimeButton
-    tutorialArrow: tutorialArrow
-
     Glow { visible: plate.visible; x: (parent.width - width) / 2; y: -20; width: 620; height: 620; colour: outcome.colour; strength: 0.9 }
     PlayerModel { id: playerModel; x: (parent.width - width) / 2; y: 20; width: height; height: plate.y + 60; viewMode: PhotoShootRequester.FULL; facing: -12 }
     SceneItem {

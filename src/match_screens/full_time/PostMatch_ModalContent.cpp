@@ -25,7 +25,7 @@ constexpr double soundDelay = 0.5, cashTime = 1.5, xpTime = 0.5;  // seconds
 
 struct Mood {
   const char *header, *button;
-  std::array<const char*, 3> poses;  // who stands in the middle, at the left and at the right
+  std::array<const char*, 3> poses;  // of the player in the middle, at the left and at the right
   AudioContainerSound SoundConfig::*sound;
 };
 const Mood& moodOf(PostMatch_ModalContent::result result) {

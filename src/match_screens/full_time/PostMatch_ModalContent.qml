@@ -9,28 +9,10 @@ PostMatch_ModalContentBehaviour {
 
     readonly property real sideWidth: 476
 
-    banner: banner
-    header: header
-    score: score
-    homeShirt: homeShirt
-    awayShirt: awayShirt
-    homeClub: homeClub
-    awayClub: awayClub
-    hero: hero
-    leftMate: leftMate
-    rightMate: rightMate
-    confettiHolder: confettiHolder
     matchRevenueAmount: revenue.amount
     victoryBonusAmount: bonus.amount
     xpAdded: experience.amount
-    staffText: staffText
-    staffImage: staffImage
-    routineEarned: routineEarned
-    regPanel: regPanel
-    challengePanel: challengePanel
     challengePoints: ladder.amount
-    tutPanel: tutPanel
-    buttonClose: buttonClose
 
     component Earning: Item {
         property alias icon: icon.sprite

@@ -7,8 +7,8 @@
 /// A move on the pitch of a running match, which becomes an order for the game server.
 struct LiveOrder {
   bool isSubstitution = false;
-  LineUp::Player player1;                 // who leaves the pitch, or goes to another place
-  std::optional<LineUp::Player> player2;  // who comes for him, or takes his place in exchange
+  LineUp::Player player1;                 // leaves the pitch, or goes to another place
+  std::optional<LineUp::Player> player2;  // comes for him, or takes his place in exchange
 
   /// When the line-up has the move already. Nobody was displaced where that is 0.
   static LiveOrder after(const LineUp& lineUp, qint64 moved, qint64 displaced);

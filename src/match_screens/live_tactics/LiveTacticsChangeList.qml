@@ -6,7 +6,6 @@ LiveTacticsChangeListBehaviour {
     id: list
 
     active: false
-    rows: rows
 
     component Choice: MainButton { width: (list.width - rows.spacing) / 2; height: 84 }
 

@@ -77,7 +77,7 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   tween::after(*this, noticeStays, [this] { resetPanel->setActive(false); });
 }
 
-/// A plan for players who stand elsewhere by now is void, and so is one for a match that nobody can change any more.
+/// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
   match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())](int) {
     if (!isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);

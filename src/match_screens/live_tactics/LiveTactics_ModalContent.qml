@@ -7,20 +7,14 @@ import Zyk.Ui
 LiveTactics_ModalContentBehaviour {
     id: content
 
-    bar: bar
     tacticsField: field
-    flyingMan: flyingMan
     tacticsSlider: slider
-    strength: strength
     movementsLeftText: moves.value
     subsLeftTextValue: substitutions.value
     atackingStyle: style.button
     focusSide: focus.button
     tacticsChangePanel: choices
     liveTacticList: orders
-    refreshButton: refreshButton
-    submit: submit
-    resetPanel: resetPanel
 
     component Figure: Plate {
         readonly property alias value: value
@@ -71,9 +65,7 @@ LiveTactics_ModalContentBehaviour {
                     z: 1
                     width: (side.width - 2 * side.inset - 20) * 0.42
                     height: 84
-                    badge: badge
                     strength: sum
-                    gain: gain
                     strengthIntLabel: gain.words
 
                     Plate { anchors.fill: parent; radius: 12; color: Look.night }

@@ -6,12 +6,6 @@ import Zyk.Presentation3d
 PlayerChangeRowBehaviour {
     id: row
 
-    leftText: leftText
-    rightText: rightText
-    leftFace: leftFace
-    rightFace: rightFace
-    icon: icon
-    emptyText: emptyText
     height: 50
 
     component Name: Label { visible: row.isFilled; width: row.width / 2 - 84; height: row.height }

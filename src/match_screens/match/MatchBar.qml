@@ -10,7 +10,6 @@ MatchBarBehaviour {
     readonly property real half: (width - 330) / 2 - Look.edge - 68
 
     height: 92
-    buttonBack: buttonBack
     homeShirt: home.shirt
     awayShirt: away.shirt
     textHomeTeam: home.club
@@ -21,13 +20,6 @@ MatchBarBehaviour {
     awayLeagueBG: awayLeague.badge
     homeLeagueLabel: homeLeague.division
     awayLeagueLabel: awayLeague.division
-    homeOnlineIndicator: homeOnlineIndicator
-    awayOnlineIndicator: awayOnlineIndicator
-    textHomeScore: textHomeScore
-    textAwayScore: textAwayScore
-    clock: clock
-    image_Whistle: image_Whistle
-    image_Penalties: image_Penalties
     matchTypeDescription: type.words
 
     component League: Item {

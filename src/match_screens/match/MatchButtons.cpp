@@ -51,7 +51,6 @@ void MatchButtons::EndReplay() {
 
 void MatchButtons::ChangeSpeed() {
   if (controller_->settingMatchSpeed) return;
-  controller_->settingMatchSpeed = true;
   ShowSpeed(controller_->ChangeMatchSpeed());
 }
 

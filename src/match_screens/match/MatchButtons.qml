@@ -11,12 +11,6 @@ MatchButtonsBehaviour {
     width: side + 196
     height: 160
     active: false  // before there is a match
-    factsButton: factsButton
-    tacticsButton: tacticsButton
-    skipButton: skipButton
-    endButton: endButton
-    speedBtn: speedBtn
-    textPanel: textPanel
 
     IconButton { id: factsButton; sign: "icons/info" }
     MainButton { id: skipButton; x: buttons.side; width: 196; height: 56; kind: "quiet"; sign: "icons/doubleArrow"; term: "Misc/Skip" }

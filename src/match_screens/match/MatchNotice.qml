@@ -11,8 +11,6 @@ MatchNoticeBehaviour {
     width: Math.min(longestLine, Math.max(words.implicitWidth, again.visible ? 260 : 0)) + 60
     height: words.height + (again.visible ? 76 : 0)
     active: false
-    words: words
-    again: again
 
     Halo { anchors { fill: parent; margins: -26 } }
     Rectangle { anchors.fill: parent; radius: Look.round; color: Look.ink; border { width: 2; color: Look.rim } }

@@ -10,8 +10,6 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 
-QString Match_Page::GetPageName() const { return translations().text("Matches/Match Center"); }
-
 Slide* Match_Page::GetSlide(const QString& name) const {
   const std::array<Slide*, 5> slides{matchSlide, playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
   bool isKnown = false;
@@ -136,9 +134,9 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
 Routine Match_Page::StartStallCheckTimer() {
   if (controller_.matchRunningType != MatchRunningType::LIVEMATCH) co_return;
   co_await seconds(MatchController::reloadTime);
-  if (!controller_.loadAPICallReturned) co_return reportStall("MATCH RELOAD");
+  if (!controller_.isLoaded) co_return reportStall("MATCH RELOAD");
   co_await seconds(8);
-  if (!controller_.webSocketConnectedAndSubscribed) reportStall("MATCH RELOAD- WebSocket connect slow");
+  if (!controller_.isSubscribed) reportStall("MATCH RELOAD- WebSocket connect slow");
 }
 
 void Match_Page::reportStall(const QString& type) {
@@ -147,7 +145,7 @@ void Match_Page::reportStall(const QString& type) {
   AppManager::Instance().SendErrorLogSimple(
       type, QStringLiteral("API call returned success: %1\nWebSocket state: %2\nWS subscribe : %3\n"
                            "Running type : LIVEMATCH\nMatch id: %4")
-                .arg(told(controller_.loadAPICallReturned), line, controller_.loadWSSubscribeReceied)
+                .arg(told(controller_.isLoaded), line, controller_.subscription)
                 .arg(controller_.matchId));
   reload();
 }

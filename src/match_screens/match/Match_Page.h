@@ -42,7 +42,6 @@ class Match_Page : public OrvanePage {
 
   explicit Match_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
 
-  QString GetPageName() const override;
   Slide* GetSlide(const QString& name) const override;
 
   const MatchController& controller() const { return controller_; }

@@ -8,20 +8,7 @@ Match_PageBehaviour {
 
     readonly property real side: outcome.visible ? outcome.width + 18 : 0
 
-    row: row
-    matchSlide: matchSlide
-    playersSlide: playersSlide
-    matchInfoSlide: matchInfoSlide
-    matchStatsSlide: matchStatsSlide
-    matchReportSlide: matchReportSlide
     tabs: tabs
-    outcome: outcome
-    bar: bar
-    intro: intro
-    preAnimation: preAnimation
-    finalePrepared: finalePrepared
-    notice: notice
-    tutorialOverlay: tutorialOverlay
 
     UI_Page {
         id: row

@@ -9,15 +9,6 @@ Match_SlideBehaviour {
     property real side: 0  // room that the page takes at the right, once the match is over
     readonly property real notesAt: side > 0 ? 174 : 106
 
-    figures: figures
-    rendertexture: rendertexture
-    homeNotes: homeNotes
-    awayNotes: awayNotes
-    commentary: commentary
-    boosters: boosters
-    buttons: buttons
-    effects: effects
-
     Picture {
         y: 40
         width: slide.width

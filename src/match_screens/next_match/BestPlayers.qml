@@ -10,9 +10,6 @@ BestPlayersBehaviour {
     property real board: 292  // hangs between the teams, in front of their inner arms
     readonly property real besideBoard: (width - board) / 2
 
-    models: models
-    homeNames: homeNames
-    awayNames: awayNames
     onTeamsEnter: entry.restart()
 
     // Whenever another match is shown.

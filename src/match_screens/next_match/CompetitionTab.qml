@@ -9,9 +9,6 @@ CompetitionTabBehaviour {
     property alias icon: sign.sprite
     readonly property bool isChosen: buttonColor === ButtonColor.White
 
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-    status: status
     opacity: isInteractable ? 1 : 0.45
 
     SceneItem {

@@ -10,7 +10,6 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
-#include "home/TeamFigures.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -22,6 +21,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -84,9 +84,6 @@ const char* iconOf(Competition competition) {
 
 }  // namespace
 
-QString NextMatch_Page::GetPageName() const { return translations().text("Matches/NextMatch/NextMatch"); }
-QString NextMatch_Slide::GetSlideName() const { return translations().text("Matches/NextMatch/NextMatch"); }
-
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
   buttonRelegated->ButtonClick = [this] { ChangeClub(); };
@@ -98,16 +95,16 @@ void NextMatch_Slide::OnShow() {
 void NextMatch_Slide::LoadData() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_ARROW);
   keepTrue<NextMatchReply>(*waiting, {"match/get-next-match"}, [this](const NextMatchReply& reply) {
-    OnDataSuccess(reply);
+    OnData(reply);
     return whenDue(reply);
   });
 }
 
 void NextMatch_Slide::LoadFirstMatch() {
-  waiting->Load<Json>({"tutorial/get-fake-match"}, [this](const Json& data) { OnDataSuccessTutorial(data); });
+  waiting->Load<Json>({"tutorial/get-fake-match"}, [this](const Json& data) { OnDataTutorial(data); });
 }
 
-void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
+void NextMatch_Slide::OnDataTutorial(const Json& data) {
   const bool hasMatch = CheckIfJTokenExists(data, "match");
   const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
   if (!match.IsComplete()) return waiting->ShowEmpty(translations().text("Game/Error/Match could not be found"));
@@ -127,7 +124,7 @@ void NextMatch_Slide::OnDataSuccessTutorial(const Json& data) {
   if (!isUnderWay) tween::after(*this, 1, [this] { hand_.pointBeside(*mainActionButton); });
 }
 
-void NextMatch_Slide::OnDataSuccess(const NextMatchReply& reply) {
+void NextMatch_Slide::OnData(const NextMatchReply& reply) {
   reply_ = reply;
   for (const auto& match : reply.matches) {
     if (match && match->home) takeOwnLeague(*match->home);
@@ -227,7 +224,7 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
   Q_EMIT clubsChanged();
 }
 
-/// Without an opponent: the user's three best, whom the other competitions' matches tell.
+/// Without an opponent: the user's three best players, who are told with the matches of other competitions.
 void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   const DataManager& user = DataManager::Instance();
   BestPlayers::Players own;

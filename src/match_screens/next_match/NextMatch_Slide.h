@@ -3,7 +3,6 @@
 #include "match_screens/next_match/BestPlayers.h"
 #include "match_screens/next_match/CompetitionTab.h"
 #include "ui/effects/TutorialHand.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
@@ -13,15 +12,6 @@
 /// The next match of each competition: both clubs' best players face to face, the time until kick-off running between
 /// them, and below it the button that leads on. When the time is up, the screen asks the server what comes now. A new
 /// manager finds only his first match here.
-class NextMatch_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(NextMatch_PageBehaviour)
-
- public:
-  explicit NextMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
-
 class NextMatch_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(NextMatch_SlideBehaviour)
@@ -55,7 +45,6 @@ class NextMatch_Slide : public Slide {
 
  public:
   explicit NextMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override;
 
  Q_SIGNALS:
   void clubsChanged();
@@ -66,8 +55,8 @@ class NextMatch_Slide : public Slide {
  private:
   void LoadData();
   void LoadFirstMatch();
-  void OnDataSuccessTutorial(const Json& data);
-  void OnDataSuccess(const NextMatchReply& reply);
+  void OnDataTutorial(const Json& data);
+  void OnData(const NextMatchReply& reply);
   void UpdateLeagueStatus();
   void LeagueSelection(Competition competition);
   void UpdateMatchInfo(const MatchPanel& panel);

@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Home
 import Zyk.MatchScreens
 import Zyk.Platform
 import Zyk.Ui
@@ -7,30 +6,15 @@ import Zyk.Ui
 NextMatch_SlideBehaviour {
     id: slide
 
-    waiting: waiting
-    leagueButtons: leagueButtons
-    buttonSelectionLeague: buttonSelectionLeague
-    buttonSelectionCup: buttonSelectionCup
-    buttonSelectionCL: buttonSelectionCL
-    buttonSelectionFanLeague: buttonSelectionFanLeague
-    tutArrow: tutArrow
-    players: players
     homeShirt: home.shirt
     homeTeamName: home.club
     homeTeamManagerName: home.manager
-    homeForm: homeForm
     awayShirt: away.shirt
     awayTeamName: away.club
     awayTeamManagerName: away.manager
-    awayForm: awayForm
-    prize: prize
     stageLabel: stage.words
-    stateLabel: stateLabel
-    timeLeftText: timeLeftText
     cl2ndLegLabel: note
     campaignWTLabel: campaign
-    mainActionButton: mainActionButton
-    buttonRelegated: buttonRelegated
 
     component Form: TeamForm { y: parent.height - 46; scale: 0.8 }
 

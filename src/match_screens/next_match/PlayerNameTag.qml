@@ -9,8 +9,6 @@ PlayerNameTagBehaviour {
 
     width: row.width + 12
     height: 34
-    playerName: playerName
-    skill: skill
 
     Rectangle { anchors.fill: parent; radius: 10; color: Look.ink }
     Row {

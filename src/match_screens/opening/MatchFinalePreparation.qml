@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Home
 import Zyk.MatchScreens
 import Zyk.Platform
 import Zyk.Presentation3d
@@ -9,11 +8,6 @@ MatchFinalePreparationBehaviour {
     id: finale
 
     active: false
-    club1tShirtModel: club1tShirtModel
-    club2tShirtModel: club2tShirtModel
-    club1: club1
-    club2: club2
-    timerLabel: timerLabel
 
     component Shirt: PlayerModel {
         y: finale.height * 0.4 - height / 2

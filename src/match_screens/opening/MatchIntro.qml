@@ -10,11 +10,6 @@ MatchIntroBehaviour {
 
     active: false
     blocksTaps: false
-    rendertexture: rendertexture
-    homeManager: homeManager
-    awayManager: awayManager
-    homeLineUp: homeLineUp
-    awayLineUp: awayLineUp
 
     ClipScreen { id: rendertexture; y: 88; width: intro.width; height: intro.height - y }
     OpeningManager { id: homeManager; x: Look.edge; y: intro.height - 216 - height; width: intro.side; active: false }

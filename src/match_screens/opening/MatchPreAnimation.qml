@@ -9,14 +9,7 @@ MatchPreAnimationBehaviour {
 
     active: false
     blocksTaps: false
-    shirtHome: shirtHome
-    shirtAway: shirtAway
-    labels: labels
-    home: home
-    away: away
     matchTypeLabel: type.words
-    versus: versus
-    ground: ground
 
     component Shirt: MatchPreAnimation_ShirtRotate {
         y: opening.height * 0.4 - height / 2

@@ -10,12 +10,6 @@ OpeningClubBehaviour {
 
     width: 440
     height: 148
-    teamNameLabel: teamNameLabel
-    managerLabel: managerLabel
-    teamReputationImage: teamReputationImage
-    teamReputationText: teamReputationText
-    levelObj: levelObj
-    level: level
 
     Slant { width: club.width; height: 92; colour: club.colour }
     Picture { id: levelObj; x: club.isRight ? 34 : club.width - 102; y: 12; width: 68; height: 68 }

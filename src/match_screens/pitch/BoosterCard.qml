@@ -9,9 +9,6 @@ BoosterCardBehaviour {
     property color colour
     property real lean  // degrees, in the hand
 
-    boosterGrapic: boosterGrapic
-    cardTitle: cardTitle
-    activateButton: activateButton
     width: isRaised ? 156 : 112
     height: isRaised ? 236 : 150
     y: isRaised ? -8 : 108

@@ -6,13 +6,6 @@ import Zyk.Ui
 BoosterCardsBehaviour {
     id: cards
 
-    hand: hand
-    defence: defence
-    midfield: midfield
-    attack: attack
-    flyer: flyer
-    flyerIcon: flyerIcon
-
     SceneItem {
         id: hand
 

@@ -6,8 +6,6 @@ ClubNotesBehaviour {
 
     property bool isRight: false
 
-    rows: rows
-
     Grid {
         id: rows
 

@@ -4,8 +4,8 @@
 #include "platform/items/Label.h"
 #include "presentation3d/items/PhotoShootRequester.h"
 
-/// What is said about the match, in the colours of the club that has the ball, with the face of whom it names, and a
-/// small pitch that shows where the ball is.
+/// What is said about the match, in the colours of the club that has the ball, with the face of the player it names,
+/// and a small pitch that shows where the ball is.
 class CommentaryPlate : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(CommentaryPlateBehaviour)

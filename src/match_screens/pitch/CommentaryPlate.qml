@@ -13,8 +13,6 @@ CommentaryPlateBehaviour {
     Behavior on folded { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
 
     height: matchText.text.length > 90 ? 122 : 92  // for another line
-    matchText: matchText
-    speaker: speaker
 
     Slant { anchors { fill: parent; leftMargin: plate.folded } lean: 18; colour: Look.ink; low: Look.ink }
     Slant { anchors { fill: parent; margins: 4; leftMargin: plate.folded + 7; rightMargin: 7 } lean: 17; colour: plate.ground }

@@ -9,8 +9,6 @@ MatchEffectAnimatedPlayerCardBehaviour {
 
     width: 260
     height: 350
-    playerModel: playerModel
-    guiPlayerSurnameLabel: guiPlayerSurnameLabel
 
     Halo { anchors { fill: parent; margins: -26 } }
     Rectangle { anchors.fill: parent; radius: 22; color: Look.rarities[card.rarity] }

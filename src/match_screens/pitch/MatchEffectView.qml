@@ -6,14 +6,9 @@ MatchEffectViewBehaviour {
     id: view
 
     active: false
-    leftHolder: leftHolder
-    centerHolder: centerHolder
-    rightHolder: rightHolder
     leftImageComponent: left.picture
     centerImageComponent: center.picture
     rightImageComponent: right.picture
-    leftCard: leftCard
-    rightCard: rightCard
 
     component Holder: SceneItem { width: 300; height: 350 }
     component Icon: Item {

@@ -3,8 +3,8 @@
 #include "match/MatchAction.h"
 #include "presentation3d/items/PlayerModel.h"
 
-/// Whom the commentary tells about, on the pitch before a goal: the one with the ball, a team mate, an opponent and the
-/// goalkeeper.
+/// The players of a line of commentary, on the pitch before a goal: the one with the ball, a team mate, an opponent and
+/// the goalkeeper.
 class MatchFigures : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFiguresBehaviour)

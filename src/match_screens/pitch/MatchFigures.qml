@@ -9,11 +9,6 @@ MatchFiguresBehaviour {
 
     readonly property real horizon: height * 0.58  // where the grass begins
 
-    attacker: attacker
-    mate: mate
-    defender: defender
-    keeper: keeper
-
     component Shadow: Glow {
         required property Item of
 

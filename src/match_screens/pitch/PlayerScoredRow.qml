@@ -7,9 +7,6 @@ PlayerScoredRowBehaviour {
 
     width: line.width + 22
     height: 38
-    icon: icon
-    playerName: playerName
-    gameMinute: gameMinute
 
     Rectangle { anchors.fill: parent; radius: 10; color: Look.ink }
     Row {

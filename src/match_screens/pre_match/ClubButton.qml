@@ -13,7 +13,6 @@ MainButtonBehaviour {
     readonly property alias levelIcon: levelIcon
 
     buttonGraphics: plate
-    labelText: labelText
 
     SceneItem {
         id: plate

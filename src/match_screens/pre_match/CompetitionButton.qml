@@ -9,8 +9,6 @@ MainButtonBehaviour {
     readonly property alias stage: stage
 
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     ButtonPlate {
         id: buttonGraphics

@@ -46,7 +46,7 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
     const QPointF spot =
         PitchPlaces::spotOf(player->fieldPositionEnum, stanceOf(club), {formation.begin(), formation.end()});
     places_.push_back({box, spot, star == stars.end() ? -1 : int(star - stars.begin())});
-    box->setZ(spot.y());  // whoever stands nearer hides those behind him
+    box->setZ(spot.y());  // nearer players hide those behind them
   }
   PlacePlayers();
 }

@@ -5,8 +5,6 @@ import Zyk.Platform
 MatchFieldBehaviour {
     id: field
 
-    innerField: innerField
-
     Picture { anchors.fill: parent; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch; tint: field.tacticsAlert ? Look.reward : Look.white }
     SceneItem { id: innerField; width: field.width; height: field.height }
 }

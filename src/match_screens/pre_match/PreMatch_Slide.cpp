@@ -53,8 +53,6 @@ void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
 
 }  // namespace
 
-QString PreMatch_Page::GetPageName() const { return text("Matches/Prematch"); }
-
 Slide* PreMatch_Page::GetSlide(const QString& name) const { return name == "PREMATCH" ? prematchSlide : nullptr; }
 
 void PreMatch_Page::OnShow() {

@@ -10,38 +10,20 @@ PreMatch_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 440 : 412
     readonly property real pitchWidth: 612
 
-    waiting: waiting
-    homeButton: homeButton
-    awayButton: awayButton
     homeButtonManager: homeButton.manager
     awayButtonManager: awayButton.manager
     hometeamLevel: homeButton.level
     awayteamlevel: awayButton.level
     leagueLevelHome: homeButton.levelIcon
     leagueLevelAway: awayButton.levelIcon
-    tournamentButton: tournamentButton
     stageLabel: tournamentButton.stage
-    swipe: swipe
-    moveable: moveable
-    homeField: homeField
-    awayField: awayField
-    otherSide: otherSide
-    homeShirt: homeShirt
-    awayShirt: awayShirt
     homeStrength: strength.home
     awayStrength: strength.away
     homeStyle: style.home
     awayStyle: style.away
     homeMentality: mentality.home
     awayMentality: mentality.away
-    personnelImage: personnelImage
-    personnelText: personnelText
     personnelWord: word
-    gotoTactics: gotoTactics
-    gotoClub: gotoClub
-    proceedToMatch: proceedToMatch
-    cantProceed: cantProceed
-    cantProceedText: cantProceedText
 
     Waiting {
         id: waiting

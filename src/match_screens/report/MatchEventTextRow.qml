@@ -5,8 +5,6 @@ import Zyk.Platform
 MatchEventTextRowBehaviour {
     id: line
 
-    words: words
-
     Rectangle { x: (line.width - width) / 2; width: 4; height: line.height; color: Look.raised }
     Rectangle {
         x: line.isHome ? 0 : line.width - width

@@ -8,15 +8,6 @@ MatchEventTitleRowBehaviour {
 
     readonly property real half: width / 2 - 44
 
-    text_Min: text_Min
-    penalties: penalties
-    icon1: icon1
-    icon2: icon2
-    text_Name1: text_Name1
-    text_Name2: text_Name2
-    score: score
-    photo: photo
-
     Rectangle { x: (event.width - width) / 2; width: 4; height: event.height; color: Look.raised }
     Rectangle {
         x: (event.width - width) / 2

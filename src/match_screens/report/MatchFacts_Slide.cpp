@@ -3,12 +3,12 @@
 void MatchFacts_Slide::OnData(MatchController& controller) {
   controller_ = &controller;
   controller.OnEndMatchAction.add(*this, [this](int) {
-    if (IsCurrentSlide()) Render();
+    if (IsCurrentSlide()) ShowData();
   });
-  controller.OnEndMatch.add(*this, [this] { Render(); });
-  Render();
+  controller.OnEndMatch.add(*this, [this] { ShowData(); });
+  ShowData();
 }
 
 void MatchFacts_Slide::OnShow() {
-  if (controller_) Render();
+  if (controller_) ShowData();
 }

@@ -22,7 +22,7 @@ class MatchFacts_Slide : public Slide {
 
  protected:
   MatchController& controller() const { return *controller_; }
-  virtual void Render() = 0;
+  virtual void ShowData() = 0;
   void OnShow() override;
 
  private:

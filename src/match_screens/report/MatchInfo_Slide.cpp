@@ -18,7 +18,7 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
   return strength;
 }
 
-void MatchInfo_Slide::Render() {
+void MatchInfo_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
   header->setText(controller().matchType.matchName() + " " +
                   translations().text("Matches/at stadium").replace("[stadium]", RichText::plain(home.stadium)));

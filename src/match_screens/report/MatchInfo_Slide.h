@@ -33,5 +33,5 @@ class MatchInfo_Slide : public MatchFacts_Slide {
   static int GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players);
 
  protected:
-  void Render() override;
+  void ShowData() override;
 };

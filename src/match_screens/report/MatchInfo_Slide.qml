@@ -6,10 +6,6 @@ import Zyk.Ui
 MatchInfo_SlideBehaviour {
     id: slide
 
-    header: header
-    matchId: matchId
-    homeManager: homeManager
-    awayManager: awayManager
     textH_Manager: manager.home
     textA_Manager: manager.away
     textH_Reputation: reputation.home

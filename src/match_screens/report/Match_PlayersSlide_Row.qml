@@ -7,11 +7,6 @@ import Zyk.Ui
 Match_PlayersSlide_RowBehaviour {
     id: cell
 
-    nameText: nameText
-    photo: photo
-    favpos: favpos
-    rating: rating
-
     ListRow {
         anchors.fill: parent
         isPressed: cell.isPressed

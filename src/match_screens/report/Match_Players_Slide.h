@@ -17,5 +17,5 @@ class Match_Players_Slide : public MatchFacts_Slide {
 
  protected:
   void componentComplete() override;
-  void Render() override;
+  void ShowData() override;
 };

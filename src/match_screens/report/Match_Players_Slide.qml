@@ -6,9 +6,6 @@ import Zyk.Ui
 Match_Players_SlideBehaviour {
     id: slide
 
-    homeList: homeList
-    awayList: awayList
-
     MatchFactsRoom {
         id: room
 

@@ -17,7 +17,7 @@ void Match_Report_Slide::componentComplete() {
   toggleOpenButton->ButtonClick = [this] { ToggleAllEvents(); };
 }
 
-void Match_Report_Slide::Render() {
+void Match_Report_Slide::ShowData() {
   if (controller().matchState != MatchState::ENDGAME || !report_.empty()) return;
   report_ = reportOf(controller());
   show();

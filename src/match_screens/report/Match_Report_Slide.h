@@ -20,7 +20,7 @@ class Match_Report_Slide : public MatchFacts_Slide {
 
  protected:
   void componentComplete() override;
-  void Render() override;
+  void ShowData() override;
 
  private:
   void ToggleImportant();

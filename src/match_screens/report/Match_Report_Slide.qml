@@ -5,10 +5,6 @@ import Zyk.Ui
 Match_Report_SlideBehaviour {
     id: slide
 
-    list: list
-    toggleImportantButton: toggleImportantButton
-    toggleOpenButton: toggleOpenButton
-
     MatchFactsRoom {
         id: room
 

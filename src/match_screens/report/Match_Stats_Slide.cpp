@@ -5,7 +5,7 @@
 
 QString Match_Stats_Slide::GetSlideName() const { return translations().text("Matches/Match"); }
 
-void Match_Stats_Slide::Render() {
+void Match_Stats_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
   const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, const QString& unit = {}) {
     bar.SetBar(ofHome, ofAway, colourOf(home), colourOf(away), unit);

@@ -19,5 +19,5 @@ class Match_Stats_Slide : public MatchFacts_Slide {
   QString GetSlideName() const override;
 
  protected:
-  void Render() override;
+  void ShowData() override;
 };

@@ -5,12 +5,6 @@ import Zyk.Ui
 Match_Stats_SlideBehaviour {
     id: slide
 
-    posBar: posBar
-    shotsBar: shotsBar
-    targetBar: targetBar
-    setBar: setBar
-    cardsBar: cardsBar
-
     MatchFactsRoom {
         id: room
 

@@ -2,14 +2,12 @@ import QtQuick
 import Zyk.MatchScreens
 import Zyk.Platform
 
-// Who has more is larger.
+// The larger share has the larger figure.
 PercentageBarBehaviour {
     id: compared
 
     property alias term: what.term
 
-    leftValue: leftValue
-    rightValue: rightValue
     width: parent.width
     height: 86
 

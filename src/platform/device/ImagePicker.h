@@ -7,5 +7,5 @@
 /// it; while he is choosing, further calls do nothing.
 void pickImage(const QString& title, std::function<void(const QString& file)> onPicked);
 
-/// Who asks the user; the device's own dialog by default.
+/// Asks the user for a picture; the device's own dialog by default.
 std::function<void(const QString& title, std::function<void(const QString& file)>)>& imagePicker();

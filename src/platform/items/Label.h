@@ -39,8 +39,6 @@ class Label : public SceneItem {
 
   QFont font() const { return font_; }
   void setFont(const QFont& font);
-  /// Where a text that had to shrink came out.
-  double shownFontSize() const { return shownFontSize_; }
 
   QColor color() const { return color_; }
   void setColor(const QColor& color);

@@ -70,8 +70,6 @@ void Picture::setFillAmount(double share) {
   Q_EMIT changed();
 }
 
-void Picture::setNativeSize() { setSize(image_.isNull() ? Pictures::sizeOf(sprite_) : image_.size()); }
-
 void Picture::geometryChange(const QRectF& now, const QRectF& before) {
   SceneItem::geometryChange(now, before);
   if (now.size() != before.size()) redraw();

@@ -42,9 +42,6 @@ class Picture : public SceneItem {
   double fillAmount() const { return fillAmount_; }
   void setFillAmount(double share);
 
-  /// Takes the size that the picture was drawn in.
-  void setNativeSize();
-
  Q_SIGNALS:
   void changed();
 

@@ -91,8 +91,4 @@ Tween& widthTo(SceneItem& item, double width, double seconds, Place place) {
       item, seconds, width, [&item] { return item.width(); }, [&item](double now) { item.setWidth(now); }, place);
 }
 
-Tween& heightTo(SceneItem& item, double height, double seconds, Place place) {
-  return animate(
-      item, seconds, height, [&item] { return item.height(); }, [&item](double now) { item.setHeight(now); }, place);
-}
 }  // namespace tween

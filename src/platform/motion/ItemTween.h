@@ -18,5 +18,4 @@ Tween& turnTo(SceneItem& item, QVector3D degrees, double seconds, Place place = 
 Tween& turnBy(SceneItem& item, QVector3D degrees, double seconds, Place place = Place::current());
 Tween& fadeTo(SceneItem& item, double alpha, double seconds, Place place = Place::current());
 Tween& widthTo(SceneItem& item, double width, double seconds, Place place = Place::current());
-Tween& heightTo(SceneItem& item, double height, double seconds, Place place = Place::current());
 }  // namespace tween

@@ -34,7 +34,6 @@ void Tween::step() {
     const double share = legEnds ? 1 : (now() - started_) / seconds_;
     const bool goesBack = backAndForth_ && legsDone_ % 2 == 1;
     if (move_) move_(curve_(goesBack ? 1 - share : share));
-    if (onStep_ && !isCancelled()) onStep_();
     if (!legEnds || isCancelled()) return;
 
     started_ += seconds_;

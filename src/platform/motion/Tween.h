@@ -33,7 +33,6 @@ class Tween {
   Tween& named(std::string name) { return name_ = std::move(name), *this; }
 
   Tween& onStart(std::function<void()> action) { return onStart_ = std::move(action), *this; }
-  Tween& onStep(std::function<void()> action) { return onStep_ = std::move(action), *this; }
   Tween& onEnd(std::function<void()> action) { return onEnd_ = std::move(action), *this; }
   /// At the end of every leg of a repeated motion.
   Tween& onEachEnd(std::function<void()> action) { return onEachEnd_ = std::move(action), *this; }
@@ -65,7 +64,7 @@ class Tween {
   bool hasBegun_ = false;
   Ease curve_ = ease::linear;
   std::string name_;
-  std::function<void()> onStart_, onStep_, onEachEnd_, onEnd_;
+  std::function<void()> onStart_, onEachEnd_, onEnd_;
   Place place_;
 };
 

@@ -75,13 +75,10 @@ TEST_F(TweenTest, FollowsATargetAndEndsWhereItWasSeenLast) {
   EXPECT_THAT(item.worldPosition().y(), DoubleNear(100, 0.01));
 }
 
-TEST_F(TweenTest, CurvesStartAndEndWhereTheyShould) {
-  for (const Ease curve :
-       {ease::inQuad, ease::inOutCubic, ease::outExpo, ease::inOutExpo, ease::outBack, ease::inOutBack,
-        ease::outElastic, ease::inOutElastic, ease::outBounce, ease::inOutBounce, ease::outCirc}) {
-    EXPECT_NEAR(curve(0), 0, 0.001);
-    EXPECT_NEAR(curve(1), 1, 0.001);
+TEST_F(TweenTest, APunchAndAShakeEndWhereTheyStarted) {
+  for (const Ease curve : {ease::punch, ease::shake}) {
+    EXPECT_EQ(curve(0), 0);
+    EXPECT_NE(curve(0.07), 0);
+    EXPECT_EQ(curve(1), 0);
   }
-  EXPECT_NEAR(ease::outQuad(0.5), 0.75, 1e-9);
-  EXPECT_EQ(ease::punch(1), 0);
 }

@@ -114,12 +114,6 @@ void SceneItem::moveToFront() {
   }
 }
 
-void SceneItem::moveToBack() {
-  if (const QQuickItem* parent = parentItem(); parent && parent->childItems().first() != this) {
-    stackBefore(parent->childItems().first());
-  }
-}
-
 int SceneItem::siblingIndex() const {
   return parentItem() ? int(parentItem()->childItems().indexOf(const_cast<SceneItem*>(this))) : 0;
 }
@@ -130,10 +124,17 @@ void SceneItem::destroy() {
   destroyItem(this);
 }
 
+/// Runs the hooks of all below while they are whole. Rows of a Repeater outlive their parent for a moment: they must
+/// not come to life again.
+static void hideForGood(QQuickItem& item) {
+  item.setVisible(false);
+  for (QQuickItem* child : item.childItems()) hideForGood(*child);
+}
+
 void destroyItem(QQuickItem* item) {
   frameLoop().atFrameEnd([item = QPointer(item)] {
     if (!item) return;
-    item->setVisible(false);  // runs the hooks of all below while they are whole
+    hideForGood(*item);
     delete item;
   });
 }
@@ -146,6 +147,7 @@ void SceneItem::eachFrame(std::function<void()> step) {
 
 void SceneItem::componentComplete() {
   QQuickItem::componentComplete();
+  findWidgets(this, staticMetaObject);
   updateEnabled();
 }
 

@@ -6,14 +6,9 @@
 #include <functional>
 
 #include "platform/Owner.h"
+#include "platform/scene/Widgets.h"
 
 class ItemPose;
-
-/// Declares a widget that the class drives and its template has to name: an empty one is an error at load.
-#define WIDGET(Type, name)                    \
-  Q_PROPERTY(Type* name MEMBER name REQUIRED) \
- public:                                      \
-  Type* name = nullptr;
 
 /// The base of everything on screen that has behaviour. Places are measured from the middle of the parent, in canvas
 /// units, y upwards. An inactive item and all below it are hidden, take no taps and run no frame steps.
@@ -56,7 +51,6 @@ class SceneItem : public QQuickItem, public Owner {
   /// Moves the item below another parent. With keepPlace it stays where it is on screen.
   void setSceneParent(QQuickItem* parent, bool keepPlace = true);
   void moveToFront();
-  void moveToBack();
   int siblingIndex() const;
 
   /// Ends the item and all below it when the frame ends. Until then it is out of use, but safe to touch.

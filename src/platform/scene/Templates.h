@@ -10,7 +10,7 @@ bool hasTemplate(const QString& path);
 bool loadTemplate(const QString& path);
 
 /// A copy of the template below the parent, or none (which the log then explains). The path names the kind and the
-/// file, such as "Pages/ManagerHub_Page"; the file is found in whatever room it lies.
+/// file, such as "Widgets/CountrySelector"; the file is found in whatever room it lies.
 QQuickItem* copyTemplate(const QString& path, QQuickItem* parent);
 
 template <class Item>

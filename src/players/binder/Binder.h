@@ -6,7 +6,7 @@
 #include "ui/widgets/lists/CustomSwipe.h"
 
 /// A book of players: eight small cards a spread, dealt one after the other. It is leafed through by swipes or buttons.
-/// Who is sold leaves it. For lists that go on at the server it asks for more when its end is reached.
+/// A player who is sold leaves it. For lists that go on at the server it asks for more when its end is reached.
 class Binder : public CustomSwipe {
   Q_OBJECT
   QML_NAMED_ELEMENT(BinderBehaviour)
@@ -33,7 +33,7 @@ class Binder : public CustomSwipe {
   void Activate(std::vector<Zarvo::Player> players, SortingOption order);
   /// More of a list that goes on.
   void UpdatePlayersData(const std::vector<Zarvo::Player>& more, bool goToNextPage);
-  /// They didn't come: turning the last page asks again.
+  /// Loading more players has failed: turning the last page asks again.
   void RequestFailed() { requestForMorePlayersSent_ = false; }
   void SortPlayers(SortingOption order, bool goToFirstPage = true);
   /// The same players, one of them with new skills: nothing is dealt anew.

@@ -11,13 +11,6 @@ BinderBehaviour {
     property bool buttonsAtBottom: false  // where something else stands beside the book
     readonly property real buttonsAt: buttonsAtBottom ? height - 112 : (height - 112) / 2
 
-    book: book
-    leftPage: leftPage
-    singlePage: singlePage
-    cards: cards
-    buttonLeft: buttonLeft
-    buttonRight: buttonRight
-
     component Cover: Plate {
         width: table.half
         height: table.height

@@ -22,10 +22,6 @@ LargeCardFace {
     retiredPlayerIcon: retired
     skillDesctiption: quality.words
     rarityLabel: rarityPlate.label
-    model: model
-    timeOut: timeOut
-    timeOutSprite: timeOutSprite
-    timeOutCounter: timeOutCounter
     width: 400
     height: 274 * unit
 

@@ -53,7 +53,7 @@ void CardLessons::LeaveFront() {
   }
 }
 
-/// Whoever comes here has learnt to turn the card.
+/// On the side with the details the lesson about turning the card is over.
 void CardLessons::ReachDetails() {
   if (!isAt(PageState::Page_Transfer) && !isAt(PageState::Page_Squad)) return;
   if (hand_) card_.contract->deal->Point(true);

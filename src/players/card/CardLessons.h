@@ -10,7 +10,7 @@ class TutorialHandController;
 /// lesson is given once.
 class CardLessons : public Owner {
  public:
-  /// Whom the squad's lessons are about; 0 for nobody.
+  /// The players that the squad's lessons are about; 0 for none.
   static inline qint64 playerToSellID = 0;
   static inline qint64 playerToTrainID = 0;
 

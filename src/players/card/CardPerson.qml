@@ -21,11 +21,6 @@ LargeCardFace {
     goalCircle: goal
     retiredPlayerIcon: retired
     skillDesctiption: quality.words
-    rarityLabel: rarityLabel
-    model: model
-    timeOut: timeOut
-    timeOutSprite: timeOutSprite
-    timeOutCounter: timeOutCounter
     showsMonths: true
 
     Plate { width: person.column; height: person.height; radius: 14; color: Qt.darker(person.colour, 1.12); low: Look.rarityDeeps[person.rarity] }

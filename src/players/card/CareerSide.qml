@@ -6,7 +6,6 @@ import Zyk.Ui
 CareerSideBehaviour {
     id: side
 
-    scroller: scroller
     totalMatches: matches
     totalGoals: goals
     totalAssists: assists

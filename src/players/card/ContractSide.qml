@@ -6,13 +6,10 @@ import Zyk.Ui
 ContractSideBehaviour {
     id: side
 
-    title: title
     development: development.words
     experience: experience.words
     value: value.amount
     wage: wage.amount
-    playerId: playerId
-    deal: deal
 
     component Sum: SceneItem {
         property alias term: what.term

@@ -6,12 +6,7 @@ import Zyk.Ui
 DealCornerBehaviour {
     id: corner
 
-    button: button
     price: button.price
-    timer: timer
-    timeLeft: timeLeft
-    before: before
-    pointer: pointer
     width: 560
     height: 76
 

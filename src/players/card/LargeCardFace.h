@@ -16,7 +16,7 @@ class LargeCardFace : public CardFace {
  public:
   explicit LargeCardFace(QQuickItem* parent = nullptr) : CardFace(parent) {}
 
-  /// Without a pose it is that of his rarity.
+  /// Without a pose the player takes the one of his rarity.
   void ShowInPose(const Zarvo::Player& player, const QString& pose = {});
   /// Seconds until an injury heals, or else matches of a ban. Neither hides the counter.
   void ShowTimeOut(qint64 injury, qint64 ban);

@@ -7,7 +7,6 @@ PlayerCard3DCellViewBehaviour {
     id: cell
 
     standingLabel: season
-    shirt: shirt
     clubNameLabel: club
     clubLevelBadge: badge
     flagNumber: division

@@ -59,7 +59,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   bool hasOwnEntrance() const override { return true; }
 
   int currentCardSide() const { return currentCardSide_; }
-  /// Who has no club yet has no career to show.
+  /// A player without a club has no career to show.
   int AmountOfSides() const {
     return cardStatus_ == CardStatus::INIT ? 1 : cardStatus_ == CardStatus::PURCHASEABLE_SHOP ? 3 : 4;
   }

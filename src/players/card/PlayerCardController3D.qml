@@ -8,23 +8,6 @@ PlayerCardController3DBehaviour {
 
     readonly property bool isFront: currentCardSide === 1
 
-    cardHolder: cardHolder
-    front: front
-    back: back
-    person: person
-    skills: skills
-    contract: contract
-    career: career
-    flexMan: flexMan
-    stamp: stamp
-    buttonSlideLeft: buttonSlideLeft
-    buttonSlideRight: buttonSlideRight
-    buttonClose: buttonClose
-    emptyFace: emptyFace
-    whyEmpty: whyEmpty
-    pageAssistantButton: pageAssistantButton
-    besides: besides
-
     ButtonClickBehaviour { id: besides; width: card.width; height: card.height; takesTaps: true }
     Rectangle {
         anchors.fill: parent

@@ -22,7 +22,7 @@
 
 namespace {
 
-/// Where players are shown whom one can't do without just now.
+/// Pages that show players who cannot be sold from there.
 bool isSellingOutOfPlace(PageState page) {
   using enum PageState;
   static constexpr std::array pages{Page_MatchCenter, Page_Next_Match,    Page_Training,
@@ -107,7 +107,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
       *this, firstLook, nextLooks, [this] { ReducePrices(); }, "price");
 }
 
-/// Who is on the list gets cheaper while one looks at him.
+/// The price on the transfer list goes on falling while the card is open.
 void PlayerCardController3D::ReducePrices() {
   const double now = gameClock().unscaledTime();
   const double elapsed = now - std::exchange(savedTimeForPriceReduction_, now);

@@ -8,8 +8,6 @@ SkillBarBehaviour {
 
     readonly property real bar: width - 100
 
-    skillName: skillName
-    number: number
     height: 70
 
     Plate { anchors.fill: parent; radius: 12; color: Look.night }

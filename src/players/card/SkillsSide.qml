@@ -5,10 +5,6 @@ import Zyk.Players
 SkillsSideBehaviour {
     id: side
 
-    skills: skills
-    routine: routine
-    deal: deal
-
     Grid {
         id: skills
 

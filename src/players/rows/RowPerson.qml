@@ -2,7 +2,7 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Presentation3d
 
-// Who a row is about.
+// The player of a row: his face, his name, and whether he retires.
 Item {
     id: person
 

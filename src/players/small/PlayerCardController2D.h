@@ -31,7 +31,7 @@ class PlayerCardController2D : public CardFace {
 
   void SetPriceLabel(qint64 price);
   void DeactivatePriceLabel() { priceLabel->setActive(false); }
-  /// Who is on the list gets cheaper with time.
+  /// A player on the transfer list gets cheaper with time.
   void PriceReduction(qint64 amount);
 
   /// The card sells the player, and shows when he is sold, be it by his large card.

@@ -25,10 +25,6 @@ PlayerCardController2DBehaviour {
     newPlayerIcon: isNew
     priceLabel: price
     priceLabelText: price.words
-    clickBehaviour: clickBehaviour
-    buttonSellPlayer: buttonSellPlayer
-    soldStamp: soldStamp
-    confetti: confetti
     width: 200
     height: 274
 

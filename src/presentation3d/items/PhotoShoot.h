@@ -26,8 +26,8 @@ struct Photo {
 
 /// Takes the pictures of players and shirts for the 2D screens, on other threads, and keeps the last ones.
 ///
-/// Whoever wants a picture holds its photo for as long as he shows it or waits for it: a picture that nobody holds any
-/// more when its turn comes is not taken. So rows may be recycled and pages may change at any time.
+/// An item holds its photo for as long as it shows it or waits for it. A photo that is no longer held when its turn
+/// comes is not taken, so rows may be recycled and pages may change at any time.
 class PhotoShoot {
  public:
   static PhotoShoot& Instance();

@@ -18,7 +18,7 @@ PlayerModel::PlayerModel(QQuickItem* parent) : SceneView(parent) {
 }
 
 void PlayerModel::SetPlayer(const Zarvo::Player& player, const QString& pose, double time) {
-  constexpr double beginning = 0.05;  // whose share is no wish for a certain moment
+  constexpr double beginning = 0.05;  // so short a time is no wish for a certain moment
   dress(player);
   if (pose.isEmpty()) return PlayerPose(PlayerPoses::ofRarity(player));
   PlayerPoseFreezeAtTime(pose, time > beginning ? time : 1);
@@ -133,7 +133,7 @@ void PlayerModel::change() {
 
 SceneView::Drawing PlayerModel::nextDrawing() {
   if (!isDressed_) return [](QSize) { return QImage(); };
-  // Who moves is seen less closely.
+  // A moving player needs fewer details.
   const auto distance = isPlaying_ ? Studio::Distance::Far : Studio::Distance::Near;
   const auto draw = [distance, appearance = appearance_, outfit = outfit_, facing = float(facing_),
                      brightness = float(brightness_), pose = pose_](QSize pixels, double seconds) {

@@ -47,7 +47,7 @@ class PlayerModel : public SceneView {
   void SetShirt(const Zarvo::ClubKit& kit);
   /// Anybody, or somebody with that face.
   void RandomizeModel(const std::optional<PlayerModelData>& face = {});
-  /// Other clothes for whoever stands here.
+  /// Other clothes for the player who is shown.
   void SetShirtOnActivePlayer(const Zarvo::ClubKit& kit);
 
   /// A silhouette: an opponent who isn't known yet.

@@ -18,7 +18,6 @@ class Diorama {
   QImage draw(const Camera& camera, QSize pixels, int samples = 1, int threads = 4);
 
   int triangleCount() const;
-  std::size_t byteCount() const;
 
  private:
   static constexpr int bandCount = 24;  // rows of the picture that are filled apart from each other

@@ -10,7 +10,7 @@ constexpr int skinColours = 8;
 
 // What the server tells becomes somebody who can be drawn. Whatever numbers it sends, a figure appears.
 
-/// Who has no appearance looks like the built-in player.
+/// A player without an appearance looks like the built-in one.
 Appearance toAppearance(const Zarvo::Player& player);
 /// The player's kit, with boots and gloves of their own.
 Outfit toOutfit(const Zarvo::Player& player);

@@ -6,7 +6,7 @@
 
 std::vector<Placement> cashCoin();
 std::vector<Placement> creditsCoin();
-/// With a star for each level.
+/// A training camp, with a star for each level.
 std::vector<Placement> trainingCamp(int level);
 std::vector<Placement> staffBooster();
 std::vector<Placement> goldenStar();

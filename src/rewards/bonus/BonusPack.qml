@@ -6,8 +6,6 @@ import Zyk.Rewards
 BonusPackBehaviour {
     property alias thing: model.thing
 
-    model: model
-    label: label
     active: false
     width: 340
     height: 420

@@ -7,14 +7,6 @@ import Zyk.Ui
 BonusPacks_ModalContentBehaviour {
     id: won
 
-    packs: packs
-    cashObj: cashObj
-    creditsObj: creditsObj
-    trainingObj: trainingObj
-    cardReveal: cardReveal
-    buttonSellPlayer: buttonSellPlayer
-    proceedButton: proceedButton
-
     RewardStage { anchors.fill: parent }
     SceneItem {
         id: packs

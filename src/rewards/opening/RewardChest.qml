@@ -7,7 +7,6 @@ import Zyk.Ui
 RewardChestBehaviour {
     id: chest
 
-    model: model
     active: false
     width: 300
     height: 300

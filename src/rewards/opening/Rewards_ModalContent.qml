@@ -7,16 +7,6 @@ import Zyk.Ui
 Rewards_ModalContentBehaviour {
     id: rewards
 
-    headerLabel: headerLabel
-    giftL: giftL
-    giftM: giftM
-    giftR: giftR
-    rewardMainObj: rewardMainObj
-    smallRewards: smallRewards
-    rewardLabel: rewardLabel
-    cardReveal: cardReveal
-    continueBtn: continueBtn
-
     RewardStage { anchors.fill: parent }
     Label {
         id: headerLabel

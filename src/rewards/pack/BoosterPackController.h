@@ -25,7 +25,7 @@ class BoosterPackController : public SceneItem {
 
   /// From here on it swells and tears until it is told to burst.
   void CardBulge01();
-  /// Its halves fly off.
+  /// The pack bursts: its halves fly off.
   void Burst();
 
   int intensity = 1;

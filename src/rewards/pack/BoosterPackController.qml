@@ -7,11 +7,7 @@ import Zyk.Ui
 BoosterPackControllerBehaviour {
     id: pack
 
-    cardPackItems: cardPackItems
     flashEffect_01: flash
-    sparkles: sparkles
-    glow: glow
-    effectsObj: effectsObj
     active: false
     width: 660
     height: 660

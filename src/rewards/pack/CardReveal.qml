@@ -7,11 +7,6 @@ import Zyk.Ui
 CardRevealBehaviour {
     id: reveal
 
-    boosterPackObj: boosterPackObj
-    cardBackside: cardBackside
-    cardGlows: cardGlows
-    cardHolder: cardHolder
-    rarityHolder: rarityHolder
     anchors.fill: parent
 
     SceneItem {

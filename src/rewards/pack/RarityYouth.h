@@ -14,7 +14,7 @@ class YouthRarityCell : public SceneItem {
  public:
   explicit YouthRarityCell(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  /// One more; the cell pops.
+  /// Counts one player more; the cell pops.
   void updateCount();
   void ActivateSwoosh();
   bool isLit() const { return countInt > 0; }

@@ -3,7 +3,6 @@ import Zyk.Platform
 import Zyk.Rewards
 
 RarityYouthBehaviour {
-    cells: cells
     width: 208
     height: 426
 

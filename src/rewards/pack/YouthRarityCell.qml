@@ -10,7 +10,6 @@ YouthRarityCellBehaviour {
     readonly property color colour: Look.rarities[rarity]
 
     buttonGraphics: light
-    count: count
     theSwoosh: swoosh
     width: 208
     height: 54

@@ -25,7 +25,7 @@ class ReminderScheduler {
   /// What the end of the program does to it.
   static void restart();
 
-  /// One with the same id takes the place of the former.
+  /// Replaces a reminder with the same id.
   void schedule(const Reminder& reminder);
   void cancel(int id);
 

@@ -22,7 +22,7 @@ const Owner gate;
 bool isOpen = true;
 
 /// Asks for a rating in the store, and again some days after the last answer: the stars that were given, or 6 for a
-/// dialog that was closed. Who gave five is never asked again.
+/// dialog that was closed. After five stars it never asks again.
 void PopAppRating() {
   if (Modal::Instance().IsVisible()) return;
   static const std::map<int, int> daysToWait{{1, 27}, {2, 27}, {3, 13}, {4, 13}, {6, 3}};

@@ -8,7 +8,6 @@ PracticeVideoBehaviour {
     anchors.fill: parent
     z: 1000
     takesTaps: true
-    timeLeft: timeLeft
 
     Rectangle {
         anchors.centerIn: parent

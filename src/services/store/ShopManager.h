@@ -31,7 +31,7 @@ class ShopManager : private Store::Listener {
   /// From the start of a purchase until the store has answered; further taps on "buy" wait for it.
   bool IsPurchaseInProgress() const { return isPurchaseInProgress_; }
 
-  /// Has a purchase validated; whoever does it confirms it here, which also reports it to analytics and attribution.
+  /// Called with a purchase to validate. Confirming it here also reports it to analytics and attribution.
   std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
   void ConfirmPurchase(const Product& product, const Json& purchaseToken);
   /// With the server's record of the purchase, or null where no server was asked.

@@ -8,11 +8,6 @@ AppRatingBehaviour {
     z: 900
     active: false
     takesTaps: true
-    noBtn: noBtn
-    laterBtn: laterBtn
-    rateBtn: rateBtn
-    headerText: headerText
-    mainText: mainText
 
     ModalShade {}
     ModalPanel {

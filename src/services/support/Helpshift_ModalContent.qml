@@ -5,9 +5,6 @@ import Zyk.Ui
 
 Helpshift_ModalContentBehaviour {
     guilde: guide
-    question: question
-    bug: bug
-    payment: payment
     close: panel.close
 
     ModalPanel {

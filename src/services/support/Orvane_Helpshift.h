@@ -9,7 +9,7 @@
 /// there is a support site (SUPPORT_URL), its pages take their place.
 namespace Orvane_Helpshift {
 
-/// So that whoever answers knows whose club it is about. Questions and a site need no name.
+/// Tells the support which club a question is about. Questions and a site need no name.
 inline void Login(qint64 /*userId*/, const QString& /*clubName*/) {}
 void ShowHelp();
 

@@ -4,21 +4,6 @@ import Zyk.Services
 import Zyk.Ui
 
 RateApp_ModalContentBehaviour {
-    staffMember: staffMember
-    closeButton: closeButton
-    rateView: rateView
-    labelRateHeader: labelRateHeader
-    slider: slider
-    stars: stars
-    labelRateDescription: labelRateDescription
-    buttonRateSubmit: buttonRateSubmit
-    submitView: submitView
-    inputField: inputField
-    buttonSubmitConfirm: buttonSubmitConfirm
-    buttonSubmitCancel: buttonSubmitCancel
-    thanksView: thanksView
-    buttonThanksOkay: buttonThanksOkay
-
     component View: SceneItem { width: parent.width; height: parent.height }
     component Header: Label { width: parent.width; height: 76; align: Label.Align.Center; wraps: true; font: Look.title }
 

@@ -7,7 +7,6 @@ import Zyk.Ui
 CashInjection_ModalContentBehaviour {
     id: bank
 
-    waiting: waiting
     amountOfMoney: amount
     buttonFreeInjection: free
     buttonZarvoInjection: paid

@@ -1,10 +1,7 @@
 #include "shop/codes/CrossPromoCodes_Slide.h"
 
-#include "platform/Translations.h"
 #include "shop/codes/CrossPromoTemplate.h"
 #include "shop/codes/PromoCodeCellView.h"
-
-QString CrossPromoCodes_Slide::GetSlideName() const { return translations().text("Users/Manager"); }
 
 void CrossPromoCodes_Slide::OnShow() {
   constexpr double gameHeight = 200, codeHeight = 92;

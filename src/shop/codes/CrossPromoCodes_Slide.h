@@ -15,7 +15,6 @@ class CrossPromoCodes_Slide : public Slide {
 
  public:
   explicit CrossPromoCodes_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override;
 
  protected:
   void OnShow() override;

@@ -7,10 +7,6 @@ CrossPromoCodes_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 520 : 430
 
-    waiting: waiting
-    games: games
-    codes: codes
-
     Waiting {
         id: waiting
 

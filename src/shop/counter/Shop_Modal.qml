@@ -7,12 +7,10 @@ Shop_ModalBehaviour {
     id: shop
 
     takesTaps: true
-    waiting: waiting
     helpButton: help
     closeButton: close
     shopTabHolder: tabs
     shopSectionHolder: sections
-    countdown: countdown
 
     Picture { anchors.fill: parent; sprite: "backgrounds/BG_Stadium_Lit"; fit: Picture.Fit.Cover }
     Rectangle {

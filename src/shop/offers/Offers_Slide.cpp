@@ -1,10 +1,7 @@
 #include "shop/offers/Offers_Slide.h"
 
-#include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
-
-QString Offers_Slide::GetSlideName() const { return translations().text("Game/Offers/Offers"); }
 
 void Offers_Slide::OnShow() {
   Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);

@@ -13,7 +13,6 @@ class Offers_Slide : public Slide {
 
  public:
   explicit Offers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override;
 
  Q_SIGNALS:
   void changed();

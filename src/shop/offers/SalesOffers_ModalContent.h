@@ -1,9 +1,9 @@
 #pragma once
 
-#include "home/TeamFigures.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/widgets/Countdown.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Something costs less, or gives more, for a while: what, how long, and the way there. It goes when the time is over.

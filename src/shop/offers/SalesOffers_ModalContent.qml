@@ -1,5 +1,4 @@
 import QtQuick
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Shop
 import Zyk.Ui
@@ -8,7 +7,6 @@ import Zyk.Ui
 SalesOffers_ModalContentBehaviour {
     id: offer
 
-    team: team
     mainPicture: thing
     secondaryHeader: words
     countDownOffer: countdown

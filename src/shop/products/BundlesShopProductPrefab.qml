@@ -7,7 +7,6 @@ import Zyk.Ui
 ShopProductPrefabBehaviour {
     id: bundle
 
-    button: button
     picture: picture
 
     SceneItem {

@@ -9,7 +9,6 @@ ShopProductPrefabBehaviour {
 
     readonly property var amount: contents.length ? contents[0] : ({icon: "text/12", text: "", before: ""})
 
-    button: button
     picture: picture
     tellsBonusFirst: true
 

@@ -12,8 +12,6 @@ ShopProductPrefabBehaviour {
     readonly property bool isAlone: width > 900
     readonly property real listWidth: isAlone ? (Look.isWide ? 540 : 470) : width
 
-    button: button
-
     SceneItem {
         visible: pack.isAlone
         width: parent.width - pack.listWidth - 30

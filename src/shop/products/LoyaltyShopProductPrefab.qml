@@ -9,8 +9,6 @@ LoyaltyShopProductPrefabBehaviour {
 
     readonly property real each: Math.min(200, (width - 150) / 3)
 
-    button: button
-
     component Share: Item {
         id: share
 

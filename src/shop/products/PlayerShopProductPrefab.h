@@ -3,7 +3,7 @@
 #include "players/small/PlayerCardController2D.h"
 #include "shop/products/ShopProductPrefab.h"
 
-/// A player who joins for a price. One sees his whole card before one pays: it has the button that buys him.
+/// A player who joins for a price. A tap opens his whole card, which has the button that buys him.
 class PlayerShopProductPrefab : public ShopProductPrefab {
   Q_OBJECT
   QML_NAMED_ELEMENT(PlayerShopProductPrefabBehaviour)

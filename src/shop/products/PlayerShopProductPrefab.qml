@@ -10,7 +10,6 @@ PlayerShopProductPrefabBehaviour {
 
     readonly property real large: Math.min(1.34, (height - 130) / 274, (width - 20) / 200)
 
-    button: button
     playerCard: card
 
     // The price stays close to the card, however high the screen is.

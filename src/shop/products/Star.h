@@ -1,6 +1,6 @@
 #pragma once
 
-#include "home/TeamFigures.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 
 /// The club's captain beside the shelves.
 class Star : public SceneItem {

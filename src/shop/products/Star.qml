@@ -1,11 +1,10 @@
 import QtQuick
-import Zyk.Home
 import Zyk.Shop
+import Zyk.Ui
 
 StarBehaviour {
     id: star
 
-    team: team
     clip: true
 
     TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2; y: star.height * 0.03; width: height; height: star.height * 1.28 }

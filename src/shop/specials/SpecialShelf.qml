@@ -15,8 +15,6 @@ SpecialShelfBehaviour {
     confirmView: confirm
     imageConfirmChest: chestPicture
     labelConfirmHeader: chestName
-    creditsNow: creditsNow
-    creditsThen: creditsThen
     buttonConfirmAccept: accept
     buttonConfirmCancel: cancel
     buttonConfirmClose: question.close

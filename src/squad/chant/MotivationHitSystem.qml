@@ -6,7 +6,6 @@ MotivationHitSystemBehaviour {
     id: chant
 
     hitBoxBalls: lanes
-    songText: songText
     width: 1280
     height: 720
 

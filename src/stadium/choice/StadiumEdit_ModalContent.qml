@@ -7,20 +7,7 @@ import Zyk.Ui
 StadiumEdit_ModalContentBehaviour {
     id: modal
 
-    mainView: mainView
-    nameField: nameField
-    cityField: cityField
-    buttonRoofType: buttonRoofType
-    buttonEnvironment: buttonEnvironment
-    buttonMainColor: buttonMainColor
-    buttonSecondaryColor: buttonSecondaryColor
-    buttonConfirm: buttonConfirm
-    buttonCancel: buttonCancel
     buttonClose: panel.close
-    selectionScreen: selectionScreen
-    colorPanel: colorPanel
-    colorPicker: colorPicker
-    buttonConfirmColor: buttonConfirmColor
 
     ModalPanel {
         id: panel

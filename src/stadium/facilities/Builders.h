@@ -5,7 +5,7 @@
 #include "stadium/UpgradeType.h"
 #include "ui/widgets/Order.h"
 
-/// What they are told to do is paid for: there is no second order until the stadium has shown what came of the first.
+/// An upgrade costs money: there is no second order until the stadium has shown what came of the first.
 class Builders : public Owner {
  public:
   /// "More" is what else that page says to the server.

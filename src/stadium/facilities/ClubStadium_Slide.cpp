@@ -1,7 +1,6 @@
 #include "stadium/facilities/ClubStadium_Slide.h"
 
 #include "account/DataManager.h"
-#include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/childrenOf.h"
 #include "stadium/choice/StadiumEditModal.h"
@@ -33,8 +32,6 @@ void makeWay(SceneItem& label, const SceneItem& other) {
 }
 
 }  // namespace
-
-QString ClubStadium_Page::GetPageName() const { return translations().text("Clubs/Stadiums/stadium"); }
 
 StadiumFacilityObject* ClubStadium_Slide::labelOf(UpgradeType facility) const {
   return childrenOf<StadiumFacilityObject>(*labels).at(std::size_t(facility));

@@ -6,20 +6,6 @@ import Zyk.Ui
 ClubStadium_SlideBehaviour {
     id: slide
 
-    waiting: waiting
-    view: view
-    controls: controls
-    labels: labels
-    cameraControls: cameraControls
-    banner: banner
-    buttonToggleControls: buttonToggleControls
-    buttonReload: buttonReload
-    panel: panel
-    mainCountdown: mainCountdown
-    upgradeDoneBanner: upgradeDoneBanner
-    choicePanel: choicePanel
-    choice: choice
-
     Waiting {
         id: waiting
 

@@ -6,19 +6,6 @@ import Zyk.Ui
 FacilityPanelBehaviour {
     id: side
 
-    header: header
-    description: description
-    currentLevel: currentLevel
-    nextLevel: nextLevel
-    maxLevel: maxLevel
-    needs: needs
-    requirements: requirements
-    infoBanner: infoBanner
-    infoText: infoText
-    buttonUpgrade: buttonUpgrade
-    buttonSkip: buttonSkip
-    buttonClose: buttonClose
-    buttonFullscreen: buttonFullscreen
     takesTaps: true
 
     Panel {

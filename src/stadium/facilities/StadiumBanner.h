@@ -3,7 +3,7 @@
 #include "stadium/facilities/BoostCounter.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Whose stadium it is, and what it brings in all.
+/// The name of the stadium, and what all of it brings.
 class StadiumBanner : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(StadiumBannerBehaviour)
@@ -17,6 +17,6 @@ class StadiumBanner : public SceneItem {
 
   /// The names are those of the own club.
   void Show(const Boosts& now);
-  /// Each that has changed runs up.
+  /// The figures that have changed run up.
   void Celebrate(const Boosts& before, const Boosts& now);
 };

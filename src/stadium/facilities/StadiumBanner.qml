@@ -8,10 +8,6 @@ StadiumBannerBehaviour {
 
     readonly property real nameWidth: width * 0.28
 
-    stadiumName: stadiumName
-    cityName: cityName
-    buttonEdit: buttonEdit
-    boosts: boosts
     height: 88
 
     Plate { anchors.fill: parent; radius: Look.round; color: Look.panel; low: Look.night }

@@ -6,9 +6,6 @@ import Zyk.Ui
 UpgradeDoneBehaviour {
     id: banner
 
-    word: word
-    label: label
-    confettiHolder: confettiHolder
     active: false
     blocksTaps: false
     height: 130

@@ -22,8 +22,6 @@ constexpr std::array<const char*, boostKinds> boostNumbers{"1", "2", "4", "3"};
 
 }  // namespace
 
-QString ClubOwnStadium_Page::GetPageName() const { return translations().text("Clubs/Stadiums/stadium"); }
-
 void ClubOwnStadium_Slide::componentComplete() {
   Slide::componentComplete();
   constexpr double rowHeight = 75;

@@ -6,14 +6,6 @@ import Zyk.Ui
 ClubOwnStadium_SlideBehaviour {
     id: slide
 
-    waiting: waiting
-    currStadiumImg: currStadiumImg
-    scroller: scroller
-    infoBox: infoBox
-    banner: banner
-    countdownObj: countdownObj
-    upgradeDoneBanner: upgradeDoneBanner
-
     Waiting {
         id: waiting
 

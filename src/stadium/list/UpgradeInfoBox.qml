@@ -6,13 +6,6 @@ import Zyk.Ui
 UpgradeInfoBoxBehaviour {
     id: box
 
-    picture: picture
-    header: header
-    infoText: infoText
-    boosts: boosts
-    countdownHolder: countdownHolder
-    buildingCountdown: buildingCountdown
-    btnUpgrade: btnUpgrade
     takesTaps: true
 
     Panel {

@@ -8,12 +8,6 @@ CameraControlsBehaviour {
 
     readonly property real step: 62
 
-    buttonLeft: buttonLeft
-    buttonRight: buttonRight
-    buttonUp: buttonUp
-    buttonDown: buttonDown
-    buttonZoomIn: buttonZoomIn
-    buttonZoomOut: buttonZoomOut
     width: 4 * step
     height: 2 * step
 

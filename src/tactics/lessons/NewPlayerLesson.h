@@ -7,13 +7,12 @@
 /// the list, then whom he should replace.
 class NewPlayerLesson {
  public:
-  /// Who it is about; 0 while there is no lesson.
+  /// The new player; 0 while there is no lesson.
   static qint64 player(const LineUp& lineUp);
   /// The weakest starter who can play, of those whose place suits the newcomer; none when there is nobody.
   static const LineUp::Player* whomToReplace(const LineUp& lineUp, qint64 newcomer);
 
   void pointAt(const SceneItem& item) { hand_.pointAt(item); }
-  void hideHand() { hand_.hide(); }
   /// The user has put somebody down, wherever that was. Shows the way on.
   void end();
   /// The first day's lesson doesn't come back.

@@ -2,14 +2,14 @@
 
 #include "tactics/lineup/Formation.h"
 
-/// Who plays where he is best, and who is good enough elsewhere.
+/// Finds the best line-up: players where they are best, or good enough.
 namespace BestTeam {
 
 /// Keepers first, then defenders, midfielders and forwards; in each line the best first.
 void sort(std::vector<const LineUp::Player*>& players);
 
 /// Sets the whole team up anew, bench included. The players that are given by id take the places in their order, fit
-/// or not; whoever can play and suits best takes the others. With too few players places stay empty.
+/// or not; the others go to the players who suit them best. With too few players places stay empty.
 void set(LineUp& lineUp, const Formation& formation, const std::vector<qint64>& players = {});
 
 }  // namespace BestTeam

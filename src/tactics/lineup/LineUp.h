@@ -8,7 +8,7 @@
 /// The squad, and where everybody stands. It is a value: to try something, copy it.
 ///
 /// Each place is taken once, eleven players start at most, and a player's record always says where he stands. In a
-/// running match only so much may be changed, and whoever leaves the pitch stays out.
+/// running match only so much may be changed, and a player who has left the pitch stays out.
 class LineUp {
  public:
   using Player = Zarvo::MatchPlayer;
@@ -38,14 +38,15 @@ class LineUp {
   std::vector<const Player*> starters() const;
   std::vector<const Player*> bench() const;
 
-  /// Whether he may go there: a free place on the pitch is refused to whoever would be the twelfth starter.
+  /// Whether he may go there: a free place on the pitch is refused to a twelfth starter.
   bool mayStand(qint64 player, Position position) const;
   /// None before a match.
   const std::optional<Changes>& changesLeft() const { return changesLeft_; }
-  /// Puts a player on a place. Whoever stood there takes his place in exchange, or leaves when he comes from outside.
+  /// Puts a player on a place. The player who stood there takes his place in
+  /// exchange, or leaves the line-up when the new one comes from outside.
   struct Change {
     bool isDone = false;
-    qint64 displaced = 0;  // who stood there; 0 for nobody
+    qint64 displaced = 0;  // the player who stood there; 0 for nobody
   };
   Change place(qint64 player, Position position);
   void remove(qint64 player);

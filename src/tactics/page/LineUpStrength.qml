@@ -6,9 +6,6 @@ import Zyk.Ui
 LineUpStrengthBehaviour {
     id: plate
 
-    badge: badge
-    strength: strength
-    gain: gain
     strengthIntLabel: gain.words
     width: strength.x + strength.implicitWidth + (gain.visible ? gain.width + 20 : 16)
     height: 56

@@ -5,7 +5,6 @@ import Zyk.Ui
 SkillRowBehaviour {
     id: row
 
-    skillName: skillName
     value: number
     width: 173
     height: 44

@@ -7,7 +7,6 @@ SliderEventsBehaviour {
 
     readonly property real step: (height - 2 * slider.inset) / 6
 
-    slider: slider
     text_Stance: words
     width: 60
 

@@ -4,7 +4,6 @@ import Zyk.Ui
 
 TacticsPlayerListBehaviour {
     tacticsScroller: scroller
-    nobody: nobody
     takesTaps: true
 
     Panel {

@@ -10,7 +10,6 @@ TacticsPlayerRowBehaviour {
     playerCircle: face
     player_name: name
     newPlayerIcon: newPlayer
-    statusIcon: statusIcon
     bestQuality: circle
 
     ListRow {

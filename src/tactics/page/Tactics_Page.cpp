@@ -6,8 +6,6 @@
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
 
-QString Tactics_Page::GetPageName() const { return translations().text("Matches/Tactics/Tactics"); }
-
 void Tactics_Page::OnShow() {
   row->setEnabled(false);  // or an empty pitch could be saved
   waiting->ShowLoading();

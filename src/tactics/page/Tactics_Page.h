@@ -15,7 +15,6 @@ class Tactics_Page : public OrvanePage {
 
  public:
   explicit Tactics_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
 
  protected:
   void OnShow() override;

@@ -8,23 +8,8 @@ Tactics_SidebarBehaviour {
     id: sidebar
 
     playerFacePhoto: photo
-    playerFaceButton: playerFaceButton
-    firstName: firstName
-    playerName: playerName
-    playerType: playerType
     playerRoutine: routine
     playerStatus: status
-    statusIcon: statusIcon
-    injuryTimer: injuryTimer
-    banTimer: banTimer
-    defence: defence
-    midfield: midfield
-    attack: attack
-    goalkeeping: goalkeeping
-    skills: skills
-    removeButton: removeButton
-    playerInList: playerInList
-    closeButton: closeButton
     takesTaps: true
 
     component Quality: Label {

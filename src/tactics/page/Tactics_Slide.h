@@ -61,5 +61,5 @@ class Tactics_Slide : public Slide {
 
   LineUpLesson lineUpLesson_;
   NewPlayerLesson newPlayerLesson_;
-  qint64 newPlayer_ = 0;  // whom the lesson is about
+  qint64 newPlayer_ = 0;  // of the lesson
 };

@@ -11,11 +11,7 @@ Tactics_SlideBehaviour {
     tacticsField: field
     tacticsList: list
     tacticsSlider: slider
-    sidebar: sidebar
-    flyingMan: flyingMan
-    strength: strength
     formation: formation.words
-    button_Refresh: button_Refresh
 
     PageRoom {
         id: room

@@ -21,7 +21,7 @@ class FieldPositionBox : public SceneItem, public PressHandler {
   void SetBoxPosition(LineUp::Position position);
   LineUp::Position GetBoxPosition() const { return _boxPos; }
 
-  /// Nobody leaves the place empty.
+  /// Without a player the place is empty.
   void ShowPlayer(const LineUp::Player* player, bool liveMatch);
   bool boxSet() const { return playerbox->isActive(); }
 

@@ -5,7 +5,6 @@ import Zyk.Tactics
 FieldPositionBoxBehaviour {
     id: place
 
-    playerbox: playerbox
     text_Position: words
     width: 120
     height: 100

@@ -6,8 +6,8 @@
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "records/MatchPlayer.h"
 
-/// A player in the finger's hand. Whoever is held for a moment comes along; he flies back when he may not stay where he
-/// is let go. The item itself stands still and is always there.
+/// A player in the finger's hand. A player who is held for a moment comes along; he flies back when he may not stay
+/// where he is let go. The item itself stands still and is always there.
 class FlyingMan : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(FlyingManBehaviour)
@@ -18,7 +18,7 @@ class FlyingMan : public SceneItem {
 
   explicit FlyingMan(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  /// Who lies under the finger; none where nobody can be picked up.
+  /// The player under the finger; none where nobody can be picked up.
   std::function<const Zarvo::MatchPlayer*(QPointF)> playerAt;
   std::function<void(qint64)> onPick;
   std::function<void()> onLetGo;

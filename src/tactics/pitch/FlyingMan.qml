@@ -3,7 +3,5 @@ import Zyk.Presentation3d
 import Zyk.Tactics
 
 FlyingManBehaviour {
-    picture: picture
-
     Portrait { id: picture; width: 110; frame: Look.white; backgroundColor: Look.reward }
 }

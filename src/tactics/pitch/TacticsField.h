@@ -17,7 +17,7 @@ class TacticsField : public SceneItem {
   explicit TacticsField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   std::function<void()> OnFieldChange;
-  /// Who was placed, and who stood there before; 0 for nobody.
+  /// Called with the player who was placed, and the one who stood there before; 0 for nobody.
   std::function<void(qint64, qint64)> OnPlayerChange;
   std::function<void(LineUp::Position)> OnPositionClickedOnField;
 

@@ -12,10 +12,8 @@ TacticsPlayerBoxBehaviour {
     readonly property real widest: 136  // of his name
     readonly property bool isLit: suits.a > 0
 
-    skillCircle: skillCircle
     text_Name: name
     playerPicture: face
-    statusIcon: statusIcon
     starPlayerStar: star
     flashSpawnEffect: flash
     width: 120

@@ -8,8 +8,6 @@ TacticsPresetFormationBehaviour {
 
     readonly property bool isEmpty: dots.length === 0
 
-    formationName: formationName
-    deleteButton: deleteButton
     width: 174
     height: 216
 

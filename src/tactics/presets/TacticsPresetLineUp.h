@@ -4,7 +4,7 @@
 #include "tactics/lineup/LineUp.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Who is to play: the best, a kept line-up, or an empty place that keeps the present one.
+/// A line-up to choose: the best team, a stored one, or an empty place that stores the present one.
 class TacticsPresetLineUp : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(TacticsPresetLineUpBehaviour)

@@ -10,11 +10,6 @@ TacticsPresetLineUpBehaviour {
     readonly property bool isFilled: state === TacticsPresetLineUpBehaviour.Filled
     readonly property color ground: isSelected ? Look.reward : Look.night
 
-    lineUpName: lineUpName
-    first: first
-    second: second
-    third: third
-    deleteButton: deleteButton
     width: 344
     height: 96
     opacity: state === TacticsPresetLineUpBehaviour.Locked ? 0.5 : 1

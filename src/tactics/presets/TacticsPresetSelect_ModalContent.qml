@@ -4,8 +4,6 @@ import Zyk.Tactics
 import Zyk.Ui
 
 TacticsPresetSelect_ModalContentBehaviour {
-    formations: formations
-    lineUps: lineUps
     text_error: error
     applyButton: apply
 

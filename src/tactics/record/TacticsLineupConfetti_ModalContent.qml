@@ -12,9 +12,6 @@ TacticsLineupConfetti_ModalContentBehaviour {
     leagueLevelObj: badge
     glowObj: glow
     confettiHolder: confetti
-    first: first
-    second: second
-    confirmButton: confirmButton
     takesTaps: true
 
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.6 }

@@ -8,10 +8,6 @@ TacticsAdvanced_SlideBehaviour {
 
     tacticsStyle: style
     focusSide: focus
-    captain: captain
-    freeKicks: freeKicks
-    penalties: penalties
-    corners: corners
 
     PageRoom {
         id: room

@@ -8,9 +8,6 @@ TacticsPlayerSelectButtonBehaviour {
     id: cell
 
     playerCircle: face
-    playerName: playerName
-    value1: value1
-    value2: value2
 
     ListRow { anchors.fill: parent; isPressed: cell.isPressed }
     Plate { visible: cell.isHolder; anchors { fill: parent; bottomMargin: 4 } radius: 12; color: Look.white }

@@ -12,7 +12,7 @@ struct TacticsPlayerSelectModal {
   static constexpr auto modal = "TacticsPlayerSelect_ModalContent";
   LineUp lineUp;
   Role role;
-  qint64 holder;  // who has it now
+  qint64 holder;  // the player who has it now
   Callback<qint64> onChosen;
 };
 

@@ -8,7 +8,6 @@ TacticsPlayerSelect_ModalContentBehaviour {
 
     text_Value1: value1
     text_Value2: value2
-    players: players
 
     ModalPanel {
         anchors.centerIn: parent

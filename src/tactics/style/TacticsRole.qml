@@ -9,10 +9,8 @@ TacticsRoleBehaviour {
 
     property alias term: roleName.term
 
-    buttonGraphics: buttonGraphics
     labelText: roleName
     playerCircle: face
-    playerName: playerName
     kind: "quiet"
 
     ButtonPlate {

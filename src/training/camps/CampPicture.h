@@ -1,6 +1,6 @@
 #pragma once
 
-#include "home/TeamFigures.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 
 /// Where a camp trains, and how the team likes it there.
 class CampPicture : public SceneItem {

@@ -1,15 +1,13 @@
 import QtQuick
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Presentation3d
 import Zyk.Training
+import Zyk.Ui
 
 CampPictureBehaviour {
     id: view
 
     property bool isDark: false
-
-    team: team
 
     component Camper: PlayerModel { width: height * 1.1; height: team.height; viewMode: PhotoShootRequester.FULL }
 
@@ -22,9 +20,6 @@ CampPictureBehaviour {
         TeamFiguresBehaviour {
             id: team
 
-            captain: captain
-            second: second
-            third: third
             y: parent.height * 0.16
             width: parent.width
             height: parent.height * 0.82

@@ -10,8 +10,6 @@ TrainingCampBehaviour {
 
     buttonTrain: train
     buttonTrainFree: trainFree
-    oldPrice: oldPrice
-    inactive: inactive
 
     Panel {
         anchors.fill: parent

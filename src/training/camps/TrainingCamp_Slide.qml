@@ -6,8 +6,6 @@ import Zyk.Ui
 TrainingCamp_SlideBehaviour {
     id: slide
 
-    waiting: waiting
-    frame: frame
     campLeft: left
     campMiddle: middle
     campRight: right

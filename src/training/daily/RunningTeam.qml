@@ -1,14 +1,10 @@
 import QtQuick
-import Zyk.Home
 import Zyk.Presentation3d
+import Zyk.Ui
 
 // The team comes running towards who looks at it.
 TeamFiguresBehaviour {
     id: team
-
-    captain: captain
-    second: second
-    third: third
 
     component Runner: PlayerModel { width: height * 0.6; viewMode: PhotoShootRequester.FULL }
 

@@ -9,14 +9,10 @@ Training_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 440 : 404
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 20
 
-    team: team
     frames: ways
     startGameBtn: play
     howToPlayBtn: help
     startDailyTrainingMainButton: plainly
-    buttonCamp: buttonCamp
-    buttonPersonal: buttonPersonal
-    buttonReport: buttonReport
 
     PageRoom {
         id: room

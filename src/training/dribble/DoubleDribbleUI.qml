@@ -6,15 +6,10 @@ import Zyk.Ui
 DoubleDribbleUIBehaviour {
     id: game
 
-    pitch: pitch
     gameMenu: menu
     scoreCountText: score
     impactFlash: flash
-    praise: praise
-    praiseText: praiseText
     payToWinBtn: skip
-    lesson: lesson
-    lessonText: lessonText
     endOverlay: end
     winner: end.winner
     resultText: end.resultText

@@ -32,7 +32,7 @@ class DribbleRun {
 
   /// A tap on the free half dodges. While he changes the lane, a tap only counts.
   void tap(bool onRightHalf);
-  /// One step on.
+  /// Moves the run on by one step.
   void advance();
 
   double time() const { return time_; }
@@ -44,7 +44,7 @@ class DribbleRun {
   bool isChangingLane() const { return changeTime_ < laneChange; }
   static double laneX(int lane) { return lane == 0 ? -1.51 : 1.51; }
 
-  /// Who has come so far, in their order.
+  /// Those who have come so far, in their order.
   const std::vector<Defender>& defenders() const { return defenders_; }
   /// When each of them comes, in seconds.
   const std::array<double, defenderCount>& arrivals() const { return arrivals_; }

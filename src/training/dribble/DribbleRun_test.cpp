@@ -24,7 +24,7 @@ bool hasWayThrough(const DribbleRun& run, double sinceDodge, int& triesLeft) {
   return false;
 }
 
-/// Taps so often a second on his own side, and dodges whoever is about to reach him.
+/// Taps so often a second on his own side, and dodges each defender who is about to reach him.
 DribbleRun played(DribbleRun run, double taps) {
   double nextTap = 0;
   while (!run.isOver()) {

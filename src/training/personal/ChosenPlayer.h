@@ -6,8 +6,8 @@
 #include "training/TrainedQualities.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// The player whose turn it is: he stands there with his ten skills, and a button trains him. Who has grown up at the
-/// club has a second, stronger training; with the best assistant the user also says what a player works at.
+/// The player whose turn it is: he stands there with his ten skills, and a button trains him. Players from the own
+/// academy have a second, stronger training; with the best assistant the user also says what a player works at.
 class ChosenPlayer : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(ChosenPlayerBehaviour)

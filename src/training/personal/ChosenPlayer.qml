@@ -9,11 +9,7 @@ ChosenPlayerBehaviour {
 
     readonly property int bar: 46
 
-    model: model
     playerNameText: name
-    qualities: qualities
-    skills: skills
-    buttonFocus: buttonFocus
     customTrainingFocus: focus
     oldPriceLabel: oldPrice
     buttonUpgrade: train

@@ -6,10 +6,6 @@ import Zyk.Ui
 CustomTraining_ModalContentBehaviour {
     id: question
 
-    f1: f1
-    f2: f2
-    f3: f3
-    skills: skills
     updateButton: update
     buttonClose: panel.close
 

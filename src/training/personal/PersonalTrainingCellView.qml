@@ -11,7 +11,6 @@ PersonalTrainingCellViewBehaviour {
 
     playerProfileTexture: face
     playerNameText: name
-    qualities: qualities
     priceText: price
     homegrownMark: homegrown
 

@@ -7,9 +7,6 @@ import Zyk.Ui
 SkillBarBehaviour {
     id: skill
 
-    skillName: skillName
-    number: number
-
     Plate { anchors.fill: parent; radius: 9; color: Look.night }
     Label { id: skillName; x: 10; width: skill.width - 74 - (skill.gain > 0 ? 40 : 0); height: parent.height; font: Look.tag; color: Look.quiet }
     SkillNumbers { id: number; x: skill.width - width - 4; y: 4; width: 56; height: skill.height - 8 }

@@ -8,12 +8,8 @@ TrainingPersonal_SlideBehaviour {
 
     readonly property real heroWidth: Look.isWide ? 600 : 460
 
-    waiting: waiting
-    chosen: chosen
     offerBackground: offer
-    offerText: offerText
     countdownLabel: countdown
-    orders: orders
     scroller: players
 
     Waiting {

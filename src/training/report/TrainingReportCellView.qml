@@ -14,7 +14,6 @@ TrainingReportCellViewBehaviour {
     playerNameText: name
     playerAgeText: age
     totalGainText: total
-    qualities: qualities
     skills: cells
 
     ListRow {

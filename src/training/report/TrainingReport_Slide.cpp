@@ -20,8 +20,6 @@ const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 }  // namespace
 
-QString TrainingReport_Page::GetPageName() const { return translations().text("Players/TrainingTrainingReport"); }
-
 void TrainingReport_Slide::OnShow() {
   isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);
   squadValueLabel->setText(SpriteHelper::CASH_COIN + "+" + std::exchange(clubValueIncrease, {}));

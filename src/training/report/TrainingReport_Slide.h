@@ -2,20 +2,10 @@
 
 #include "training/report/QualityBubble.h"
 #include "training/result/TrainedSquad.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
-
-class TrainingReport_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(TrainingReport_PageBehaviour)
-
- public:
-  explicit TrainingReport_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// What the last training did: the gains of each line on the pitch, every player beside it, and the time until the next
 /// one. After a training the figures land one by one.
@@ -47,7 +37,6 @@ class TrainingReport_Slide : public Slide {
 
  public:
   explicit TrainingReport_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-  QString GetSlideName() const override { return {}; }
 
   bool isExpanded() const { return isExpanded_; }
 
@@ -75,7 +64,7 @@ class TrainingReport_Slide : public Slide {
 
   static inline double longestWait_ = 0;  // seconds
 
-  std::vector<Zarvo::Player> players_;  // who has gained most comes first
+  std::vector<Zarvo::Player> players_;  // the largest gain first
   bool isFromCamp_ = false;
   bool isExpanded_ = false;
   double timeLeft_ = 0;

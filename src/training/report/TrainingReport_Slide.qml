@@ -8,8 +8,6 @@ TrainingReport_SlideBehaviour {
 
     readonly property real sideWidth: Look.isWide ? 560 : 470
 
-    waiting: waiting
-    gains: gains
     totalHolder: field.totalHolder
     totalLabel: field.totalLabel
     flare: field.flare
@@ -20,14 +18,7 @@ TrainingReport_SlideBehaviour {
     midfield: field.midfield
     attack: field.attack
     scroller: players
-    buttonExpand: buttonExpand
     countdownHolder: clock
-    countdown: countdown
-    buttonDailyTraining: buttonDailyTraining
-    buttonCamp: buttonCamp
-    campBadge: campBadge
-    buttonPersonal: buttonPersonal
-    personalBadge: personalBadge
 
     Waiting {
         id: waiting

@@ -14,7 +14,7 @@ namespace {
 
 using enum TutorialEvent;
 
-/// Who has trained a few times, or has been here for some days.
+/// After a few trainings, or some days in the game.
 bool isExpert() {
   constexpr qint64 daysToLearn = 5;
   return isDone(MINIGAME_EASYSCORE3) ||

@@ -7,7 +7,7 @@ namespace ReportLessons {
 bool isFirst();
 void AfterTraining(bool isFromCamp);
 
-/// Whoever has learnt all that may be offered something here.
+/// Whether all lessons are over: only then the page may offer something.
 bool areDone(bool isFromCamp);
 
 }  // namespace ReportLessons

@@ -10,13 +10,8 @@ StatOverlayScriptBehaviour {
     readonly property real size: Math.min(1.34, height / 560)  // of the best card
 
     movementHolder: holder
-    totalGroup: totalGroup
     totalLabel: total
-    bonus: bonus
     bonusLabel: bonus.words
-    best: best
-    second: second
-    third: third
     proceedButton: proceed
     takesTaps: true
 

@@ -7,7 +7,7 @@ using Zarvo::Player;
 
 namespace {
 
-/// Gains of a player are keyed by the number of the skill. Who has none has gained nothing.
+/// Gains of a player are keyed by the number of the skill. A player without any has gained nothing.
 void readGains(const Json& gains, Player& player) {
   player.trainingGains = Player::Skills{};
   player.trainingGainQualities = Player::SkillSum{};

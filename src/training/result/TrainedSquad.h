@@ -17,7 +17,7 @@ int totalGain(const std::vector<Zarvo::Player>& players);
 /// In each of his qualities.
 Zarvo::Player::SkillSum gainedSums(const Zarvo::Player& player);
 
-/// Who has gained most comes first.
+/// The largest gain first.
 void sortByGain(std::vector<Zarvo::Player>& players);
 
 /// As good as he was before the training, or with it on top where that isn't counted in yet.

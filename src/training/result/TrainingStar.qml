@@ -7,8 +7,6 @@ import Zyk.Ui
 TrainingStarBehaviour {
     id: star
 
-    card: card
-    flash: flash
     flexMan: flex
     gainBox: box
     gainLabel: gain

@@ -7,7 +7,7 @@
 class AlertBadge : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(AlertBadgeBehaviour)
-  Q_PROPERTY(int slot MEMBER slot_)
+  Q_PROPERTY(AlertSlot::Slot slot MEMBER slot_)
 
  public:
   explicit AlertBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -24,5 +24,5 @@ class AlertBadge : public SceneItem {
   }
 
  private:
-  int slot_ = 0;
+  Alerts::Slot slot_ = Alerts::Slot::None;
 };

@@ -9,6 +9,7 @@
 #include "ui/widgets/TutorialProgress.h"
 
 using Type = Alerts::AlertType;
+using AlertSlot::Slot;
 using enum TutorialEvent;
 
 namespace {
@@ -19,32 +20,32 @@ constexpr qint64 day = 24 * hour;
 /// How the server calls an alert, and where its badge is.
 struct Kind {
   Type type;
-  Alerts::Slot slot;
+  Slot slot;
   const char* key = nullptr;
 };
 constexpr std::array kinds{
-    Kind{Type::Next_Match, Alerts::NextMatchSlot, "next_match"},
-    Kind{Type::Tactics, Alerts::TacticsSlot, "tactics"},
-    Kind{Type::Youth_Academy, Alerts::YouthSlot, "youth_academy"},
-    Kind{Type::Training, Alerts::TrainingSlot, "training"},
-    Kind{Type::Personal_Training, Alerts::TrainingSlot, "personal_training"},
-    Kind{Type::TrainingCamp, Alerts::TrainingSlot, "training_camp"},
-    Kind{Type::Sponsor, Alerts::ClubSlot, "sponsor"},
-    Kind{Type::Personnel_LevelUp, Alerts::ClubSlot, "personnel_levelup"},
-    Kind{Type::Stadium, Alerts::ClubSlot, "stadium"},
-    Kind{Type::Club_Achievement, Alerts::ClubSlot, "club_achievement"},
-    Kind{Type::Inbox, Alerts::InboxSlot, "inbox"},
-    Kind{Type::Friends_Center, Alerts::FriendsSlot, "friends"},
-    Kind{Type::FanMenu, Alerts::FansSlot, "fanmenu"},
-    Kind{Type::Fan_Section, Alerts::FansSlot, "fansection"},
-    Kind{Type::Fan_League, Alerts::FansSlot, "fanleague"},
-    Kind{Type::Squad, Alerts::SquadSlot, "squad"},
-    Kind{Type::CashInject, Alerts::CashSlot, "cashinject"},
-    Kind{Type::Shop, Alerts::ShopSlot, "shop3"},
-    Kind{Type::Help, Alerts::HelpSlot, "help"},
-    Kind{Type::Transfer, Alerts::TransferSlot, "transfer"},
-    Kind{Type::Tournaments, Alerts::TournamentsSlot, "tournaments"},
-    Kind{Type::Settings, Alerts::SettingsSlot},
+    Kind{Type::Next_Match, Slot::NextMatch, "next_match"},
+    Kind{Type::Tactics, Slot::Tactics, "tactics"},
+    Kind{Type::Youth_Academy, Slot::Youth, "youth_academy"},
+    Kind{Type::Training, Slot::Training, "training"},
+    Kind{Type::Personal_Training, Slot::Training, "personal_training"},
+    Kind{Type::TrainingCamp, Slot::Training, "training_camp"},
+    Kind{Type::Sponsor, Slot::Club, "sponsor"},
+    Kind{Type::Personnel_LevelUp, Slot::Club, "personnel_levelup"},
+    Kind{Type::Stadium, Slot::Club, "stadium"},
+    Kind{Type::Club_Achievement, Slot::Club, "club_achievement"},
+    Kind{Type::Inbox, Slot::Inbox, "inbox"},
+    Kind{Type::Friends_Center, Slot::Friends, "friends"},
+    Kind{Type::FanMenu, Slot::Fans, "fanmenu"},
+    Kind{Type::Fan_Section, Slot::Fans, "fansection"},
+    Kind{Type::Fan_League, Slot::Fans, "fanleague"},
+    Kind{Type::Squad, Slot::Squad, "squad"},
+    Kind{Type::CashInject, Slot::Cash, "cashinject"},
+    Kind{Type::Shop, Slot::Shop, "shop3"},
+    Kind{Type::Help, Slot::Help, "help"},
+    Kind{Type::Transfer, Slot::Transfer, "transfer"},
+    Kind{Type::Tournaments, Slot::Tournaments, "tournaments"},
+    Kind{Type::Settings, Slot::Settings},
 };
 
 /// Seconds since the account was made; none while that is unknown.
@@ -111,14 +112,14 @@ bool Alerts::IsSuperLeagueNews() {
          accountAge().value_or(8 * day) <= 7 * day;
 }
 
-bool Alerts::IsAt(int slot) {
+bool Alerts::IsAt(Slot slot) {
   return std::any_of(kinds.begin(), kinds.end(),
                      [=](const Kind& kind) { return kind.slot == slot && currentAlerts.contains(kind.type); });
 }
 
 bool Alerts::CallForMenu() {
   return std::any_of(kinds.begin(), kinds.end(), [](const Kind& kind) {
-    return kind.slot != CashSlot && kind.slot != ShopSlot && currentAlerts.contains(kind.type);
+    return kind.slot != Slot::Cash && kind.slot != Slot::Shop && currentAlerts.contains(kind.type);
   });
 }
 

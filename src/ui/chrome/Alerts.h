@@ -1,14 +1,43 @@
 #pragma once
 
+#include <QtQml/qqmlregistration.h>
+
 #include <set>
 
 #include "core/util/Json.h"
 #include "platform/Event.h"
 
+/// The places that carry a badge. Several alerts may share one.
+namespace AlertSlot {
+Q_NAMESPACE
+QML_ELEMENT
+
+enum class Slot {
+  None,
+  NextMatch,
+  Tactics,
+  Youth,
+  Training,
+  Club,
+  Inbox,
+  Friends,
+  Fans,
+  Squad,
+  Cash,
+  Shop,
+  Help,
+  Transfer,
+  Tournaments,
+  Settings
+};
+Q_ENUM_NS(Slot)
+}  // namespace AlertSlot
+
 /// What waits for the user, and where. The server reports most of it with its replies, tutorial and clock add some.
 /// Screens read currentAlerts to mark their own buttons, and take an alert back when the user has been there.
 class Alerts {
  public:
+  using Slot = AlertSlot::Slot;
   enum class AlertType {
     Next_Match = 1,
     Tactics,
@@ -36,30 +65,11 @@ class Alerts {
     KTPlay
   };
 
-  /// The places that carry a badge. Several alerts may share one.
-  enum Slot {
-    NextMatchSlot = 1,
-    TacticsSlot,
-    YouthSlot,
-    TrainingSlot,
-    ClubSlot,
-    InboxSlot,
-    FriendsSlot,
-    FansSlot,
-    SquadSlot,
-    CashSlot,
-    ShopSlot,
-    HelpSlot,
-    TransferSlot,
-    TournamentsSlot,
-    SettingsSlot
-  };
-
   static std::set<AlertType> currentAlerts;
   /// Badges look again.
   static Event<>& Changed();
 
-  static bool IsAt(int slot);
+  static bool IsAt(Slot slot);
   /// Whether anything waits that the menu button should tell of. Cash and shop have their badges in sight anyway.
   static bool CallForMenu();
 

@@ -1,6 +1,6 @@
 #include "ui/chrome/BurgerMenu.h"
 
-#include <array>
+#include <algorithm>
 
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
@@ -21,34 +21,13 @@ namespace {
 
 constexpr double dragThreshold = 0.01;  // of the screen's width, in one step
 
-struct Entry {
-  MainButton* BurgerMenu::*button;
-  PageState page;
-  const char* term = nullptr;  // else the template has it
-  bool needsFirstMatch = false;
-};
-constexpr std::array entries{
-    Entry{&BurgerMenu::buttonMenuSquad, PageState::Page_Squad, "Players/Squad"},
-    Entry{&BurgerMenu::buttonMenuTraining, PageState::Page_Training_Redirect, "Players/Training/Training"},
-    Entry{&BurgerMenu::buttonMenuNextMatch, PageState::Page_Next_Match, "Matches/NextMatch/NextMatch"},
-    Entry{&BurgerMenu::buttonMenuClub, PageState::Page_Club_Own_Hub, "Clubs/My franchise"},
-    Entry{&BurgerMenu::buttonMenuYouth, PageState::Page_Youth, "Players/Youth/YouthAcademy"},
-    Entry{&BurgerMenu::buttonMenuTactics, PageState::Page_Tactics, "Players/Tactics/Tactics"},
-    Entry{&BurgerMenu::buttonMenuFans, PageState::Page_Fan_Menu, "Clubs/FanSection/Fan Section", true},
-    Entry{&BurgerMenu::buttonMenuTransfer, PageState::Page_Transfer, "Players/Transfer/Transfer"},
-    Entry{&BurgerMenu::buttonMenuTournament, PageState::Page_Tournaments, "Tournaments/Tournaments", true},
-    Entry{&BurgerMenu::buttonMenuSettings, PageState::Page_Settings},
-    Entry{&BurgerMenu::buttonMenuInbox, PageState::Page_Inbox},
-    Entry{&BurgerMenu::buttonMenuFriends, PageState::Page_Friends_Center},
-    Entry{&BurgerMenu::buttonMenuHub, PageState::Page_ManagerHub},
-};
-
 }  // namespace
 
 void BurgerMenu::componentComplete() {
   SceneItem::componentComplete();
-  for (const Entry& entry : entries) {
-    (this->*entry.button)->ButtonClick = [this, page = entry.page] { MenuNavigate(page); };
+  entries_ = findChildren<MenuEntry*>();
+  for (const MenuEntry* entry : entries_) {
+    entry->button->ButtonClick = [this, page = entry->page] { MenuNavigate(page); };
   }
   buttonMenuHelp->ButtonClick = [this] { OpenHelp ? OpenHelp() : ModalConfig::PopComingSoon(); };
   buttonMenu->ButtonClick = [this] { burgerMenuPanelOpen_ ? CloseMenuPanel(true) : OpenMenuPanel(); };
@@ -59,18 +38,12 @@ void BurgerMenu::componentComplete() {
   menuPanel->setLocalPosition({width(), 0});
   menuPanel->setActive(false);
   HideLiveMatches();
-  SetMainMenuButtonNames();
-  connect(&translations(), &Translations::languageChanged, this, &BurgerMenu::SetMainMenuButtonNames);
   Alerts::Changed().add(*this, [this] { UpdateMenuButton(); });
   UpdateMenuButton();
 }
 
-void BurgerMenu::SetMainMenuButtonNames() {
-  for (const Entry& entry : entries) {
-    if (entry.term) (this->*entry.button)->SetLabel(translations().text(entry.term));
-  }
-  const QString club = RichText::plain(DataManager::Instance().CLUBNAMEMED);
-  buttonMenuClub->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
+const MenuEntry& BurgerMenu::EntryTo(PageState page) const {
+  return **std::ranges::find(entries_, page, &MenuEntry::page);
 }
 
 // --- Open and closed ---
@@ -80,8 +53,7 @@ void BurgerMenu::OpenMenuPanel() {
   PageManager::BlockSliding();
   pages.topAppBar->DisableTutorialArrow();
   pages.effectsLayer->setOpacity(0);
-  SetMainMenuButtonNames();
-  ShowClubColours();
+  ShowClub();
   UpdateEntries();
 
   burgerMenuPanelOpen_ = true;
@@ -112,8 +84,11 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
   if (pages.CurrentPageState == PageState::Page_Landing_Page) pages.topAppBar->ActivateTutorialArrow();
 }
 
-void BurgerMenu::ShowClubColours() {
+void BurgerMenu::ShowClub() {
   const DataManager& user = DataManager::Instance();
+  const QString club = RichText::plain(user.CLUBNAMEMED);
+  EntryTo(PageState::Page_Club_Own_Hub)
+      .button->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
   photoForShirt->SetKit(user.CLUBKIT);
   squadOverlay_ = UtilityFunctions::HexToColor(user.CLUBKIT.single_color);
   fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(user.FRANCHISEKIT.two_colors_1);
@@ -126,20 +101,18 @@ void BurgerMenu::UpdateEntries() {
   const bool isFree =
       isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(RETENTION_DAY1_ISON);
   const bool hasPlayed = isDone(FIRST_MATCH_DONE);
-  for (const Entry& entry : entries) {
-    MainButton* button = this->*entry.button;
-    button->SetInteractable((isFree || button == buttonMenuTactics) && (hasPlayed || !entry.needsFirstMatch));
-    const bool isHere = entry.page == PageManager::Instance().CurrentPageState;
-    button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
+  for (MenuEntry* entry : entries_) {
+    entry->Unlock(hasPlayed);
+    entry->button->SetInteractable((isFree || entry->page == PageState::Page_Tactics) && !entry->isLocked());
+    const bool isHere = entry->page == PageManager::Instance().CurrentPageState;
+    entry->button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
   }
   buttonMenuHelp->SetInteractable(isFree);
-  fanClubWeb->setActive(!hasPlayed);
-  tournamentWeb->setActive(!hasPlayed);
 
   tweens().cancel(*tutorialArrow);
   tutorialArrow->setActive(!isFree);
   if (isFree) return;
-  tutorialArrow->setWorldPosition(buttonMenuTactics->worldPosition() + QPointF(110, -56));
+  tutorialArrow->setWorldPosition(EntryTo(PageState::Page_Tactics).button->worldPosition() + QPointF(110, -56));
   tween::moveYTo(*tutorialArrow, tutorialArrow->localPosition().y() - 24, 0.5).pingPong();
 }
 
@@ -195,7 +168,7 @@ void BurgerMenu::ShowLiveMatches() {
   liveMatchPanel->setActive(true);
   tweens().cancel(*liveMatchPanel);
   tween::fadeTo(*liveMatchPanel, 1, 0.1).ease(ease::inQuart);
-  liveMatchScroller->FillData(currentLiveMatchData_);
+  liveMatchScroller->ShowData(currentLiveMatchData_);
 }
 
 void BurgerMenu::HideLiveMatches() {

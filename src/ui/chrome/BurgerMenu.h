@@ -2,6 +2,7 @@
 
 #include "core/config/PageState.h"
 #include "ui/chrome/LiveMatches.h"
+#include "ui/chrome/MenuEntry.h"
 #include "ui/chrome/OnDragEventComponent.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
@@ -18,22 +19,7 @@ class BurgerMenu : public SceneItem {
   WIDGET(SceneItem, spinningBallIcon)
   WIDGET(OnDragEventComponent, menuPanel)
   WIDGET(MainButton, buttonVoidSpaceClose)
-  WIDGET(MainButton, buttonMenuSquad)
-  WIDGET(MainButton, buttonMenuTraining)
-  WIDGET(MainButton, buttonMenuNextMatch)
-  WIDGET(MainButton, buttonMenuClub)
-  WIDGET(MainButton, buttonMenuYouth)
-  WIDGET(MainButton, buttonMenuTactics)
-  WIDGET(MainButton, buttonMenuFans)
-  WIDGET(MainButton, buttonMenuTransfer)
-  WIDGET(MainButton, buttonMenuTournament)
-  WIDGET(MainButton, buttonMenuSettings)
   WIDGET(MainButton, buttonMenuHelp)
-  WIDGET(MainButton, buttonMenuInbox)
-  WIDGET(MainButton, buttonMenuFriends)
-  WIDGET(MainButton, buttonMenuHub)
-  WIDGET(SceneItem, tournamentWeb)  // locks: these two open with the first match
-  WIDGET(SceneItem, fanClubWeb)
   WIDGET(ShirtPicture, photoForShirt)
   WIDGET(SceneItem, liveMatchPanel)
   WIDGET(TopBarLiveMatchesScrollerController, liveMatchScroller)
@@ -50,9 +36,8 @@ class BurgerMenu : public SceneItem {
   void CloseMenuPanel(bool playSound);
 
   void MenuNavigate(PageState page);
+  const MenuEntry& EntryTo(PageState page) const;
 
-  /// The names in the user's language.
-  void SetMainMenuButtonNames();
   void ShowNotifications();
 
   void LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches = Json::array());
@@ -69,13 +54,14 @@ class BurgerMenu : public SceneItem {
   void componentComplete() override;
 
  private:
-  void ShowClubColours();
+  void ShowClub();
   void UpdateEntries();
   void UpdateMenuButton();
   void ExclamationAnimation(bool shouldAnimate);
   void ShowLiveMatches();
   void HideLiveMatches();
 
+  QList<MenuEntry*> entries_;
   bool burgerMenuPanelOpen_ = false;
   bool menuIsClosing_ = false;
   bool currentHasLiveMatches_ = false;

@@ -5,32 +5,18 @@ import Zyk.Ui
 BurgerMenuBehaviour {
     id: menu
 
-    buttonMenu: buttonMenu
-    exclamationMark: exclamationMark
-    glowBall: glowBall
-    spinningBallIcon: spinningBallIcon
-    menuPanel: menuPanel
-    buttonVoidSpaceClose: buttonVoidSpaceClose
-    buttonMenuSquad: buttonMenuSquad
-    buttonMenuTraining: buttonMenuTraining
-    buttonMenuNextMatch: buttonMenuNextMatch
-    buttonMenuClub: buttonMenuClub
-    buttonMenuYouth: buttonMenuYouth
-    buttonMenuTactics: buttonMenuTactics
-    buttonMenuFans: buttonMenuFans
-    buttonMenuTransfer: buttonMenuTransfer
-    buttonMenuTournament: buttonMenuTournament
-    buttonMenuSettings: buttonMenuSettings
-    buttonMenuHelp: buttonMenuHelp
-    buttonMenuInbox: buttonMenuInbox
-    buttonMenuFriends: buttonMenuFriends
-    buttonMenuHub: buttonMenuHub
-    tournamentWeb: tournamentWeb
-    fanClubWeb: fanClubWeb
-    photoForShirt: photoForShirt
-    liveMatchPanel: liveMatchPanel
-    liveMatchScroller: liveMatchScroller
-    tutorialArrow: tutorialArrow
+    component Entry: Tile {
+        id: tile
+
+        property alias page: entry.page
+        property alias needsFirstMatch: entry.needsFirstMatch
+
+        width: areas.each
+        height: tiles.each
+
+        MenuEntry { id: entry; button: tile }
+        Picture { visible: entry.isLocked; x: 72; y: parent.height - 56; width: 36; height: 36; sprite: "icons/lock" }
+    }
 
     OnDragEventComponent {
         id: menuPanel
@@ -70,7 +56,8 @@ BurgerMenuBehaviour {
         Column {
             id: tiles
 
-            readonly property real each: Math.min(168, (ground.height - 2 * Look.inset - 3 * Look.gap) / 4)
+            readonly property int rows: Math.ceil(areas.children.length / areas.columns) + 1
+            readonly property real each: Math.min(168, (ground.height - 2 * Look.inset - (rows - 1) * Look.gap) / rows)
 
             x: ground.x + 24
             width: ground.width - 24 - Look.edge
@@ -80,43 +67,30 @@ BurgerMenuBehaviour {
             Grid {
                 id: areas
 
-                readonly property real each: (tiles.width - 2 * Look.gap) / 3
+                readonly property real each: (tiles.width + Look.gap) / columns - Look.gap
 
                 columns: 3
                 spacing: Look.gap
 
-                Tile { id: buttonMenuNextMatch; width: areas.each; height: tiles.each; slot: 1; icon: "icons/nextMatch" }
-                Tile { id: buttonMenuSquad; width: areas.each; height: tiles.each; slot: 9; icon: "icons/squad"; light: menu.squadOverlay }
-                Tile { id: buttonMenuTactics; width: areas.each; height: tiles.each; slot: 2; icon: "icons/tactics" }
-                Tile { id: buttonMenuTraining; width: areas.each; height: tiles.each; slot: 4; icon: "icons/training" }
-                Tile { id: buttonMenuTransfer; width: areas.each; height: tiles.each; slot: 13; icon: "icons/transfer" }
-                Tile { id: buttonMenuYouth; width: areas.each; height: tiles.each; slot: 3; icon: "icons/youth" }
-                Tile {
-                    id: buttonMenuClub
-
-                    width: areas.each
-                    height: tiles.each
-                    slot: 5
+                Entry { page: "Page_Next_Match"; term: "Matches/NextMatch/NextMatch"; icon: "icons/nextMatch"; slot: AlertSlot.NextMatch }
+                Entry { page: "Page_Squad"; term: "Players/Squad"; icon: "icons/squad"; slot: AlertSlot.Squad; light: menu.squadOverlay }
+                Entry { page: "Page_Tactics"; term: "Players/Tactics/Tactics"; icon: "icons/tactics"; slot: AlertSlot.Tactics }
+                Entry { page: "Page_Training_Redirect"; term: "Players/Training/Training"; icon: "icons/training"; slot: AlertSlot.Training }
+                Entry { page: "Page_Transfer"; term: "Players/Transfer/Transfer"; icon: "icons/transfer"; slot: AlertSlot.Transfer }
+                Entry { page: "Page_Youth"; term: "Players/Youth/YouthAcademy"; icon: "icons/youth"; slot: AlertSlot.Youth }
+                Entry {
+                    page: "Page_Club_Own_Hub"
+                    slot: AlertSlot.Club
 
                     ShirtPicture { id: photoForShirt; x: 16; anchors.verticalCenter: parent.verticalCenter; width: parent.height * 0.6; height: width }
                 }
-                Tile {
-                    id: buttonMenuTournament
-
-                    width: areas.each
-                    height: tiles.each
-                    slot: 14
-                    icon: "icons/tournaments"
-
-                    Picture { id: tournamentWeb; x: 72; y: parent.height - 56; width: 36; height: 36; sprite: "icons/lock" }
-                }
-                Tile {
-                    id: buttonMenuFans
-
-                    width: areas.each
-                    height: tiles.each
-                    slot: 8
+                Entry { page: "Page_Tournaments"; term: "Tournaments/Tournaments"; icon: "icons/tournaments"; slot: AlertSlot.Tournaments; needsFirstMatch: true }
+                Entry {
+                    page: "Page_Fan_Menu"
+                    term: "Clubs/FanSection/Fan Section"
                     icon: "icons/fans"
+                    slot: AlertSlot.Fans
+                    needsFirstMatch: true
 
                     Row {  // the scarf of the club that the user cheers for
                         visible: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB
@@ -134,21 +108,20 @@ BurgerMenuBehaviour {
                             }
                         }
                     }
-                    Picture { id: fanClubWeb; x: 72; y: parent.height - 56; width: 36; height: 36; sprite: "icons/lock" }
                 }
             }
             Row {
                 id: more
 
-                readonly property real each: (tiles.width - 4 * Look.gap) / 5
+                readonly property real each: (tiles.width + Look.gap) / children.length - Look.gap
 
                 spacing: Look.gap
 
-                Tile { id: buttonMenuHub; width: more.each; height: tiles.each; icon: "icons/home"; term: "Game/Overview" }
-                Tile { id: buttonMenuInbox; width: more.each; height: tiles.each; slot: 6; icon: "icons/inbox"; term: "Users/Inbox/Inbox" }
-                Tile { id: buttonMenuFriends; width: more.each; height: tiles.each; slot: 7; icon: "icons/friends"; term: "Users/Friends Center" }
-                Tile { id: buttonMenuHelp; width: more.each; height: tiles.each; slot: 12; icon: "icons/help"; term: "Game/Shop/Help" }
-                Tile { id: buttonMenuSettings; width: more.each; height: tiles.each; slot: 15; icon: "icons/settings"; term: "Users/Settings/Settings" }
+                Entry { width: more.each; page: "Page_ManagerHub"; term: "Game/Overview"; icon: "icons/home" }
+                Entry { width: more.each; page: "Page_Inbox"; term: "Users/Inbox/Inbox"; icon: "icons/inbox"; slot: AlertSlot.Inbox }
+                Entry { width: more.each; page: "Page_Friends_Center"; term: "Users/Friends Center"; icon: "icons/friends"; slot: AlertSlot.Friends }
+                Tile { id: buttonMenuHelp; width: more.each; height: tiles.each; term: "Game/Shop/Help"; icon: "icons/help"; slot: AlertSlot.Help }
+                Entry { width: more.each; page: "Page_Settings"; term: "Users/Settings/Settings"; icon: "icons/settings"; slot: AlertSlot.Settings }
             }
         }
         SceneItem {

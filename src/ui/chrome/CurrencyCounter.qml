@@ -11,8 +11,6 @@ CurrencyCounterBehaviour {
 
     width: 154
     height: 48
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     SceneItem {
         id: buttonGraphics

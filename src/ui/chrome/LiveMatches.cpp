@@ -47,7 +47,7 @@ void TopBarLiveMatchesScrollerController::componentComplete() {
   scroller->AddKind<TopBarLiveMatchesCellView>(matchHeight);
 }
 
-void TopBarLiveMatchesScrollerController::FillData(const Json& matches) {
+void TopBarLiveMatchesScrollerController::ShowData(const Json& matches) {
   Scroller::Rows rows{std::make_shared<TopBarLiveMatchesHeader>()};
   for (const Json& match : matches) {
     auto row = std::make_shared<TopBarLiveMatchesCellData>();

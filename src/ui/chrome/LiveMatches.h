@@ -48,7 +48,7 @@ class TopBarLiveMatchesScrollerController : public SceneItem {
  public:
   explicit TopBarLiveMatchesScrollerController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void FillData(const Json& matches);
+  void ShowData(const Json& matches);
 
  protected:
   void componentComplete() override;

@@ -5,7 +5,7 @@
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
-/// A place that tells whoever listens how it is dragged.
+/// A place that can be dragged: it reports each movement.
 class OnDragEventComponent : public SceneItem, public DragHandler {
   Q_OBJECT
   QML_ELEMENT

@@ -7,9 +7,6 @@ PageAssistantButtonBehaviour {
 
     width: 60
     height: 60
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-    imagePageAssistant: imagePageAssistant
 
     SceneItem {
         id: buttonGraphics

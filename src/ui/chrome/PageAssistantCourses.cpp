@@ -1,5 +1,5 @@
-// Who explains what on which page. A course is a list of topics; a topic has a title and its advices, all of them terms
-// below "Help/Advice/".
+// The advice on each page, and the member of the staff who gives it. A course is a list of topics; a topic has a title
+// and its advices, all of them terms below "Help/Advice/".
 
 #include <algorithm>
 

@@ -3,18 +3,7 @@ import Zyk.Platform
 import Zyk.Ui
 
 PageAssistant_ModalContentBehaviour {
-    waiting: waiting
-    holderTopicView: holderTopicView
-    holderInfoView: holderInfoView
     buttonClose: panel.close
-    staffMember: staffMember
-    buttonsTopic: buttonsTopic
-    labelTextBody: labelTextBody
-    labelCounter: labelCounter
-    buttonTextNext: buttonTextNext
-    buttonTextPrevious: buttonTextPrevious
-    buttonHome: buttonHome
-    canvasGroupTextBody: canvasGroupTextBody
 
     StaffPortrait { id: staffMember }
     ModalPanel {

@@ -61,8 +61,9 @@ void TopAppBar::componentComplete() {
 void TopAppBar::ShowPageData() {
   const PageManager& pages = PageManager::Instance();
   const bool hasSlides = pages.CurrentNumberOfSlides > 1;
-  const QString title = hasSlides ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
-  pageTitle->setText("<uppercase>" + title);
+  const bool namesSlide = hasSlides || pages.CurrentPageName.isEmpty();
+  const QString title = namesSlide ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
+  pageTitle->setText("<uppercase>" + title.trimmed());
   ShowClub();
 
   if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {

@@ -7,22 +7,6 @@ TopAppBarBehaviour {
 
     property alias menu: burger
 
-    buttonBack: buttonBack
-    buttonCash: buttonCash
-    buttonZarvo: buttonZarvo
-    pageTitle: pageTitle
-    clubMark: clubMark
-    clubShirt: clubShirt
-    clubName: clubName
-    pageAssistantButton: pageAssistantButton
-    tutorialArrow: tutorialArrow
-    tutorialArrowShop: tutorialArrowShop
-    imageBlocker: imageBlocker
-    currencyCanvas: currencyCanvas
-    scrollContainer: scrollContainer
-    activeSlide: activeSlide
-    blockerOfTheTopBar: blockerOfTheTopBar
-
     SceneItem { id: imageBlocker; width: bar.width; height: bar.height; active: false; takesTaps: true }
     Rectangle {
         width: bar.width
@@ -77,8 +61,8 @@ TopAppBarBehaviour {
         width: 366
         height: 48
 
-        CurrencyCounter { id: buttonCash; width: 186; isAbbreviated: true; icon: "text/03"; slot: 10 }
-        CurrencyCounter { id: buttonZarvo; x: 212; popScale: 0.1; isPremium: true; icon: "text/12"; slot: 11 }
+        CurrencyCounter { id: buttonCash; width: 186; isAbbreviated: true; icon: "text/03"; slot: AlertSlot.Cash }
+        CurrencyCounter { id: buttonZarvo; x: 212; popScale: 0.1; isPremium: true; icon: "text/12"; slot: AlertSlot.Shop }
     }
     IconButton { id: buttonBack; x: bar.width - Look.edge - 126; y: 10; sign: "icons/back" }
     BurgerMenu { id: burger; width: bar.width; height: bar.height }

@@ -3,7 +3,5 @@ import Zyk.Ui
 TopBarLiveMatchesBehaviour {
     id: live
 
-    scroller: scroller
-
     Scroller { id: scroller; x: 10; y: 10; width: live.width - 20; height: live.height - 20; spacing: 10 }
 }

@@ -5,12 +5,6 @@ import Zyk.Ui
 TopBarLiveMatchesCellViewBehaviour {
     id: cell
 
-    labelA: labelA
-    labelB: labelB
-    shirtA: shirtA
-    shirtB: shirtB
-    goToMatchButton: goToMatchButton
-
     ListRow { anchors.fill: parent }
     ShirtPicture { id: shirtA; x: 14; y: 4; width: 60; height: 60 }
     ShirtPicture { id: shirtB; x: parent.width - 74; y: 4; width: 60; height: 60 }

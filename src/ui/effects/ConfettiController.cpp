@@ -23,10 +23,8 @@ void ConfettiController::StartEmission() {
     if (style < styles().size()) systems[i]->SetStartColor(styles()[style][i]);
     systems[i]->Play();
   }
-  isEmitting = true;
 }
 
 void ConfettiController::ClearEmission() {
   for (ParticleSystem* system : {system1, system2, system3}) system->StopAndClear();
-  isEmitting = false;
 }

@@ -23,5 +23,4 @@ class ConfettiController : public SceneItem {
   void ClearEmission();
 
   ColorStyles styleController = ColorStyles::style1;
-  bool isEmitting = false;
 };

@@ -6,9 +6,6 @@ ConfettiControllerBehaviour {
     id: confetti
 
     anchors.fill: parent
-    system1: system1
-    system2: system2
-    system3: system3
 
     ParticleSystem {
         id: system1

@@ -15,6 +15,6 @@ class TutorialHandController : public SceneItem {
 
   void SetupHand(TutorialHandState state);
 
-  /// A hand above the page, measured from the middle of the canvas. Who wants it gone takes it off the effects layer.
+  /// A hand above the page, measured from the middle of the canvas. To remove it, take it off the effects layer.
   static TutorialHandController* SpawnTutorialHand(double x, double y, TutorialHandState state);
 };

@@ -7,7 +7,6 @@ TutorialHandControllerBehaviour {
     width: 120
     height: 120
     blocksTaps: false
-    hand: hand
 
     SceneItem {
         id: hand

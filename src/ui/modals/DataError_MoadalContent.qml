@@ -11,9 +11,6 @@ DataError_MoadalContentBehaviour {
     property string titleTerm: "Game/Error/Sorry"
     readonly property var parts: /^(.+?)\n+([^]+)$/.exec(errorMsg.text)
 
-    buttonClose: buttonClose
-    errorMsg: errorMsg
-
     ModalPanel {
         anchors.centerIn: parent
         width: 700

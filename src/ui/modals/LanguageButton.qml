@@ -4,9 +4,6 @@ import Zyk.Ui
 LanguageButtonBehaviour {
     id: row
 
-    buttonLeft: buttonLeft
-    buttonRight: buttonRight
-
     FlagButton { id: buttonLeft; width: (row.width - 14) / 2 }
     FlagButton { id: buttonRight; x: (row.width + 14) / 2; width: buttonLeft.width }
 }

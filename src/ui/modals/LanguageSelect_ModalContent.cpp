@@ -40,13 +40,13 @@ void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
   closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   if (!choice.offered.empty()) {
     waiting->ShowContent();
-    return Render(choice.offered);
+    return ShowData(choice.offered);
   }
   waiting->Load<LanguagesReply>({.path = "user/get-languages", .isGet = true},
-                                [this](const LanguagesReply& reply) { Render(reply.languages); });
+                                [this](const LanguagesReply& reply) { ShowData(reply.languages); });
 }
 
-void LanguageSelect_ModalContent::Render(std::vector<Language> languages) {
+void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
   std::erase_if(languages,
                 [](const Language& language) { return !LocalizeHelper::ownLanguages().contains(language.suffix); });
   Scroller::Rows rows;

@@ -34,7 +34,7 @@ class LanguageSelect_ModalContent : public SceneItem, public ModalContent<Langua
   Callback<const Language&> OnLanguage;
 
  private:
-  void Render(std::vector<Language> languages);
+  void ShowData(std::vector<Language> languages);
 };
 
 struct LanguageRow : ScrollerData {

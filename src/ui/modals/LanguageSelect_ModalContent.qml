@@ -3,8 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 LanguageSelect_ModalContentBehaviour {
-    waiting: waiting
-    scroller: scroller
     closeButton: panel.close
 
     ModalPanel {

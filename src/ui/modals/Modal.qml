@@ -3,7 +3,6 @@ import Zyk.Ui
 
 ModalBehaviour {
     anchors.fill: parent
-    shade: shade
 
     ModalShade { id: shade; opacity: 0 }
 }

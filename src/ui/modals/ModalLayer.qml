@@ -8,7 +8,6 @@ ModalLayerBehaviour {
     anchors.fill: parent
     opacity: 0
     takesTaps: true
-    holder: holder
 
     SceneItem {
         id: holder

@@ -5,9 +5,6 @@ StaffModalNoButton_ModalContentBehaviour {
     id: content
 
     mainLabel: frames.words
-    retryButton: retryButton
-    staffMember: staffMember
-    frames: frames
 
     StaffPortrait { id: staffMember }
     StaffSpeechFrame {

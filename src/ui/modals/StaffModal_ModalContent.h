@@ -29,7 +29,7 @@ class StaffSpeech : public SceneItem, public virtual AnyModalContent {
   void speakerChanged();
 
  protected:
-  /// Shows whoever of the staff speaks; for type 0 the words stand alone.
+  /// Shows the member of the staff who speaks; for type 0 the words stand alone.
   void ShowSpeaker(int personnelType);
   void AnimationIn();
   /// When he has slid away.

@@ -6,10 +6,6 @@ StaffModal_ModalContentBehaviour {
     id: content
 
     mainLabel: frames.words
-    mainButton: mainButton
-    closeButton: closeButton
-    staffMember: staffMember
-    frames: frames
 
     StaffPortrait { id: staffMember }
     StaffSpeechFrame {

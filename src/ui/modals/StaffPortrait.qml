@@ -6,9 +6,6 @@ import Zyk.Ui
 StaffPortraitBehaviour {
     id: portrait
 
-    character: character
-    staffTitleBackground: staffTitleBackground
-    staffTitleLabel: staffTitleLabel
     width: 520
     height: 640
     x: parent.width / 2 - 630

@@ -8,12 +8,6 @@ LoadingSpinnerBehaviour {
     anchors.fill: parent
     active: false
     takesTaps: true
-    canvas: canvas
-    loadingSpinnerGraphics: loadingSpinnerGraphics
-    ball: ball
-    labelLoading: labelLoading
-    retryButton: retryButton
-    abortButton: abortButton
 
     SceneItem {
         id: canvas

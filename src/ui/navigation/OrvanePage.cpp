@@ -1,10 +1,16 @@
 #include "ui/navigation/OrvanePage.h"
 
+#include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/Slide.h"
 
 void OrvanePage::UpdateAppManagerState(PageState state, const PageOptions& options) {
   PageManager::Instance().ShowPage(state, options);
+}
+
+QString OrvanePage::GetPageName() const {
+  const PageUIDefinition* page = PageConfig::GetPageUIDefinition(pageState);
+  return page ? PageConfig::titleOf(*page) : QString();
 }
 
 void OrvanePage::ShowLoadingOverlay() { PageManager::ShowLoadingOverlay(true); }

@@ -10,7 +10,8 @@
 
 class Slide;
 
-/// The base of every page: a full screen with a row of slides. A feature's page knows its title and its slides by name.
+/// The base of every page: a full screen with a row of slides. Most pages are no more than
+/// a title and a slide, which stand in the table of PageConfig; one with behaviour of its own has a class.
 class OrvanePage : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
@@ -18,7 +19,7 @@ class OrvanePage : public SceneItem {
   Q_PROPERTY(Tabs* tabs MEMBER tabs)
 
  public:
-  /// They lead to the slides, where a page has such.
+  /// Tabs that lead to the slides; null on a page without any.
   Tabs* tabs = nullptr;
 
   explicit OrvanePage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -27,7 +28,7 @@ class OrvanePage : public SceneItem {
 
   virtual void UpdateAppManagerState(PageState state, const PageOptions& options);
   /// The title in the top bar.
-  virtual QString GetPageName() const { return "Page:" + objectName(); }
+  virtual QString GetPageName() const;
   /// The slide that a name in PageOptions stands for.
   virtual Slide* GetSlide(const QString&) const { return nullptr; }
   /// The slide to open at when nothing else names one.

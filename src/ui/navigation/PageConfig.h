@@ -1,6 +1,5 @@
 #pragma once
 
-#include <span>
 #include <vector>
 
 #include "core/config/ConfigManager.h"
@@ -9,17 +8,26 @@
 /// One row of the page table: what makes the page of a state.
 struct PageUIDefinition {
   PageState pageState;
-  const char* loadPath;  // the template below "Pages/"
+  /// The template of the page's slide; or that of a whole page, whose name ends in "Page", where there is more than a
+  /// slide. None for a state that has no page.
+  const char* loadPath = nullptr;
+  const char* title = "";  // terms, such as "Clubs/Club - Clubs/Stats"; without any the slide tells its name
   BackgroundConfig::Backgrounds background = BackgroundConfig::Backgrounds::STADIUM_DEFAULT;
   bool showTopAppBar = true;
+
+  bool isSlide() const { return !QByteArrayView(loadPath).endsWith("Page"); }
 };
 
 namespace PageConfig {
 
-std::span<const PageUIDefinition> pages();
+/// The rows that have a page.
+const std::vector<PageUIDefinition>& pages();
 
 /// None for a state that has no page yet.
 const PageUIDefinition* GetPageUIDefinition(PageState state);
+
+/// In the user's language.
+QString titleOf(const PageUIDefinition& page);
 
 /// Loads templates ahead of their first show.
 void PreLoadPagePrefabs(const std::vector<PageState>& states);

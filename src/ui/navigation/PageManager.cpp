@@ -71,12 +71,13 @@ void PageManager::CreatePage() {
 Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   co_await endOfFrame();
   if (currentPageObject_) destroyItem(currentPageObject_);
-  currentPageObject_ = fillWithTemplate(QString("Pages/") + definition.loadPath, panelScreen);
+  currentPageObject_ = fillWithTemplate(definition.isSlide() ? "PlainPage" : definition.loadPath, panelScreen);
   if (!currentPageObject_) co_return;
 
   if (auto* page = qobject_cast<OrvanePage*>(currentPageObject_)) {
     page->row->HidePage();
     page->pageState = definition.pageState;
+    if (definition.isSlide()) copyTemplate(definition.loadPath, page->row->slideContainer);
   }
 }
 

@@ -5,16 +5,7 @@ import Zyk.Ui
 PageManagerBehaviour {
     id: root
 
-    pageBackground: pageBackground
-    panelScreen: panelScreen
-    panelTopBar: panelTopBar
-    topAppBar: topAppBar
     burgerMenu: topAppBar.menu
-    effectsLayer: effectsLayer
-    topView: topView
-    loadingSpinner: loadingSpinner
-    modal: modal
-    counterLayer: counterLayer
 
     Picture {
         id: pageBackground

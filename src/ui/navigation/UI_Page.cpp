@@ -231,7 +231,7 @@ void UI_Page::EndSwipe() {
 
 void UI_Page::FollowFinger() {
   if (!canMove_) return;
-  // Whoever blocks the page in the middle of a swipe waits for a tap, not for the end of the swipe.
+  // The page may be blocked in the middle of a swipe: the row then goes back at once.
   if (GetBlockSliding() || isHardBlocked_) return ForceEndSwipeTouch();
   const std::vector<Touch>& touches = pointer().touches();
   if (touches.empty()) return Snap();

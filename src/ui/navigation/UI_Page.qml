@@ -8,7 +8,6 @@ UI_PageBehaviour {
     default property alias slides: slideContainer.data
 
     anchors.fill: parent
-    slideContainer: slideContainer
 
     SceneItem {
         id: slideContainer

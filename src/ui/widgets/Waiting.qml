@@ -14,9 +14,6 @@ WaitingBehaviour {
     readonly property bool isLoading: stage === WaitingBehaviour.Loading
     readonly property bool hasWords: stage === WaitingBehaviour.Failed || stage === WaitingBehaviour.Empty
 
-    content: content
-    wayOn: wayOn
-
     SceneItem {
         id: content
 

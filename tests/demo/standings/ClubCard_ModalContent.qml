@@ -4,7 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 ClubCard_ModalContentBehaviour {
-    name: name
     closeButton: panel.close
 
     ModalPanel {

@@ -6,10 +6,6 @@ import Zyk.Ui
 StandingCellViewBehaviour {
     id: cell
 
-    place: place
-    club: club
-    points: points
-
     ListRow {
         anchors.fill: parent
         isOwn: cell.isOwn

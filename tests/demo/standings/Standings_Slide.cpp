@@ -1,14 +1,11 @@
 #include "Standings_Slide.h"
 
-#include "ClubCard_ModalContent.h"
 #include "platform/Translations.h"
 
 namespace {
 constexpr double rowHeight = 60;
 constexpr int best = 3;
 }  // namespace
-
-QString Standings_Page::GetPageName() const { return translations().text("Tournaments/TourneyNames/League"); }
 
 void Standings_Slide::OnShow() {
   scroller->AddKind<StandingCellView>(rowHeight, [](const Standing& club) { openModal(ClubCardModal{.club = club}); });

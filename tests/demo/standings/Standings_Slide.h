@@ -1,18 +1,59 @@
 #pragma once
 
 #include "Standings.h"
-#include "ui/navigation/OrvanePage.h"
+#include "platform/items/Label.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
+#include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/Table.h"
 
-class Standings_Page : public OrvanePage {
+/// Place, name and points of a club.
+class StandingCellView : public CellView, public ScrollerCellView<Standing> {
   Q_OBJECT
-  QML_NAMED_ELEMENT(Standings_PageBehaviour)
+  QML_NAMED_ELEMENT(StandingCellViewBehaviour)
+  WIDGET(Label, place)
+  WIDGET(Label, club)
+  WIDGET(Label, points)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY isOwnChanged)
 
  public:
-  explicit Standings_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
+  explicit StandingCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
+
+  void SetData(const Standing& row) override {
+    place->setText(QString::number(row.place));
+    club->setPlainText(row.club);
+    points->setText(QString::number(row.points));
+    isOwn_ = row.isOwn;
+    Q_EMIT isOwnChanged();
+  }
+
+ Q_SIGNALS:
+  void isOwnChanged();
+
+ private:
+  bool isOwn_ = false;
+};
+
+struct ClubCardModal {
+  static constexpr auto modal = "ClubCard_ModalContent";
+  Standing club;
+};
+
+/// A club of the table, and what it has reached.
+class ClubCard_ModalContent : public SceneItem, public ModalContent<ClubCardModal> {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(ClubCard_ModalContentBehaviour)
+  WIDGET(Label, name)
+  WIDGET(MainButton, closeButton)
+
+ public:
+  explicit ClubCard_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  void Set(const ClubCardModal& opened) override {
+    name->setPlainText(opened.club.club);
+    closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  }
 };
 
 /// The table of the league. The user can leave out all clubs but the best, and tap one to see more of it.

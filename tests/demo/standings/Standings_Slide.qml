@@ -4,11 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 Standings_SlideBehaviour {
-    waiting: waiting
-    head: head
-    scroller: scroller
-    buttonFilter: buttonFilter
-
     Waiting {
         id: waiting
 

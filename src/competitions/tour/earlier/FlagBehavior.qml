@@ -5,8 +5,6 @@ import Zyk.Platform
 FlagBehaviour {
     id: country
 
-    flag: flag
-    countryName: countryName
     completetionStamp: stamp
     pointsLabel: points
     width: isExpanded ? 126 + countryName.width : slot

@@ -36,8 +36,6 @@ void welcome() {
 
 }  // namespace
 
-QString WorldTour_Page::GetPageName() const { return text("Tournaments/TourneyNames/World Tour"); }
-
 void WorldTour_Slide::OnShow() {
   startButton->ButtonClick = [this] { Load(true); };
   claimButton->ButtonClick = [this] { ClaimGift(); };
@@ -104,7 +102,7 @@ void WorldTour_Slide::ShowCountry(const WorldTourData& country) {
   rival->Show(*country.next(), country.next()->id != 0);
 }
 
-/// Who comes back from a match sees what it has brought.
+/// After a match the page shows what it has brought.
 void WorldTour_Slide::ReturningFromMatch(const WorldTourData& country) {
   const qint64 left = preferences().getText(matchLeftFor).toLongLong();
   const TourMatch* last = country.played() > 0 ? &country.matches[country.played() - 1] : nullptr;

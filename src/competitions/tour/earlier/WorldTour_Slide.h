@@ -6,18 +6,8 @@
 #include "competitions/tour/journey/TourStop.h"
 #include "competitions/tour/journey/TravelScreen.h"
 #include "competitions/tour/prizes/RewardTrack.h"
-#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
-
-class WorldTour_Page : public OrvanePage {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(WorldTour_PageBehaviour)
-
- public:
-  explicit WorldTour_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  QString GetPageName() const override;
-};
 
 /// The earlier world tour: a row of countries, a chest for the points of each, and a grand prize after the last one.
 class WorldTour_Slide : public Slide {

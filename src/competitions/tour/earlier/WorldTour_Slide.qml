@@ -6,20 +6,10 @@ import Zyk.Ui
 WorldTour_SlideBehaviour {
     id: tour
 
-    waiting: waiting
-    flags: flags
-    grandPrize: grandPrize
-    journey: journey
-    rival: rival
-    track: track
     pointsLabel: points
-    prize: prize
-    prizeImage: prizeImage
     claimButton: claim
     startButton: start
     nextTourCountdown: pause
-    gain: gain
-    travel: travel
 
     Waiting {
         id: waiting

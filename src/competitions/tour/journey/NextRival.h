@@ -1,9 +1,9 @@
 #pragma once
 
 #include "competitions/tour/WorldTourReply.h"
-#include "home/TeamFigures.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The club that is played next in the country, and the way to the match.

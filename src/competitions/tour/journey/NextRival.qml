@@ -1,16 +1,11 @@
 import QtQuick
 import Zyk.Competitions
-import Zyk.Home
 import Zyk.Platform
 import Zyk.Ui
 
 NextRivalBehaviour {
     id: hero
 
-    team: team
-    shirt: shirt
-    clubName: clubName
-    managerName: managerName
     buttonKickOff: kickOff
 
     Glow { width: 620; height: 460; x: (hero.width - width) / 2; y: -40; strength: 0.35 }

@@ -6,9 +6,6 @@ import Zyk.Ui
 PointsGainBehaviour {
     id: gain
 
-    banner: banner
-    words: words
-    flyingGain: flyingGain
     active: false
 
     SceneItem {

@@ -8,8 +8,6 @@ TourJourneyBehaviour {
 
     property real between: 470  // for the next match
 
-    before: before
-    after: after
     height: 160
 
     Shape {

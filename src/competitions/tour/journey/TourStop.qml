@@ -8,9 +8,7 @@ TourStopBehaviour {
 
     readonly property color colour: ({win: Look.go, draw: Look.plain, loss: Look.danger})[outcome] || Look.raised
 
-    shirt: shirt
     score: chip.words
-    points: points
     width: 108
     height: 160
 

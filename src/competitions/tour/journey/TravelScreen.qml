@@ -13,7 +13,6 @@ TravelScreenBehaviour {
     readonly property real ground: height - 150
     readonly property real peak: height - 640
 
-    aeroplane: aeroplane
     placeBehind: behind
     flagBehind: behind.flag
     nameBehind: behind.name
@@ -21,8 +20,6 @@ TravelScreenBehaviour {
     flagAhead: ahead.flag
     nameAhead: ahead.name
     travellingLabel: travelling.words
-    destination: destination
-    travelCountdown: travelCountdown
     arrivedAtDestinationBtn: start
     active: false
     takesTaps: true

@@ -6,14 +6,9 @@ import Zyk.Ui
 AllRewardsBehaviour {
     id: all
 
-    waiting: waiting
-    tiers: tiers
-    track: track
-    pointsLabel: pointsLabel
     previousBtn: previous
     nextBtn: next
     closeBtn: close
-    swipe: swipe
     active: false
     takesTaps: true
 

@@ -9,9 +9,6 @@ RewardStepBehaviour {
     readonly property real size: isLarge ? 150 : 62
     readonly property real bar: isLarge ? 262 : 66  // where the bar runs
 
-    picture: picture
-    name: name
-    points: points
     buttonClaimLifetimeReward: claim
 
     Glow {

@@ -6,9 +6,6 @@ import Zyk.Ui
 SeasonRewardRowBehaviour {
     id: row
 
-    ranking: ranking
-    image: image
-    amount: amount
     claimBtn: claim
     height: 84
 

@@ -8,7 +8,6 @@ SeasonRewardsBehaviour {
 
     property string titleTerm: "Tournaments/Season Score"
 
-    rows: rows
     closeButton: panel.close
     active: false
     takesTaps: true

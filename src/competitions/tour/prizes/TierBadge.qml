@@ -8,9 +8,6 @@ TierBadgeBehaviour {
 
     readonly property real size: isChosen ? 132 : 88
 
-    badge: badge
-    name: name
-    points: points
     height: 170
 
     Glow { visible: tier.isChosen; anchors.centerIn: badge; width: 250; height: 250; colour: Look.reward; strength: 0.7 }

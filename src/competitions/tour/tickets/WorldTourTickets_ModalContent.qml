@@ -8,7 +8,6 @@ WorldTourTickets_ModalContentBehaviour {
 
     ticketCenterHeader: center.header
     ticketLeftDescription: left.description
-    footer: footer
     ticketLeftButton: video
     buttonBuyTicketsWithCash: cash
     ticketCenterButton: fill

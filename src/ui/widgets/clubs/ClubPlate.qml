@@ -2,7 +2,7 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-// A club on its colours: shirt, name, manager. The right one is mirrored. Who shows it fills in the parts.
+// A club on its colours: shirt, name, manager. The right one is mirrored. The screen fills in the parts.
 Item {
     id: plate
 

@@ -6,7 +6,7 @@
 #include "platform/Event.h"
 #include "ui/widgets/clubs/DataPictures.h"
 
-/// The managers' pictures on the game server: whoever has none of his own is shown with the default one.
+/// The managers' pictures on the game server. Managers without one get the default picture.
 class LogoHelper : public Owner {
  public:
   using OnPicture = Callback<const QImage&, const QString& /* user id */>;
@@ -19,7 +19,7 @@ class LogoHelper : public Owner {
   /// The user has a new picture.
   Event<> OnSpriteGet;
 
-  /// Always brings a picture. It is kept for whoever shows the same user next, even when nobody waits any more.
+  /// Always brings a picture. It is kept for the next screen that shows the same user.
   void GetLogoFromServer(const QString& userId, OnPicture onPicture);
 
   DataPictures pictures;  // by user id

@@ -5,7 +5,6 @@ import Zyk.Ui
 TeamFormBehaviour {
     id: form
 
-    boxes: boxes
     implicitWidth: boxes.width > 0 ? boxes.width + 8 : 0
     implicitHeight: 38
 

@@ -6,9 +6,6 @@ CountrySelectorBehaviour {
 
     width: 520
     height: 66
-    goLeft: goLeft
-    goRight: goRight
-    countryPopup: countryPopup
 
     IconButton { id: goLeft; height: selector.height; sign: "icons/back" }
     FlagButton { id: countryPopup; x: 68; width: selector.width - 136 }

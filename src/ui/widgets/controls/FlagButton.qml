@@ -9,9 +9,6 @@ FlagButtonBehaviour {
     implicitHeight: 66
     opacity: isInteractable ? 1 : 0.45
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-    flag: flag
 
     ButtonPlate {
         id: buttonGraphics

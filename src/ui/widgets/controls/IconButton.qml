@@ -16,8 +16,6 @@ MainButtonBehaviour {
     height: Look.touch
     opacity: isInteractable ? 1 : 0.4
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     ButtonPlate {
         id: buttonGraphics

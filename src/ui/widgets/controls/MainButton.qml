@@ -18,8 +18,6 @@ MainButtonBehaviour {
     implicitHeight: 60
     opacity: isInteractable ? 1 : 0.45
     kind: "plain"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     ButtonPlate {
         id: buttonGraphics

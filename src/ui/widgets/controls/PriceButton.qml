@@ -15,8 +15,6 @@ MainButtonBehaviour {
     implicitHeight: 60
     opacity: isInteractable ? 1 : 0.45
     kind: showAsCash ? "plain" : "reward"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
     labelTextCurrency: labelTextCurrency
 
     ButtonPlate {

@@ -10,9 +10,6 @@ MainButtonBehaviour {
     property alias term: labelText.term
     property alias news: badge.count
 
-    buttonGraphics: buttonGraphics
-    labelText: labelText
-
     SceneItem {
         id: buttonGraphics
 

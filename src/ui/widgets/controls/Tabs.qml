@@ -8,7 +8,6 @@ TabsBehaviour {
     default property alias tabs: row.data
 
     implicitHeight: 56
-    row: row
 
     Plate { anchors.fill: parent; radius: 14; color: Look.night }
     Plate {  // the chosen one

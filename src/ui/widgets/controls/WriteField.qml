@@ -17,7 +17,6 @@ InputFieldBehaviour {
 
     implicitWidth: 480
     implicitHeight: 68 + above + below
-    input: input
 
     Label { id: title; width: parent.width; height: 30; font: Look.note; color: Look.quiet }
     Plate {

@@ -7,8 +7,6 @@ CarouselBehaviour {
 
     width: 520
     height: 60
-    button_Left: button_Left
-    button_Right: button_Right
 
     IconButton { id: button_Left; height: carousel.height; sign: "icons/back" }
     Row {

@@ -4,8 +4,6 @@ import Zyk.Ui
 ScrollerBehaviour {
     id: list
 
-    content: content
-
     SceneItem {
         id: content
 

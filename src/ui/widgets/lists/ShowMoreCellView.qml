@@ -1,7 +1,5 @@
 import Zyk.Ui
 
 ShowMoreCellViewBehaviour {
-    buttonShowMore: buttonShowMore
-
     MainButton { id: buttonShowMore; anchors.centerIn: parent; kind: "quiet" }
 }

@@ -25,7 +25,6 @@ class SnapScroll : public SceneItem {
   /// Does nothing beyond the first and the last section.
   void GoToSectionNeighbour(SwipeDirection direction);
   void ToggleSwipeArrowsVisibility(bool visible);
-  int CurrentSectionIndex() const { return currentSectionIndex_; }
 
  protected:
   void onEnable() override;

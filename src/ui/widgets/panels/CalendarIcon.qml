@@ -7,8 +7,6 @@ CalendarIconBehaviour {
 
     width: 56
     height: 60
-    dateLabel: dateLabel
-    monthLabel: monthLabel
 
     Plate {
         anchors.fill: parent

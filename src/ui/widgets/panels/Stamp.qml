@@ -7,7 +7,6 @@ StampBehaviour {
 
     property color colour: Look.danger
 
-    word: word
     active: false
     width: 210
     height: width * 0.36

@@ -21,8 +21,6 @@ MainButtonBehaviour {
     implicitHeight: 120
     opacity: isInteractable ? 1 : 0.45
     kind: "quiet"
-    buttonGraphics: buttonGraphics
-    labelText: labelText
 
     SceneItem {
         id: buttonGraphics

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "ui/navigation/Slide.h"
+
+/// The way to a league for links that don't know which of the two pages shows it. Back leads past it.
+class LeagueRedirect_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(LeagueRedirect_SlideBehaviour)
+
+ public:
+  explicit LeagueRedirect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+};

@@ -1,0 +1,3 @@
+import Zyk.Competitions
+
+LeagueRedirect_SlideBehaviour {}

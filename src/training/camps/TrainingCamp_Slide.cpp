@@ -1,0 +1,51 @@
+#include "training/camps/TrainingCamp_Slide.h"
+
+#include "platform/Translations.h"
+#include "platform/motion/ItemTween.h"
+#include "training/result/SquadTraining.h"
+#include "ui/navigation/PageManager.h"
+
+void TrainingCamp_Slide::OnShow() {
+  waiting->Load<CampsReply>({"training/get-camp-cost"}, [this](const CampsReply& reply) {
+    reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);
+    StartOfferTimer(reply.offerExpiresIn);
+    frame->setOpacity(0);
+    frame->setLocalPosition({-width(), 0});
+    tween::moveXTo(*frame, 0, 0.4).ease(ease::outCirc);
+    tween::fadeTo(*frame, 1, 0.2);
+  });
+}
+
+void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
+  int number = 0;
+  for (TrainingCamp* camp : {campLeft, campMiddle, campRight}) {
+    ++number;
+    camp->Show(reply.camps[std::size_t(number - 1)], reply.opensIn(), [this, number] { StartCamp(number, {}); });
+  }
+}
+
+/// A camp out of a pack of the shop is paid for already: it stands there alone, without a price.
+void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
+  wonCamp_ = reply.bonusPack->campId;
+  Q_EMIT wonCampChanged();
+  TrainingCamp* const camps[] = {campLeft, campMiddle, campRight};
+  const auto number = std::size_t(wonCamp_ - 1);
+  camps[number]->Show({.isOpen = true, .balls = reply.camps[number].balls}, {},
+                      [this, pack = *reply.bonusPack] { StartCamp(pack.campId, pack.id); });
+}
+
+void TrainingCamp_Slide::StartOfferTimer(qint64 seconds) {
+  timerHolder->setActive(seconds > 0);
+  if (seconds <= 0) return;
+  timerCountdowner->OnCountdownEnd.set(*this, [](double) { PageManager::Instance().ReloadPage(); });
+  timerCountdowner->SetPreText(translations().text("Game/Shop/Offer expires in") + " ");
+  timerCountdowner->ResetSeconds(double(seconds)).Play();
+}
+
+void TrainingCamp_Slide::StartCamp(int camp, std::optional<qint64> bonusPack) {
+  const auto onEnd = [](SquadTraining::Outcome outcome) {
+    using enum SquadTraining::Outcome;
+    if (outcome == Refused || outcome == NotArrived) PageManager::Instance().ReloadPage();
+  };
+  SquadTraining::Start({.camp = camp, .bonusPack = bonusPack}, {*this, onEnd});
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "training/camps/TrainingCamp.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/Countdown.h"
+#include "ui/widgets/Waiting.h"
+
+/// Three camps to send the whole team to. For a while one may cost less or bring more; a camp that was won stands there
+/// alone.
+class TrainingCamp_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TrainingCamp_SlideBehaviour)
+  WIDGET(Waiting, waiting)
+  WIDGET(SceneItem, frame)  // slides in
+  WIDGET(TrainingCamp, campLeft)
+  WIDGET(TrainingCamp, campMiddle)
+  WIDGET(TrainingCamp, campRight)
+  WIDGET(SceneItem, timerHolder)
+  WIDGET(Countdown, timerCountdowner)
+  Q_PROPERTY(int wonCamp MEMBER wonCamp_ NOTIFY wonCampChanged)  // 0 for none
+
+ public:
+  explicit TrainingCamp_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ Q_SIGNALS:
+  void wonCampChanged();
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void ShowCamps(const CampsReply& reply);
+  void ShowWonCamp(const CampsReply& reply);
+  void StartOfferTimer(qint64 seconds);
+  void StartCamp(int camp, std::optional<qint64> bonusPack);
+
+  int wonCamp_ = 0;
+};

@@ -1,0 +1,40 @@
+#include "training/daily/Training_Slide.h"
+
+#include "account/DataManager.h"
+#include "platform/motion/ItemTween.h"
+#include "training/dribble/DoubleDribbleUI.h"
+#include "training/result/SquadTraining.h"
+#include "ui/navigation/PageManager.h"
+
+void Training_Slide::OnShow() {
+  team->ShowOwn(DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit()));
+  double stride = 0;
+  for (PlayerModel* player : {team->captain, team->second, team->third}) {
+    player->PlayerAnimPoseShifted("MG_run_loop", stride);
+    stride += 0.3;  // nobody runs in step with his mates
+  }
+  startDailyTrainingMainButton->ButtonClick = [this] { StartDailyTraining(); };
+  const auto play = [](bool withLessons) {
+    DoubleDribbleUI::Open(PageManager::Instance().GetPageOptions().GetInt("skip_cost"), withLessons);
+  };
+  startGameBtn->ButtonClick = [play] { play(false); };
+  howToPlayBtn->ButtonClick = [play] { play(true); };
+  const auto leadTo = [](MainButton& button, PageState page) {
+    button.ButtonClick = [page] { PageManager::Instance().ShowPage(page); };
+  };
+  leadTo(*buttonCamp, PageState::Page_Training_Camp);
+  leadTo(*buttonPersonal, PageState::Page_Training_Personal);
+  leadTo(*buttonReport, PageState::Page_Training_Report);
+
+  const double rest = frames->localPosition().x();
+  frames->setLocalPosition({rest + frames->width(), frames->localPosition().y()});
+  tween::moveXTo(*frames, rest, 0.25).delay(0.1).ease(ease::outCubic);
+}
+
+void Training_Slide::StartDailyTraining() {
+  const auto onEnd = [](SquadTraining::Outcome outcome) {
+    if (outcome == SquadTraining::Outcome::Trained) return;
+    PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);  // which asks how things are
+  };
+  SquadTraining::Start({}, {*this, onEnd});
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/clubs/TeamFigures.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Today's training: the team comes running, and dribbles or trains at once. Beside it lie the ways to all other
+/// training.
+class Training_Slide : public Slide {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(Training_SlideBehaviour)
+  WIDGET(TeamFigures, team)
+  WIDGET(SceneItem, frames)
+  WIDGET(MainButton, startGameBtn)
+  WIDGET(MainButton, howToPlayBtn)
+  WIDGET(MainButton, startDailyTrainingMainButton)
+  WIDGET(MainButton, buttonCamp)
+  WIDGET(MainButton, buttonPersonal)
+  WIDGET(MainButton, buttonReport)
+
+ public:
+  explicit Training_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void StartDailyTraining();
+};

@@ -1,0 +1,163 @@
+#include "training/personal/TrainingPersonal_Slide.h"
+
+#include "account/DataManager.h"
+#include "core/util/EnumUtils.h"
+#include "core/util/SpriteHelper.h"
+#include "platform/Translations.h"
+#include "platform/device/Preferences.h"
+#include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
+#include "players/PlayerDeals.h"
+#include "players/binder/PlayerOrder.h"
+#include "players/card/CardLessons.h"
+#include "training/TrainingStaff.h"
+#include "training/personal/CustomTraining_ModalContent.h"
+#include "training/personal/PersonalTrainingCellView.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using Zarvo::Player;
+
+namespace {
+
+struct SquadCosts {
+  std::vector<Player> players;
+  std::optional<TrainingOffer> offer;
+};
+
+void read(const Json& json, SquadCosts& squad) {
+  const Members member(json);
+  if (Json players; member("players", players)) squad.players = Player::PlayersFromToken(players);
+  member.filled("offer", squad.offer);
+}
+
+/// Each user of the device has his own.
+QString orderKey() { return "extraTraining" + QString::number(DataManager::Instance().USERID); }
+
+TrainingPersonal_Slide::SortingOption storedOrder() {
+  using enum TrainingPersonal_Slide::SortingOption;
+  return UtilityFunctions::EnumUtils::ParseNotNull(preferences().getText(orderKey()), QUALITY);
+}
+
+SortingOption orderOf(TrainingPersonal_Slide::SortingOption order) {
+  switch (order) {
+    case TrainingPersonal_Slide::POTENTIAL:
+      return SortingOption::POTENTIAL;
+    case TrainingPersonal_Slide::AGE:
+      return SortingOption::AGE;
+    default:
+      return SortingOption::QUALITY;
+  }
+}
+
+}  // namespace
+
+void TrainingPersonal_Slide::OnShow() {
+  constexpr double rowHeight = 84;
+  scroller->AddKind<PersonalTrainingCellView>(rowHeight,
+                                              [this](const PersonalTrainingData& row) { Choose(row.player.id); });
+  orders->Choose(storedOrder() - QUALITY);
+  orders->OnChosen = [this](int tab) { Sort(SortingOption(tab + QUALITY)); };
+  chosen->buttonUpgrade->ButtonClick = [this] { Train(false); };
+  chosen->upgradeHomeGrown->ButtonClick = [this] { Train(true); };
+  chosen->buttonFocus->ButtonClick = [this] { ChooseFocus(); };
+  PlayerDeals::Instance().OnPlayerTrained.add(*this, [this](const Player& player) { OnPlayerTrained(player); });
+  TrainingStaff::Load({*this, [this] {
+                         if (const Player* player = ChosenOne()) chosen->Show(*player, offer_);
+                       }});
+  Load();
+}
+
+void TrainingPersonal_Slide::Load() {
+  waiting->Load<SquadCosts>({"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
+    players_ = squad.players;
+    offer_ = squad.offer;
+    ShowOffer();
+    if (players_.empty()) return waiting->ShowEmpty(translations().text("Players/Training/Nobody here"));
+    if (!ChosenOne()) chosen_ = 0;
+    Sort(storedOrder());
+    PointAtTraining();
+  });
+}
+
+/// Only at the first visit.
+void TrainingPersonal_Slide::PointAtTraining() {
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::PERSONALTRAINING_ARWOW);
+  constexpr double isInPlace = 0.6;  // seconds
+  tween::after(*this, isInPlace, [this] { hand_.pointAt(*chosen->buttonUpgrade); });
+}
+
+void TrainingPersonal_Slide::ShowOffer() {
+  const qint64 left = offer_ ? offer_->endsAt - gameClock().unixTime() : 0;
+  offerBackground->setActive(left > 0);
+  if (left <= 0) return offer_.reset();
+  const QString points = SpriteHelper::TRAINING_POINTS;
+  offerText->setText(offer_->bringsMore() ? points + QString::number(offer_->tiBefore) + " <sprite=31> " +
+                                                QString::number(offer_->tiAfter)
+                                          : QStringLiteral("-%1%").arg(offer_->discount));
+  countdownLabel->OnCountdownEnd.set(*this, [](double) { PageManager::Instance().ReloadPage(); });
+  countdownLabel->ResetSeconds(double(left)).Play();
+}
+
+void TrainingPersonal_Slide::Sort(SortingOption order) {
+  preferences().setText(orderKey(), UtilityFunctions::EnumUtils::nameOf(order));
+  sortPlayers(players_, orderOf(order));
+  std::ranges::stable_partition(players_, [](const Player& player) { return !player.isGoalkeeper; });
+  ShowPlayers(false);
+  if (!ChosenOne()) Choose(players_.front().id);
+}
+
+void TrainingPersonal_Slide::ShowPlayers(bool keepPosition) {
+  Scroller::Rows rows;
+  for (const Player& player : players_) {
+    const qint64 price = offer_ ? offer_->priceOf(player.trainingCost) : player.trainingCost;
+    rows.push_back(std::make_shared<PersonalTrainingData>(player, price, player.id == chosen_, rows.size() % 2 == 0));
+  }
+  scroller->SetRows(std::move(rows), keepPosition);
+}
+
+const Player* TrainingPersonal_Slide::ChosenOne() const {
+  const auto player = std::ranges::find(players_, chosen_, &Player::id);
+  return player == players_.end() ? nullptr : &*player;
+}
+
+void TrainingPersonal_Slide::Choose(qint64 player) {
+  chosen_ = player;
+  ShowPlayers(true);
+  chosen->Show(*ChosenOne(), offer_);
+}
+
+void TrainingPersonal_Slide::Train(bool isHomegrown) {
+  hand_.hide();
+  chosen->SetBusy(true);
+  const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
+    chosen->SetBusy(false);
+    if (!answer.isDone && !answer.isExplained) return Load();  // nobody knows whether he has trained
+    if (answer.player) CardLessons::PraiseFirstTraining(*answer.player);
+  };
+  PlayerDeals::Instance().TrainPlayer(*ChosenOne(), {*this, onAnswer}, isHomegrown);
+}
+
+void TrainingPersonal_Slide::OnPlayerTrained(const Player& trained) {
+  const auto known = std::ranges::find(players_, trained.id, &Player::id);
+  if (known == players_.end()) return;
+  // The answer may leave out what a training doesn't change.
+  const Player before = std::exchange(*known, trained);
+  known->homegrown |= before.homegrown;
+  known->potential = std::max(known->potential, before.potential);
+  ShowPlayers(true);
+  if (trained.id != chosen_) return;
+  chosen->Show(*known, offer_);
+  chosen->ShowGains(*known);
+}
+
+void TrainingPersonal_Slide::ChooseFocus() {
+  openModal(CustomTrainingModal{.player = *ChosenOne(),
+                                .onChanged = {*this, [this, id = chosen_](const Player::CustomTraining& training) {
+                                                const auto player = std::ranges::find(players_, id, &Player::id);
+                                                if (player == players_.end()) return;
+                                                player->customTraining = training;
+                                                if (id == chosen_) chosen->Show(*player, offer_);
+                                              }}});
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/config/PageState.h"
+#include "core/util/EnumUtils.h"
+#include "ui/widgets/controls/MainButton.h"
+
+/// Where a button of the main menu leads, and from when on. All of them stand in BurgerMenu.qml, in a line each.
+class MenuEntry : public SceneItem {
+  Q_OBJECT
+  QML_ELEMENT
+  WIDGET(MainButton, button)
+  Q_PROPERTY(QString page READ pageName WRITE setPageName)
+  Q_PROPERTY(bool needsFirstMatch MEMBER needsFirstMatch_)
+  Q_PROPERTY(bool isLocked READ isLocked NOTIFY lockedChanged)
+
+ public:
+  explicit MenuEntry(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  PageState page = PageState::Page_Empty;
+
+  QString pageName() const { return UtilityFunctions::EnumUtils::nameOf(page); }
+  void setPageName(const QString& name) { page = UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name); }
+
+  bool isLocked() const { return isLocked_; }
+  void Unlock(bool hasPlayed) {
+    isLocked_ = needsFirstMatch_ && !hasPlayed;
+    Q_EMIT lockedChanged();
+  }
+
+ Q_SIGNALS:
+  void lockedChanged();
+
+ private:
+  bool needsFirstMatch_ = false;
+  bool isLocked_ = false;
+};

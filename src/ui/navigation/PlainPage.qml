@@ -1,0 +1,5 @@
+import Zyk.Ui
+
+OrvanePage {
+    UI_Page { id: row }
+}

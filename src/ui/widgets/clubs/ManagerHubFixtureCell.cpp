@@ -1,0 +1,52 @@
+#include "ui/widgets/clubs/ManagerHubFixtureCell.h"
+
+#include "account/DataManager.h"
+#include "core/util/InlineFlags.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/navigation/PageManager.h"
+
+namespace {
+
+bool isOwn(const std::optional<Zarvo::Fixture::Team_Info>& team) {
+  return team && team->id == DataManager::Instance().CLUBID;
+}
+
+void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, Label& manager, ShirtPicture& shirt) {
+  name.setText(team ? RichText::plain(team->name_medium) + InlineFlags::getFlag(team->country) : "-");
+  manager.setPlainText(team ? team->manager_name : "");
+  name.setColor(isOwn(team) ? Look::own() : Look::white());
+  manager.setColor(isOwn(team) ? Look::own() : Look::quiet());
+  shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
+}
+
+/// How it went for a club.
+QColor resultOf(const Zarvo::Fixture& match, qint64 club) {
+  if (!match.show_score || match.home_score == match.away_score) return Look::night();
+  const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == club;
+  if (!isHome && !(match.awayTeam_Info && match.awayTeam_Info->id == club)) return Look::night();
+  return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
+}
+
+}  // namespace
+
+void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
+  const Zarvo::Fixture& fixture = row.fixture;
+  matchType->setText(row.isOfLeague ? QString() : fixture.matchType.shortName());
+  showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
+  showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
+  const QString score =
+      fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
+  const bool isOpen = fixture.is_live || row.canPlay;
+  scoreLabel->setText(isOpen ? QString() : score);
+  result_ = resultOf(fixture, row.club ? row.club : DataManager::Instance().CLUBID);
+  isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
+  Q_EMIT changed();
+  playMatchButton->setActive(isOpen);
+  if (!isOpen) return;
+  playMatchLabel->setTerm(fixture.is_live ? "Matches/Live" : "Matches/Play");
+  playMatchButton->setLocalScale(0.9);
+  tween::scaleTo(*playMatchButton, 1, 0.3).ease(ease::outQuad).pingPong(Look::calls());
+}
+
+void ManagerHubFixtureCell::onDisable() { tweens().cancel(*playMatchButton); }

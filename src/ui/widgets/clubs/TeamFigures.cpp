@@ -1,0 +1,56 @@
+#include "ui/widgets/clubs/TeamFigures.h"
+
+namespace {
+
+struct Face {
+  int head, skin, hair, beard;
+  const char* hairColour;
+};
+using Team = std::array<Face, 3>;  // the captain first
+constexpr std::array teams{Team{Face{1, 1, 3, 1, "4A2E1C"}, Face{3, 6, 6, 0, "1A1210"}, Face{5, 0, 4, 0, "E8C25A"}},
+                           Team{Face{7, 6, 2, 1, "161010"}, Face{9, 1, 5, 0, "B5501E"}, Face{11, 3, 1, 3, "201410"}},
+                           Team{Face{9, 0, 4, 2, "B5501E"}, Face{1, 7, 8, 0, "100C0A"}, Face{5, 2, 9, 0, "3A2418"}},
+                           Team{Face{11, 4, 7, 0, "141010"}, Face{7, 1, 3, 2, "D8B060"}, Face{3, 5, 1, 1, "1A1210"}}};
+
+Zarvo::Player dressed(const Face& face, const Zarvo::ClubKit& kit) {
+  Zarvo::PlayerAppearance looks;
+  looks.kit = kit;
+  looks.head_type = face.head;
+  looks.skin_color = face.skin;
+  looks.hair_style = face.hair;
+  looks.facial_hair = face.beard;
+  looks.hair_color = face.hairColour;
+  looks.eye_color = "4A3220";
+  Zarvo::Player player;
+  player.appearance = looks;
+  return player;
+}
+
+}  // namespace
+
+std::vector<Zarvo::Player> TeamFigures::Own(const Zarvo::ClubKit& kit) {
+  std::vector<Zarvo::Player> players;
+  for (const Face& face : teams.front()) players.push_back(dressed(face, kit));
+  return players;
+}
+
+void TeamFigures::ShowOwn(const Zarvo::ClubKit& kit) { Show(kit, 0); }
+
+void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {
+  ShowOwn(kit);
+  captain->PlayerAnimPose("FP_celebration_04");
+  second->PlayerAnimPoseShifted("FP_celebration_04", 0.3);  // nobody moves like his mates
+  third->PlayerAnimPoseShifted("FP_celebration_04", 0.6);
+}
+
+void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) {
+  constexpr std::size_t seed = 0;
+  Show(kit, 1 + qHash(club, seed) % (teams.size() - 1));
+}
+
+void TeamFigures::Show(const Zarvo::ClubKit& kit, std::size_t team) {
+  const auto& [first, onePlayer, anotherPlayer] = teams[team];
+  captain->SetPlayer(dressed(first, kit), "FP_Pose_10");
+  second->SetPlayer(dressed(onePlayer, kit), "FP_Pose_00");
+  third->SetPlayer(dressed(anotherPlayer, kit), "FP_Pose_00");
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "platform/scene/Mirror.h"
+#include "presentation3d/items/PlayerModel.h"
+
+/// Footballers of a club, from the waist up: the captain, and his team mates behind him.
+class TeamFigures : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(TeamFiguresBehaviour)
+  WIDGET(PlayerModel, captain)
+  WIDGET(PlayerModel, second)
+  WIDGET(PlayerModel, third)
+  Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
+
+ public:
+  explicit TeamFigures(QQuickItem* parent = nullptr) : SceneItem(parent) {}
+
+  /// Then both teams have changed sides, though not the way they look: pictures are never mirrored.
+  bool isMirrored() const { return Mirror::isOn(); }
+
+  /// Stand-ins for the user's players where the server has not told them. The captain comes first.
+  static std::vector<Zarvo::Player> Own(const Zarvo::ClubKit& kit);
+
+  /// A rival always has the same faces, which are never those of the user's club.
+  void ShowOwn(const Zarvo::ClubKit& kit);
+  /// The user's team is happy.
+  void ShowCheering(const Zarvo::ClubKit& kit);
+  void ShowRivals(const Zarvo::ClubKit& kit, const QString& club);
+
+ private:
+  void Show(const Zarvo::ClubKit& kit, std::size_t team);
+};
