@@ -4,6 +4,7 @@
 #include "club/sponsors/Negotiation.h"
 #include "club/sponsors/Sponsor_Slide.h"
 #include "core/util/UtilityFunctions.h"
+#include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"
 
 class FinancesTest : public HubTest {
@@ -161,6 +162,25 @@ TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
     ASSERT_TRUE(passUntil([this] { return hub(); }));
     pass(1);
   }
+}
+
+TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
+  preferences().setInt("NegotiationTutorialCompleted", 1);
+  PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
+  ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
+  const auto* game = shown<MinigameHandshake>();
+  const auto isPlaying = [game] { return game->stage() == MinigameHandshake::Stage::Play; };
+  pass(1);
+  tap(*game->startNegotiationButton);
+  pass(2);
+  tap(*game->skipHowTo);
+  ASSERT_TRUE(passUntil(isPlaying));
+  pass(HandshakeGame::length + 1);
+  ASSERT_TRUE(game->retryOnce->isActive());
+  tap(*game->retryOnceButton);
+  ASSERT_TRUE(passUntil(isPlaying));
+  EXPECT_FALSE(game->retryOnce->isActive());
+  Negotiation::Forget();
 }
 
 TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {

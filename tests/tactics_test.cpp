@@ -136,10 +136,39 @@ TEST_F(TacticsTest, APlayerIsCarriedToHisPlaceOrOffThePitch) {
   EXPECT_EQ(at(Player::GK), 0);
   expectOneLineUp();
 
+  carry(placeOf(Player::ML), placeOf(Player::OML));
+  EXPECT_NE(at(Player::OML), 0) << "a free place";
+  EXPECT_EQ(at(Player::ML), 0);
+  expectOneLineUp();
+
   const auto before = lineUp().ids();
   carry(placeOf(Player::SUB3), {0, 330});  // nowhere
   EXPECT_EQ(lineUp().ids(), before);
   EXPECT_FALSE(slide()->sidebar->isActive());
+}
+
+TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {
+  const qint64 newcomer = firstReserve().player();
+  const QPointF grip = firstReserve().grip->worldPosition();
+  press(grip);
+  for (int way : {60, 120, 180}) {
+    moveTo(grip - QPointF(way, 0));
+    frame();
+  }
+  EXPECT_TRUE(slide()->flyingMan->picture->isActive());
+  moveTo(placeOf(Player::DL));
+  lift();
+  pass(1);
+  EXPECT_EQ(at(Player::DL), newcomer);
+
+  tap(placeOf(Player::ML));
+  pass(0.5);
+  const Tactics_Slide& held = *slide();
+  EXPECT_TRUE(held.sidebar->isActive());
+  PageManager::Instance().CurrentPage->tabs->OnChosen(1);
+  pass(1);
+  EXPECT_FALSE(held.sidebar->isActive());
+  EXPECT_FALSE(held.IsCurrentSlide()) << "the style is shown";
 }
 
 TEST_F(TacticsTest, WhateverIsMovedThereIsOneLineUp) {

@@ -85,6 +85,13 @@ TEST_F(TrainingTest, TheReportShowsPlayersAsTheyAreNow) {
     ++rows;
   }
   EXPECT_EQ(rows, int(best.size()));
+
+  const TrainingReport_Slide& report = *shown<TrainingReport_Slide>();
+  for (const bool showsAllSkills : {true, false}) {
+    tap(*report.buttonExpand);
+    pass(0.5);
+    EXPECT_EQ(report.isExpanded(), showsAllSkills);
+  }
 }
 
 /// What may come instead of a result.

@@ -133,6 +133,8 @@ static void fill(const Json& json, Player& player) {
   member("rarity", player.rarity);
   member("type", player.type);
   member("type_int", player.type_int);
+  player.type_int = std::clamp(player.type_int, Player::PlayerType::technical_goalkeeper,
+                               Player::PlayerType::committed_forward);  // others have no name
   member("extra_training_cost", player.trainingCost);
   member("extra_training_cost_homegrown", player.trainingCostHomegrown);
   member("training_blocked", player.trainingBlocked);

@@ -1,5 +1,7 @@
 #include "club/sponsors/MinigameHandshake.h"
 
+#include "club/ShownClub.h"
+#include "club/overview/ClubReply.h"
 #include "club/sponsors/Negotiation.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
@@ -69,6 +71,13 @@ void MinigameHandshake::OnShow() {
   lesson_.OnEnd = [this] { GameIntro(); };
   eachFrame([this] { Step(); });
   PageManager::Instance().SetHardBlockSliding(true);  // the finger belongs to the hand
+  if (preferences().getInt(skipCost) == 0) {
+    const auto remember = [this](const Json& reply) {
+      preferences().setInt(skipCost, recordFrom<ClubReply>(reply).sponsorSkipCost);
+      ShowSkipCost();
+    };
+    APICallManager::Instance().PostInBackground(ShownClub::field(), "club/get-club", {*this, remember});
+  }
   ResetGameState();
 }
 
@@ -84,6 +93,7 @@ void MinigameHandshake::ResetGameState() {
   game_ = HandshakeGame();
   stepsOwed_ = 0;
   wasDragged_ = false;
+  retryOnce->setActive(false);
   Say(nullptr);
   enter(Stage::Menu);
 }
@@ -182,10 +192,15 @@ void MinigameHandshake::ChangeToSponsor() {
 
 void MinigameHandshake::enter(Stage stage) {
   stage_ = stage;
-  if (stage == Stage::Play) {
-    QString words = translations().text("Clubs/Sponsor/Skip");
-    words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
-    skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : preferences().getInt(skipCost, -1), words);
-  }
+  if (stage == Stage::Play) ShowSkipCost();
   Q_EMIT changed();
+}
+
+/// Nobody skips before he knows what it costs.
+void MinigameHandshake::ShowSkipCost() {
+  const int cost = preferences().getInt(skipCost);
+  QString words = translations().text("Clubs/Sponsor/Skip");
+  words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
+  skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, words);
+  skipNegotiation->SetInteractable(isFirst_ || cost > 0);
 }

@@ -78,6 +78,7 @@ class MinigameHandshake : public Slide {
   void Say(const char* term);
   void DealStruck(int bonus, bool wasSkipped);
   void ChangeToSponsor();
+  void ShowSkipCost();
   void enter(Stage stage);
 
   HandshakeGame game_;

@@ -140,7 +140,7 @@ MinigameHandshakeBehaviour {
             Label { x: parent.width - 34 - width; y: 148; width: implicitWidth; height: 30; font: Look.tag; color: Look.reward; text: "120" }
         }
         SceneItem {
-            visible: game.isPlaying
+            visible: game.isPlaying || game.isLesson
             x: Look.edge
             y: 20
             width: 210

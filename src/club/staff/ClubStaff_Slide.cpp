@@ -43,7 +43,9 @@ QString ClubStaff_Slide::GetSlideName() const { return text("Clubs/Club") + " - 
 void ClubStaff_Slide::componentComplete() {
   Slide::componentComplete();
   buttonLevelUp->ButtonClick = [this] { IncreaseLevel(); };
-  resetStaffButton->ButtonClick = [this] { ResetStaff(); };
+  resetStaffButton->ButtonClick = [this] {
+    ModalConfig::PopConfirmModal("Staff/StaffBooster/Reset", {*this, [this] { ResetStaff(); }});
+  };
   for (ClubStaffHires* card : {hireLeft, hireRight}) {
     card->hireButton->ButtonClick = [this, card] { TryAndHire(*card); };
   }
@@ -159,6 +161,7 @@ void ClubStaff_Slide::ShowExperience() {
                           QString::number(manager.next.xp - manager.current.xp));
   resetStaffButton->setActive(manager.current.level >= levelThatMayReset);
   resetStaffButton->SetLabelZarvo(reply_.resetCost);
+  resetStaffButton->useConfirm = false;  // it asks with words
   Q_EMIT changed();
 }
 

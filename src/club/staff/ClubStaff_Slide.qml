@@ -77,7 +77,7 @@ ClubStaff_SlideBehaviour {
 
                         Label { id: remainingXpLabel; width: parent.width - (resetStaffButton.visible ? 226 : 0); height: 30; font: Look.note; color: Look.quiet }
                         Progress { id: experienceBar; y: 34; width: parent.width - (resetStaffButton.visible ? 226 : 0); height: 44; colour: Look.plain; share: slide.experience }
-                        MainButton { id: resetStaffButton; x: parent.width - width; y: 12; width: 212; height: 64; kind: "quiet"; sign: "icons/reload" }
+                        PriceButton { id: resetStaffButton; x: parent.width - width; y: 12; width: 212; height: 64; kind: "quiet"; term: "Players/Transfer/startover" }
                     }
                 }
                 Row {  // all of them

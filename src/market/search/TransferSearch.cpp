@@ -7,6 +7,10 @@ namespace {
 constexpr std::array skillFields{"att_skill", "mid_skill", "def_skill", "gk_skill"};
 constexpr int anyKeeper = 1;
 
+bool areKeepers(const std::vector<int>& types) {
+  return !types.empty() && types.front() <= int(Zarvo::Player::PlayerType::committed_goalkeeper);
+}
+
 /// Of equal ones the first; none when all three are alike.
 std::optional<TransferSearch::Position> strongest(const std::array<int, 4>& values) {
   const auto outfield = values.begin() + TransferSearch::Goalkeeper;
@@ -31,6 +35,7 @@ void TransferSearch::resetTypes() {
 void TransferSearch::choosePosition(std::optional<Position> chosen) {
   const bool isOtherKind = chosen && position && (chosen == Goalkeeper) != isForGoalkeepers();
   if (isOtherKind) resetTypes();
+  if (types && areKeepers(*types) != (chosen == Goalkeeper)) types.reset();
   position = chosen;
 }
 

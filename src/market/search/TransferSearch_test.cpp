@@ -86,6 +86,13 @@ INSTANTIATE_TEST_SUITE_P(
                      search.maxPrice = 5'000'000;
                    },
                    "att_skill=0 max_price=5000000", "max_price=5000000"},
+        SearchCase{"types of keepers and then by way of anybody a forward", playerWith(0, 0, 0, 90),
+                   [](auto& search) {
+                     search.types = {0, 2};
+                     search.choosePosition({});
+                     search.choosePosition(Attack);
+                   },
+                   "att_skill=0", ANY_PRICE},
         SearchCase{"types", playerWith(51, 66, 112),
                    [](auto& search) {
                      search.types = {3, 9};

@@ -59,14 +59,17 @@ void BestTeam::sort(std::vector<const Player*>& players) {
 }
 
 void BestTeam::set(LineUp& lineUp, const Formation& formation, const std::vector<qint64>& players) {
+  const Formation bench{Player::SUB1, Player::SUB2, Player::SUB3, Player::SUB4, Player::SUB5};
   Formation places = formation;
-  places.insert(places.end(), {Player::SUB1, Player::SUB2, Player::SUB3, Player::SUB4, Player::SUB5});
+  places.insert(places.end(), bench.begin(), bench.end());
   lineUp.clear();
   for (std::size_t i = 0; i < std::min(places.size(), players.size()); ++i) lineUp.place(players[i], places[i]);
-  for (const auto best : {bestSpecialist, bestStandIn}) {
-    for (const LineUp::Position place : places) {
-      if (lineUp.at(place)) continue;
-      if (const Player* player = best(lineUp, lineOf(place))) lineUp.place(player->id, place);
+  for (const Formation& part : {formation, bench}) {  // nobody sits on the bench while the eleven lacks a man
+    for (const auto best : {bestSpecialist, bestStandIn}) {
+      for (const LineUp::Position place : part) {
+        if (lineUp.at(place)) continue;
+        if (const Player* player = best(lineUp, lineOf(place))) lineUp.place(player->id, place);
+      }
     }
   }
 }

@@ -86,18 +86,18 @@ TEST(LineUpTest, InARunningMatchNobodyComesBackAndOnlySoMuchIsChanged) {
     int moves, substitutions;  // left after it
   };
   LineUp lineUp(squadOf(17), LineUp::Changes{.moves = 5, .substitutions = 2});
-  for (const Case& move : {Case{"two starters swap", 10, Player::FCR, true, 4, 2},
-                           Case{"a substitute goes to a free place", 12, Player::FC, false, 4, 2},
-                           Case{"two substitutes swap", 12, Player::SUB2, false, 4, 2},
-                           Case{"somebody who is not there", 17, Player::GK, false, 4, 2},
-                           Case{"a substitute comes for a starter", 12, Player::GK, true, 3, 1},
-                           Case{"who has left comes back", 1, Player::DL, false, 3, 1},
-                           Case{"he is fetched back", 2, Player::SUB1, false, 3, 1},
-                           Case{"a starter goes to the bench", 2, Player::SUB2, true, 2, 0},
-                           Case{"one substitution too many", 14, Player::DR, false, 2, 0},
-                           Case{"a free place on the pitch", 3, Player::DC, true, 1, 0},
-                           Case{"the last move", 3, Player::DCL, true, 0, 0},
-                           Case{"one too many", 3, Player::DC, false, 0, 0}}) {
+  for (const Case& move :
+       {Case{"two starters swap", 10, Player::FCR, true, 4, 2},
+        Case{"a substitute goes to a free place", 12, Player::FC, false, 4, 2},
+        Case{"two substitutes swap", 12, Player::SUB2, false, 4, 2},
+        Case{"somebody who is not there", 17, Player::GK, false, 4, 2},
+        Case{"a substitute comes for a starter", 12, Player::GK, true, 3, 1},
+        Case{"who has left comes back", 1, Player::DL, false, 3, 1},
+        Case{"he is fetched back", 2, Player::SUB1, false, 3, 1},
+        Case{"a starter goes to the bench", 2, Player::SUB2, true, 2, 0},
+        Case{"one substitution too many", 14, Player::DR, false, 2, 0},
+        Case{"a free place on the pitch", 3, Player::DC, true, 1, 0}, Case{"the last move", 3, Player::DCL, true, 0, 0},
+        Case{"one too many", 3, Player::DC, false, 0, 0}}) {
     SCOPED_TRACE(move.what);
     EXPECT_EQ(lineUp.place(move.player, move.to).isDone, move.isDone);
     EXPECT_EQ(lineUp.changesLeft()->moves, move.moves);
@@ -220,6 +220,20 @@ TEST_F(BestTeamTest, OthersFillTheLinesThatLackPlayers) {
   LineUp few(squad);
   BestTeam::set(few, fourFourTwo);
   EXPECT_EQ(few.ids().size(), 9u);
+}
+
+TEST_F(BestTeamTest, NobodySitsOnTheBenchWhileTheElevenLacksAMan) {
+  std::mt19937 dice(3);
+  for (int round = 0; round < 200; ++round) {
+    std::ranges::shuffle(squad, dice);
+    const std::vector<Player> fifteen(squad.begin(), squad.begin() + 15);
+    for (const Formation& formation : Formations::fixed()) {
+      LineUp lineUp(fifteen);
+      BestTeam::set(lineUp, formation);
+      ASSERT_EQ(lineUp.starters().size(), 11u);
+      ASSERT_EQ(lineUp.bench().size(), 4u);
+    }
+  }
 }
 
 TEST(PlayerPositionChartTest, EverybodyHasAPlaceThatSuitsHim) {

@@ -19,6 +19,7 @@ class TacticsPlayerRow : public CellView, public ScrollerCellView<ReserveRow> {
   WIDGET(SceneItem, newPlayerIcon)
   WIDGET(Picture, statusIcon)
   WIDGET(CircleSkill, bestQuality)
+  WIDGET(SceneItem, grip)
 
  public:
   explicit TacticsPlayerRow(QQuickItem* parent = nullptr) : CellView(parent) {}

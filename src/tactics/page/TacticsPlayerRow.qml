@@ -16,7 +16,16 @@ TacticsPlayerRowBehaviour {
         anchors.fill: parent
         isPressed: cell.isPressed
 
-        Picture { x: -12; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; sprite: "icons/grip"; tint: Look.quiet }
+        SceneItem {
+            id: grip
+
+            x: -16
+            width: 38
+            height: parent.height
+            takesTaps: true
+
+            Picture { x: 4; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; sprite: "icons/grip"; tint: Look.quiet }
+        }
         Portrait { id: face; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 58; backgroundColor: Look.night }
         Row {
             x: 86

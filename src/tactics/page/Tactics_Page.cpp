@@ -7,6 +7,10 @@
 #include "ui/modals/Messages.h"
 
 void Tactics_Page::OnShow() {
+  tabs->OnChosen = [this, show = tabs->OnChosen](int slide) {
+    tacticsSlide->DeselectPlayer();  // who holds the page
+    show(slide);
+  };
   row->setEnabled(false);  // or an empty pitch could be saved
   waiting->ShowLoading();
   LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});

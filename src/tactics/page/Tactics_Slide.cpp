@@ -25,9 +25,13 @@ void Tactics_Slide::componentComplete() {
   sidebar->removeButton->ButtonClick = [this] { tacticsField->RemovePlayerFromField(picked_); };
   button_Refresh->ButtonClick = [this] { SetTeam(); };
   flyingMan->playerAt = [this](QPointF finger) { return PlayerAt(finger); };
+  flyingMan->isGrip = [](QPointF finger) {
+    const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger);
+    return row && pointer().itemUnder<SceneItem>(finger) == row->grip;
+  };
   flyingMan->onPick = [this](qint64 player) { Pick(player); };
-  flyingMan->onLetGo = [this] { DeselectPlayer(); };
   flyingMan->onDrop = [this](qint64 player, QPointF finger) { return DropPlayer(player, finger); };
+  flyingMan->onLetGo = [this] { DeselectPlayer(); };
 }
 
 void Tactics_Slide::onDisable() {
@@ -68,7 +72,7 @@ void Tactics_Slide::SetTeam() {
 }
 
 void Tactics_Slide::OnFieldChange() {
-  if (picked_) DeselectPlayer();
+  DeselectPlayer();
   const LineUp& lineUp = tacticsField->lineUp();
   tacticsList->SetPlayerList(lineUp, newPlayer_);
   formation->setText(Formations::nameOf(lineUp.formation()));
@@ -116,13 +120,12 @@ void Tactics_Slide::Pick(qint64 player) {
   ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
 }
 
-/// To a place on the pitch or the bench, or off them where the list was.
+/// To a place on the pitch or the bench, or off them: the sidebar lies where the list of the others was.
 bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
   if (const auto* place = pointer().itemUnder<FieldPositionBox>(finger)) {
     return tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);
   }
-  const bool isTakenOff =
-      pointer().itemUnder<TacticsPlayerList>(finger) && tacticsField->lineUp().find(player)->onField;
+  const bool isTakenOff = pointer().itemUnder<Tactics_Sidebar>(finger) && tacticsField->lineUp().find(player)->onField;
   if (isTakenOff)
     tacticsField->RemovePlayerFromField(player);
   else
@@ -141,7 +144,7 @@ void Tactics_Slide::ClickPlace(LineUp::Position place) {
 }
 
 void Tactics_Slide::DeselectPlayer() {
-  picked_ = 0;
+  if (!std::exchange(picked_, 0)) return;
   sidebar->setActive(false);
   tacticsList->setActive(true);
   tacticsField->HidePositions();

@@ -33,6 +33,8 @@ class Tactics_Slide : public Slide {
   void OnData(const TacticsReply& reply);
   /// Whether the team could play as it is.
   bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
+  /// Whoever is picked stays where he is.
+  void DeselectPlayer();
 
  Q_SIGNALS:
   void lineUpChanged();
@@ -52,7 +54,6 @@ class Tactics_Slide : public Slide {
   void Pick(qint64 player);
   bool DropPlayer(qint64 player, QPointF finger);
   void ClickPlace(LineUp::Position place);
-  void DeselectPlayer();
 
   qint64 picked_ = 0;
   double loadedAt_ = 0;

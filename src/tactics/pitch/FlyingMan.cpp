@@ -20,19 +20,24 @@ void FlyingMan::FollowFinger() {
   } else if (isOver) {
     press_.reset();
   } else if (finger.phase == Touch::Phase::Began) {
-    press_ = {gameClock().time(), finger.position};
-  } else if (press_ && gameClock().time() - press_->time > longPress) {
+    press_ = {gameClock().time(), finger.position, isGrip && isGrip(finger.position)};
+  } else if (press_ && isPickingUp(finger)) {
     PickUp(finger);
   }
 }
 
-/// A finger that has wandered off scrolls or swipes. It may come back.
-void FlyingMan::PickUp(const Touch& finger) {
-  constexpr double reach = 20;  // pixels
+/// A finger that has wandered off scrolls or swipes, unless it has the grip. It may come back.
+bool FlyingMan::isPickingUp(const Touch& finger) const {
+  constexpr double trembling = 4, reach = 20;  // pixels
   const QPointF way = finger.position - press_->position;
-  if (std::abs(way.x()) > reach || std::abs(way.y()) > reach) return;
+  const double farthest = std::max(std::abs(way.x()), std::abs(way.y()));
+  if (press_->isByGrip && farthest > trembling) return true;
+  return farthest <= reach && gameClock().time() - press_->time > longPress;
+}
+
+void FlyingMan::PickUp(const Touch& finger) {
+  const Zarvo::MatchPlayer* player = playerAt(press_->position);
   press_.reset();
-  const Zarvo::MatchPlayer* player = playerAt(finger.position);
   if (!player) return;
   pointer().letGo();
   player_ = player->id;
@@ -51,8 +56,8 @@ void FlyingMan::MoveTo(QPointF position) {
 
 void FlyingMan::Drop(const Touch& finger) {
   const qint64 player = std::exchange(player_, 0);
-  onLetGo();
   const bool mayStay = finger.phase == Touch::Phase::Ended && onDrop(player, finger.position);
+  onLetGo();
   if (mayStay) return picture->setActive(false);
   tween::moveTo(*picture, home_, 0.2).ease(ease::outCubic).onEnd([this] { picture->setActive(false); });
 }

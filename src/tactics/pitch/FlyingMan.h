@@ -6,8 +6,8 @@
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "records/MatchPlayer.h"
 
-/// A player in the finger's hand. A player who is held for a moment comes along; he flies back when he may not stay
-/// where he is let go. The item itself stands still and is always there.
+/// A player in the finger's hand. A player who is held for a moment comes along, and by his grip at once; he flies back
+/// when he may not stay where he is let go. The item itself stands still and is always there.
 class FlyingMan : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(FlyingManBehaviour)
@@ -20,10 +20,11 @@ class FlyingMan : public SceneItem {
 
   /// The player under the finger; none where nobody can be picked up.
   std::function<const Zarvo::MatchPlayer*(QPointF)> playerAt;
+  std::function<bool(QPointF)> isGrip;
   std::function<void(qint64)> onPick;
-  std::function<void()> onLetGo;
-  /// Then, where he was let go: whether he may stay there.
+  /// Whether he may stay where he was let go. The places that light up for him are still there.
   std::function<bool(qint64, QPointF)> onDrop;
+  std::function<void()> onLetGo;
 
  protected:
   void componentComplete() override;
@@ -32,9 +33,11 @@ class FlyingMan : public SceneItem {
   struct Press {
     double time;
     QPointF position;
+    bool isByGrip;
   };
 
   void FollowFinger();
+  bool isPickingUp(const Touch& finger) const;
   void PickUp(const Touch& finger);
   void MoveTo(QPointF position);
   void Drop(const Touch& finger);

@@ -92,6 +92,7 @@ void DoubleDribbleUI::Close() {
 void DoubleDribbleUI::StartGame(bool withLessons) {
   StoredMilestone("DoubleDribble10", "10_double_dribble_trainings").count();
   run_.emplace(isEasyRun(), *QRandomGenerator::global());
+  advice_ = {};
   lesson_.reset();
   if (withLessons) {
     lesson_.emplace();
@@ -125,6 +126,7 @@ void DoubleDribbleUI::Step() {
     for (owed_ += gameClock().deltaTime(); owed_ >= DribbleRun::step; owed_ -= DribbleRun::step) {
       lesson_ ? lesson_->advance() : run_->advance();
     }
+    advice_.look(*run_);
     ShowDuels();
   }
   pitch->Show(lesson_ ? *lesson_ : *run_, flight_);
@@ -240,7 +242,7 @@ QList<double> DoubleDribbleUI::defendersAt() const {
 }
 
 int DoubleDribbleUI::dodgeTo() const {
-  const bool isWanted = lesson_ ? lesson_->part() == DribbleLesson::Part::Dodging : run_ && run_->isThreatened();
+  const bool isWanted = lesson_ ? lesson_->part() == DribbleLesson::Part::Dodging : advice_.isGiven();
   const int lane = lesson_ ? lesson_->lane() : run_ ? run_->lane() : 0;
   return !isWanted ? 0 : (lane == 0) != Mirror::isOn() ? 1 : -1;  // the signs are mirrored, the pitch is not
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation3d/items/PlayerModel.h"
+#include "training/dribble/DodgeAdvice.h"
 #include "training/dribble/DribbleLesson.h"
 #include "training/dribble/DribblePitch.h"
 #include "training/result/SquadTraining.h"
@@ -79,8 +80,9 @@ class DoubleDribbleUI : public SceneItem {
 
   std::optional<DribbleRun> run_;
   std::optional<DribbleLesson> lesson_;  // before it
-  double owed_ = 0;                      // seconds that the run has still to go on
-  double flight_ = 0;                    // of the camera: from 0 before his face to 1 behind him
+  DodgeAdvice advice_;
+  double owed_ = 0;    // seconds that the run has still to go on
+  double flight_ = 0;  // of the camera: from 0 before his face to 1 behind him
   std::size_t duelsShown_ = 0;
   int lastChosenPraise_ = 0;
   bool isGettingReady_ = false;

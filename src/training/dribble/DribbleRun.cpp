@@ -17,7 +17,7 @@ constexpr double pastAt = 10.3;
 constexpr double runnerHalfWidth = 0.45, runnerHalfDepth = 0.4;
 constexpr double defenderHalfWidth = 0.65, defenderHalfDepth = 0.35;
 
-constexpr int easyPoints = 5, closePoints = 10, lostPoints = 20;
+constexpr int easyPoints = 8, closePoints = 10, lostPoints = 20;
 constexpr double pointsASecondForAll = 8;
 constexpr double scoreStays = 0.25;  // seconds
 
@@ -83,6 +83,7 @@ void DribbleRun::move(Defender& defender) {
     defender.sideTime = defendersChangeLane;
     defender.sideSpeed = (laneX(lane_) - defender.x) / defendersChangeLane;
   }
+  if (defender.lane != lane_ && defender.z > followUntil) defender.speed = lungeSpeed;  // past him, into the void
   meet(defender);
 }
 
@@ -103,13 +104,6 @@ void DribbleRun::meet(Defender& defender) {
 
 void DribbleRun::losePoints() {
   if (!isEasy_) points_ = points_ > lostPoints ? points_ - lostPoints : std::min(points_, 1);
-}
-
-bool DribbleRun::isThreatened() const {
-  return std::ranges::any_of(defenders_, [this](const Defender& defender) {
-    return !defender.isGone && !defender.hasHit && defender.lane == lane_ && defender.z < runnerZ &&
-           defender.z > runnerZ - 2 * lungeFrom;
-  });
 }
 
 double DribbleRun::pulse() const {

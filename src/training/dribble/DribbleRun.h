@@ -50,8 +50,6 @@ class DribbleRun {
   const std::array<double, defenderCount>& arrivals() const { return arrivals_; }
   /// One for each defender who has run past or into him.
   const std::vector<Duel>& duels() const { return duels_; }
-  /// Whether somebody heads for him in his lane.
-  bool isThreatened() const;
 
   int points() const { return points_; }
   double pulse() const;  // 0 to 1

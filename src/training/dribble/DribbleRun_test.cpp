@@ -1,4 +1,4 @@
-#include "training/dribble/DribbleRun.h"
+#include "training/dribble/DodgeAdvice.h"
 
 #include <gtest/gtest.h>
 
@@ -24,18 +24,22 @@ bool hasWayThrough(const DribbleRun& run, double sinceDodge, int& triesLeft) {
   return false;
 }
 
-/// Taps so often a second on his own side, and dodges each defender who is about to reach him.
-DribbleRun played(DribbleRun run, double taps) {
-  double nextTap = 0;
+/// Taps six times a second on his own side, and does what the sign says so many seconds after he sees it.
+DribbleRun played(DribbleRun run, double reaction) {
+  constexpr double betweenTaps = 1 / 6.0;
+  constexpr int stepsInFrame = 2;
+  DodgeAdvice advice;
+  double nextTap = 0, seenSince = 0;
   while (!run.isOver()) {
-    run.advance();
-    const bool isClose = std::ranges::any_of(run.defenders(), [&](const auto& defender) {
-      return defender.isLunging && !defender.isGone && !defender.hasHit && defender.lane == run.lane() &&
-             defender.z > DribbleRun::runnerZ - 4.2 && defender.z < DribbleRun::runnerZ;
-    });
-    if (isClose && !run.isChangingLane()) run.tap(run.lane() == 0);
-    if (taps == 0 || run.time() < nextTap) continue;
-    nextTap = run.time() + 1 / taps;
+    for (int i = 0; i < stepsInFrame; ++i) run.advance();
+    advice.look(run);
+    if (!advice.isGiven()) {
+      seenSince = run.time();
+    } else if (run.time() - seenSince >= reaction) {
+      run.tap(run.lane() == 0);
+    }
+    if (run.time() < nextTap) continue;
+    nextTap = run.time() + betweenTaps;
     run.tap(run.lane() == 1);
   }
   return run;
@@ -51,24 +55,28 @@ TEST(DribbleRun, EveryRunHasAWayThrough) {
   }
 }
 
-TEST(DribbleRun, WhoPlaysWellGetsMuchAndWhoSleepsGetsNothing) {
+TEST(DribbleRun, WhoObeysTheSignIsNeverTackledAndWhoSleepsGetsNothing) {
   QRandomGenerator random(2);
-  int good = 0, tackles = 0;
-  constexpr int runs = 200;
+  constexpr int runs = 250;  // of each kind
+  for (const double reaction : {0.0, 0.15, 0.3}) {
+    int bonus = 0;
+    for (int i = 0; i < runs; ++i) {
+      const DribbleRun run = played(DribbleRun(false, random), reaction);
+      bonus += run.result() - 100;
+      EXPECT_EQ(count(run, Duel::Tackle), 0u);
+      EXPECT_EQ(run.duels().size(), std::size_t(DribbleRun::defenderCount));
+    }
+    EXPECT_GE(bonus, 15 * runs) << reaction;
+  }
   for (int i = 0; i < runs; ++i) {
-    const DribbleRun run(false, random);
-    const DribbleRun well = played(run, 8);
-    good += well.result() - 100;
-    tackles += int(count(well, Duel::Tackle));
-    EXPECT_EQ(well.duels().size(), std::size_t(DribbleRun::defenderCount));
+    const DribbleRun tapped = played(DribbleRun(false, random), 1);
+    EXPECT_LE(tapped.result(), 105) << "tapping alone is not enough";
 
-    DribbleRun slept = run;
+    DribbleRun slept(false, random);
     while (!slept.isOver()) slept.advance();
     EXPECT_EQ(slept.result(), 100);
     EXPECT_EQ(count(slept, Duel::Tackle), std::size_t(DribbleRun::defenderCount));
   }
-  EXPECT_GT(good / runs, 17);
-  EXPECT_LT(double(tackles) / runs, 0.3);
 }
 
 TEST(DribbleRun, ATackleCostsUpToTwentyPointsButNeverTheLast) {

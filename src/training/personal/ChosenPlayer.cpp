@@ -21,7 +21,7 @@ void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<Trainin
   showGains(bars, {});
   const bool hasFocus = TrainingStaff::teachesFocus();
   buttonFocus->setActive(hasFocus);
-  if (hasFocus) customTrainingFocus->setText(customTrainingWords(player));
+  if (hasFocus) buttonFocus->SetLabel(customTrainingWords(player));
   ShowPrices(player, offer);
 }
 

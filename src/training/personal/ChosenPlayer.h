@@ -16,7 +16,6 @@ class ChosenPlayer : public SceneItem {
   WIDGET(TrainedQualities, qualities)
   WIDGET(QQuickItem, skills)  // holds a bar for each
   WIDGET(MainButton, buttonFocus)
-  WIDGET(Label, customTrainingFocus)
   WIDGET(Label, oldPriceLabel)
   WIDGET(MainButton, buttonUpgrade)
   WIDGET(MainButton, upgradeHomeGrown)

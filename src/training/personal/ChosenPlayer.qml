@@ -7,10 +7,9 @@ import Zyk.Ui
 ChosenPlayerBehaviour {
     id: hero
 
-    readonly property int bar: 46
+    readonly property int bar: buttonFocus.visible ? 37 : 46  // his face stays in sight
 
     playerNameText: name
-    customTrainingFocus: focus
     oldPriceLabel: oldPrice
     buttonUpgrade: train
     upgradeHomeGrown: homegrown
@@ -26,14 +25,14 @@ ChosenPlayerBehaviour {
         PlayerModel { id: model; x: hero.width * 0.66 + Look.edge - width / 2; y: 4; width: height; height: Math.max(360, parent.height * 1.3); viewMode: PhotoShootRequester.UPPER_BODY }
     }
     Slant { id: plate; x: -Look.edge; y: panel.y - 70; width: hero.width + Look.edge - 4; height: 84; isLeftStraight: true; lean: 22 }
-    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: buttonFocus.visible ? 46 : 70; font: Look.title; color: Look.clubInk }
+    Label { id: name; x: 2; y: plate.y; width: qualities.x - 8; height: 70; font: Look.title; color: Look.clubInk }
     TrainedQualities { id: qualities; x: hero.width - width - 26; y: plate.y + 4 }
     Panel {
         id: panel
 
         y: train.y - height - Look.gap
         width: hero.width
-        height: 5 * hero.bar + 22
+        height: 5 * hero.bar + 22 + (buttonFocus.visible ? buttonFocus.height + 8 : 0)
         inset: 12
 
         Grid {
@@ -51,25 +50,7 @@ ChosenPlayerBehaviour {
                 SkillLine { width: (hero.width - 32) / 2; height: hero.bar - 4 }
             }
         }
-    }
-    MainButtonBehaviour {
-        id: buttonFocus
-
-        x: 2
-        y: plate.y + 38
-        width: name.width
-        height: 44
-        buttonGraphics: words
-        labelText: focus
-
-        SceneItem {
-            id: words
-
-            width: parent.width
-            height: 32
-
-            Label { id: focus; width: parent.width; height: parent.height; font: Look.note; color: Look.clubInk }
-        }
+        MainButton { id: buttonFocus; y: 5 * hero.bar + 4; width: parent.width; height: 50; kind: "quiet" }
     }
     PriceButton { id: train; y: hero.height - height; width: homegrown.visible ? hero.width - homegrown.width - Look.gap : hero.width; height: 80 }
     PriceButton { id: homegrown; x: hero.width - width; y: train.y; width: 210; height: 80; kind: "reward" }

@@ -2,7 +2,6 @@
 
 #include <QStringList>
 
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "players/card/SkillBar.h"
 
@@ -21,13 +20,12 @@ QString customTrainingWords(const Zarvo::Player& player) {
   static constexpr std::array second{"Players/Offensive", "Players/Balanced", "Matches/Mentality/Defensive"};
   static constexpr std::array third{"Players/Winger", "Matches/FocusSide/Central"};
   const auto text = [](const QString& term) { return translations().text(term); };
-  const QString type = text(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int))) + " - ";
   if (!player.customTraining || !player.customTraining->regime || player.customTraining->regime->focus1 <= 0) {
-    return type + text("Players/No focus chosen");
+    return text("Players/Training/Training plan") + ": " + text("Players/No focus chosen");
   }
   const auto& [focus1, focus2, focus3] = *player.customTraining->regime;
   QStringList focuses{wordFor(focus1, first)};
   if (!player.isGoalkeeper) focuses << wordFor(focus2, second) << wordFor(focus3, third);
-  return type + focuses.join(" / ") + " + " +
-         text(skillTerm(player.customTraining->specialistSkill, player.isGoalkeeper));
+  return focuses.join(" / ") + " + " +
+         text(skillTerm(player.customTraining->specialistSkill, player.isGoalkeeper) + ".abbr");
 }

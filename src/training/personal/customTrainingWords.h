@@ -2,5 +2,5 @@
 
 #include "records/Player.h"
 
-/// What kind of player he is, and what he works at.
+/// What he works at in his trainings.
 QString customTrainingWords(const Zarvo::Player& player);

@@ -86,13 +86,13 @@ TrainingReport_SlideBehaviour {
                     height: room.height
                     inset: 14
                     isOwn: true
-                    term: report.isExpanded ? "" : "Players/Players"
+                    term: "Players/Players"
                     head: MainButton { id: buttonExpand; x: parent.width - width; width: 170; height: 46; kind: "quiet"; term: "Players/Training/All skills" }
 
                     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.OutSine } }
 
-                    TableHead { visible: report.isExpanded; x: 20; y: -40; width: parent.width - 156; columns: SkillColumns {} }
-                    Scroller { id: players; anchors.fill: parent }
+                    TableHead { id: heads; visible: report.isExpanded; x: 20; width: parent.width - 156; columns: SkillColumns {} }
+                    Scroller { id: players; anchors { fill: parent; topMargin: heads.visible ? heads.height : 0 } }
                 }
             }
         }
