@@ -10,6 +10,7 @@ class DemoSlide : public Slide {
 
  public:
   explicit DemoSlide(QQuickItem* parent = nullptr) : Slide(parent) {}
+  QString GetSlideName() const override { return objectName(); }
 
   int shown = 0;
 

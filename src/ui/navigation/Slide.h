@@ -22,7 +22,8 @@ class Slide : public SceneItem {
 
   explicit Slide(QQuickItem* parent = nullptr);
 
-  virtual QString GetSlideName() const { return objectName(); }
+  /// What the title says after the page's own name.
+  virtual QString GetSlideName() const { return {}; }
   /// How a page hands data to its slides.
   virtual void RunSlide() {}
   virtual void RunSlide(const Json&) {}
