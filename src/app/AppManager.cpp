@@ -306,7 +306,8 @@ void AppManager::CheckAppResume() {
 
 void AppManager::BackPressed() {
   PageManager& pages = PageManager::Instance();
-  if (pages.loadingSpinner->IsOnTop() || !VideoAds::Instance().isVideoReady()) return;
+  if (pages.loadingSpinner->IsOnTop()) return pages.loadingSpinner->GoBack();
+  if (!VideoAds::Instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
   if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();

@@ -11,6 +11,7 @@
 #include "ui/chrome/SlideMarker.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -149,8 +150,10 @@ bool TopAppBar::IsInReach() const {
 void TopAppBar::OpenShop() {
   if (zarvoClickBlocker || shop_ || !IsInReach()) return;
   if (loadStore) {
+    PageManager::Instance().loadingSpinner->OnRetryClicked = [this] { OpenShop(); };
     PageManager::ShowLoadingOverlay();
     loadStore([] {
+      if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // he did not want to wait so long
       PageManager::HideLoadingOverlay();
       openModal(ShopModal{ShopSection::NONE});
     });

@@ -30,20 +30,25 @@ void LoadingSpinner::componentComplete() {
   SceneItem::componentComplete();
   retryButton->ButtonClick = [this] { RetryCall(); };
   abortButton->ButtonClick = [this] { Hide(); };
-  ShowButtons(false);
+  Restart();
   eachFrame([this] { Wait(); });
 }
 
-void LoadingSpinner::ShowButtons(bool visible) {
-  retryButton->setActive(visible);
-  abortButton->setActive(visible);
+void LoadingSpinner::OfferAbort() {
+  abortButton->setActive(true);
+  retryButton->setActive(bool(OnRetryClicked));
+}
+
+void LoadingSpinner::GoBack() {
+  if (abortButton->isActive()) Hide();
 }
 
 void LoadingSpinner::Restart() {
   waited_ = 0;
   stepsDone_ = 0;
   labelLoading->setText({});
-  ShowButtons(false);
+  abortButton->setActive(false);
+  retryButton->setActive(false);
 }
 
 void LoadingSpinner::Show(bool hasDimmedBackground) {
@@ -94,10 +99,7 @@ void LoadingSpinner::Wait() {
 
   if (stepsDone_ < int(steps.size()) && waited_ >= steps[stepsDone_].after) {
     const Step& step = steps[stepsDone_++];
-    if (step.term)
-      labelLoading->setTerm(step.term);
-    else if (OnRetryClicked)
-      ShowButtons(true);
+    step.term ? labelLoading->setTerm(step.term) : OfferAbort();
   }
   waited_ += frame;
   if (waited_ < longestWait) return;

@@ -7,9 +7,9 @@
 #include "ui/widgets/controls/MainButton.h"
 
 /// Shown while the user's own step (a purchase, a login) is under way and he must not take another: a turning ball,
-/// reassuring words after a while, a way to try again where the screen knows one, and after a minute the way home. It
-/// takes the taps at once, is seen only when it takes longer, and lets go as soon as it hides. A screen that loads its
-/// content has a Waiting instead.
+/// reassuring words after a while, then a way out, and one to try again where the screen knows one; after a minute the
+/// way home. It takes the taps at once, is seen only when it takes longer, and lets go as soon as it hides. A screen
+/// that loads its content has a Waiting instead.
 class LoadingSpinner : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(LoadingSpinnerBehaviour)
@@ -31,6 +31,8 @@ class LoadingSpinner : public SceneItem {
   bool IsActive() const { return isShown_; }
   /// Nothing has opened over it that can be answered.
   bool IsOnTop() const;
+  /// The back key aborts, as soon as that is offered.
+  void GoBack();
 
   /// How to ask again; set by the waiting screen before it shows the overlay, forgotten when it hides.
   std::function<void()> OnRetryClicked;
@@ -45,7 +47,7 @@ class LoadingSpinner : public SceneItem {
   void Restart();
   void SetInactive();
   void Wait();
-  void ShowButtons(bool visible);
+  void OfferAbort();
 
   bool isShown_ = false;
   bool hadDimmedBackground_ = false;
