@@ -214,9 +214,11 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   // A screen that shows the reason itself has its own loading ball, too: the one over everything isn't its.
   if (!request->onReason) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
+    // The first page has a way to try again, and says why.
+    const bool isStart = PageManager::Instance().CurrentPageState == LOGIN_PAGE;
     if (request->onReason)
       request->onReason(text("Game/Error/This game requires connection"));
-    else
+    else if (!isStart)
       ModalConfig::PopLostConnection();
     return request->onFail(request->error);
   }

@@ -7,5 +7,5 @@ ExitApp_ModalContentBehaviour {
     cancelBtn: question.no
     buttonClose: question.close
 
-    QuestionPanel { id: question; anchors.centerIn: parent; words.term: "Game/Quit/Question"; yesTerm: "Game/Quit/Title"; yesKind: "plain" }
+    QuestionPanel { id: question; anchors.centerIn: parent; yesTerm: "Game/Quit/Title"; yesKind: "plain" }
 }

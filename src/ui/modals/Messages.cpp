@@ -20,6 +20,12 @@ void continueTransferLesson() {
   if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
 }
 
+/// Several calls may fail for the same reason: it is told once.
+void tell(const MessageModal& message) {
+  const auto* open = Modal::Instance().Find<DataError_MoadalContent>();
+  if (!open || !open->Says(message)) openModal(message);
+}
+
 }  // namespace
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink,
@@ -43,7 +49,7 @@ void PopStaffModalNoButton(int personnelType, const QString& mainText, bool dele
 }
 
 void PopErrorMessage(const QString& error, bool addRedirect) {
-  openModal(MessageModal{.words = error, .leadsToNextMatch = addRedirect});
+  tell({.words = error, .leadsToNextMatch = addRedirect});
 }
 
 void PopFailure() {
@@ -51,9 +57,8 @@ void PopFailure() {
                   translations().text("Game/Error/An Error occured when loading"));
 }
 
-void HideErrorMessage() { Modal::Instance().Hide(); }
-void PopLostConnection() { openModal(MessageModal{.modal = "LostConnectionError_ModalContent"}); }
-void PopComingSoon() { openModal(MessageModal{.modal = "ComingSoon_ModalContent"}); }
+void PopLostConnection() { tell({.modal = "LostConnectionError_ModalContent"}); }
+void PopComingSoon() { tell({.modal = "ComingSoon_ModalContent"}); }
 
 void PopQuitApp() {
   openModal(ExitAppModal{});

@@ -22,7 +22,6 @@ void PopStaffModalNoButton(int personnelType, const QString& mainText, bool dele
 void PopErrorMessage(const QString& error, bool addRedirect = false);
 /// What the user asked for was not done, and nobody has told him yet.
 void PopFailure();
-void HideErrorMessage();
 void PopLostConnection();
 /// What a way says that leads to nothing yet.
 void PopComingSoon();

@@ -2,30 +2,37 @@
 
 #include <QCoreApplication>
 
+#include "account/DataManager.h"
 #include "core/config/Config.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
 void DataError_MoadalContent::Set(const MessageModal& message) {
   PageManager::HideLoadingOverlay();
+  message_ = message;
   buttonClose->ButtonClick = [this] { Close(); };
-  if (message.words) SetErrorMessge(*message.words, message.leadsToNextMatch);
+  if (message.words) SetErrorMessge(*message.words);
+}
+
+bool DataError_MoadalContent::Says(const MessageModal& message) const {
+  return message.words == message_.words && QByteArray(message.modal) == message_.modal;
 }
 
 void DataError_MoadalContent::Close() {
   ModalContent::Close();
-  if (addRedirect_) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
+  if (message_.leadsToNextMatch) PageManager::Instance().ShowPage(PageState::Page_Next_Match);
 }
 
-void DataError_MoadalContent::SetErrorMessge(const QString& message, bool addRedirect) {
-  addRedirect_ = addRedirect;
+void DataError_MoadalContent::SetErrorMessge(const QString& message) {
   errorMsg->setText(!message.isEmpty() ? message
                                        : translations().text("Game/Error/No Connection") + "\n" +
                                              translations().text("Game/Error/An Error occured when loading"));
 }
 
 void ExitApp_ModalContent::Set(const ExitAppModal&) {
-  textLabel->setText(textLabel->text().replace("[game]", Config::GAME_NAME));
+  QString question = translations().text("Game/Quit/Question").replace("[game]", Config::GAME_NAME);
+  if (DataManager::Instance().CLUBID != 0) question += " " + translations().text("Game/Quit/Club waits");
+  textLabel->setText(question);
   exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
   cancelBtn->ButtonClick = [this] { Close(); };
 }

@@ -23,11 +23,12 @@ class DataError_MoadalContent : public SceneItem, public ModalContent<MessageMod
   void Set(const MessageModal& message) override;
   void Close() override;
   bool isMessage() const override { return true; }
-  /// Without a message it is the connection that is missing. With the redirect, closing leads to the next match.
-  void SetErrorMessge(const QString& message, bool addRedirect = false);
+  bool Says(const MessageModal& message) const;
+  /// Without a message it is the connection that is missing.
+  void SetErrorMessge(const QString& message);
 
  private:
-  bool addRedirect_ = false;
+  MessageModal message_;
 };
 
 struct ExitAppModal {
