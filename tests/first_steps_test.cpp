@@ -54,6 +54,21 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   EXPECT_EQ(server.requests("user/create-club").size(), 1);
 }
 
+/// A message whose button would lead out of the choice is told when he has a club.
+TEST_F(ChoosingAClub, IsNotDisturbedByMessages) {
+  PushService::Message letter;
+  letter.Body = "A letter for you";
+  letter.Data = {{"p", "Page_Inbox"}};
+  AppManager::Instance().OnPushMessageReceived(letter);
+  live(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  choose(0);
+  confirm();
+  EXPECT_TRUE(entersTheGame());
+  const auto greetings = [] { return Modal::Instance().Contents().size(); };
+  EXPECT_TRUE(passUntil([&] { return greetings() == 2; })) << "the letter, and the president's";
+}
+
 /// A new user founds a club of his own.
 class FoundingAClub : public NewManager {
  protected:
@@ -109,6 +124,14 @@ TEST_F(FoundingAClub, SuggestsANameForTheCountry) {
   EXPECT_EQ(slide()->clubNameMedium->text(), "Kelwell");
   press(*flags->findChildren<FlagButton*>().at(0));
   EXPECT_EQ(slide()->clubNameInput->text(), "Kelwell Borough") << "his own name stays";
+}
+
+TEST_F(FoundingAClub, PromisesNoClubToWhoLeaves) {
+  pressKey(Qt::Key_Escape);
+  live(0.5);
+  const auto* question = Modal::Instance().Find<ExitApp_ModalContent>();
+  ASSERT_TRUE(question);
+  EXPECT_FALSE(question->textLabel->text().contains(translations().text("Game/Quit/Club waits")));
 }
 
 }  // namespace

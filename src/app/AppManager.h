@@ -36,6 +36,7 @@ class AppManager : public Owner {
   void ProcessPurchase(const ShopManager::Receipt& receipt, const ShopManager::Product& product);
 
   void OnPushMessageReceived(const PushService::Message& message);
+  void TellPushMessages();
 
   /// What login opens instead of the home page: a push message was tapped meanwhile.
   PageState FirstPageAfterLogin = PageState::Page_Empty;
@@ -65,6 +66,7 @@ class AppManager : public Owner {
 
   void CheckNetworkState();
 
+  std::vector<PushService::Message> untold_;
   bool appStarted_ = false;
   double sinceNetworkCheck_ = 0;  // seconds
 };

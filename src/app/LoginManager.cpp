@@ -132,6 +132,7 @@ void LoginManager::ChooseClub(const Json& data) {
   int signupVersion = 0;
   Members{data}.ifReadable("signup_version", signupVersion);
   const PageState page = signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate;
+  PageManager::Instance().ClearHistory();  // nothing leads back to the club of somebody else, or one that is gone
   PageManager::Instance().ShowPage(page, {}, false);
   if (PageManager::Instance().CurrentPageState != page) OnFail("nowhere to choose a club");
 }
@@ -182,6 +183,7 @@ void LoginManager::GoToHome() {
   const PageState first = std::exchange(app.FirstPageAfterLogin, PageState::Page_Empty);
   const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
   PageManager::Instance().ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
+  app.TellPushMessages();
   ConfigManager::Instance().soundConfig.generalBackGroundMusic.Play();
 }
 
