@@ -7,11 +7,11 @@
 void CancelQuestModal_ModalContent::Set(const CancelQuestModal& quest) {
   dailyQuest_ = &quest.card;
   confirmButton->ButtonClick = [this] { DeleteQuest(); };
-  cancelButton->ButtonClick = closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  cancelButton->ButtonClick = [this] { Close(); };
 }
 
 void CancelQuestModal_ModalContent::DeleteQuest() {
-  if (!dailyQuest_) return Modal::Instance().Hide();
+  if (!dailyQuest_) return Close();
   const auto takeAway = [close = Callback<>{*this, [this] { Close(); }}, card = dailyQuest_](const Json&) {
     close();
     if (card) tween::after(*card, Modal::fadeTime, [card] { card->HideThisObject(); });

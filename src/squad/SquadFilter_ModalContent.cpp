@@ -18,10 +18,9 @@ void SquadFilter_ModalContent::Set(const SquadFilterModal& asked) {
     select(SortingOption(order + first));
     CloseSoon();
   };
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
 }
 
 /// So that the user sees what he has chosen.
 void SquadFilter_ModalContent::CloseSoon() {
-  tween::after(*this, 0.1, [] { Modal::Instance().Hide(); });
+  tween::after(*this, 0.1, [this] { Close(); });
 }

@@ -5,7 +5,7 @@
 
 void TooManyPlayers_ModalContent::Set(const TooManyPlayersModal& squad) {
   numberOfPlayersToSell_ = squad.numberOfPlayersToSell;
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonClose->ButtonClick = [this] { Close(); };
   PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64) {
     --numberOfPlayersToSell_;
     ShowCount();

@@ -8,7 +8,6 @@ void YouthSearch_ModalContent::Set(const YouthSearchModal& opened) {
   Fill(*positionGroup, edited_.wishes.position);
   Fill(*playerGroup, edited_.wishes.playerType);
   WarningLabelController();
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
   buttonUpdate->ButtonClick = [this] { UpdatePrefs(); };
 }
 

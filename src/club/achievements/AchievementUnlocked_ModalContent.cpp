@@ -19,7 +19,7 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   }
   closeModal->setOpacity(0);
   closeModal->SetInteractable(false);
-  closeModal->ButtonClick = [] { Modal::Instance().Hide(); };
+  closeModal->ButtonClick = [this] { Close(); };
 
   for (SceneItem* part : std::initializer_list<SceneItem*>{medal, header, banner, glowObj}) part->setLocalScale(0);
   tween::scaleTo(*medal, 1, 0.3).delay(0.4).ease(ease::outBack);

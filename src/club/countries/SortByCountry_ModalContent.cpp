@@ -5,10 +5,9 @@
 
 void SortByCountry_ModalContent::Set(const SortByCountryModal& choice) {
   constexpr double shownFor = 0.2;  // seconds, that one sees what one has chosen
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   CountryButtons::Show(*scroller, choice.countries, choice.selected, [this, choice](const QString& country) {
     CountryButtons::Show(*scroller, choice.countries, country, [](const QString&) {});
     choice.onSelection(country);
-    tween::after(*this, shownFor, [] { Modal::Instance().Hide(); });
+    tween::after(*this, shownFor, [this] { Close(); });
   });
 }

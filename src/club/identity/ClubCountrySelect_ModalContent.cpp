@@ -6,17 +6,16 @@
 
 void ClubCountrySelect_ModalContent::Set(const ClubCountryModal& choice) {
   for (MainButton* button : {confirm, confirmZarvo, cancel}) button->setActive(false);
-  close->ButtonClick = [] { Modal::Instance().Hide(); };
   CountryButtons::Show(*scroller, choice.countries, choice.current,
-                       [onCountry = choice.onCountry](const QString& country) {
-                         Modal::Instance().Hide();
+                       [this, onCountry = choice.onCountry](const QString& country) {
+                         Close();
                          onCountry(country);
                        });
 }
 
 void ClubCountrySelect_ModalContent::Set(const SetCountryModal& move) {
   move_ = move;
-  for (MainButton* button : {cancel, close}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  cancel->ButtonClick = [this] { Close(); };
   for (MainButton* button : {confirm, confirmZarvo}) button->ButtonClick = [this, button] { Submit(*button); };
   confirm->setActive(move.price == 0);
   confirmZarvo->setActive(move.price > 0);

@@ -34,7 +34,7 @@ void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
   inputField->setText(info.first);
   secondaryInputField->setText(info.second);
   for (InputField* field : {inputField, secondaryInputField}) field->onSubmit.add(*this, [this] { Submit(); });
-  for (MainButton* button : {buttonCancel, buttonClose}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonCancel->ButtonClick = [this] { Close(); };
   buttonConfirm->ButtonClick = [this] { Submit(); };
   inputField->focus();
 }

@@ -1,12 +1,12 @@
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 
 void SettingsChangeClub_ModalContent::Set(const ChangeClubModal& change) {
-  const auto confirm = [onChangeClub = change.onChangeClub] {
-    Modal::Instance().Hide();
+  const auto confirm = [this, onChangeClub = change.onChangeClub] {
+    Close();
     if (onChangeClub) onChangeClub();
   };
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = confirm;
-  for (MainButton* button : {buttonCancel, buttonClose}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonCancel->ButtonClick = [this] { Close(); };
   buttonConfirmFree->setActive(change.price == 0);
   buttonConfirmZarvo->setActive(change.price > 0);
   buttonConfirmZarvo->SetLabelZarvo(change.price);

@@ -8,14 +8,14 @@ void SettingsChangeName_ModalContent::Set(const ChangeNameModal& change) {
   managerPicture->SetPicture(DataManager::Instance().USERID);
   inputField->setText(DataManager::Instance().User.managerName);
   inputField->onSubmit.add(*this, [this] { Submit(); });
-  for (MainButton* button : {buttonCancel, buttonClose}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonCancel->ButtonClick = [this] { Close(); };
   buttonConfirm->ButtonClick = [this] { Submit(); };
   inputField->focus();
 }
 
 void SettingsChangeName_ModalContent::Submit() {
   const QString name = inputField->text();
-  if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Modal::Instance().Hide();
+  if (name == DataManager::Instance().User.managerName || name.trimmed().isEmpty()) return Close();
   sendChange(*buttonConfirm, *errorText, {"user/set-manager-name", {{"manager_name", name}}},
              [name, onNameChange = OnNameChange_](const Json&) {
                DataManager& state = DataManager::Instance();

@@ -8,7 +8,6 @@
 void SettingsChangeNationality_ModalContent::Set(const ChangeNationalityModal& change) {
   constexpr double headHeight = 56, rowHeight = 90;
   OnNationalityChange_ = change.onNationalityChange;
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   scroller->AddKind<ContinentRow>(headHeight);
   scroller->AddKind<FlagsRow>(rowHeight);
   scroller->SetRows(flagRows([this](const QString& country, MainButton& flag) { SetNationality(country, flag); }));

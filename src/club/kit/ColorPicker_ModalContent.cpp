@@ -22,7 +22,6 @@ void ColorPicker_ModalContent::Set(const ColorPickerModal& asked) {
   };
   select->ButtonClick = [=, this, onColor = asked.onColor] {
     onColor(toHex(picker->color()));
-    Modal::Instance().Hide();
+    Close();
   };
-  close->ButtonClick = [] { Modal::Instance().Hide(); };
 }

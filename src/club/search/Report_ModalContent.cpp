@@ -7,7 +7,7 @@ void Report_ModalContent::Set(const ReportModal& reported) {
   const bool hasManager = !club.managerName.isEmpty();
   managerPicture->SetPicture(club.userId);
   reportedManager->setPlainText(hasManager ? club.managerName + ", " + club.name : club.name);
-  for (MainButton* button : {cancel, close}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  cancel->ButtonClick = [this] { Close(); };
   report->ButtonClick = [this, id = club.id] { PostReport(id); };
   inputField->onSubmit.add(*this, [this, id = club.id] { PostReport(id); });
   inputField->focus();
@@ -15,10 +15,10 @@ void Report_ModalContent::Set(const ReportModal& reported) {
 
 void Report_ModalContent::PostReport(qint64 club) {
   const QString reason = inputField->text();
-  if (reason.trimmed().isEmpty()) return Modal::Instance().Hide();
+  if (reason.trimmed().isEmpty()) return Close();
   placeOrder({.call = {"club/report-club", {{"message", reason}, {"club_id", QString::number(club)}}},
               .ifLost = Order::sendAgain,
               .button = report,
-              .onGranted = {*this, [](const Json&) { Modal::Instance().Hide(); }},
+              .onGranted = {*this, [this](const Json&) { Close(); }},
               .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }

@@ -23,7 +23,6 @@ bool isEnough(const QString& text) {
 }
 
 void openClub(const ClubSearchData& row) {
-  Modal::Instance().Hide();
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
 }
 
@@ -32,7 +31,6 @@ void openClub(const ClubSearchData& row) {
 void SearchClub_ModalContent::Set(const SearchClubModal&) {
   constexpr double rowHeight = 75;
   scroller->AddKind<ClubSearchRow>(rowHeight, openClub);
-  close->ButtonClick = [] { Modal::Instance().Hide(); };
   searchfield->onChanged.add(*this, [this](const QString& text) { OnTextChanged(text); });
   waiting->ShowEmpty(translations().text("Clubs/search_how"));
   searchfield->focus();

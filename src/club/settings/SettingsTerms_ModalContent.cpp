@@ -55,5 +55,4 @@ void SettingsTerms_ModalContent::Set(const SettingsTermsModal& opened) {
   titleTerm_ = isPrivacy ? "Users/Settings/Privacy policy" : "Users/Settings/Terms of use";
   Q_EMIT changed();
   textField->setText(written(sectionsOf(opened.rules)));
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
 }

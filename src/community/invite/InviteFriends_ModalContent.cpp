@@ -18,7 +18,6 @@ QString text(const char* term) { return translations().text(term); }
 
 void InviteFriends_ModalContent::componentComplete() {
   SceneItem::componentComplete();
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
   buttonInvite->ButtonClick = [this] { Invite(); };
   buttonSelectMaximum->ButtonClick = [this] { scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT); };
   facebookConnect->ButtonClick = [this] { Connect(); };

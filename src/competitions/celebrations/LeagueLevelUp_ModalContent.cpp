@@ -8,7 +8,7 @@ void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
   badge->setSprite(promotion.badge);
   leagueLevelValueLabel->setText(promotion.level);
   congratsLabel->setText(translations().text("Staff/Staff_modals/promotion_congrats"));
-  closeBtn->ButtonClick = [] { Modal::Instance().Hide(); };
+  closeBtn->ButtonClick = [this] { Close(); };
   for (SceneItem* part : {imagesCanvasGroup, starsCanvasGroup, static_cast<SceneItem*>(leagueLevelHeaderLabel)})
     part->setOpacity(0);
   for (SceneItem* part : {leagueLevelObj, static_cast<SceneItem*>(leagueLevelValueLabel)}) part->setLocalScale(0);

@@ -14,8 +14,8 @@ void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   bodyText->setText(translations().text("Matches/NextMatch/Nullleaguetext2"));
   team->ShowOwn(DataManager::Instance().CLUBKIT);
   team->captain->PlayerPose("arms_up");
-  closeModal->ButtonClick = [] {
-    Modal::Instance().Hide();
+  closeModal->ButtonClick = [this] {
+    Close();
     PageManager::Instance().ShowPage(PageState::Page_Next_Match);
   };
 }

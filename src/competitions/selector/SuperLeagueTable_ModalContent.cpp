@@ -12,7 +12,6 @@ void SuperLeagueTable_ModalContent::Set(const SuperLeagueTableModal& opened) {
   });
   selectedGroup_ = qMax(1, opened.shown.group);
   SelectDivision(shown == opened_.divisions.end() ? 1 : int(shown - opened_.divisions.begin()) + 1);
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   updateLeagueSelection->ButtonClick = [this] { Confirm(); };
   groupSearchInputField->onSubmit.add(*this, [this] { OnInputFieldEndEdit(); });
 }
@@ -48,7 +47,7 @@ void SuperLeagueTable_ModalContent::Confirm() {
       return;
     }
   }
-  Modal::Instance().Hide();
+  Close();
   const SuperLeagueDivision& chosen = division(selectedDivision_);
   const ShownLeague& shown = opened_.shown;
   const bool isShown = Zarvo::Club::GetLeagueTypeString(shown.type) == chosen.leagueType &&

@@ -13,7 +13,7 @@ void WorldTourTierUpgrade_ModalContent::SetupRank(WorldTourTier tier) {
 void WorldTourTierUpgrade_ModalContent::Set(const WorldTourTierUpgradeModal& reached) {
   const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
   confirmButton->setLocalScale(0);
-  confirmButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  confirmButton->ButtonClick = [this] { Close(); };
   SetupRank(WorldTourTier(std::max(1, int(reached.tier) - 1)));
   glow->setLocalScale(0);
   header->setOpacity(0);

@@ -32,7 +32,6 @@ void reportFirstChoice() {
 
 void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
   confirm->setActive(false);
-  close->ButtonClick = [] { Modal::Instance().Hide(); };
   btnCancel->ButtonClick = [this] { confirm->setActive(false); };
   btnConfirm->ButtonClick = [this] { Change(); };
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };

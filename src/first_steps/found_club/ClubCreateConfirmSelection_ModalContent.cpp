@@ -13,7 +13,7 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
                  .place = club.city.isEmpty() ? LocalizeHelper::CountryName(club.country) : club.city,
                  .kit = *club.kit});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
-  confirm->OnCancel = [] { Modal::Instance().Hide(); };
+  confirm->OnCancel = [this] { Close(); };
 }
 
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {

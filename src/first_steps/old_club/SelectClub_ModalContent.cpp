@@ -51,7 +51,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
     if (reply.contains("error")) return onFail()({});
     if (token != DataManager::ApiToken()) return moveTo(token);
     OrvaneGames::GooglePlayGames::Instance().SaveToken(token);
-    Modal::Instance().Hide();
+    Close();
   };
   APICallManager::Instance().PostAs(
       kept.token, {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
@@ -61,7 +61,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
 /// Afterwards the user is back on the page that is open now.
 void SelectClub_ModalContent::moveTo(const QString& token) {
   AppManager::Instance().FirstPageAfterLogin = PageManager::Instance().CurrentPageState;
-  Modal::Instance().Hide();
+  Close();
   LoginManager::Instance().ConnectAs(token);
 }
 
@@ -72,7 +72,7 @@ APICallManager::OnFail SelectClub_ModalContent::onFail() {
           }};
 }
 
-/// The reason stands here: a message would take the place of the choice.
+/// The reason stands here.
 APICallManager::OnFail SelectClub_ModalContent::onReason() {
   return {*this, [](const QString&) {}};
 }

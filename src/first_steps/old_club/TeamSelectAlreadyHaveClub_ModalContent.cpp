@@ -4,14 +4,13 @@
 #include "services/accounts/GooglePlayGames.h"
 
 void TeamSelectAlreadyHaveClub_ModalContent::Set(const TeamSelectAlreadyHaveClubModal&) {
-  const auto bind = [](MainButton& button, void (*findClub)()) {
-    button.ButtonClick = [findClub] {
-      Modal::Instance().Hide();
+  const auto bind = [this](MainButton& button, void (*findClub)()) {
+    button.ButtonClick = [this, findClub] {
+      Close();
       findClub();
     };
   };
   googleButton->setActive(OrvaneGames::GooglePlayGames::IsAvailable());
   bind(*googleButton, OldClub::findWithGamesService);
   bind(*facebookButton, OldClub::findWithNetwork);
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
 }

@@ -14,10 +14,12 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
                  .place = LocalizeHelper::CountryName(club.country),
                  .kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault())});
   confirm->OnConfirm = [this](const QString& managerName) { CreateClub(managerName); };
-  // The club may be taken already, with only the manager's name missing: then the game goes on with it.
-  confirm->OnCancel = [this] {
-    DataManager::Instance().CLUBID == 0 ? Modal::Instance().Hide() : confirm->HideTShirt(chosen_.onBurst);
-  };
+  confirm->OnCancel = [this] { Close(); };
+}
+
+/// The club may be taken already, with only the manager's name missing: then the game goes on with it.
+void TeamSelectConfirmSelection_ModalContent::Close() {
+  DataManager::Instance().CLUBID == 0 ? ModalContent::Close() : confirm->HideTShirt(chosen_.onBurst);
 }
 
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {

@@ -21,6 +21,7 @@ class TeamSelectConfirmSelection_ModalContent : public SceneItem, public ModalCo
   explicit TeamSelectConfirmSelection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const TeamSelectConfirmSelectionModal& chosen) override;
+  void Close() override;
 
  private:
   void CreateClub(const QString& managerName);

@@ -62,7 +62,7 @@ void ConfirmClub::HideTShirt(Callback<> onBurst) {
     sounds.teamSelectShritExplode.Play();
     tshirtModel->setActive(false);
     if (onBurst) onBurst();
-    Modal::Instance().Hide();
+    Modal::Instance().Close(*this);
   };
   const auto swell = [this, burst] { tween::scaleTo(*tshirtModel, 1.12, 0.25).ease(ease::outElastic).onEnd(burst); };
   tween::scaleTo(*tshirtModel, 1.08, 0.15).delay(0.2).ease(ease::outExpo).pingPong(1).onEnd([this, &sounds, swell] {

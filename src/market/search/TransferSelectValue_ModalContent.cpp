@@ -6,7 +6,6 @@
 void TransferSelectValue_ModalContent::Set(const TransferSelectValueModal& asked) {
   asked_ = asked;
   Q_EMIT opened();
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
   savePlayerType->setActive(areTypes());
   if (areTypes()) return TickTypes();
   ButtonsSetup();
@@ -73,5 +72,5 @@ void TransferSelectValue_ModalContent::PlayerTypeSaving() {
 
 /// So that the user sees what he has chosen.
 void TransferSelectValue_ModalContent::CloseModal() {
-  tween::after(*this, 0.1, [] { Modal::Instance().Hide(); });
+  tween::after(*this, 0.1, [this] { Close(); });
 }

@@ -102,7 +102,7 @@ void BonusPacks_ModalContent::SellPlayer() {
   PlayerDeals::Instance().SellPlayer(*rewardedPlayer_, {*this, [this](const PlayerDeals::Answer& answer) {
                                                           buttonSellPlayer->SetBusy(false);
                                                           proceedButton->SetInteractable(true);
-                                                          if (answer.isDone) Modal::Instance().Hide();
+                                                          if (answer.isDone) Close();
                                                         }});
 }
 
@@ -121,7 +121,7 @@ void BonusPacks_ModalContent::Proceed() {
       pages.ShowPage(PageState::Page_Training_Camp);
     }
   }
-  Modal::Instance().Hide();
+  Close();
 }
 
 /// On the first day the tactics show the new manager where his new player belongs. Without a player there is nothing to

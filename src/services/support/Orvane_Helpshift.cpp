@@ -9,5 +9,5 @@ void Orvane_Helpshift::ShowHelp() {
 }
 
 void HelpPage::Set(const HelpPageModal&) {
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  closeButton->ButtonClick = [this] { Close(); };
 }

@@ -26,7 +26,7 @@ void SaveUserData(Value answer) {
 }  // namespace
 
 void RateApp_ModalContent::Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) {
-  const auto close = [] { Modal::Instance().Hide(); };
+  const auto close = [this] { Close(); };
   staffMember->Show(StaffMembers::SECRETARY);
   slider->onValueChanged.add(*this, [this](double) { ShowRating(); });
   buttonRateSubmit->ButtonClick = [this] { SubmitRating(); };
@@ -50,7 +50,7 @@ void RateApp_ModalContent::SubmitRating() {
   hasSubmitted_ = true;
   SaveUserData(Value(CurrentRating()));
   if (CurrentRating() < mostStars) return show(*submitView);
-  Modal::Instance().Hide();
+  Close();
   // The store's own link to its page of the game, such as "market://details?id=...".
   if (const QUrl page(Config::setting("STORE_PAGE")); !page.isEmpty()) openLink(page);
 }

@@ -19,7 +19,7 @@ void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
 
   buttonConfirm->ButtonClick = [this] { SubmitData(); };
   for (InputField* field : {nameField, cityField}) field->onSubmit.set(*this, [this] { SubmitData(); });
-  for (MainButton* button : {buttonClose, buttonCancel}) button->ButtonClick = [] { Modal::Instance().Hide(); };
+  buttonCancel->ButtonClick = [this] { Close(); };
   const auto choose = [this](int StadiumAppearance::*part) {
     return [this, part](int number) {
       opened_.appearance.*part = number;
@@ -47,7 +47,7 @@ void StadiumEdit_ModalContent::show(View view) {
   buttonCancel->setActive(isMain);
   selectionScreen->setActive(view == View::Selection);
   colorPanel->setActive(view == View::Colour);
-  buttonClose->ButtonClick = [this, isMain] { isMain ? Modal::Instance().Hide() : show(View::Main); };
+  buttonClose->ButtonClick = [this, isMain] { isMain ? Close() : show(View::Main); };
 }
 
 void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {

@@ -139,7 +139,7 @@ void TacticsPresetSelect_ModalContent::ApplyTactics() {
 
   if (formation_ != none) preferences().setInt("lastUsedFormaion", formation_);
   if (formation_ != none || lineUp_ != none) present_.onApply(setUp(present_.lineUp, formation, players));
-  Modal::Instance().Hide();
+  Close();
 }
 
 void TacticsPresetSelect_ModalContent::ShowError(const char* term) { text_error->setTerm(term); }

@@ -15,7 +15,7 @@ void TacticsLineupConfetti_ModalContent::Set(const TacticsLineupConfettiModal& r
     models[i]->SetPlayer(record.stars[i]);
     models[i]->PlayerPose("arms_up");
   }
-  confirmButton->ButtonClick = [] { Modal::Instance().Hide(); };
+  confirmButton->ButtonClick = [this] { Close(); };
   tacticsLineupHeaderLabel->setOpacity(0);
   for (SceneItem* part : {static_cast<SceneItem*>(confirmButton), leagueLevelObj, glowObj}) part->setLocalScale(0);
   tween::scaleTo(*leagueLevelObj, 1, 0.2).delay(0.4).ease(ease::outBack).onEnd([this] { Celebrate(); });

@@ -18,7 +18,6 @@ void CustomTraining_ModalContent::Set(const CustomTrainingModal& asked) {
   }
   ShowSkills();
   updateButton->ButtonClick = [this] { Send(); };
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
 }
 
 void CustomTraining_ModalContent::ShowSkills() {

@@ -57,7 +57,6 @@ void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content)
 
 void PageAssistant_ModalContent::Set(const PageAssistantModal& help) {
   content_ = help.course;
-  buttonClose->ButtonClick = [] { Modal::Instance().Hide(); };
   buttonHome->ButtonClick = [this] { ShowTopicView(); };
   buttonTextNext->ButtonClick = [this] { DrawText(index_ + 1); };
   buttonTextPrevious->ButtonClick = [this] { DrawText(index_ - 1); };

@@ -27,7 +27,6 @@ void changeTo(const LocalizeHelper::Language& language) {
     translations().setLanguage(language.suffix);
     PageManager::Instance().ReloadPage();  // most of its texts were put together when it was filled
   }
-  Modal::Instance().Hide();
 }
 
 }  // namespace
@@ -37,7 +36,6 @@ void chooseLanguage() { openModal(LanguageSelectModal{.onLanguage = changeTo}); 
 void LanguageSelect_ModalContent::Set(const LanguageSelectModal& choice) {
   scroller->AddKind<LanguageButton>(rowHeight);
   OnLanguage = choice.onLanguage;
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   if (!choice.offered.empty()) {
     waiting->ShowContent();
     return ShowData(choice.offered);
@@ -55,6 +53,7 @@ void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
     row->languages.assign(languages.begin() + i, languages.begin() + std::min(i + 2, languages.size()));
     row->choose = [this](const Language& language) {
       if (OnLanguage) OnLanguage(language);
+      Close();
     };
     rows.push_back(std::move(row));
   }

@@ -42,7 +42,6 @@ void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
                       .arg(SpriteHelper::CREDIT_COIN)
                       .arg(offers_.creditsToday)
                       .arg(offers_.creditsMaxPerDay));
-  closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
   buttonBuyTicketsWithCash->SetLabelCash(offers_.cashEach);
   buttonBuyTicketsWithCash->ButtonClick = [this] {
     Buy(*buttonBuyTicketsWithCash, "world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}});
