@@ -65,6 +65,19 @@ TEST_F(PlayerCardTest, TurnsByItselfByButtonAndUnderTheFingerAndClosesWithTheBac
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
 }
 
+TEST_F(PlayerCardTest, ThePageBelowStaysWhereItIsUnderEverySwipe) {
+  PageManager& pages = PageManager::Instance();
+  pages.ShowPage(PageState::Page_Club_Finances, {}, true, 1);
+  ASSERT_TRUE(passUntil([&] { return pages.CurrentNumberOfSlides > 2 && !pages.IsLoading(); }));
+  pass(1);
+  open(own_[3]);
+  for (const double way : {-300, -300, -300, -300, -300, 300, 300, 300, 300, 300}) {
+    drag({-way, 0}, {way, 0}, 0.2);
+    pass(0.5);
+    EXPECT_EQ(pages.CurrentSlideIndex, 1);
+  }
+}
+
 TEST_F(PlayerCardTest, OfNobodyCanOnlyBeClosed) {
   server.fail("player/get-player", {.body = R"({"error": "unknown"})"});
   PlayerCardController3D& card = open(1);

@@ -1,0 +1,90 @@
+#include "AtTheHub.h"
+#include "modal_examples.h"
+#include "platform/items/InputField.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
+#include "ui/navigation/LoadingSpinner.h"
+
+struct HowToClose {
+  const char* name;
+  void (*open)(const Callback<>& onClosed);
+  MainButton* (*button)();  // none for the back key
+};
+
+static ConfirmModal_ModalContent* question() { return Modal::Instance().Find<ConfirmModal_ModalContent>(); }
+static void ask(const Callback<>& onClosed) {
+  openModal(ConfirmModal{.term = "Users/confirm_logout", .onConfirm = {}}, onClosed);
+}
+
+constexpr HowToClose waysToClose[]{
+    {"a question's cross", ask, [] { return question()->closeButton; }},
+    {"a question's yes", ask, [] { return question()->confirmButton; }},
+    {"back from a question", ask, nullptr},
+    {"a message's answer", [](const Callback<>& onClosed) { openModal(MessageModal{.words = "Broken"}, onClosed); },
+     [] { return Modal::Instance().Find<DataError_MoadalContent>()->buttonClose; }},
+    {"back from the staff",
+     [](const Callback<>& onClosed) {
+       openModal(StaffModal{.personnelType = 1, .mainText = "Look!", .buttonText = "Okay"}, onClosed);
+     },
+     nullptr},
+};
+
+class LayersTest : public HubTest {
+ protected:
+  Modal& modal = Modal::Instance();
+};
+
+/// Whatever is open: something comes, is read and closed, and he goes on where he was.
+TEST_F(LayersTest, WhatLiesBelowIsFoundAsItWas) {
+  for (const ModalExample& example : modalExamples()) {
+    SCOPED_TRACE(example.name);
+    example.show();
+    pass(0.5);
+    const QPointer<SceneItem> below = modal.CurrentContent();
+    ASSERT_TRUE(below);
+    auto* field = below->findChild<InputField*>();
+    if (field) field->setText("Ada");
+    for (const HowToClose& way : waysToClose) {
+      SCOPED_TRACE(way.name);
+      int ends = 0;
+      way.open({owner, [&ends] { ++ends; }});
+      pass(0.7);
+      ASSERT_TRUE(below && modal.CurrentContent() != below);
+      EXPECT_FALSE(below->isEnabled()) << "it sleeps";
+      way.button ? tap(*way.button()) : pressKey(Qt::Key_Escape);
+      pass(0.7);
+      ASSERT_TRUE(below);
+      EXPECT_EQ(modal.CurrentContent(), below);
+      EXPECT_TRUE(below->isEnabled());
+      EXPECT_EQ(ends, 1) << "whoever opened it hears of its end";
+      if (field) EXPECT_EQ(field->text(), "Ada");
+    }
+    modal.Reset();
+  }
+}
+
+TEST_F(LayersTest, AnotherPageTakesAllButMessagesAway) {
+  ask({});
+  ModalConfig::PopErrorMessage("Broken");
+  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  pass(1);
+  EXPECT_FALSE(question());
+  EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
+}
+
+TEST_F(LayersTest, WhatIsKnownIsNotToldTwice) {
+  for (int calls = 0; calls < 3; ++calls) ModalConfig::PopLostConnection();
+  EXPECT_EQ(modal.Contents().size(), 1u);
+}
+
+TEST_F(LayersTest, AHangingOrderCanBeLeftAfterAWhile) {
+  LoadingSpinner& ball = *PageManager::Instance().loadingSpinner;
+  PageManager::ShowLoadingOverlay();
+  pass(5);
+  pressKey(Qt::Key_Escape);
+  EXPECT_TRUE(ball.IsActive());
+  pass(6);
+  EXPECT_TRUE(ball.abortButton->isActiveInScene());
+  pressKey(Qt::Key_Escape);
+  EXPECT_FALSE(ball.IsActive());
+}
