@@ -14,7 +14,6 @@ class CancelQuestModal_ModalContent : public SceneItem, public ModalContent<Canc
   QML_NAMED_ELEMENT(CancelQuestModal_ModalContentBehaviour)
   WIDGET(MainButton, confirmButton)
   WIDGET(MainButton, cancelButton)
-  WIDGET(MainButton, closeButton)
 
  public:
   explicit CancelQuestModal_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

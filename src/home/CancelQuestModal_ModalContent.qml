@@ -5,7 +5,6 @@ import Zyk.Ui
 CancelQuestModal_ModalContentBehaviour {
     confirmButton: question.yes
     cancelButton: question.no
-    closeButton: question.close
 
     QuestionPanel { id: question; anchors.centerIn: parent; words.term: "Game/Quests/skipquest"; yesTerm: "Misc/Skip"; yesKind: "danger" }
 }

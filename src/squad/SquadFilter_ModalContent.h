@@ -20,7 +20,6 @@ class SquadFilter_ModalContent : public SceneItem, public ModalContent<SquadFilt
   QML_NAMED_ELEMENT(SquadFilter_ModalContentBehaviour)
   WIDGET(QQuickItem, views)  // a tile for each, in their order
   WIDGET(Tabs, orders)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit SquadFilter_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

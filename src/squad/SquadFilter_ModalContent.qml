@@ -4,8 +4,6 @@ import Zyk.Squad
 import Zyk.Ui
 
 SquadFilter_ModalContentBehaviour {
-    buttonClose: panel.close
-
     ModalPanel {
         id: panel
 

@@ -17,7 +17,6 @@ class SortByCountry_ModalContent : public SceneItem, public ModalContent<SortByC
   Q_OBJECT
   QML_NAMED_ELEMENT(SortByCountry_ModalContentBehaviour)
   WIDGET(Scroller, scroller)
-  WIDGET(MainButton, closeButton)
 
  public:
   explicit SortByCountry_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

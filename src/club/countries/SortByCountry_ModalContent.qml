@@ -4,7 +4,6 @@ import Zyk.Ui
 
 SortByCountry_ModalContentBehaviour {
     scroller: list
-    closeButton: panel.close
 
     ModalPanel {
         id: panel

@@ -17,7 +17,6 @@ class ClubCountrySelect_ModalContent : public SceneItem,
   WIDGET(MainButton, confirm)
   WIDGET(MainButton, confirmZarvo)
   WIDGET(MainButton, cancel)
-  WIDGET(MainButton, close)
 
  public:
   explicit ClubCountrySelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

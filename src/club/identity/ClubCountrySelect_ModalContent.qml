@@ -6,7 +6,6 @@ import Zyk.Ui
 ClubCountrySelect_ModalContentBehaviour {
     scroller: list
     errorText: mistake
-    close: panel.close
 
     ModalPanel {
         id: panel

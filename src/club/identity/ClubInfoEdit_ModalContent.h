@@ -16,7 +16,6 @@ class ClubInfoEdit_ModalContent : public SceneItem, public ModalContent<ClubInfo
   WIDGET(Label, errorText)
   WIDGET(MainButton, buttonConfirm)
   WIDGET(MainButton, buttonCancel)
-  WIDGET(MainButton, buttonClose)
   Q_PROPERTY(QString header MEMBER header_ NOTIFY changed)  // terms
   Q_PROPERTY(QString firstHeader MEMBER firstHeader_ NOTIFY changed)
   Q_PROPERTY(QString secondaryHeader MEMBER secondaryHeader_ NOTIFY changed)

@@ -11,7 +11,6 @@ ClubInfoEdit_ModalContentBehaviour {
     errorText: mistake
     buttonConfirm: confirm
     buttonCancel: cancel
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

@@ -11,7 +11,6 @@ class SettingsChangeClub_ModalContent : public SceneItem, public ModalContent<Ch
   WIDGET(MainButton, buttonConfirmFree)
   WIDGET(MainButton, buttonConfirmZarvo)
   WIDGET(MainButton, buttonCancel)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit SettingsChangeClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

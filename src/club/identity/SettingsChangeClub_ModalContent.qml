@@ -6,7 +6,6 @@ SettingsChangeClub_ModalContentBehaviour {
     buttonConfirmFree: free
     buttonConfirmZarvo: priced
     buttonCancel: cancel
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

@@ -16,7 +16,6 @@ class SettingsChangeName_ModalContent : public SceneItem, public ModalContent<Ch
   WIDGET(Label, errorText)
   WIDGET(MainButton, buttonConfirm)
   WIDGET(MainButton, buttonCancel)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit SettingsChangeName_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

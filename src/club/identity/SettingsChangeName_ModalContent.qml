@@ -9,7 +9,6 @@ SettingsChangeName_ModalContentBehaviour {
     errorText: mistake
     buttonConfirm: confirm
     buttonCancel: cancel
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

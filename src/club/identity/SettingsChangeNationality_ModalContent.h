@@ -13,7 +13,6 @@ class SettingsChangeNationality_ModalContent : public SceneItem, public ModalCon
   QML_NAMED_ELEMENT(SettingsChangeNationality_ModalContentBehaviour)
   WIDGET(Scroller, scroller)
   WIDGET(Label, errorText)
-  WIDGET(MainButton, closeButton)
 
  public:
   explicit SettingsChangeNationality_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

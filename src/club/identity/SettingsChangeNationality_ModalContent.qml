@@ -6,7 +6,6 @@ import Zyk.Ui
 SettingsChangeNationality_ModalContentBehaviour {
     scroller: list
     errorText: mistake
-    closeButton: panel.close
 
     ModalPanel {
         id: panel

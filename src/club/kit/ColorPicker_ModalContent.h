@@ -19,7 +19,6 @@ class ColorPicker_ModalContent : public SceneItem, public ModalContent<ColorPick
   Q_OBJECT
   QML_NAMED_ELEMENT(ColorPicker_ModalContentBehaviour)
   WIDGET(Label, title)
-  WIDGET(MainButton, close)
   WIDGET(MainButton, select)
   WIDGET(ColorPicker, picker)
   WIDGET(PlayerModel, model)

@@ -5,8 +5,6 @@ import Zyk.Presentation3d
 import Zyk.Ui
 
 ColorPicker_ModalContentBehaviour {
-    close: panel.close
-
     ModalPanel {
         id: panel
 

@@ -21,7 +21,6 @@ class Report_ModalContent : public SceneItem, public ModalContent<ReportModal> {
   WIDGET(InputField, inputField)
   WIDGET(MainButton, report)
   WIDGET(MainButton, cancel)
-  WIDGET(MainButton, close)
 
  public:
   explicit Report_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

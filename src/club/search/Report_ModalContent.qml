@@ -7,7 +7,6 @@ Report_ModalContentBehaviour {
     managerPicture: face
     reportedManager: name
     inputField: field
-    close: panel.close
 
     ModalPanel {
         id: panel

@@ -18,7 +18,6 @@ class SearchClub_ModalContent : public SceneItem, public ModalContent<SearchClub
   WIDGET(InputField, searchfield)
   WIDGET(Waiting, waiting)
   WIDGET(Scroller, scroller)
-  WIDGET(MainButton, close)
 
  public:
   explicit SearchClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

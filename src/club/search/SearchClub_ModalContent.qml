@@ -5,7 +5,6 @@ import Zyk.Ui
 SearchClub_ModalContentBehaviour {
     searchfield: field
     scroller: list
-    close: panel.close
 
     ModalPanel {
         id: panel

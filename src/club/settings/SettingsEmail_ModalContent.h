@@ -18,7 +18,6 @@ class SettingsEmail_ModalContent : public SceneItem, public ModalContent<Setting
   WIDGET(Label, errorText)
   WIDGET(MainButton, buttonConfirm)
   WIDGET(MainButton, buttonCancel)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit SettingsEmail_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

@@ -8,7 +8,6 @@ SettingsEmail_ModalContentBehaviour {
     errorText: mistake
     buttonConfirm: confirm
     buttonCancel: cancel
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

@@ -14,7 +14,6 @@ class SettingsTerms_ModalContent : public SceneItem, public ModalContent<Setting
   Q_OBJECT
   QML_NAMED_ELEMENT(SettingsTerms_ModalContentBehaviour)
   WIDGET(Label, textField)
-  WIDGET(MainButton, closeButton)
   Q_PROPERTY(QString titleTerm MEMBER titleTerm_ NOTIFY changed)
 
  public:

@@ -7,7 +7,6 @@ SettingsTerms_ModalContentBehaviour {
     id: modal
 
     textField: words
-    closeButton: panel.close
 
     ModalPanel {
         id: panel

@@ -20,7 +20,6 @@ class InviteFriends_ModalContent : public SceneItem, public ModalContent<InviteF
   WIDGET(MainButton, buttonSelectMaximum)
   WIDGET(MainButton, buttonInvite)
   WIDGET(MainButton, facebookConnect)
-  WIDGET(MainButton, buttonClose)
 
  public:
   static constexpr std::size_t MAXIMUM_SELECTED_DEFAULT = 50;

@@ -15,7 +15,6 @@ InviteFriends_ModalContentBehaviour {
     buttonSelectMaximum: all
     buttonInvite: invite
     facebookConnect: connect
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

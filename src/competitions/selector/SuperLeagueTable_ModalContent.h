@@ -21,7 +21,6 @@ class SuperLeagueTable_ModalContent : public SceneItem, public ModalContent<Supe
   WIDGET(InputField, groupSearchInputField)
   WIDGET(Label, maxNumberLabel)
   WIDGET(MainButton, updateLeagueSelection)
-  WIDGET(MainButton, closeButton)
   Q_PROPERTY(int divisionCount READ divisionCount NOTIFY changed)
   Q_PROPERTY(int amountGroup READ amountGroup NOTIFY changed)
   Q_PROPERTY(bool isSearched READ isSearched NOTIFY changed)  // there are too many groups for buttons

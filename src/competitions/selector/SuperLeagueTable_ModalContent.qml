@@ -9,7 +9,6 @@ SuperLeagueTable_ModalContentBehaviour {
     groupSearchInputField: search
     maxNumberLabel: most
     updateLeagueSelection: go
-    closeButton: panel.close
 
     ModalPanel {
         id: panel

@@ -13,7 +13,6 @@ struct FranchiseFanModal {
 class FranchiseFan_ModalContent : public SceneItem, public ModalContent<FranchiseFanModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(FranchiseFan_ModalContentBehaviour)
-  WIDGET(MainButton, close)
   WIDGET(Waiting, waiting)
   WIDGET(TeamSelectScrollerController, lists)
   WIDGET(SceneItem, confirm)

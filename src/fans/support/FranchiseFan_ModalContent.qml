@@ -7,7 +7,6 @@ import Zyk.Ui
 FranchiseFan_ModalContentBehaviour {
     id: modal
 
-    close: panel.close
     btnCancel: cancel
     btnConfirm: accept
 

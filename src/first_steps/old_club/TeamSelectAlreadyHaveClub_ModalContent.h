@@ -14,7 +14,6 @@ class TeamSelectAlreadyHaveClub_ModalContent : public SceneItem, public ModalCon
   QML_NAMED_ELEMENT(TeamSelectAlreadyHaveClub_ModalContentBehaviour)
   WIDGET(MainButton, googleButton)
   WIDGET(MainButton, facebookButton)
-  WIDGET(MainButton, closeButton)
 
  public:
   explicit TeamSelectAlreadyHaveClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

@@ -6,7 +6,6 @@ import Zyk.Ui
 TeamSelectAlreadyHaveClub_ModalContentBehaviour {
     id: recovery
 
-    closeButton: panel.close
 
     ModalPanel {
         id: panel

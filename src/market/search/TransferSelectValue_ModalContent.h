@@ -29,7 +29,6 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   WIDGET(QQuickItem, rarities)
   WIDGET(QQuickItem, playerTypes)
   WIDGET(MainButton, savePlayerType)
-  WIDGET(MainButton, buttonClose)
   Q_PROPERTY(bool areSkills READ areSkills NOTIFY opened)
   Q_PROPERTY(bool areRarities READ areRarities NOTIFY opened)
   Q_PROPERTY(bool areTypes READ areTypes NOTIFY opened)

@@ -10,7 +10,6 @@ TransferSelectValue_ModalContentBehaviour {
 
     playerTypes: types.buttons
     savePlayerType: save
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

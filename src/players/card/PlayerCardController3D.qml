@@ -12,7 +12,7 @@ PlayerCardController3DBehaviour {
     Rectangle {
         anchors.fill: parent
         color: card.isFront ? Qt.darker(Look.rarityDeeps[front.rarity], 1.5) : Look.ink
-        opacity: 0.8
+        opacity: card.enabled ? 0.8 : 0  // asleep, it lies in the shade of what has opened over it
 
         Behavior on color { ColorAnimation { duration: Look.calm } }
     }

@@ -16,7 +16,6 @@ class Helpshift_ModalContent : public SceneItem, public ModalContent<SupportModa
   WIDGET(MainButton, question)
   WIDGET(MainButton, bug)
   WIDGET(MainButton, payment)
-  WIDGET(MainButton, close)
 
  public:
   explicit Helpshift_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

@@ -5,7 +5,6 @@ import Zyk.Ui
 
 Helpshift_ModalContentBehaviour {
     guilde: guide
-    close: panel.close
 
     ModalPanel {
         id: panel

@@ -14,7 +14,6 @@ class CashInjection_ModalContent : public SceneItem, public ModalContent<CashInj
   WIDGET(Label, amountOfMoney)
   WIDGET(MainButton, buttonFreeInjection)
   WIDGET(MainButton, buttonZarvoInjection)
-  WIDGET(MainButton, buttonClose)
   WIDGET(Countdown, countdownLabel)       // of an offer
   WIDGET(Countdown, countdownTimerLabel)  // until it opens again
   WIDGET(Label, banksAreClosed)

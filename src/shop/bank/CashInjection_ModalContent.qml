@@ -10,7 +10,6 @@ CashInjection_ModalContentBehaviour {
     amountOfMoney: amount
     buttonFreeInjection: free
     buttonZarvoInjection: paid
-    buttonClose: panel.close
     countdownLabel: offerEnds
     countdownTimerLabel: opensIn
     banksAreClosed: closed

@@ -15,7 +15,6 @@ class SalesOffers_ModalContent : public SceneItem, public ModalContent<SalesOffe
   WIDGET(Label, secondaryHeader)
   WIDGET(Countdown, countDownOffer)
   WIDGET(MainButton, thanksButton)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit SalesOffers_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

@@ -11,7 +11,6 @@ SalesOffers_ModalContentBehaviour {
     secondaryHeader: words
     countDownOffer: countdown
     thanksButton: go
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

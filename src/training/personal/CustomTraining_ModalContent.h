@@ -21,7 +21,6 @@ class CustomTraining_ModalContent : public SceneItem, public ModalContent<Custom
   WIDGET(Tabs, f3)
   WIDGET(QQuickItem, skills)  // a button for each
   WIDGET(MainButton, updateButton)
-  WIDGET(MainButton, buttonClose)
 
  public:
   explicit CustomTraining_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}

@@ -7,7 +7,6 @@ CustomTraining_ModalContentBehaviour {
     id: question
 
     updateButton: update
-    buttonClose: panel.close
 
     ModalPanel {
         id: panel

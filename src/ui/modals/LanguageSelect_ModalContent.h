@@ -22,7 +22,6 @@ class LanguageSelect_ModalContent : public SceneItem, public ModalContent<Langua
   QML_NAMED_ELEMENT(LanguageSelect_ModalContentBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(Scroller, scroller)
-  WIDGET(MainButton, closeButton)
 
  public:
   using Language = LocalizeHelper::Language;

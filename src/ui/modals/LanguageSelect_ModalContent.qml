@@ -3,8 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 LanguageSelect_ModalContentBehaviour {
-    closeButton: panel.close
-
     ModalPanel {
         id: panel
 

@@ -34,12 +34,7 @@ void ModalLayer::Appear() {
   tween::scaleTo(*holder, 1, Look::calm() / 1000.0).ease(ease::outBack);
 }
 
-void ModalLayer::Rest(int above) {
-  constexpr double asleep = 0.16;  // opacity
-  setEnabled(above == 0);
-  tweens().cancel(*this);
-  tween::fadeTo(*this, above == 0 ? 1 : above == 1 ? asleep : 0, Modal::fadeTime);
-}
+void ModalLayer::Rest(int above) { setEnabled(above == 0); }
 
 void ModalLayer::Disappear(std::function<void()> onGone) {
   blocksTaps = false;
@@ -139,11 +134,17 @@ void Modal::Reset() {
   }
 }
 
-/// One shade lies below them all, so that the page never gets darker than by one.
+/// One shade lies right below the top, so that all that sleeps is as dark as the page. What has a ground of its own
+/// hides it instead.
 void Modal::arrange() {
-  for (int above = 0; auto* layer : std::views::reverse(layers_)) layer->Rest(above++);
-  const bool isDark = IsVisible() && !layers_.back()->content().isLit();
+  const bool isLit = IsVisible() && layers_.back()->content().isLit();
+  for (int above = 0; auto* layer : std::views::reverse(layers_)) {
+    tweens().cancel(*layer);
+    tween::fadeTo(*layer, above > 0 && isLit ? 0 : 1, fadeTime);
+    layer->Rest(above++);
+  }
+  if (IsVisible()) shade->stackBefore(layers_.back());
   tweens().cancel(*shade);
-  tween::fadeTo(*shade, isDark ? 1 : 0, fadeTime);
+  tween::fadeTo(*shade, IsVisible() && !isLit ? 1 : 0, fadeTime);
   IsVisible() ? PageManager::BlockSliding() : PageManager::UnblockSliding();
 }

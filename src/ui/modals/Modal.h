@@ -38,7 +38,7 @@ class ModalLayer : public SceneItem {
   /// False when there is no such template.
   bool Fill(const QString& path);
   void Appear();
-  /// With so many layers above it: asleep, it is but faintly seen, and no finger or key reaches it.
+  /// With so many layers above it: below any, it sleeps, and no finger or key reaches it.
   void Rest(int above);
   void Disappear(std::function<void()> onGone);
   void End();

@@ -27,7 +27,6 @@ class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<Worl
   WIDGET(MainButton, ticketRightButton)
   WIDGET(SceneItem, globetrotterActive)
   WIDGET(Countdown, globetrotterCountdown)
-  WIDGET(MainButton, closeButton)
   Q_PROPERTY(int missing MEMBER missing_ NOTIFY changed)
 
  public:

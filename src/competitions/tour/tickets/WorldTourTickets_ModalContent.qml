@@ -14,7 +14,6 @@ WorldTourTickets_ModalContentBehaviour {
     ticketRightButton: pack
     globetrotterActive: running
     globetrotterCountdown: countdown
-    closeButton: panel.close
 
     ModalPanel {
         id: panel
