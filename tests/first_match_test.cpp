@@ -145,6 +145,13 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   tap(*page()->outcome->fulltimeButton);
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
   live(1);
+  QStringList reported;
+  for (const Request& event : server.requests("public/send-delta-event")) {
+    const Json params = Json::parse(event["params"].toStdString());
+    if (params.value("tutorialPart", "") != "3" || params.value("tutorialStep", "") != "1") continue;
+    reported << QString::fromStdString(params.value("tutorialSubstep", ""));
+  }
+  EXPECT_EQ(reported.join(' '), "10 20 30 40 50") << "each step of the first match, once";
   auto* gift = qobject_cast<GiftContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(gift) << "he sees what waits for him tomorrow";
   tap(*gift->closeButton);

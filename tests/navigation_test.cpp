@@ -230,6 +230,7 @@ TEST_F(NavigationTest, SlidesCanBeRemovedWhileThePageOpens) {
   const QPointer<OrvanePage> old = manager.CurrentPage;
   while (old || !manager.CurrentPage) frame();
   manager.CurrentPage->RemoveSlide(slide(2));
+  stage().resized.raise();  // a keyboard opens at this moment
   pass(1);
   EXPECT_EQ(manager.CurrentNumberOfSlides, 2);
   EXPECT_EQ(manager.CurrentSlide, slide(0));

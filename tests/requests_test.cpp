@@ -1,4 +1,5 @@
 #include "Online.h"
+#include "platform/motion/FrameLoop.h"
 
 using Json = APICallManager::Json;
 using ErrorType = APICallManager::ErrorType;
@@ -94,6 +95,16 @@ INSTANTIATE_TEST_SUITE_P(All, FailingRequests,
                                          Failing{"Abyss", {.body = abyss()}, 1, 1, {ErrorType::PARSE_ERROR}},
                                          Failing{"Flood", {.body = flood()}, 9, 4, {ErrorType::CALL_ERROR}}),
                          [](const auto& info) { return info.param.name; });
+
+TEST_F(RequestsTest, AnOutageOfASecondIsOutlasted) {
+  api.Post("public/connect");
+  passUntil([&] { return sent("public/connect") == 1; });
+  server.fail("user/get-resume", {.isCut = true}, 3);
+  const double begin = gameClock().unscaledTime();
+  ask();
+  EXPECT_EQ(successes, 1);
+  EXPECT_GT(gameClock().unscaledTime() - begin, 1);
+}
 
 TEST_F(RequestsTest, WhatMustNotHappenTwiceIsSentOnce) {
   server.fail("public/connect", {.isCut = true}, 9);

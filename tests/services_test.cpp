@@ -24,6 +24,7 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
@@ -116,6 +117,23 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
   ASSERT_TRUE(startAnew());
   EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
+}
+
+TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  constexpr int attempts = 5;  // until an order is given up
+  server.fail("shop/validate-payment", {.status = 500}, attempts);
+  ShopManager::Instance().BuyProductID("credits_500");
+  const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
+  ASSERT_TRUE(passUntil(message));
+  pass(0.5);
+  EXPECT_EQ(message()->errorMsg->text(), translations().text("Game/Shop/If you have problems"));
+  Modal::Instance().Reset();
+
+  openModal(ShopModal{ShopSection::CREDITS});
+  ShopManager::Instance().CheckOpenPurchases();  // the network is back as well
+  EXPECT_TRUE(passUntil([&] { return settled == 1; }));
+  EXPECT_EQ(validations(), attempts + 1u) << "one check at a time";
 }
 
 TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {

@@ -1,6 +1,7 @@
 #include "app/AppManager.h"
 
 #include <QGuiApplication>
+#include <QHostAddress>
 #include <QNetworkInformation>
 #include <QRegularExpression>
 #include <QUuid>
@@ -8,6 +9,7 @@
 #include "account/DataManager.h"
 #include "account/Stored.h"
 #include "app/LoginManager.h"
+#include "core/config/Config.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
@@ -205,6 +207,9 @@ void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
 // --- Every failure ---
 
 bool AppManager::IsNetworkStateConnected() const {
+  // A server on this machine needs no network.
+  const QString server = QUrl(Config::API_DOMAIN()).host();
+  if (server == "localhost" || QHostAddress(server).isLoopback()) return true;
   const QNetworkInformation* network = QNetworkInformation::instance();
   // A device that cannot tell is not offline: the connection itself decides.
   return !network || network->reachability() != QNetworkInformation::Reachability::Disconnected;
@@ -294,7 +299,10 @@ void AppManager::CheckNetworkState() {
   sinceNetworkCheck_ += gameClock().unscaledDeltaTime();
   if (sinceNetworkCheck_ <= networkCheckedEvery) return;
   sinceNetworkCheck_ = 0;
-  if (!IsNetworkStateConnected()) OnCheckNetworkDisconnected.raise();
+  const bool isConnected = IsNetworkStateConnected();
+  const bool wasConnected = std::exchange(wasConnected_, isConnected);
+  if (isConnected && !wasConnected && DataManager::Instance().IsLoggedIn) ShopManager::Instance().CheckOpenPurchases();
+  if (!isConnected) OnCheckNetworkDisconnected.raise();
 }
 
 void AppManager::CheckAppResume() {

@@ -69,4 +69,5 @@ class AppManager : public Owner {
   std::vector<PushService::Message> untold_;
   bool appStarted_ = false;
   double sinceNetworkCheck_ = 0;  // seconds
+  bool wasConnected_ = true;
 };

@@ -1,5 +1,5 @@
 // How a purchase becomes a reward. The store keeps it until the game server has accepted it: whatever goes wrong on the
-// way, the next start tries again.
+// way, it is checked again when the network is back, when the shop opens and after the next login.
 
 #include <QLocale>
 
@@ -38,7 +38,7 @@ void returnToShop() {
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
 }
 
-/// The store brings it again at each start; a refusal is told once.
+/// The store brings it again and again; a refusal is told once.
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   constexpr auto refused = "RefusedPayment";
   resumeCurrencies();

@@ -13,6 +13,17 @@
 #include "platform/scene/Templates.h"
 #include "practice_server/PracticeServer.h"
 
+/// Why the game can't start, for somebody who sees nothing else of it.
+static void explain(FolderClaim claim) {
+  const QString reason = claim == FolderClaim::Taken
+                             ? QString("The game is already running.")
+                             : "The game can't save anything in " + dataFolder() + ". Is the disk full or protected?";
+  qWarning("%s", qPrintable(reason));
+  QMessageBox message(QMessageBox::Information, Config::GAME_NAME, reason);
+  QTimer::singleShot(10'000, &message, &QMessageBox::accept);
+  message.exec();
+}
+
 int main(int argc, char** argv) {
   QGuiApplication::setApplicationName("zyk");
   QGuiApplication::setApplicationDisplayName("ZYK");
@@ -25,10 +36,8 @@ int main(int argc, char** argv) {
   arguments.process(application);
   const QStringList size = arguments.value("size").split('x');
 
-  if (!claimDataFolder()) {
-    QMessageBox message(QMessageBox::Information, Config::GAME_NAME, "The game is already running.");
-    QTimer::singleShot(10'000, &message, &QMessageBox::accept);
-    message.exec();
+  if (const FolderClaim claim = claimDataFolder(); claim != FolderClaim::Granted) {
+    explain(claim);
     return 1;
   }
   openAssets();

@@ -1,6 +1,7 @@
 #include "home/HubReply.h"
 
 #include "platform/Translations.h"
+#include "records/readName.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -35,8 +36,8 @@ const char* HubReply::NextMatch::countdownTerm() const {
 
 static void readOpponent(const Json& club, HubReply::NextMatch& match) {
   const Members member(club);
-  member("name", match.opponent);
-  member("manager_name", match.opponentManager);
+  readName(member, "name", match.opponent);
+  readName(member, "manager_name", match.opponentManager);
   member("kit", match.opponentKit);
 }
 

@@ -106,8 +106,10 @@ void TutorialMatchController::ContinueWithMatch() {
 /// The report tells of them already. Only which card is played is the manager's own choice.
 void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) {
   using Zarvo::MatchBooster;
+  Lesson learnt = lesson_;
   for (const MatchBooster card : {MatchBooster::DCARD, MatchBooster::MCARD, MatchBooster::ACARD}) {
     if (orders.front().command != MatchBoosters::commandOf(card)) continue;
+    learnt = Lesson::Booster;
     for (auto& [number, events] : match.report.half1) {
       for (auto& event : events) {
         for (auto& change : event.parameters) {
@@ -117,5 +119,6 @@ void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, 
     }
   }
   onAnswer(true);
+  OnLearnt.raise(learnt);
   ContinueWithMatch();
 }

@@ -25,6 +25,8 @@ class TutorialMatchController : public MatchController {
 
   Event<Lesson> OnLesson;
   Event<> OnLessonOver;
+  /// The manager has done it himself. A card may also be played after its lesson.
+  Event<Lesson> OnLearnt;
 
   /// The player who makes room for the substitute in the last lesson. Null when there is no such player.
   const Zarvo::MatchPlayer* tiredPlayer() const { return playerAt(Zarvo::MatchPlayer::FCR); }

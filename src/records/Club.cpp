@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "records/ReadAsFarAsPossible.h"
+#include "records/readName.h"
 
 namespace Zarvo {
 
@@ -62,15 +63,15 @@ static void fill(const Json& json, Club& club) {
   member("franchise", club.franchise);
   member("user_id", club.userId);
   member("id", club.id);
-  member("name", club.name);
-  member("name_short", club.nameShort);
-  member("name_medium", club.nameMed);
+  readName(member, "name", club.name);
+  readName(member, "name_short", club.nameShort);
+  readName(member, "name_medium", club.nameMed);
   member("franchise_id", club.franchiseId);
-  member("manager_name", club.managerName);
+  readName(member, "manager_name", club.managerName);
   member("manager_country", club.managerCountry);
   member("fans", club.fans);
   member("fanclub", club.fanclub);
-  member("stadium", club.stadium);
+  readName(member, "stadium", club.stadium);
   member("city", club.city);
   member("cash", club.cash);
   if (member("country", club.country)) club.country = club.country.toLower();
@@ -81,7 +82,7 @@ static void fill(const Json& json, Club& club) {
   member("league_division", club.league_division);
   member("is_facebook_friend", club.is_facebook_friend);
   member("facebook_id", club.facebook_id);
-  member("facebook_name", club.facebook_name);
+  readName(member, "facebook_name", club.facebook_name);
   member("has_profile_image", club.has_profile_image);
   club.hasLeagueType = member("league_type", club.LeagueLevelTypeAbbr);
   if (club.hasLeagueType) {

@@ -1,5 +1,7 @@
 #include "records/Fixture.h"
 
+#include "records/readName.h"
+
 namespace Zarvo {
 
 static void read(const Json& json, Fixture::Kit& kit) {
@@ -15,13 +17,13 @@ static void read(const Json& json, Fixture::Kit& kit) {
 static void read(const Json& json, Fixture::Team_Info& team) {
   const Members member(json);
   member("country", team.country);
-  member("stadium", team.stadium);
-  member("name", team.name);
-  member("name_short", team.name_short);
-  member("name_medium", team.name_medium);
-  member("nickname", team.nickname);
+  readName(member, "stadium", team.stadium);
+  readName(member, "name", team.name);
+  readName(member, "name_short", team.name_short);
+  readName(member, "name_medium", team.name_medium);
+  readName(member, "nickname", team.nickname);
   member("logo", team.logo);
-  member("manager_name", team.manager_name);
+  readName(member, "manager_name", team.manager_name);
   member("id", team.id);
   member("user_id", team.user_id);
   member("franchise_id", team.clubs_franchise_id);

@@ -1,14 +1,16 @@
 #include "records/Franchise.h"
 
+#include "records/readName.h"
+
 namespace Zarvo {
 
 void read(const Json& json, Franchise& franchise) {
   const Members member(json);
   member("id", franchise.id);
-  member("name", franchise.name);
-  member("name_short", franchise.nameShort);
-  member("name_medium", franchise.nameMed);
-  member("nickname", franchise.nickName);
+  readName(member, "name", franchise.name);
+  readName(member, "name_short", franchise.nameShort);
+  readName(member, "name_medium", franchise.nameMed);
+  readName(member, "nickname", franchise.nickName);
   member("league", franchise.league);
   member("reputation", franchise.reputation);
   member("active", franchise.active);

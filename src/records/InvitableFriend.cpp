@@ -1,6 +1,7 @@
 #include "records/InvitableFriend.h"
 
 #include "records/ReadAsFarAsPossible.h"
+#include "records/readName.h"
 
 namespace Zarvo {
 
@@ -8,7 +9,7 @@ void read(const Json& json, InvitableFriend& invitable) {
   readAsFarAsPossible("Construct Invitable Friend error", [&] {
     const Members member(json);
     member("id", invitable.id);
-    member("name", invitable.name);
+    readName(member, "name", invitable.name);
     if (Json picture; member.filled("picture", picture)) {
       const Members within(picture);
       within("data", "url", invitable.url);

@@ -1,6 +1,7 @@
 #include "records/Player.h"
 
 #include "records/ReadAsFarAsPossible.h"
+#include "records/readName.h"
 
 namespace Zarvo {
 
@@ -23,10 +24,10 @@ static void read(const Json& json, Player::Name& name) {
   const Members member(json);
   member("first_name_id", name.firstNameId);
   member("last_name_id", name.lastNameId);
-  member("first_name", name.firstName);
-  member("last_name", name.lastName);
-  member("full_name", name.fullName);
-  member("short_name", name.shortName);
+  readName(member, "first_name", name.firstName);
+  readName(member, "last_name", name.lastName);
+  readName(member, "full_name", name.fullName);
+  readName(member, "short_name", name.shortName);
 }
 
 static void read(const Json& json, Player::Status& status) {

@@ -1,6 +1,7 @@
 #include "records/PlayerTransfer.h"
 
 #include "records/ReadAsFarAsPossible.h"
+#include "records/readName.h"
 
 namespace Zarvo {
 
@@ -21,7 +22,7 @@ static void read(const Json& json, PlayerTransfer& row) {
   member("division", row.division);
   member("transfer_price", row.transfer_price);
   member("drop_per_second", row.drop_per_second);
-  member("club_name", row.clubName);
+  readName(member, "club_name", row.clubName);
 }
 
 void read(const Json& json, std::vector<PlayerTransfer>& career) {

@@ -1,6 +1,7 @@
 #include "records/Record.h"
 
 #include "records/ReadAsFarAsPossible.h"
+#include "records/readName.h"
 
 namespace Zarvo {
 
@@ -8,7 +9,7 @@ static void read(const Json& json, Record::PlayerMark& mark) {
   const Members member(json);
   member("player_id", mark.player_id);
   member("amount", mark.amount);
-  member("player_name", mark.player_name);
+  readName(member, "player_name", mark.player_name);
   member("player_country", mark.player_country);
   member("season", mark.season);
 }

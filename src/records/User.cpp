@@ -1,11 +1,13 @@
 #include "records/User.h"
 
+#include "records/readName.h"
+
 namespace Zarvo {
 
 void read(const Json& json, User& user) {
   const Members member(json);
   member("id", user.id);
-  member("name", user.managerName);
+  readName(member, "name", user.managerName);
   member("picture", user.picture);
   member("credits", user.credits);
   member("language", user.language);

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
@@ -30,7 +31,7 @@ void ClubOwnHub_Slide::OnShow() {
   leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(own.Club.league_type));
   team->SetModels(kit);
   QString overview = translations().text("Clubs/My franchise");
-  btnOverview->SetLabel(overview.replace("[franchise_name_medium]", own.CLUBNAMEMED));
+  btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(own.CLUBNAMEMED)));
   btnOverview->ButtonClick = toClub("Overview");
   btnStaff->ButtonClick = toClub("Staff");
   btnHistory->ButtonClick = toClub("History");

@@ -10,6 +10,7 @@
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "platform/items/RichText.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
@@ -30,7 +31,8 @@ QString place(int rank) { return rank < 1 ? QString("-") : UtilityFunctions::For
 
 QString ClubMain_Slide::GetSlideName() const {
   if (!ShownClub::isOwn()) return text("Clubs/Club");
-  return text("Clubs/My franchise").replace("[franchise_name_medium]", DataManager::Instance().CLUBNAMEMED);
+  const QString club = RichText::plain(DataManager::Instance().CLUBNAMEMED);
+  return text("Clubs/My franchise").replace("[franchise_name_medium]", club);
 }
 
 void ClubMain_Slide::OnShow() {

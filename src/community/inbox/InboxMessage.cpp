@@ -8,6 +8,7 @@
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "records/readName.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -93,8 +94,8 @@ void read(const Json& json, InboxMessage& message) {
 
   if (!CheckIfJTokenExists(json, "personnel_type")) {
     message.sender = hasSubject && message.from == 0 ? InboxMessage::Sender::Game : InboxMessage::Sender::Manager;
-    member("from_name", message.fromName);
-    member("from_club_name", message.fromClubName);
+    readName(member, "from_name", message.fromName);
+    readName(member, "from_club_name", message.fromClubName);
     member("from_club_id", message.fromClubId);
     if (Zarvo::ClubKit shirt; member.filled("shirt", shirt)) message.shirt = shirt;
     return;

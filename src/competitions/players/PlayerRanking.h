@@ -28,6 +28,6 @@ struct LeagueStatsReply {
 
 inline void read(const Json& json, LeagueStatsReply& reply) {
   Json stats = Json::object();
-  Members{json}("stats", stats);
+  Members{json}.filled("stats", stats);
   for (const PlayerRanking& ranking : PlayerRanking::all()) Members{stats}(ranking.key, reply.best[ranking.key]);
 }

@@ -7,12 +7,16 @@
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/motion/Tween.h"
 
 namespace {
 
 constexpr auto platformName = "Android";
 constexpr int longestUpload = 120'000;  // milliseconds
 constexpr int longestProbe = 5'000;
+
+/// Seconds. The first time only an idle connection may have ended; all together outlast a short tunnel.
+double pauseAfter(int resends) { return 0.5 * resends; }
 
 void setField(Http::Fields& fields, const QString& key, const QString& value) {
   const auto known = std::find_if(fields.begin(), fields.end(), [&](const auto& field) { return field.first == key; });
@@ -183,11 +187,13 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   }
 
   OGUtil::LogError("[API]", request->apiFunction, "failed:", reply.status, reply.error);
-  const bool isFinal =
-      request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || request->deadline.hasExpired();
+  const double pause = pauseAfter(request->count);
+  const bool isLate = double(request->deadline.remainingTime()) < pause * 1000;
+  const bool isFinal = request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || isLate;
   if (isFinal) return fail(ErrorType::CALL_ERROR, request);
   ++request->count;
-  send(request);
+  tween::after(*this, pause,
+               [this, request] { request->onlyReads() && request->isAbandoned() ? drop(*request) : send(request); });
 }
 
 void APICallManager::fail(ErrorType type, const RequestPointer& request) {

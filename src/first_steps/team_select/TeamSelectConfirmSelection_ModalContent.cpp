@@ -8,6 +8,7 @@
 void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelectionModal& chosen) {
   chosen_ = chosen;
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 20);
+  confirm->OnNameAsked = [] { Orvane_DeltaDNA::SendTutorialEvent(1, 1, 30); };
   const Zarvo::Franchise& club = chosen_.franchise;
   confirm->Info({.clubName = club.name,
                  .country = club.country,

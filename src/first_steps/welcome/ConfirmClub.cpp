@@ -29,6 +29,7 @@ void ConfirmClub::Info(const Question& question) {
 
 /// Without an answer the field stays as it was.
 void ConfirmClub::RandomName() {
+  if (OnNameAsked) OnNameAsked();
   btnRandomName->SetInteractable(false);
   const auto onReply = [this](const Json& reply) {
     btnRandomName->SetInteractable(true);

@@ -35,6 +35,7 @@ class ConfirmClub : public SceneItem {
   /// The name is not blank, and is kept as the user's. The screen answers with Refuse or HideTShirt.
   std::function<void(const QString& managerName)> OnConfirm;
   std::function<void()> OnCancel;
+  std::function<void()> OnNameAsked;  // for a random one; may be empty
 
   void Refuse(const char* reason = "Users/club_not_made");
   /// Ends with the burst, and with the modal.

@@ -20,6 +20,12 @@ QString text(const char* term) { return translations().text(term); }
 
 constexpr double closedOpacity = 0.5;
 
+void report(TutorialMatchController::Lesson learnt) {
+  using enum TutorialMatchController::Lesson;
+  const int step = learnt == Booster ? 20 : learnt == Mentality ? 30 : learnt == Substitution ? 40 : 0;
+  if (step != 0) Orvane_DeltaDNA::SendTutorialEvent(3, 1, step);
+}
+
 /// Shown, but not a matter of this lesson.
 void close(QQuickItem& part) {
   part.setEnabled(false);
@@ -37,6 +43,7 @@ void MatchTutorialOverlay::Init(TutorialMatchController& controller, MatchCommen
   staffImage->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::ASSISTANT_MANAGER, true));
   staffName->setText(UtilityFunctions::CheckAvailablePersonnelTitel(StaffMembers::ASSISTANT_MANAGER));
   controller.OnLesson.add(*this, [this](Lesson lesson) { Teach(lesson); });
+  controller.OnLearnt.add(*this, report);
   controller.OnLessonOver.add(*this, [this] { EndLesson(); });
   controller.OnEndMatch.add(*this, [this] { EndLesson(); });
   Orvane_DeltaDNA::SendTutEvent("tut_match");

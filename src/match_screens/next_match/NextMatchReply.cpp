@@ -76,7 +76,7 @@ void read(const Json& json, NextMatchReply& reply) {
   member("match_status", "l", reply.leagueDay);
   member("match_status", "c", reply.cupStatus);
   member("match_status", "cl", reply.championsLeagueStatus);
-  if (CheckIfJTokenExists(json, "match", "wt2")) readWorldTour(json["match"]["wt2"], reply);
+  if (Json tour; member.filled("wt2", tour)) readWorldTour(tour, reply);
   bool isSeasonUpdate = false;
   member("wt", "season_update", isSeasonUpdate);
   if (isSeasonUpdate) reply.worldTour = NextMatchReply::WorldTourStatus::SEASON_UPDATE;

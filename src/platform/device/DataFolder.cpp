@@ -4,6 +4,7 @@
 #include <QFile>
 #include <QLockFile>
 #include <QStandardPaths>
+#include <QTemporaryFile>
 
 QString dataFolder() {
   static const QString folder = [] {
@@ -16,8 +17,15 @@ QString dataFolder() {
   return folder;
 }
 
-bool claimDataFolder() {
+/// Neither protected nor full.
+static bool isWritable() {
+  QTemporaryFile probe(dataFolder() + "/XXXXXX");
+  return probe.open() && probe.write("probe") > 0 && probe.flush();
+}
+
+FolderClaim claimDataFolder() {
+  if (!isWritable()) return FolderClaim::NotWritable;
   static QLockFile lock(dataFolder() + "/running");
   lock.setStaleLockTime(0);  // however long it runs; the lock of a program that died counts for nothing
-  return lock.isLocked() || lock.tryLock(0);
+  return lock.isLocked() || lock.tryLock(0) ? FolderClaim::Granted : FolderClaim::Taken;
 }

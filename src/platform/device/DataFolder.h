@@ -5,6 +5,8 @@
 /// Where the client keeps its files, readable by their owner only. ZYK_DATA names another folder.
 QString dataFolder();
 
-/// Keeps the folder for this program as long as it runs. False while another has it: two that write the same files
-/// would lose an account.
-bool claimDataFolder();
+enum class FolderClaim { Granted, Taken, NotWritable };
+
+/// Keeps the folder for this program as long as it runs. It is taken while another has it: two that write the same
+/// files would lose an account.
+FolderClaim claimDataFolder();

@@ -6,6 +6,7 @@
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/OGUtil.h"
+#include "platform/Translations.h"
 #include "services/Device.h"
 #include "services/offers/OffersManager.h"
 #include "ui/chrome/TopAppBar.h"
@@ -70,7 +71,7 @@ void Orvane_DeltaDNA::SendClientDevice() {
                 {"operatingSystem", Device::operatingSystem().toStdString()},
                 {"operatingSystemVersion", Device::operatingSystemVersion().toStdString()},
                 {"timezoneOffset", QDateTime::currentDateTime().toString("t").toStdString()},
-                {"userLanguage", DataManager::Instance().LANGUAGE.toStdString()}},
+                {"userLanguage", translations().language().toStdString()}},
                true);
 }
 

@@ -52,8 +52,12 @@ ShopManager& ShopManager::Instance() {
 }
 
 void ShopManager::InitializeShop(const QStringList& serverProductsIDs) {
-  if (IsInitialized() || serverProductsIDs.isEmpty()) return;
-  Store::Instance().open(serverProductsIDs, *this);
+  if (IsInitialized()) return CheckOpenPurchases();
+  if (!serverProductsIDs.isEmpty()) Store::Instance().open(serverProductsIDs, *this);
+}
+
+void ShopManager::CheckOpenPurchases() {
+  if (IsInitialized()) Store::Instance().deliverAgain();
 }
 
 void ShopManager::OnInitialized() {

@@ -45,8 +45,12 @@ void Store::open(const QStringList& productIds, Listener& listener) {
   tween::after(owner_, 0, [this, &listener] {
     listener_ = &listener;
     listener.OnInitialized();
-    for (const QString& transaction : paid_.keys()) deliver(transaction);
+    deliverAgain();
   });
+}
+
+void Store::deliverAgain() {
+  for (const QString& transaction : paid_.keys()) tween::after(owner_, 0, [=, this] { deliver(transaction); });
 }
 
 const Store::Product* Store::product(const QString& id) const {
@@ -66,6 +70,7 @@ void Store::buy(const QString& productId) {
 }
 
 void Store::deliver(const QString& transaction) {
+  if (!paid_.has(transaction)) return;  // confirmed meanwhile
   const QString id = paid_.getText(transaction);
   const Product* sold = product(id);
   Product purchase = sold ? *sold : makeProduct(id, 0);  // no longer sold, and still owed

@@ -43,6 +43,8 @@ class Store {
 
   void open(const QStringList& productIds, Listener& listener);
   bool isOpen() const { return listener_ != nullptr; }
+  /// Delivers once more what is paid and not confirmed.
+  void deliverAgain();
   /// None for what the store does not sell.
   const Product* product(const QString& id) const;
   void buy(const QString& productId);

@@ -55,6 +55,7 @@ void Shop_Modal::Set(const ShopModal& opened) {
   OnSwipeRight = [this] { OpenSection(current_ + 1); };
   countdown->OnCountdownEnd.add(*this, [this](double) { GetData(); });
   ShopManager::Instance().OnPurchaseComplete.add(*this, [this](const auto&, const Json&) { GetData(); });
+  ShopManager::Instance().CheckOpenPurchases();
   if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();
   topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
 }

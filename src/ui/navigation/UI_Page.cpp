@@ -106,13 +106,15 @@ void UI_Page::NameSlides() {
 
 void UI_Page::CountSlides() { numberOfSlides_ = int(Slides().size()); }
 
+/// A window may change its size at any time, also when some have just been removed.
 void UI_Page::PlaceSlides() {
   slideLength_ = useY_ ? height() : width();
-  for (int i = 0; i < numberOfSlides_; ++i) {
-    Slide* slide = SlideAt(i);
+  double place = 0;
+  for (Slide* slide : Slides()) {
     slide->setSize(size());
-    slide->setLocalPosition(useY_ ? QPointF(0, slideLength_ * i) : QPointF(slideLength_ * i, 0));
+    slide->setLocalPosition(useY_ ? QPointF(0, place) : QPointF(place, 0));
     slide->SetSlideVisibility();
+    place += slideLength_;
   }
   canMove_ = numberOfSlides_ > 1;
 }

@@ -56,7 +56,7 @@ static void readPrizes(const Json& json, EarlierTourReply& reply) {
 void read(const Json& json, EarlierTourReply& reply) {
   const Members member(json);
   member("next_world_tour", reply.nextTourIn);
-  if (CheckIfJTokenExists(json, "rewards")) readPrizes(json["rewards"], reply);
+  if (Json prizes; member.filled("rewards", prizes)) readPrizes(prizes, reply);
   std::vector<QString> codes;
   if (member("countries", codes)) {
     for (const QString& code : codes) reply.countries.emplace_back().country = code;

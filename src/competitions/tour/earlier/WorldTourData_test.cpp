@@ -21,3 +21,9 @@ TEST(EarlierWorldTour, WhatCanBeReadOfACountryIsKept) {
   EXPECT_FALSE(reply.countries[2].done);
   for (const auto& [points, rarity] : {std::pair(4, 0), {8, 0}, {9, 2}}) EXPECT_EQ(reply.chestFor(points), rarity);
 }
+
+TEST(EarlierWorldTour, IsReadThoughThereAreNoPrizes) {
+  const auto reply = recordFrom<EarlierTourReply>(Json::parse(R"({"next_world_tour": 60, "rewards": []})"));
+  EXPECT_EQ(reply.nextTourIn, 60);
+  EXPECT_TRUE(reply.chests.empty());
+}

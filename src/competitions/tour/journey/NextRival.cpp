@@ -1,7 +1,9 @@
 #include "competitions/tour/journey/NextRival.h"
 
+#include "account/Stored.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "platform/Translations.h"
+#include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
 
@@ -26,7 +28,9 @@ void NextRival::OpenMatch() const {
 /// A match is arranged once, and found again when the user comes back to it.
 void NextRival::CreateMatch() {
   const auto open = [this](const Json& reply) {
-    if (Members(reply)("data", "match_id", matchId_)) OpenMatch();
+    if (!Members(reply)("data", "match_id", matchId_)) return;
+    if (StoredOnce("Proceed_to_worldtour_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 8, 10);
+    OpenMatch();
   };
   placeOrder({.call = {createCall},
               .ifLost = Order::sendAgain,
