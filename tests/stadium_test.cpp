@@ -64,7 +64,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   EXPECT_EQ(upgradesAsked(), 1u);
   EXPECT_EQ(before - cash(), 240'000);
-  EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("04:00|03:5.")));
+  EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("4:00|3:5.")));
 
   const QPointer<ClubStadium_Slide> old = slide();
   tap(*slide()->panel->buttonSkip);
@@ -93,6 +93,8 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   if (Modal::Instance().IsVisible()) Modal::Instance().Hide();
 
   // He is reminded and it is celebrated as if nothing had happened.
+  PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
+  ASSERT_TRUE(passUntil([] { return !slide(); }));
   QStringList shown;
   ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { shown.append(text); });
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
@@ -100,8 +102,6 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   live(2);
   EXPECT_EQ(shown, QStringList(translations().text("Push/stadium_upgraded")));
   gameClock().setWallTime({});
-  PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
-  ASSERT_TRUE(passUntil([] { return !slide(); }));
   open();
   EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
 }

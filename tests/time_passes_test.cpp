@@ -44,7 +44,8 @@ class TimePasses : public HubTest {
   void expectToStayTrue(PageState page, int rounds) {
     open(page);
     liveRounds(rounds);
-    live(10);
+    Modal::Instance().Reset();  // what the round has brought
+    live(75, 0.2);
     const QStringList left = read();
     open(page);
     const QStringList anew = read();
@@ -56,7 +57,8 @@ class TimePasses : public HubTest {
 
 TEST_F(TimePasses, APageThatIsLeftOpenOverARoundIsAsTrueAsOneOpenedAnew) {
   using enum PageState;
-  for (const PageState page : {Page_ManagerHub, Page_Next_Match, Page_Tournaments_Cup}) {
+  for (const PageState page : {Page_ManagerHub, Page_Next_Match, Page_Tournaments_Cup, Page_Tournaments_League,
+                               Page_Club_Finances, Page_Squad, Page_Club}) {
     expectToStayTrue(page, 1);
   }
 }

@@ -16,6 +16,18 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
+
+namespace {
+
+/// An offer ends, or a search is free again.
+DueIn whenDue(const YouthReply& reply) {
+  DueIn first = soonest({reply.offerExpiresIn, reply.timeToMidnight, reply.isSeasonUpdate ? underWay : 0});
+  for (const YouthReply::Pull& pull : reply.pulls) first = soonest({first.value_or(0), pull.freeIn});
+  return first;
+}
+
+}  // namespace
 
 void Youth_Slide::componentComplete() {
   Slide::componentComplete();
@@ -37,24 +49,29 @@ void Youth_Slide::onDisable() {
 }
 
 void Youth_Slide::LoadData() {
-  waiting->LoadWhole({"player/get-youth", {{"goodwill", "1"}}},
-                     [this](const Json& reply) { OnData(youthReplyFrom(reply)); });
+  keepWholeTrue(*waiting, {"player/get-youth", {{"goodwill", "1"}}}, [this](const Json& json) {
+    const YouthReply reply = youthReplyFrom(json);
+    const bool isRevealing = youthCards->isActive() || gainedGoodwillAmount_ > 0;
+    if (!isRevealing) OnData(reply);
+    return whenDue(reply);
+  });
 }
 
 void Youth_Slide::OnData(const YouthReply& reply) {
-  reply_ = reply;
+  const bool isFirst = std::exchange(reply_, reply).pulls.empty();
+  const std::size_t chosen = prePullOverlay->isActive() ? std::size_t(prePullOverlay->tierChosen()) : reply.shownFirst;
   RememberRests();
   coach->setActive(false);
   prePullOverlay->setActive(false);
   if (!reply.canChoose()) return coach->Show(reply);
-  const bool isFirst = PageManager::Instance().GetPageOptions().Has(showTierZero);
-  prePullOverlay->Show(reply, isFirst ? 0 : reply.shownFirst);
+  const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Has(showTierZero);
+  prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
 
   using namespace Zarvo::DeltaDNA_Engage;
   using enum TutorialEvent;
   const bool isExperienced = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
                              TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
-  if (isExperienced) Engage(DecisionPoints::YOUTH);
+  if (isFirst && isExperienced) Engage(DecisionPoints::YOUTH);
 }
 
 /// The device tells when a search can be used again.

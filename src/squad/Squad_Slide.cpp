@@ -12,6 +12,7 @@
 #include "ui/effects/TutorialHandController.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -55,11 +56,14 @@ void Squad_Slide::OnShow() {
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
-  waiting->Load<SquadReply>({"player/get-players", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
-                            [this](const SquadReply& squad) {
-                              savedPlayerList_ = squad.players;
-                              ShowView();
-                            });
+  const QString club = QString::number(DataManager::Instance().CLUBID);
+  keepTrue<SquadReply>(*waiting, {"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
+    const bool isSame =
+        std::ranges::is_permutation(squad.players, savedPlayerList_, {}, &Zarvo::Player::id, &Zarvo::Player::id);
+    savedPlayerList_ = squad.players;
+    if (!isSame || displayOption() != BOOK) return ShowView();
+    for (const Zarvo::Player& player : squad.players) binder->RefreshPlayer(player);  // the book stays at its page
+  });
 }
 
 void Squad_Slide::OpenFilter() {

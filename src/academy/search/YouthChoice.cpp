@@ -7,14 +7,13 @@
 #include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
 QString text(const char* term) { return translations().text(term); }
 QString credits(qint64 amount) { return SpriteHelper::CREDIT_COIN + " " + QString::number(amount); }
-void reloadPage(double) { PageManager::Instance().ReloadPage(); }
 
 }  // namespace
 
@@ -28,12 +27,11 @@ void YouthChoice::componentComplete() {
     button->ButtonClick = [this] { OnPull(reply_.pulls.at(std::size_t(tierChosen()))); };
   }
   customizeSearchButton->ButtonClick = [this] { ActivateCustomizeModal(); };
-  searchNotReadyLabel->OnCountdownEnd.add(*this, reloadPage);
-  discountTimerCountdown->OnCountdownEnd.add(*this, reloadPage);
 }
 
 void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
   reply_ = reply;
+  toldAt_ = gameClock().unixTime();
   setActive(true);
   slider->Show(reply);
   goodwillHolder->UpdateGoodwillStats(reply.goodwill);
@@ -80,8 +78,9 @@ void YouthChoice::ShowRest(const YouthReply::Pull& pull) {
   if (pull.isAvailable) return;
   searchNotReadyLabel->SetTextAround(
       text("Players/Youth/Next search available in").replace("[countdown]", "<color=orange>[countdown]</color>"));
-  const qint64 rest = pull.freeIn > 0 ? pull.freeIn : ZarvoHelper::TimeUntilEndOfToday();
-  searchNotReadyLabel->ResetSeconds(std::max<double>(5, double(rest))).Play();
+  const qint64 gone = gameClock().unixTime() - toldAt_;
+  const qint64 rest = pull.freeIn > 0 ? pull.freeIn - gone : ZarvoHelper::TimeUntilEndOfToday();
+  searchNotReadyLabel->ResetSeconds(double(rest)).Play();
 }
 
 void YouthChoice::ShowWishes() {

@@ -51,4 +51,5 @@ class YouthChoice : public SceneItem {
   void ActivateCustomizeModal() const;
 
   YouthReply reply_;
+  qint64 toldAt_ = 0;  // Unix time: its waits count from then
 };

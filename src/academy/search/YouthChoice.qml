@@ -44,7 +44,7 @@ YouthChoiceBehaviour {
             Label { id: offerTag; x: Look.edge; y: 4; width: 290; height: 46; font: Look.title; color: Look.ink }
             Picture { x: Look.edge; y: 48; width: 26; height: 26; sprite: "icons/clock" }
             Label { id: ends; x: Look.edge + 32; y: 48; height: 26; font: Look.tag; color: Look.ink; term: "Game/Shop/Offer expires in" }
-            Countdown { id: offerEnds; x: ends.x + ends.width + 6; y: 48; height: 26; font: Look.tag; color: Look.ink; leadingZeroExceptOnDays: true }
+            Countdown { id: offerEnds; x: ends.x + ends.width + 6; y: 48; height: 26; font: Look.tag; color: Look.ink }
         }
         MainButton {
             id: customize
@@ -71,7 +71,7 @@ YouthChoiceBehaviour {
             MainButton { id: free; x: (parent.width - width) / 2; width: 350; height: 88; kind: "go"; pulses: true; term: "Players/Youth/Search for free" }
             Label { id: oldPrice; x: paid.x + paid.width + 18; height: 82; font: Look.heading; color: Look.quiet; isOutlined: true; Plate { x: -4; y: 39; width: parent.width + 8; height: 4; radius: 2; color: Look.danger; rotation: -8 } }
             Label { id: drops; x: paid.x + paid.width + 18; width: parent.width - x; height: 82; wraps: true; font: Look.note; color: Look.quiet }
-            Countdown { id: rests; width: parent.width; height: 82; align: Label.Align.Center; font: Look.title; isOutlined: true; leadingZeroExceptOnDays: true }
+            Countdown { id: rests; width: parent.width; height: 82; align: Label.Align.Center; font: Look.title; isOutlined: true }
         }
         Panel {
             id: chances

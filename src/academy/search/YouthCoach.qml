@@ -44,7 +44,7 @@ YouthCoachBehaviour {
 
         Picture { x: (parent.width - width) / 2; width: 92; height: 92; sprite: "icons/clock" }
         Label { y: 100; width: parent.width; height: 40; align: Label.Align.Center; font: Look.heading; isOutlined: true; term: "Players/Youth/Next search" }
-        Countdown { id: clock; y: 140; width: parent.width; height: 160; align: Label.Align.Center; font: Look.face(true, 120); isOutlined: true; showText: false }
+        Countdown { id: clock; y: 140; width: parent.width; height: 160; align: Label.Align.Center; font: Look.face(true, 120); isOutlined: true }
     }
     Glow { x: -120; y: 100; width: 680; height: 620; strength: 0.5 }
     Item {  // she is cut by the plate with her name

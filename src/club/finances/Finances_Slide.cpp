@@ -6,6 +6,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -38,12 +39,14 @@ void Finances_Slide::OnShow() {
     if (period == Day) return ShowPeriod(financesData_.today, financesData_.yesterday);
     ShowPeriod(financesData_.season, financesData_.lastSeason);
   };
-  waiting->Load<FinancesReply>({"club/get-finances"}, [this](const FinancesReply& reply) {
+  keepTrue<FinancesReply>(*waiting, {"club/get-finances"}, [this](const FinancesReply& reply) {
+    const bool isFirst = currentBalance->text().isEmpty();
     financesData_ = reply;
-    periodToggle->Choose(Day);
-    ShowPeriod(reply.today, reply.yesterday);
     shownCash_ = DataManager::Instance().CASH;
     currentBalance->setPlainText(currency(shownCash_));
+    if (!isFirst) return periodToggle->OnChosen(periodToggle->current());
+    periodToggle->Choose(Day);
+    ShowPeriod(reply.today, reply.yesterday);
     finances->setOpacity(0);
     finances->setLocalPosition({-150, 0});
     tween::fadeTo(*finances, 1, 0.2);

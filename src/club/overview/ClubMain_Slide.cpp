@@ -16,6 +16,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -59,13 +60,14 @@ void ClubMain_Slide::ShowSwipeHint(int slide) {
 }
 
 void ClubMain_Slide::LoadData() {
-  waiting->LoadWhole({"club/get-club", ShownClub::field()}, [this](const Json& reply) {
+  keepWholeTrue(*waiting, {"club/get-club", ShownClub::field()}, [this](const Json& reply) -> DueIn {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
       waiting->ShowEmpty(text("Users/Sorry, no club was found"));
       if (OnClubMissing) OnClubMissing();
-      return;
+    } else {
+      ShowClub(recordFrom<ClubReply>(reply));
     }
-    ShowClub(recordFrom<ClubReply>(reply));
+    return {};
   });
 }
 

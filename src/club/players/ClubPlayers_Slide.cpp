@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/rows/SimpleCellView.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -26,8 +27,8 @@ void ClubPlayers_Slide::OnShow() {
   constexpr double rowHeight = 75;
   scroller->AddKind<SimpleCellView>(
       rowHeight, [](const SimpleScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.playerData.id); });
-  waiting->Load<PlayersReply>({"player/get-players", ShownClub::field()},
-                              [this](const PlayersReply& reply) { ShowPlayers(reply.players); });
+  keepTrue<PlayersReply>(*waiting, {"player/get-players", ShownClub::field()},
+                         [this](const PlayersReply& reply) { ShowPlayers(reply.players); });
 }
 
 void ClubPlayers_Slide::ShowPlayers(std::vector<Zarvo::Player> squad) {

@@ -14,6 +14,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -37,8 +38,11 @@ void Sponsor_Slide::OnShow() {
   }
   buttonSignContract->ButtonClick = [this] { Press(); };
   countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
-  countdown->OnCountdownEnd.add(*this, [this](double) { waiting->Reload(); });
-  waiting->Load<SponsorsReply>(question(), [this](const SponsorsReply& reply) { ShowSponsor(reply); });
+  keepTrue<SponsorsReply>(*waiting, question(), [this](const SponsorsReply& reply) {
+    const bool isChoosing = !offers_.empty() && contractDetails->isActive() && reply.sponsorId == sponsorId_;
+    if (!isHeld_ && (!isChoosing || reply.expiry)) ShowSponsor(reply);
+    return soonest({reply.expiry.value_or(0)});
+  });
 }
 
 void Sponsor_Slide::onDisable() {

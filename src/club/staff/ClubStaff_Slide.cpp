@@ -18,6 +18,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -52,7 +53,6 @@ void ClubStaff_Slide::componentComplete() {
   const std::vector<StaffPlace*> all = jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {
     all[i]->ButtonClick = [this, role = jobOrder[i]] { Choose(role); };
-    all[i]->countdown->OnCountdownEnd.add(*this, [this](double) { LoadData(); });
   }
 }
 
@@ -67,11 +67,15 @@ void ClubStaff_Slide::onEnable() {
 void ClubStaff_Slide::OnShow() { LoadData(); }
 
 void ClubStaff_Slide::LoadData() {
-  waiting->Load<PersonnelReply>(question(), [this](const PersonnelReply& reply) { OnData(reply); });
+  keepTrue<PersonnelReply>(*waiting, question(), [this](const PersonnelReply& reply) {
+    OnData(reply);
+    return soonest({reply.unlock ? reply.unlock->toNextPersonnel.value_or(0) : 0});
+  });
 }
 
 void ClubStaff_Slide::OnData(const PersonnelReply& reply) {
   reply_ = reply;
+  toldAt_ = gameClock().unixTime();
   const auto unlock = reply.unlock.value_or(PersonnelReply::Unlock());
   if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;
   if (reply.unlock) RememberUnlock(unlock);
@@ -100,7 +104,8 @@ void ClubStaff_Slide::ShowStaff() {
   staffView->setActive(true);
   staffView->setOpacity(1);
   hireView->setActive(false);
-  const qint64 wait = reply_.unlock ? reply_.unlock->toNextPersonnel.value_or(0) : 0;
+  const qint64 gone = gameClock().unixTime() - toldAt_;
+  const qint64 wait = reply_.unlock ? reply_.unlock->toNextPersonnel.value_or(0) - gone : 0;
   bool isNext = wait > 0;  // the first empty place has the clock
   const std::vector<StaffPlace*> all = jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {

@@ -71,5 +71,6 @@ class ClubStaff_Slide : public Slide {
                 std::function<void()> onDone);
 
   PersonnelReply reply_;
+  qint64 toldAt_ = 0;                        // Unix time: its waits count from then
   int staffType_ = StaffMembers::PRESIDENT;  // the member of the staff who is shown large
 };

@@ -13,7 +13,6 @@ void StaffPlace::Show(int role, int level, bool isHired, bool isChosen) {
 
 void StaffPlace::Wait(qint64 seconds) {
   waits_ = true;
-  countdown->LeadingZeroExceptOnDays = true;
   countdown->ResetSeconds(double(seconds)).Play();
   Q_EMIT changed();
 }

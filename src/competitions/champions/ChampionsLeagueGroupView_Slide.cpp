@@ -2,6 +2,7 @@
 
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
 #include "core/util/EnumUtils.h"
+#include "ui/navigation/PageManager.h"
 
 Slide* ChampionsLeagueGroupView_Page::GetSlide(const QString& name) const {
   const auto slide = UtilityFunctions::EnumUtils::Parse<Slides>(name);
@@ -9,7 +10,13 @@ Slide* ChampionsLeagueGroupView_Page::GetSlide(const QString& name) const {
 }
 
 void ChampionsLeagueGroupView_Page::OnShow() {
-  if (auto reply = ChampionsLeagueHub_Slide::HandedOver()) groups_ = std::move(reply->groups);
+  auto reply = ChampionsLeagueHub_Slide::HandedOver();
+  if (!reply) return;
+  groups_ = std::move(reply->groups);
+  ChampionsLeagueHub_Slide::KeepTrue(*this, [this](const ChampionsLeagueReply& now) {
+    groups_ = now.groups;
+    if (Slide* slide = PageManager::Instance().CurrentSlide) ShowGroup(*slide);
+  });
 }
 
 void ChampionsLeagueGroupView_Page::ShowGroup(Slide& slide) {

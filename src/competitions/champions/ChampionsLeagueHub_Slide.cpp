@@ -2,8 +2,11 @@
 
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
+
+const APICallManager::Call question{"tournament/get-international-cup"};
 
 QString text(const char* term) { return translations().text(term); }
 
@@ -15,7 +18,17 @@ void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
 }  // namespace
 
 void ChampionsLeagueHub_Slide::OnShow() {
-  waiting->Load<Json>({"tournament/get-international-cup"}, [this](const Json& data) { OnData(data); });
+  keepTrue<Json>(*waiting, question, [this](const Json& data) { OnData(data); });
+}
+
+void ChampionsLeagueHub_Slide::KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show) {
+  const auto comesDue = lookAgain(page, question, [show = std::move(show)](const Json& reply) -> DueIn {
+    const auto now = recordFrom<ChampionsLeagueReply>(reply.at("data"));
+    const bool isSamePage = PageFor(now) == PageManager::Instance().CurrentPageState;
+    isSamePage ? show(now) : makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
+    return {};
+  });
+  comesDue({});
 }
 
 PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {

@@ -18,6 +18,8 @@ class ChampionsLeagueHub_Slide : public Slide {
   static PageState PageFor(const ChampionsLeagueReply& reply);
   /// What the door has learnt, for the page that it has made way for; without it the door is opened.
   static std::optional<ChampionsLeagueReply> HandedOver();
+  /// For those pages: shows what has changed, until the cup has come so far that it has another page.
+  static void KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show);
 
  protected:
   void OnShow() override;

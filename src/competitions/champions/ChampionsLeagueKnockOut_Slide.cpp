@@ -48,4 +48,7 @@ void ChampionsLeagueKnockOut_Slide::OnShow() {
   const int column =
       ChampionsLeagueReply::groupStage - std::clamp(reply->lastRound, 0, ChampionsLeagueReply::groupStage);
   knockOutScroller->SetupScroller(roundsOf(*reply), column);
+  ChampionsLeagueHub_Slide::KeepTrue(*this, [this](const ChampionsLeagueReply& now) {
+    knockOutScroller->SetupScroller(roundsOf(now), knockOutScroller->anchor() + 1);
+  });
 }

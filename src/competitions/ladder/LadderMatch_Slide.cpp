@@ -47,7 +47,6 @@ void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
   leagueLevelRankValue->setText(rankText(reply.divisionRank));
   timerText->setActive(reply.endsIn.has_value());
   if (!reply.endsIn) return;
-  timerText->LeadingZeroExceptOnDays = true;
   timerText->splitterDays = "d ";
   timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(*reply.endsIn)).Play();
 }

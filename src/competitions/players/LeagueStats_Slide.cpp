@@ -3,6 +3,7 @@
 #include "competitions/league/ShownLeague.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -30,8 +31,8 @@ QString LeagueStats_Slide::GetSlideName() const { return "- " + translations().t
 void LeagueStats_Slide::OnShow() {
   APICallManager::Fields fields = ShownLeague::current().fields;
   fields.push_back({"limit", "1"});
-  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
-                                  [this](const LeagueStatsReply& reply) { OnData(reply); });
+  keepTrue<LeagueStatsReply>(*waiting, {"tournament/get-league-stats", fields},
+                             [this](const LeagueStatsReply& reply) { OnData(reply); });
 }
 
 void LeagueStats_Slide::OnData(const LeagueStatsReply& reply) {

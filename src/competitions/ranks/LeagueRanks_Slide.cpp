@@ -4,6 +4,7 @@
 #include "competitions/table/LeagueTableReply.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -21,8 +22,8 @@ QString LeagueRanks_Slide::GetSlideName() const { return "- " + translations().t
 
 void LeagueRanks_Slide::OnShow() {
   scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);
-  waiting->Load<LeagueTableReply>({"tournament/get-league", ShownLeague::current().fields},
-                                  [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
+  keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league", ShownLeague::current().fields},
+                             [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
 }
 
 void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) {

@@ -6,6 +6,7 @@
 #include "competitions/table/LeagueVisits.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -35,8 +36,10 @@ void LeagueTable_Slide::OnShow() {
   LeagueVisits::begin(league_);
   APICallManager::Fields asked = league_.fields;
   if (!league_.isAboveNormal()) asked.push_back({"club_id", QString::number(clubAskedFor())});
-  waiting->Load<LeagueTableReply>({"tournament/get-league-2", asked},
-                                  [this](const LeagueTableReply& reply) { OnData(reply); });
+  keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league-2", asked}, [this](const LeagueTableReply& reply) {
+    OnData(reply);
+    return soonest({reply.isUpdating ? underWay : 0});
+  });
 }
 
 void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {

@@ -3,7 +3,6 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
-#include "ui/navigation/PageManager.h"
 
 void TourHead::Show(const WorldTourReply& reply) {
   country->setActive(bool(reply.tour));
@@ -17,7 +16,7 @@ void TourHead::Show(const WorldTourReply& reply) {
                                          .text("Tournaments/worldtour_pointscampaigntxt")
                                          .replace("[amount]", QString::number(reply.campaign->multiplier)));
     campaignCountdown->ResetSeconds(double(reply.campaign->expiresIn)).Play();
-    campaignCountdown->OnCountdownEnd.add(*this, [this](double) { campaign->setActive(false); });
+    campaignCountdown->OnCountdownEnd.set(*this, [this](double) { campaign->setActive(false); });
   }
   seasonScoreBtn->setActive(isFree && !reply.isIntroduction());
   seasonAlert->setActive(!reply.seasonRewards.empty());
@@ -39,7 +38,6 @@ void TourHead::ShowTickets(const WorldTourReply& reply) {
   if (!isMissing) return;
   ticketCountdown->SetTextAround(translations().text("Tournaments/New ticket in"));
   ticketCountdown->ResetSeconds(double(reply.nextTicketIn)).Play();
-  ticketCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
 }
 
 void TourHead::ShowSeasonScore(int points) { seasonLabel->setText(UtilityFunctions::FormatNumber(points)); }

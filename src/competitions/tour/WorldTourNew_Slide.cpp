@@ -16,6 +16,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 using enum PlayerPrefsEvent;
 
@@ -24,6 +25,12 @@ namespace {
 OfUser<bool> isBonusShown;  // for the tour that is complete
 
 QString text(const char* term) { return translations().text(term); }
+
+/// A new ticket comes, or more points end.
+DueIn whenDue(const WorldTourReply& reply) {
+  return soonest(
+      {reply.tickets < reply.ticketsMax ? reply.nextTicketIn : 0, reply.campaign ? reply.campaign->expiresIn : 0});
+}
 
 }  // namespace
 
@@ -69,16 +76,24 @@ void WorldTourNew_Slide::Load(bool startsTour) {
   // Each counts once, however often the page is loaded again.
   PageOptions options = PageManager::Instance().GetPageOptions();
   options.Add(OPTS_FIRST_WORLD_TOUR, false).Add(OPTS_NEW_WORLD_TOUR, false);
-  waiting->LoadWhole({"world-tour/get-world-tour", {{"start", startsTour ? "1" : ""}}},
-                     [this, startsTour](const Json& reply) {
-                       reply_ = recordFrom<WorldTourReply>(reply);
-                       // A new tour has nothing to tell of the last one.
-                       StoredInt& seen = Reminders::worldTourPoints;
-                       const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
-                       seen = reply_.pointsTotal;
-                       OnData(reply_);
-                       ShowNews(pointsSeen);
-                     });
+  const auto ask = [](bool starts) {
+    return APICallManager::Call{"world-tour/get-world-tour", {{"start", starts ? "1" : ""}}};
+  };
+  const auto comesDue = lookAgain(*waiting, ask(false), [this](const Json& json) {
+    const auto reply = recordFrom<WorldTourReply>(json);
+    if (reply.tour && !travel->isActive()) OnData(reply_ = reply);
+    return whenDue(reply);
+  });
+  waiting->LoadWhole(ask(startsTour), [this, startsTour, comesDue](const Json& reply) {
+    reply_ = recordFrom<WorldTourReply>(reply);
+    comesDue(whenDue(reply_));
+    // A new tour has nothing to tell of the last one.
+    StoredInt& seen = Reminders::worldTourPoints;
+    const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
+    seen = reply_.pointsTotal;
+    OnData(reply_);
+    ShowNews(pointsSeen);
+  });
 }
 
 // --- The country ---
@@ -145,7 +160,7 @@ void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   if (!reply_.tour) return;
   const int gained = reply_.pointsTotal - pointsSeen;
   pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen));
-  head->ShowSeasonScore(reply_.pointsSeason - gained);
+  head->ShowSeasonScore(std::max(0, reply_.pointsSeason - gained));  // some of them belong to the season before
   const bool hasBonus = reply_.tour->isComplete && !*isBonusShown;
   if (gained == 0 && !hasBonus) return AfterGain();
   if (hasBonus) *isBonusShown = true;
@@ -160,7 +175,7 @@ void WorldTourNew_Slide::CountPoints(int gained) {
   const int bonus = reply_.tour->bonusPoints, total = reply_.pointsTotal + bonus, season = reply_.pointsSeason;
   tween::value(*this, 1, 0, PointsGain::countTime, [this, gained, bonus, total, season](double left) {
     pointsLabel->setText(UtilityFunctions::FormatNumber(std::floor(total - (gained + bonus) * left)));
-    head->ShowSeasonScore(season - int(gained * left));
+    head->ShowSeasonScore(std::max(0, season - int(gained * left)));
   }).onEnd([this] { AfterGain(); });
 }
 

@@ -31,12 +31,9 @@ void FanDuelView::Show(const FanDuel& duel) {
   buttonClaimReward->ButtonClick = [this, rarity = duel.chestRarity + 1] { ClaimReward(rarity); };
   questTimer->setActive(!isWon_);
   if (isWon_) return;
-  questTimer->LeadingZeroExceptOnDays = true;
   questTimer->splitterDays = "d ";
   questTimer->SetTextAround(translations().text("Clubs/FanSection/fanduel_endsin"));
   questTimer->ResetSeconds(double(duel.ends)).Play();
 }
 
-void FanDuelView::ClaimReward(int chestRarity) {
-  claimFanReward(*buttonClaimReward, "fan", chestRarity);
-}
+void FanDuelView::ClaimReward(int chestRarity) { claimFanReward(*buttonClaimReward, "fan", chestRarity); }

@@ -45,6 +45,7 @@ std::vector<PlayerCardController2D*> Binder::places() const {
 void Binder::Activate(std::vector<Zarvo::Player> players, SortingOption order) {
   constexpr double riseTime = 0.2;
   players_ = std::move(players);
+  timePassedSinceCall_ = gameClock().unscaledTime();
   continousLoadEndReached_ = players_.size() <= lastReplySize;
   requestForMorePlayersSent_ = false;
   sortingOption_ = order;

@@ -21,7 +21,7 @@ DealCornerBehaviour {
 
         Plate { anchors.fill: parent; radius: 10; color: Look.ink }
         Picture { x: 10; y: 6; width: 24; height: 24; sprite: "icons/clock" }
-        Countdown { id: timeLeft; x: 42; height: parent.height; font: Look.tag; onZero: ""; leadingZeroExceptOnDays: false }
+        Countdown { id: timeLeft; x: 42; height: parent.height; font: Look.tag; onZero: "" }
     }
     Label {
         id: before

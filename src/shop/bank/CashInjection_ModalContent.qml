@@ -63,9 +63,9 @@ CashInjection_ModalContentBehaviour {
 
                     Picture { width: 44; height: 44; sprite: "icons/clock" }
                     Label { height: 44; term: "Game/Shop/Offer expires in" }
-                    Countdown { id: offerEnds; height: 44; font: Look.heading; color: Look.reward; leadingZeroExceptOnDays: true }
+                    Countdown { id: offerEnds; height: 44; font: Look.heading; color: Look.reward }
                 }
-                Countdown { id: opensIn; visible: bank.isClosed && !bank.isClosedForDays; y: 96; width: parent.width; height: 110; font: Look.face(true, 96); leadingZeroExceptOnDays: true }
+                Countdown { id: opensIn; visible: bank.isClosed && !bank.isClosedForDays; y: 96; width: parent.width; height: 110; font: Look.face(true, 96) }
                 Label { id: closed; visible: bank.isClosedForDays; y: 90; width: parent.width; height: 140; wraps: true; font: Look.title }
                 StruckText { id: before; x: 6; y: parent.height - 74; height: 50; font: Look.title; text: bank.costBefore }
                 MainButton { id: free; y: parent.height - height; width: parent.width; height: 84; kind: "reward"; glows: true; term: "Game/Cash Injection/Free" }

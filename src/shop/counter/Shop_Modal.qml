@@ -51,7 +51,7 @@ Shop_ModalBehaviour {
                 anchors.verticalCenter: parent.verticalCenter
 
                 Label { height: 24; font: Look.note; isOutlined: true; term: shop.offerActive ? "Game/Shop/Offer expires in" : "Game/Shop/Secure payment" }
-                Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true; leadingZeroExceptOnDays: true }
+                Countdown { id: countdown; visible: shop.offerActive; height: 32; font: Look.heading; color: Look.reward; isOutlined: true }
             }
         }
         SceneItem { id: sections; y: 80; width: parent.width; height: parent.height - y }

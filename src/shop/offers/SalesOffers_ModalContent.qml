@@ -38,7 +38,7 @@ SalesOffers_ModalContentBehaviour {
 
             Label { id: words; width: parent.width; height: 120; wraps: true; font: Look.heading }
             Label { y: 128; width: parent.width; height: 32; color: Look.quiet; term: "Game/Shop/Offer expires in" }
-            Countdown { id: countdown; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward; leadingZeroExceptOnDays: true }
+            Countdown { id: countdown; y: 156; width: parent.width; height: 96; font: Look.face(true, 88); color: Look.reward }
             MainButton { id: go; y: parent.height - height; width: parent.width; height: 84; kind: "go"; pulses: true; term: "Game/Shop/Show me" }
         }
     }

@@ -8,6 +8,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -79,19 +80,23 @@ void ClubStadium_Slide::onDisable() {
 // --- What the server tells ---
 
 void ClubStadium_Slide::LoadData() {
-  waiting->Load<StadiumReply>({"club/get-stadium-3"}, [this](const StadiumReply& reply) { ParseData(reply); });
+  keepTrue<StadiumReply>(*waiting, {"club/get-stadium-3"},
+                         [this](const StadiumReply& reply) { view->world() ? Update(reply) : ParseData(reply); });
 }
 
-/// Keeps the world and an open panel, unless the builders have finished. Where this fails too, the page says so and
-/// offers to try again.
+/// Keeps the world and an open panel, unless the builders have finished.
+void ClubStadium_Slide::Update(const StadiumReply& reply) {
+  if (stadiumData_.upgrading() && !reply.upgrading()) return PageManager::Instance().ReloadPage();
+  SetupCurrentValues(reply);
+  if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->type(), stadiumData_);
+  UpgradeCheck();
+}
+
+/// Where this fails too, the page says so and offers to try again.
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
-    const auto stadium = recordFrom<StadiumReply>(reply.at("data"));
-    if (stadiumData_.upgrading() && !stadium.upgrading()) return PageManager::Instance().ReloadPage();
-    SetupCurrentValues(stadium);
-    if (isFacilityShowing_) panel->UpdateSlideoverObject(panel->type(), stadiumData_);
-    UpgradeCheck();
+    Update(recordFrom<StadiumReply>(reply.at("data")));
   };
   APICallManager::Instance().Post("club/get-stadium-3", {*this, onReply},
                                   {*this, [this](const QString&) { LoadData(); }});

@@ -49,7 +49,7 @@ ClubStadium_SlideBehaviour {
             width: 480
             height: parent.height - y - 16
         }
-        Countdown { id: mainCountdown; opacity: 0; leadingZeros: true; splitterDays: "d " }
+        Countdown { id: mainCountdown; opacity: 0; splitterDays: "d " }
         UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
         SceneItem {
             id: choicePanel

@@ -5,6 +5,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 /// What the stadium was worth when the builders came.
 static OfUser<Boosts> boostsBefore;
@@ -33,10 +34,7 @@ void ClubStadium_Slide::UpgradeCheck() {
 void ClubStadium_Slide::SetTimerSeconds(double seconds) {
   mainCountdown->onZero = translations().text("Clubs/Achievements/complete");
   mainCountdown->Reset().SetSeconds(seconds).Play();
-  mainCountdown->OnCountdownEnd.set(*this, [](double) {
-    ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
-    PageManager::Instance().ReloadPage();
-  });
+  comesDueIn(qint64(seconds));
   ShowTimeLeft();
 }
 
@@ -49,6 +47,7 @@ void ClubStadium_Slide::ShowTimeLeft() {
 }
 
 void ClubStadium_Slide::UpgradeCompletedAnimation() {
+  ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
   upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });

@@ -14,6 +14,7 @@
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -43,7 +44,6 @@ void ClubOwnStadium_Slide::componentComplete() {
                             .onChanged = {*this, [this] { banner->Show(stadium_.boosts); }}});
   };
   countdownObj->OnCountdownUpdate.add(*this, [this](double) { ShowCountdown(); });
-  countdownObj->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
   countdownObj->onZero = translations().text("Clubs/Achievements/complete");
 }
 
@@ -59,10 +59,14 @@ void ClubOwnStadium_Slide::onDisable() {
 }
 
 void ClubOwnStadium_Slide::LoadData() {
-  waiting->Load<StadiumListReply>({"club/getStadium2"}, [this](const StadiumListReply& reply) { ShowStadium(reply); });
+  keepTrue<StadiumListReply>(*waiting, {"club/getStadium2"}, [this](const StadiumListReply& reply) {
+    ShowStadium(reply);
+    return soonest({reply.building() ? qint64(reply.building()->buildingTimer) : 0});
+  });
 }
 
 void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
+  const bool wasBuilding = stadium_.building() != nullptr;
   stadium_ = reply;
   banner->Show(reply.boosts);
   Reminders::stadiumLevel = reply.level;
@@ -78,7 +82,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   if (building) {
     Reminders::areBuildersBusy = true;
     countdownObj->Reset().SetSeconds(double(building->buildingTimer)).Play();
-    GoTo(building->type);
+    wasBuilding ? Choose(chosen_) : GoTo(building->type);
   } else {
     countdownObj->Pause();
     const bool isAllDone = !reply.facilities.empty() && std::ranges::all_of(reply.facilities, isComplete);
@@ -142,7 +146,7 @@ void ClubOwnStadium_Slide::OnCame(const QString& type) {
   }
 }
 
-/// At the end of the countdown the page is laid out anew, so this is the same as at a later visit.
+/// At the end of the countdown, or at a later visit.
 void ClubOwnStadium_Slide::CelebrateFinished() {
   const StadiumUpgradeCellData* facility = stadium_.find(UpgradeNotes::facility);
   if (!Reminders::areBuildersBusy || !facility) return;

@@ -29,7 +29,7 @@ ClubOwnStadium_SlideBehaviour {
             UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
         }
-        Countdown { id: countdownObj; opacity: 0; leadingZeros: true; splitterDays: "d " }
+        Countdown { id: countdownObj; opacity: 0; splitterDays: "d " }
         UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
     }
 }

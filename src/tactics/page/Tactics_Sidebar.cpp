@@ -60,6 +60,8 @@ void Tactics_Sidebar::SetStatus(const Zarvo::Player::Status& status, double seco
   banTimer->setText(QString::number(status.red));
   injuryTimer->Pause();
   if (!isInjured) return;
-  injuryTimer->OnCountdownEnd.set(*this, [](double) { PageManager::Instance().ReloadPage(); });
+  injuryTimer->OnCountdownEnd.set(*this, [this](double) {
+    if (isActiveInScene()) PageManager::Instance().ReloadPage();
+  });
   injuryTimer->ResetSeconds(status.injury - secondsSinceLoaded).Play();
 }

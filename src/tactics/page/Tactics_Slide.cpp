@@ -3,6 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
+#include "players/PlayerDeals.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "tactics/lineup/Formation.h"
 #include "tactics/lineup/LineUpSaver.h"
@@ -24,6 +25,7 @@ void Tactics_Slide::componentComplete() {
   sidebar->playerFaceButton->ButtonClick = [this] { PlayerCard::GeneratePlayerCard3D(picked_); };
   sidebar->removeButton->ButtonClick = [this] { tacticsField->RemovePlayerFromField(picked_); };
   button_Refresh->ButtonClick = [this] { SetTeam(); };
+  PlayerDeals::Instance().OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
   flyingMan->playerAt = [this](QPointF finger) { return PlayerAt(finger); };
   flyingMan->isGrip = [](QPointF finger) {
     const auto* row = pointer().itemUnder<TacticsPlayerRow>(finger);
@@ -57,6 +59,18 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   using namespace Zarvo::DeltaDNA_Engage;
   using enum TutorialEvent;
   if (isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) Engage(DecisionPoints::TACTICS);
+}
+
+/// From his card. The side panel and the team's strength follow.
+void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
+  std::vector<LineUp::Player> squad = tacticsField->lineUp().squad();
+  const auto known = std::ranges::find(squad, trained.id, &LineUp::Player::id);
+  if (known == squad.end()) return;
+  known->skills = trained.skills;
+  known->skillSum = trained.skillSum;
+  const qint64 picked = picked_;
+  tacticsField->InitField(LineUp(std::move(squad)), false);
+  if (picked) Pick(picked);
 }
 
 void Tactics_Slide::HoldForLesson(bool isHeld) {

@@ -47,6 +47,7 @@ class Tactics_Slide : public Slide {
   void OnFieldChange();
   void ChangeStrength(int before, int now);
   void SetTeam();
+  void OnPlayerTrained(const Zarvo::Player& trained);
   void HoldForLesson(bool isHeld);
 
   // Picking players up, and putting them down.

@@ -4,16 +4,22 @@
 #include "platform/motion/ItemTween.h"
 #include "training/result/SquadTraining.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 void TrainingCamp_Slide::OnShow() {
-  waiting->Load<CampsReply>({"training/get-camp-cost"}, [this](const CampsReply& reply) {
+  keepTrue<CampsReply>(*waiting, {"training/get-camp-cost"}, [this](const CampsReply& reply) {
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);
     StartOfferTimer(reply.offerExpiresIn);
-    frame->setOpacity(0);
-    frame->setLocalPosition({-width(), 0});
-    tween::moveXTo(*frame, 0, 0.4).ease(ease::outCirc);
-    tween::fadeTo(*frame, 1, 0.2);
+    if (!std::exchange(isIn_, true)) SlideIn();
+    return soonest({reply.offerExpiresIn, reply.nextSeason});
   });
+}
+
+void TrainingCamp_Slide::SlideIn() {
+  frame->setOpacity(0);
+  frame->setLocalPosition({-width(), 0});
+  tween::moveXTo(*frame, 0, 0.4).ease(ease::outCirc);
+  tween::fadeTo(*frame, 1, 0.2);
 }
 
 void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
@@ -37,7 +43,6 @@ void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
 void TrainingCamp_Slide::StartOfferTimer(qint64 seconds) {
   timerHolder->setActive(seconds > 0);
   if (seconds <= 0) return;
-  timerCountdowner->OnCountdownEnd.set(*this, [](double) { PageManager::Instance().ReloadPage(); });
   timerCountdowner->SetPreText(translations().text("Game/Shop/Offer expires in") + " ");
   timerCountdowner->ResetSeconds(double(seconds)).Play();
 }

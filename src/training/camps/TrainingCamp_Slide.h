@@ -29,10 +29,12 @@ class TrainingCamp_Slide : public Slide {
   void OnShow() override;
 
  private:
+  void SlideIn();
   void ShowCamps(const CampsReply& reply);
   void ShowWonCamp(const CampsReply& reply);
   void StartOfferTimer(qint64 seconds);
   void StartCamp(int camp, std::optional<qint64> bonusPack);
 
   int wonCamp_ = 0;
+  bool isIn_ = false;
 };

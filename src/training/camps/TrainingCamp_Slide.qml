@@ -48,7 +48,7 @@ TrainingCamp_SlideBehaviour {
 
                     Slant { anchors.fill: parent; isLeftStraight: true; colour: Look.reward; low: Qt.darker(Look.reward, 1.15) }
                     Picture { x: Look.edge + 2; y: 4; width: 38; height: 38; sprite: "icons/clock" }
-                    Countdown { id: countdown; x: Look.edge + 50; width: 440; height: 46; font: Look.label; color: Look.ink; leadingZeroExceptOnDays: true }
+                    Countdown { id: countdown; x: Look.edge + 50; width: 440; height: 46; font: Look.label; color: Look.ink }
                 }
                 Camp { id: left; number: 1 }
                 Camp { id: middle; number: 2 }

@@ -15,6 +15,7 @@
 #include "training/personal/PersonalTrainingCellView.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 using Zarvo::Player;
 
@@ -69,13 +70,15 @@ void TrainingPersonal_Slide::OnShow() {
 }
 
 void TrainingPersonal_Slide::Load() {
-  waiting->Load<SquadCosts>({"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
+  keepTrue<SquadCosts>(*waiting, {"training/get-extra-training-squad-cost"}, [this](const SquadCosts& squad) {
     players_ = squad.players;
     offer_ = squad.offer;
     ShowOffer();
     if (players_.empty()) return waiting->ShowEmpty(translations().text("Players/Training/Nobody here"));
-    if (!ChosenOne()) chosen_ = 0;
+    const bool isKnown = ChosenOne();
+    if (!isKnown) chosen_ = 0;
     Sort(storedOrder());
+    if (isKnown) chosen->Show(*ChosenOne(), offer_);
     PointAtTraining();
   });
 }
@@ -96,7 +99,11 @@ void TrainingPersonal_Slide::ShowOffer() {
   offerText->setText(offer_->bringsMore() ? points + QString::number(offer_->tiBefore) + " <sprite=31> " +
                                                 QString::number(offer_->tiAfter)
                                           : QStringLiteral("-%1%").arg(offer_->discount));
-  countdownLabel->OnCountdownEnd.set(*this, [](double) { PageManager::Instance().ReloadPage(); });
+  countdownLabel->OnCountdownEnd.set(*this, [this](double) {
+    ShowOffer();
+    ShowPlayers(true);
+    if (const Player* player = ChosenOne()) chosen->Show(*player, offer_);
+  });
   countdownLabel->ResetSeconds(double(left)).Play();
 }
 

@@ -17,7 +17,7 @@ bool isNewSecond(double before, double now) { return std::floor(now) > std::floo
 
 Countdown::Countdown(QQuickItem* parent)
     : Label(parent), splitterDays(translations().text("Misc/Time/days.abbr") + " ") {
-  eachFrame([this] { count(); });
+  frameLoop().eachFrame(*this, [this] { count(); });  // also while it is hidden
   frameLoop().wasAway.add(*this, [this](double away) { timeGoneBy_ += away; });
 }
 
@@ -70,21 +70,18 @@ void Countdown::write(double left) {
 QString Countdown::SecondsToTimeString(double time) const {
   const auto whole = qint64(std::max(0.0, time));
   const qint64 days = whole / 86400;
-  const bool hasTwoDigits = LeadingZeros || LeadingZeroExceptOnDays;
   if (days > 0 && showOnlyDays) {
     return preText_ + translations().counted("Misc/Time/Amount of days", "[days]", days) + postText_;
   }
 
   QString text;
-  bool isLeading = hideOnZero;
-  const auto add = [&](qint64 number, bool isPadded, const QString& splitter) {
-    isLeading = isLeading && number == 0;
-    if (!isLeading) text += padded(number, isPadded) + splitter;
+  const auto add = [&](qint64 number, const QString& splitter) {
+    text += padded(number, text.endsWith(':')) + splitter;
   };
-  add(days, LeadingZeros && !LeadingZeroExceptOnDays, splitterDays);
-  add(whole / 3600 % 24, hasTwoDigits, splitterHours);
-  add(whole / 60 % 60, hasTwoDigits, splitterMinutes);
-  if (!HideSeconds) add(whole % 60, hasTwoDigits, splitterSeconds);
+  if (days > 0) add(days, splitterDays);
+  if (whole >= 3600) add(whole / 3600 % 24, splitterHours);
+  add(whole / 60 % 60, splitterMinutes);
+  if (!HideSeconds) add(whole % 60, splitterSeconds);
   return preText_ + text + postText_;
 }
 

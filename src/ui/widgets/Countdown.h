@@ -3,7 +3,8 @@
 #include "platform/Event.h"
 #include "platform/items/Label.h"
 
-/// Shows the time left until a deadline. It counts on while the program is in the background, and past zero.
+/// Shows the time left until a deadline: "4:07", "1:39:02", "2d 0:15:00". It counts on while it is hidden or the
+/// program is in the background, and past zero.
 class Countdown : public Label {
   Q_OBJECT
   QML_ELEMENT
@@ -12,11 +13,8 @@ class Countdown : public Label {
   Q_PROPERTY(QString splitterHours MEMBER splitterHours)
   Q_PROPERTY(QString splitterMinutes MEMBER splitterMinutes)
   Q_PROPERTY(QString splitterSeconds MEMBER splitterSeconds)
-  Q_PROPERTY(bool hideOnZero MEMBER hideOnZero)
   Q_PROPERTY(QString onZero MEMBER onZero)
   Q_PROPERTY(bool hideSeconds MEMBER HideSeconds)
-  Q_PROPERTY(bool leadingZeros MEMBER LeadingZeros)
-  Q_PROPERTY(bool leadingZeroExceptOnDays MEMBER LeadingZeroExceptOnDays)
   Q_PROPERTY(bool showText MEMBER showText)
   Q_PROPERTY(bool showOnlyDays MEMBER showOnlyDays)
 
@@ -38,7 +36,7 @@ class Countdown : public Label {
 
   double GetTimePassed() const { return timeGoneBy_; }
 
-  /// "1d 2:05:09" with all settings applied, as the label shows it.
+  /// As the label shows it.
   QString SecondsToTimeString(double seconds) const;
 
   Event<double> OnCountdownUpdate;  // at every whole second, with the seconds counted
@@ -46,11 +44,8 @@ class Countdown : public Label {
 
   double seconds = 1000;
   QString splitterDays, splitterHours = ":", splitterMinutes = ":", splitterSeconds;
-  bool hideOnZero = true;  // leading parts that are 0
-  QString onZero = "We're done!";
+  QString onZero = "0:00";
   bool HideSeconds = false;
-  bool LeadingZeros = false;
-  bool LeadingZeroExceptOnDays = false;
   bool showText = true;
   bool showOnlyDays = false;  // from one day up
 

@@ -18,25 +18,11 @@ class CountdownTest : public Play {
 };
 
 TEST_F(CountdownTest, WritesTheTimeLeft) {
-  const struct {
-    double seconds;
-    const char *plain, *allParts, *twoDigits;
-  } cases[]{
-      {0.5, "", "0d 0:0:0", ""},
-      {59.5, "59", "0d 0:0:59", "59"},
-      {3725, "1:2:5", "0d 1:2:5", "01:02:05"},
-      {90000, "1d 1:0:0", "1d 1:0:0", "1d 01:00:00"},
-      {-3, "", "0d 0:0:0", ""},
-  };
-  for (const auto& [seconds, plain, allParts, twoDigits] : cases) {
-    EXPECT_EQ(timer.SecondsToTimeString(seconds), plain);
-    timer.hideOnZero = false;
-    EXPECT_EQ(timer.SecondsToTimeString(seconds), allParts);
-    timer.hideOnZero = true;
-    timer.LeadingZeroExceptOnDays = true;
-    EXPECT_EQ(timer.SecondsToTimeString(seconds), twoDigits);
-    timer.LeadingZeroExceptOnDays = false;
-  }
+  const std::pair<double, const char*> cases[]{{-3, "0:00"},          {0.5, "0:00"},        {59.5, "0:59"},
+                                               {247, "4:07"},         {3725, "1:02:05"},    {36000, "10:00:00"},
+                                               {86700, "1d 0:05:00"}, {90001, "1d 1:00:01"}};
+  for (const auto& [seconds, words] : cases) EXPECT_EQ(timer.SecondsToTimeString(seconds), words);
+
   timer.HideSeconds = true;
   timer.SetPreText("in ").SetPostText("!").SetSplitterText("D", "h ", "m", "s");
   EXPECT_EQ(timer.SecondsToTimeString(3725), "in 1h 2m!");
@@ -60,19 +46,24 @@ TEST_F(CountdownTest, TellsEverySecondAndOnceTheEnd) {
 
   timer.SetSeconds(10);
   pass(1);
-  EXPECT_EQ(timer.text(), "3");
+  EXPECT_EQ(timer.text(), "0:03");
   pass(5);
   EXPECT_EQ(ends, 2);
 }
 
-TEST_F(CountdownTest, CountsTheTimeAway) {
+TEST_F(CountdownTest, CountsWhileNobodySeesIt) {
   int ends = 0;
   timer.OnCountdownEnd.add(timer, [&](double) { ++ends; });
   timer.SetSeconds(10).Play();
   pass(2);
   frameLoop().wasAway.raise(5);
   frame();
-  EXPECT_EQ(timer.text(), "2");
+  EXPECT_EQ(timer.text(), "0:02");
+  timer.setActive(false);
+  pass(1.5);
+  timer.setActive(true);
+  frame();
+  EXPECT_EQ(timer.text(), "0:01");
   frameLoop().wasAway.raise(30);
   frame();
   EXPECT_EQ(ends, 1);

@@ -1,6 +1,7 @@
 #include "ui/widgets/keepTrue.h"
 
 #include <QQuickWindow>
+#include <set>
 
 #include "platform/items/ScrollView.h"
 #include "platform/motion/FrameLoop.h"
@@ -13,13 +14,16 @@ namespace {
 constexpr auto looks = "look again";
 constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
+constexpr qint64 shortestTrust = 60;  // while nobody has told when the next round ends
 constexpr qint64 longestTrust = 300;  // rounds end also where no page tells when
 constexpr qint64 firstPause = 2;      // between two questions; longer while the server has nothing new
 constexpr qint64 longestPause = 60;
-constexpr double shortTrip = 30;  // to another program and back
+constexpr qint64 breath = 1;       // the server counts whole seconds: the last one has to be over
+constexpr qint64 roundsWork = 10;  // until the end of a round is booked everywhere
+constexpr double shortTrip = 30;   // to another program and back
 
-/// Unix time. What one page was told concerns the next one, too: a round ends for all of them.
-qint64 nextChange = 0;
+/// Unix times. What one page was told concerns the next one, too: a round ends for all of them.
+std::set<qint64> changes;
 
 bool isWriting() {
   const QQuickWindow* window = PageManager::Instance().window();
@@ -50,7 +54,7 @@ class ShownAnswer : public Owner {
   ShownAnswer(SceneItem& page, APICallManager::Call call, Show show)
       : page_(page), call_(std::move(call)), show_(std::move(show)) {
     frameLoop().wasAway.add(*this, [this](double away) {
-      if (away > shortTrip) dueAt_ = 0;
+      if (away > shortTrip) dueAt_ = restsUntil_ = 0;
     });
   }
 
@@ -58,6 +62,7 @@ class ShownAnswer : public Owner {
   void look();
 
  private:
+  qint64 nextDue() const;
   void onReply(const Json& reply);
   void onFail() { isAsking_ = false, rest(); }
   void rest();
@@ -66,21 +71,30 @@ class ShownAnswer : public Owner {
   SceneItem& page_;
   APICallManager::Call call_;
   Show show_;
-  qint64 dueAt_ = never;  // Unix time
+  // Unix times.
+  qint64 dueAt_ = never;
+  qint64 shownAt_ = never;
+  qint64 restsUntil_ = 0;
   qint64 pause_ = firstPause;
   bool isAsking_ = false;
 };
 
 void ShownAnswer::comesDue(DueIn seconds) {
-  const qint64 now = gameClock().unixTime();
-  if (nextChange <= now) nextChange = never;
-  if (seconds) nextChange = std::min(nextChange, now + *seconds);
-  dueAt_ = std::min(nextChange, now + longestTrust);
+  if (seconds) comesDueIn(*seconds);
+  shownAt_ = gameClock().unixTime();
+  const auto next = changes.upper_bound(shownAt_);
+  const bool isNextKnown = next != changes.end() && *next <= shownAt_ + longestTrust;
+  dueAt_ = shownAt_ + (isNextKnown ? longestTrust : shortestTrust);
+}
+
+qint64 ShownAnswer::nextDue() const {
+  const auto next = changes.upper_bound(shownAt_);
+  return next == changes.end() ? dueAt_ : std::min(dueAt_, *next);
 }
 
 void ShownAnswer::look() {
-  // The server counts whole seconds: the last one has to be over.
-  if (isAsking_ || gameClock().unixTime() <= dueAt_ || isUserBusy()) return;
+  const qint64 now = gameClock().unixTime();
+  if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || isUserBusy()) return;
   isAsking_ = true;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
                                  {*this, [this](const QString&) { onFail(); }}, {*this, [](const QString&) {}});
@@ -91,12 +105,12 @@ void ShownAnswer::onReply(const Json& reply) {
   isAsking_ = false;
   if (isUserBusy()) return;  // he has begun something meanwhile: it is asked for again when he is done
   showInPlace(reply);
-  dueAt_ < gameClock().unixTime() + firstPause ? rest() : void(pause_ = firstPause);
+  nextDue() < shownAt_ + firstPause ? rest() : void(pause_ = firstPause);
 }
 
 /// No answer, or one by which the same is due again at once: the server is busy with the end of a round.
 void ShownAnswer::rest() {
-  dueAt_ = gameClock().unixTime() + pause_;
+  restsUntil_ = gameClock().unixTime() + pause_;
   pause_ = std::min(2 * pause_, longestPause);
 }
 
@@ -119,6 +133,11 @@ DueIn soonest(std::initializer_list<qint64> seconds) {
   return first;
 }
 
+void comesDueIn(qint64 seconds) {
+  const qint64 due = gameClock().unixTime() + seconds;
+  changes.insert({due, due + roundsWork});
+}
+
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show) {
   const auto answer = std::make_shared<ShownAnswer>(page, std::move(call), std::move(show));
@@ -126,4 +145,12 @@ std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
   tween::every(
       page, 1, 1, [answer] { answer->look(); }, looks);
   return [answer](DueIn seconds) { answer->comesDue(seconds); };
+}
+
+void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show) {
+  const auto comesDue = lookAgain(place, call, [&place, show](const Json& reply) {
+    place.ShowContent();
+    return show(reply);
+  });
+  place.LoadWhole(std::move(call), [show, comesDue](const Json& reply) { comesDue(show(reply)); });
 }

@@ -14,6 +14,9 @@ constexpr qint64 underWay = 20;  // seconds
 /// The first that lies ahead; 0 and less stand for what has no time.
 DueIn soonest(std::initializer_list<qint64> seconds);
 
+/// What an order has begun: builders, a search. The page that is open then looks again.
+void comesDueIn(qint64 seconds);
+
 /// Asks the server for what the page shows once more, when something has come due and when the game comes back from the
 /// pocket. The user notices nothing but what has changed: lists keep their place, failures are not told, and whoever is
 /// in the middle of an order, a question or a reveal ends it first.
@@ -21,6 +24,9 @@ DueIn soonest(std::initializer_list<qint64> seconds);
 /// The page calls what it gets back whenever it has been filled in another way.
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show);
+
+/// For the few calls that tell something beside their "error": the same as below with the whole reply.
+void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show);
 
 /// Loads what a page shows, and keeps it true for as long as the page is open:
 ///

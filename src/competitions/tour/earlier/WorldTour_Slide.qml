@@ -44,7 +44,7 @@ WorldTour_SlideBehaviour {
                 MainButton { id: claim; x: (prize.width - width) / 2; y: prize.height - height; width: 300; height: 80; kind: "reward"; pulses: true }
             }
             MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
-            Countdown { id: pause; leadingZeros: true; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
+            Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
             Panel {
                 id: chests
 

@@ -111,7 +111,7 @@ TravelScreenBehaviour {
         Plate { anchors { fill: parent; topMargin: 2 } radius: Look.round; color: Look.ink }
         Chip { id: travelling; x: (parent.width - width) / 2; y: -12; colour: Look.white }
         Label { id: destination; x: 20; y: 22; width: 480; height: 76; align: Label.Align.Center; font: Look.number }
-        Countdown { id: travelCountdown; leadingZeros: true; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
+        Countdown { id: travelCountdown; x: 20; y: 98; width: 480; height: 36; align: Label.Align.Center; font: Look.heading; color: Look.reward }
     }
     MainButton { id: start; x: (sky.width - width) / 2; y: sky.height - 118; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
 }
