@@ -1,4 +1,5 @@
 #include "AtTheMatch.h"
+#include "home/UntoldMatch.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
@@ -70,4 +71,30 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
   ASSERT_TRUE(passUntil([&] { return isOver(); }));
   live(1);
   EXPECT_EQ(DataManager::Instance().CASH, before + won) << "seen once more, it brings nothing";
+}
+
+TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
+  const auto hasEnded = [this] {
+    bool isOver = false;
+    const auto onReply = [&](const Json& reply) { isOver = !reply["data"]["is_live"].get<bool>(); };
+    APICallManager::Instance().Post({{"match_id", QString::number(match)}}, "match/get-match-info", {owner, onReply});
+    pass(1);
+    return isOver;
+  };
+  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  server.cutLive();
+  ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); }));
+  for (int tries = 0; tries < 60 && !hasEnded(); ++tries) QThread::msleep(100);
+
+  startAgain();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<PostMatch_ModalContent>(); })) << "at home";
+  closeEarnings();
+
+  UntoldMatch::begin(match);
+  ASSERT_TRUE(open());
+  ASSERT_TRUE(passUntil([&] { return isOver(); }, 1)) << "where he had left it";
+  closeEarnings();
+  ASSERT_TRUE(open());
+  pass(1);
+  EXPECT_FALSE(isOver()) << "now he may see it again";
 }

@@ -92,6 +92,10 @@ Json nextMatch(World& world, const Json& user) {
   const Match* next = nullptr;
   for (const char* type : {"l", "c", "cl", "clknl", "clf"}) {
     const Match* match = Matches::nextOf(world, user["club"], type);
+    if (match && match->isLive) {
+      next = match;
+      break;
+    }
     if (match && (!next || match->round < next->round)) next = match;
   }
   if (!next) return {};

@@ -28,7 +28,7 @@ void goToFixtures() {
 }
 
 void goToMatch(const ManagerHubCellData& row) {
-  if (!row.fixture.is_live) return;
+  if (row.fixture.is_playable && !row.fixture.is_live) return;  // the box above kicks it off
   const auto match = PageOptions::GetInstance("matchId", row.fixture.match_id);
   PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match);
 }
@@ -80,4 +80,14 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), goToFixtures));
   }
   fixtures->SetRows(std::move(rows));
+  showNewest(reply);
+}
+
+/// What was played last stands at the top, and below it what comes.
+void ManagerHub_Slide::showNewest(const HubReply& reply) {
+  if (!reply.matches) return;
+  const auto& matches = *reply.matches;
+  const auto newest = std::find_if(matches.rbegin(), matches.rend(),
+                                   [](const Zarvo::Fixture& match) { return match.show_score || match.is_live; });
+  if (newest != matches.rend()) fixtures->JumpToDataIndex(int(matches.rend() - newest) - 1);
 }

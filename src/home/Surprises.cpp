@@ -3,6 +3,7 @@
 #include "account/OfUser.h"
 #include "app/LoginManager.h"
 #include "core/net/APICallManager.h"
+#include "home/UntoldMatch.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "platform/motion/Tween.h"
@@ -30,6 +31,7 @@ Surprises::Surprises() {
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
   if (LoginManager::Instance().hasReturnReward) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
+  if (UntoldMatch::isWaiting()) waiting_.push_back([this] { AskForMatch(); });
   if (*seasonToTell) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
   const auto awaitGift = [this, &giftPanel] {
@@ -48,6 +50,18 @@ void Surprises::OpenNext() {
   const auto open = std::move(waiting_.front());
   waiting_.pop_front();
   open();
+}
+
+void Surprises::AskForMatch() {
+  isAsking_ = true;
+  UntoldMatch::ask({*this, [this](const std::optional<PostMatchModal>& result) {
+                      isAsking_ = false;
+                      if (!result) return;
+                      waiting_.push_front([result] {
+                        UntoldMatch::end();
+                        openModal(*result);
+                      });
+                    }});
 }
 
 /// The server tells it once. When the user has left the page by then, it waits for his next visit.

@@ -5,8 +5,9 @@
 #include "home/HubReply.h"
 #include "home/gifts/GiftPanel.h"
 
-/// What a manager finds when he comes home: a welcome after a long time, how the season went, the gift of the day. One
-/// follows the other, and none lies over anything else. What he leaves behind waits for his next visit.
+/// What a manager finds when he comes home: a welcome after a long time, how the match has ended that he was watching,
+/// how the season went, the gift of the day. One follows the other, and none lies over anything else. What he leaves
+/// behind waits for his next visit.
 class Surprises : public Owner {
  public:
   Surprises();
@@ -16,6 +17,7 @@ class Surprises : public Owner {
 
  private:
   void OpenNext();
+  void AskForMatch();
   void ClaimEvaluation();
 
   std::deque<std::function<void()>> waiting_;

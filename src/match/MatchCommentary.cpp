@@ -22,6 +22,10 @@ MatchCommentary::MatchCommentary(MatchController& controller) : controller_(cont
   });
   controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
   controller.OnEndMatchAction.add(*this, [this](int) { OnScore.raise(); });
+  controller.OnNewMinute.add(*this, [this](int) {
+    // The next kick is taken where the card of the last one stands.
+    if (controller_.matchState == MatchState::PENALTIES) effectsPresenter.EndEffect();
+  });
   controller.OnMatchSlideCatchup.add(*this, [this](int) { OnScore.raise(); });
   controller.OnEndMatch.add(*this, [this] {
     show(lineOf(0));
@@ -54,7 +58,7 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   show(line);
 
   if (action.text.isEmpty()) playAtmosphere();
-  if (action.text.contains("[goal]")) OnScore.raise();
+  if (action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS) OnScore.raise();
   showEffect(action.effect, action);
   controller_.textShown = true;
 }

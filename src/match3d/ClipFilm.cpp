@@ -13,8 +13,15 @@ static void fit(Camera& camera, QSize pixels) {
   camera.fieldOfView = 2 * qRadiansToDegrees(std::atan(slope));
 }
 
+/// The minutes that are added or, at a substitution, whoever leaves.
+static int numberOnBoard(const ClipAction& action) {
+  const int minutes = action.ClipMatchAction.vid.property;
+  const auto leaving = std::ranges::find(action.cast, "att1", &ClipPart::role);
+  return minutes > 0 || leaving == action.cast.end() ? minutes : leaving->player->shirtNumber;
+}
+
 ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
-    : clip_(action.clipName), boardNumber_(action.ClipMatchAction.vid.property) {
+    : clip_(action.clipName), boardNumber_(numberOnBoard(action)) {
   for (const ClipPart& part : action.cast) performers_.emplace_back(part, hasNames);
 }
 

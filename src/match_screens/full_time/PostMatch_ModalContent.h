@@ -1,20 +1,10 @@
 #pragma once
 
 #include "presentation3d/items/PlayerModel.h"
-#include "records/MatchClub.h"
-#include "records/PostMatch.h"
+#include "ui/modals/MatchModals.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
-
-/// What a match has brought the user's club.
-struct PostMatchModal {
-  static constexpr auto modal = "PostMatch_ModalContent";
-  Zarvo::PostMatch earned;
-  Zarvo::MatchClubs clubs;
-  bool isLadder = false;  // brings ladder points instead of experience
-  bool isFirst = false;   // always won, and brings nothing but joy
-};
 
 /// The whistle has gone: one word for the result, players who feel the same, and the earnings, which count up and fly
 /// to the top bar once the account has them.

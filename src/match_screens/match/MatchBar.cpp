@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
-#include "platform/motion/Tween.h"
+#include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
 
@@ -13,6 +13,15 @@ void showLeague(const Zarvo::MatchClub& club, Picture& badge, Label& division) {
   badge.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
   division.setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
                                       : QString::number(club.league_division));
+}
+
+/// A goal makes its figure jump.
+void showGoals(Label& figure, const QString& goals) {
+  const bool isNews = !figure.text().isEmpty() && figure.text() != goals;
+  figure.setText(goals);
+  if (!isNews) return;
+  figure.setLocalScale(1.8);
+  tween::scaleTo(figure, 1, 0.6).ease(ease::outBack);
 }
 
 }  // namespace
@@ -74,19 +83,21 @@ void MatchBar::ShowMinute(int minute) {
   clock->setActive(!isShootOut && !isOver);
   image_Penalties->setActive(isShootOut);
   image_Whistle->setActive(isOver);
+  if (isShootOut && !shootOut->isActive()) shootOut->Show(*controller_);
+  shootOut->setActive(isShootOut);
 }
 
 void MatchBar::ShowGoals() {
   auto& stats = controller_->matchStats;
   const auto &home = stats[controller_->homeTeamId], &away = stats[controller_->awayTeamId];
-  ShowScore(home.goals, away.goals);
-  if (home.kicksScored + away.kicksScored == 0) return;
+  shootOut->Show(*controller_);
+  if (home.kicksScored + away.kicksScored == 0) return ShowScore(home.goals, away.goals);
   const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle
-  textHomeScore->setText(QString::number(home.goals) + kicks.arg(home.kicksScored));
-  textAwayScore->setText(kicks.arg(away.kicksScored) + QString::number(away.goals));
+  showGoals(*textHomeScore, QString::number(home.goals) + kicks.arg(home.kicksScored));
+  showGoals(*textAwayScore, kicks.arg(away.kicksScored) + QString::number(away.goals));
 }
 
 void MatchBar::ShowScore(int home, int away) {
-  textHomeScore->setText(QString::number(home));
-  textAwayScore->setText(QString::number(away));
+  showGoals(*textHomeScore, QString::number(home));
+  showGoals(*textAwayScore, QString::number(away));
 }

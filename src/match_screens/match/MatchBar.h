@@ -2,6 +2,7 @@
 
 #include "match/MatchCommentary.h"
 #include "match_screens/match/MatchClock.h"
+#include "match_screens/match/ShootOut.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -29,6 +30,7 @@ class MatchBar : public SceneItem {
   WIDGET(SceneItem, image_Whistle)
   WIDGET(SceneItem, image_Penalties)
   WIDGET(Label, matchTypeDescription)
+  WIDGET(ShootOut, shootOut)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY coloursChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY coloursChanged)
 

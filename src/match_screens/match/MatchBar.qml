@@ -21,6 +21,7 @@ MatchBarBehaviour {
     homeLeagueLabel: homeLeague.division
     awayLeagueLabel: awayLeague.division
     matchTypeDescription: type.words
+    shootOut: shootOut
 
     component League: Item {
         readonly property alias badge: badge
@@ -74,5 +75,11 @@ MatchBarBehaviour {
     MatchClock { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 4 }
     Sign { id: image_Whistle; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/whistle" } }
     Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/matchPenalty" } }
-    Chip { id: type; visible: bar.hasRoomBelow && words.text !== ""; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
+    Chip { id: type; visible: bar.hasRoomBelow && words.text !== "" && !shootOut.visible; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
+    Item {
+        visible: bar.hasRoomBelow
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 12 }
+
+        ShootOut { id: shootOut; x: -width / 2; active: false }
+    }
 }

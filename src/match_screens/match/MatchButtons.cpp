@@ -12,6 +12,7 @@ void MatchButtons::OnData(MatchController& controller) {
   setActive(true);
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
   const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit;
+  factsButton->setActive(!controller.forfeit);
   tacticsButton->setActive(isLive && controller.IsMyTeamPlaying() && controller.matchState != MatchState::PENALTIES);
   skipButton->setActive(isLive && controller.canSkip);
   endButton->setActive(isReplay);

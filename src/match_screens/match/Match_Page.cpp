@@ -5,6 +5,7 @@
 #include "app/AppManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
+#include "home/UntoldMatch.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
@@ -96,7 +97,7 @@ void Match_Page::SetPages() {
   if (controller_.forfeit) {
     const auto slides = facts();
     RemoveSlides({slides.begin(), slides.end()});
-    tabs->setActive(false);
+    tabs->ShowFirst(MATCH + 1);
     return outcome->Show(controller_);
   }
   for (MatchFacts_Slide* slide : facts()) slide->OnData(controller_);
@@ -107,6 +108,16 @@ void Match_Page::SetPages() {
   controller_.Play();
   intro->End();
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
+  const bool isLive = controller_.matchRunningType == MatchRunningType::LIVEMATCH;
+  if (isLive && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
+  // It has ended without him: he wants to know how, and may see it again afterwards.
+  if (!isLive && UntoldMatch::isWaiting(controller_.matchId)) frameLoop().start(*this, TellEnd());
+}
+
+Routine Match_Page::TellEnd() {
+  co_await nextFrame();
+  notice->EndFlash();  // this is no replay
+  controller_.EndMatch();
 }
 
 void Match_Page::OnEndMatch() {

@@ -57,6 +57,7 @@ class Match_Page : public OrvanePage {
   std::vector<MatchFacts_Slide*> facts() const {
     return {playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
   }
+  Routine TellEnd();
   void OnEndMatch();
   void OnLiveActionError(MatchController::MatchSkip reason);
   void OnErrorMessage(const QString& text, bool isHopeless);

@@ -22,7 +22,7 @@ Match_PageBehaviour {
     Tabs {
         id: tabs
 
-        visible: outcome.visible || current > 0
+        visible: count > 1 && (outcome.visible || current > 0)
         x: Look.edge
         y: 106
         width: page.width - page.side - 2 * Look.edge

@@ -1,6 +1,7 @@
 #include "match_screens/match/Match_Slide.h"
 
 #include "core/net/APICallManager.h"
+#include "home/UntoldMatch.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
@@ -37,7 +38,14 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
   if (controller_->forceQuitAndCleanLiveMin) return;
-  if (!controller_->useMatchSequence || !ClipViewer::canShow(action)) rendertexture->Clear();
+  if (!controller_->useMatchSequence) {
+    rendertexture->Clear();
+  } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
+    rendertexture->ShowQuietPlay();  // what has no clip of its own is told while the ball goes round
+  }
+  const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
+                            controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
+  if (hasOwnScored) confetti->StartEmission();
   figures->Show(action, controller_->match.clubs);
   commentary->DoEffects(action.fieldhl);
 }
@@ -52,8 +60,11 @@ void Match_Slide::OnMatchEnd() {
   rendertexture->Clear();
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
-  const auto& earned = controller_->postMatchData;
-  if (!controller_->IsMyTeamPlaying() || !earned) return;
+  const bool wasUntold = UntoldMatch::isWaiting(controller_->matchId);
+  if (wasUntold) UntoldMatch::end();
+  const Zarvo::PostMatch* earned = controller_->verdict();
+  const bool isNews = wasUntold || controller_->postMatchData;
+  if (!controller_->IsMyTeamPlaying() || !earned || !isNews) return;
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});
   // The reply brings the new balance.

@@ -7,6 +7,7 @@
 #include "match_screens/pitch/CommentaryPlate.h"
 #include "match_screens/pitch/MatchEffectView.h"
 #include "match_screens/pitch/MatchFigures.h"
+#include "ui/effects/ConfettiController.h"
 #include "ui/navigation/Slide.h"
 
 /// The pitch: who plays the ball, what is said about it, what flies over it, and what the manager can do. At full time
@@ -22,6 +23,7 @@ class Match_Slide : public Slide {
   WIDGET(BoosterCards, boosters)
   WIDGET(MatchButtons, buttons)
   WIDGET(MatchEffectView, effects)
+  WIDGET(ConfettiController, confetti)
 
  public:
   explicit Match_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}

@@ -2,6 +2,7 @@ import QtQuick
 import Zyk.Match3d
 import Zyk.MatchScreens
 import Zyk.Platform
+import Zyk.Ui
 
 Match_SlideBehaviour {
     id: slide
@@ -30,6 +31,7 @@ Match_SlideBehaviour {
     }
     ClubNotes { id: homeNotes; x: Look.edge; y: slide.notesAt; width: 400 }
     ClubNotes { id: awayNotes; x: slide.width - slide.side - width - Look.edge; y: slide.notesAt; width: 400; isRight: true }
+    ConfettiController { id: confetti }
     MatchEffectView { id: effects; width: slide.width; height: slide.height }
     CommentaryPlate { id: commentary; x: Look.edge + 392; y: slide.height - height - 16; width: buttons.x + buttons.side - x - 20; active: false }
     BoosterCards { id: boosters; width: slide.width; height: slide.height }

@@ -9,12 +9,13 @@ BoosterCardBehaviour {
     property color colour
     property real lean  // degrees, in the hand
 
-    width: isRaised ? 156 : 112
+    width: isRaised ? 168 : 122
     height: isRaised ? 236 : 150
     y: isRaised ? -8 : 108
     z: isRaised ? 1 : 0
     rotation: isRaised ? 0 : lean
 
+    Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     Behavior on y { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     Behavior on width { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     Behavior on height { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
@@ -35,9 +36,9 @@ BoosterCardBehaviour {
     Label {
         id: cardTitle
 
-        x: 8
+        x: 7
         y: card.isRaised ? 122 : 94
-        width: parent.width - 20  // the next card lies over its edge
+        width: parent.width - (card.isRaised ? 14 : 20)  // the next card lies over its edge
         height: 34
         align: Label.Align.Center
         font: card.isRaised ? Look.heading : Look.tag
@@ -48,7 +49,7 @@ BoosterCardBehaviour {
 
         visible: card.isRaised
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 10 }
-        width: parent.width - 20
+        width: parent.width - 14
         height: 58
         kind: "go"
     }

@@ -14,12 +14,16 @@ BoosterCardsBehaviour {
         active: false
 
         Item {
+            id: row
+
+            readonly property real raisedBy: 46  // a raised card is wider: the others make room
+
             x: Look.edge
             y: cards.height - 240
 
             BoosterCard { id: defence; lean: -4; colour: Qt.darker(Look.go, 1.45) }
-            BoosterCard { id: midfield; x: 106; lean: -1; colour: Look.plain }
-            BoosterCard { id: attack; x: 212; lean: 3; colour: Qt.tint(Look.reward, Qt.alpha(Look.danger, 0.6)) }
+            BoosterCard { id: midfield; x: 114 + (defence.isRaised ? row.raisedBy : 0); lean: -1; colour: Look.plain }
+            BoosterCard { id: attack; x: 228 + (defence.isRaised || midfield.isRaised ? row.raisedBy : 0); lean: 3; colour: Qt.tint(Look.reward, Qt.alpha(Look.danger, 0.6)) }
         }
     }
     SceneItem {

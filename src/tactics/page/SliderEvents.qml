@@ -29,16 +29,16 @@ SliderEventsBehaviour {
     }
     SliderBehaviour { id: slider; anchors.fill: parent; inset: 40; from: 1; to: 7; value: 4; wholeSteps: true; isVertical: true }
     Item {  // the handle carries the name
-        x: -4
+        x: -18
         y: slider.inset + (7 - slider.value) * mentality.step - height / 2
-        width: 104
-        height: 64
+        width: 126
+        height: 76
 
         Behavior on y { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
 
         Plate { anchors { fill: parent; topMargin: 4; bottomMargin: -4 } radius: 16; color: Qt.alpha(Look.ink, 0.6) }
         Plate { anchors.fill: parent; radius: 16; color: Look.white; edge: Look.ink; edgeWidth: 3 }
         Plate { x: 3; y: parent.height - 13; width: parent.width - 6; height: 10; radius: 5; color: Look.mentalities[slider.value] }
-        Label { id: words; anchors { fill: parent; margins: 6; bottomMargin: 14 } align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink }
+        Label { id: words; anchors { fill: parent; margins: 4; bottomMargin: 14 } align: Label.Align.Center; wraps: true; font: Look.tag; color: Look.ink }
     }
 }

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "records/MatchClub.h"
+#include "records/PostMatch.h"
+
+/// What a match has brought the user's club.
+struct PostMatchModal {
+  static constexpr auto modal = "PostMatch_ModalContent";
+  Zarvo::PostMatch earned;
+  Zarvo::MatchClubs clubs;
+  bool isLadder = false;  // brings ladder points instead of experience
+  bool isFirst = false;   // always won, and brings nothing but joy
+};
