@@ -29,9 +29,9 @@ SliderEventsBehaviour {
     }
     SliderBehaviour { id: slider; anchors.fill: parent; inset: 40; from: 1; to: 7; value: 4; wholeSteps: true; isVertical: true }
     Item {  // the handle carries the name
-        x: -18
+        x: -20
         y: slider.inset + (7 - slider.value) * mentality.step - height / 2
-        width: 126
+        width: 116
         height: 76
 
         Behavior on y { NumberAnimation { duration: Look.quick; easing.type: Easing.OutQuad } }
