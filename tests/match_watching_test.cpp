@@ -1,5 +1,5 @@
 #include "AtTheMatch.h"
-#include "home/UntoldMatch.h"
+#include "app/UntoldMatch.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));

@@ -2,8 +2,8 @@
 
 #include "account/OfUser.h"
 #include "app/LoginManager.h"
+#include "app/UntoldMatch.h"
 #include "core/net/APICallManager.h"
-#include "home/UntoldMatch.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "platform/motion/Tween.h"

@@ -3,9 +3,9 @@
 #include <QMetaEnum>
 
 #include "app/AppManager.h"
+#include "app/UntoldMatch.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
-#include "home/UntoldMatch.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"

@@ -1,7 +1,7 @@
 #include "match_screens/match/Match_Slide.h"
 
+#include "app/UntoldMatch.h"
 #include "core/net/APICallManager.h"
-#include "home/UntoldMatch.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"

@@ -1,4 +1,4 @@
-#include "home/UntoldMatch.h"
+#include "app/UntoldMatch.h"
 
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
