@@ -126,9 +126,10 @@ TEST_F(SettingsTest, TheTabStaysWhenTheLanguageChanges) {
   tap(*slide()->languageButton);
   live(1);
   const QPointer<GameSettings_Slide> before = slide();
-  LocalizeHelper::Language german;
-  german.suffix = "de-DE";
-  modal<LanguageSelect_ModalContent>()->OnLanguage(german);
+  const QList<FlagButton*> offered = modal<LanguageSelect_ModalContent>()->findChildren<FlagButton*>();
+  const auto german = std::ranges::find(offered, "Deutsch", [](auto* button) { return button->labelText->text(); });
+  ASSERT_NE(german, offered.end());
+  tap(**german);
   ASSERT_TRUE(passUntil([&] { return !before && slide() && slide()->waiting->stage() == Waiting::Stage::Done; }));
   EXPECT_EQ(slide()->languageButton->labelText->text(), "Deutsch");
   EXPECT_FALSE(Modal::Instance().IsVisible());

@@ -89,8 +89,10 @@ TEST_P(WalkToPage, ShowsAllThatItHas) {
 TEST_P(WalkToPage, CanBeTriedAgainWhenTheServerFails) {
   server.rework([this](const Request& request, const Answer& answer) {
     if (!isDown || !request.path.contains("/api/v1/")) return answer;
-    // Nobody waits for anything else, such as a portrait.
+    // Nobody waits for anything else, such as a portrait, or what it costs to skip a game.
     const QString call = request.path.section("/api/v1/", -1);
+    if (GetParam().pageState == PageState::Page_Negotiation_Game && call == "club/get-club")
+      return Answer{.status = 500};
     if (call == "public/connect" || (call.contains("/get-") && !call.startsWith("files/"))) isAsked = true;
     return Answer{.status = 500};
   });
