@@ -14,9 +14,8 @@ namespace {
 constexpr auto looks = "look again";
 constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
-constexpr qint64 shortestTrust = 60;  // while nobody has told when the next round ends
-constexpr qint64 longestTrust = 300;  // rounds end also where no page tells when
-constexpr qint64 firstPause = 2;      // between two questions; longer while the server has nothing new
+constexpr qint64 longestTrust = 60;  // rounds end also where no page tells when
+constexpr qint64 firstPause = 2;     // between two questions; longer while the server has nothing new
 constexpr qint64 longestPause = 60;
 constexpr qint64 breath = 1;       // the server counts whole seconds: the last one has to be over
 constexpr qint64 roundsWork = 10;  // until the end of a round is booked everywhere
@@ -82,9 +81,7 @@ class ShownAnswer : public Owner {
 void ShownAnswer::comesDue(DueIn seconds) {
   if (seconds) comesDueIn(*seconds);
   shownAt_ = gameClock().unixTime();
-  const auto next = changes.upper_bound(shownAt_);
-  const bool isNextKnown = next != changes.end() && *next <= shownAt_ + longestTrust;
-  dueAt_ = shownAt_ + (isNextKnown ? longestTrust : shortestTrust);
+  dueAt_ = shownAt_ + longestTrust;
 }
 
 qint64 ShownAnswer::nextDue() const {
