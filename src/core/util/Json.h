@@ -212,15 +212,19 @@ template <class Value>
 void read(const Json& json, std::map<QString, Value>& values) {
   if (!json.is_structured()) JsonUtilityFunctions::fail(json, "an object");
   std::map<QString, Value> made;
-  for (const auto& [name, element] : json.items()) read(element, made[QString::fromStdString(name)]);
+  for (const auto& [name, element] : json.items()) {
+    Value& value = made[QString::fromStdString(name)];
+    if (!JsonUtilityFunctions::isNothing<Value>(element)) read(element, value);
+  }
   values = std::move(made);
 }
 
-/// The members of one JSON object, each with the field that it fills.
+/// The members of one JSON object, each with the field that it fills. The server writes one without members as [].
 class Members {
  public:
   explicit Members(const Json& json) : json_(json) {
-    if (!json.is_object()) JsonUtilityFunctions::fail(json, "an object");
+    const bool isEmptyList = json.is_array() && json.empty();
+    if (!json.is_object() && !isEmptyList) JsonUtilityFunctions::fail(json, "an object");
   }
 
   /// Whether the member was there.

@@ -37,3 +37,15 @@ TEST(Members, WhatTheServerDoesNotHaveLeavesTheFieldAsItWas) {
   EXPECT_FALSE(member("franchise", franchise) || member("level", level) || member("isLive", isLive));
   EXPECT_TRUE(!franchise && level == 3 && isLive);
 }
+
+TEST(Members, AnObjectWithoutMembersMayComeAsAnEmptyList) {
+  int goals = 3;
+  EXPECT_FALSE(Members(Json::array())("goals", goals));
+  EXPECT_EQ(goals, 3);
+  EXPECT_ANY_THROW(Members(Json::parse("[1]")));
+
+  std::map<QString, std::map<QString, int>> goalsByClub;
+  read(Json::parse(R"({"1": {"Ada": 2}, "2": []})"), goalsByClub);
+  EXPECT_EQ(goalsByClub.size(), 2u);
+  EXPECT_EQ(goalsByClub["1"]["Ada"], 2);
+}

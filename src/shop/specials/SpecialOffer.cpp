@@ -20,8 +20,7 @@ std::vector<SpecialOffer> specialOffersIn(const Json& section) {
   for (const auto& [key, package] : section.items()) {
     if (std::ranges::find(known, key) == known.end()) continue;
     SpecialOffer offer{.key = QString::fromStdString(key)};
-    const Json& members = package.is_array() && package.empty() ? Json::object() : package;
-    if (Zarvo::readAsFarAsPossible("A special offer cannot be read:", [&] { read(members, offer); })) {
+    if (Zarvo::readAsFarAsPossible("A special offer cannot be read:", [&] { read(package, offer); })) {
       offers.push_back(std::move(offer));
     }
   }

@@ -131,7 +131,9 @@ DueIn soonest(std::initializer_list<qint64> seconds) {
 }
 
 void comesDueIn(qint64 seconds) {
-  const qint64 due = gameClock().unixTime() + seconds;
+  const qint64 now = gameClock().unixTime();
+  std::erase_if(changes, [now](qint64 past) { return past < now - longestTrust; });  // every page has looked since
+  const qint64 due = now + seconds;
   changes.insert({due, due + roundsWork});
 }
 
