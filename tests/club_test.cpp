@@ -1,5 +1,5 @@
 #include "AtTheHub.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/ClubAchievements_Slide.h"
 #include "club/hub/ClubOwnHub_Slide.h"
@@ -27,8 +27,8 @@ class ClubTest : public HubTest {
   static Content* inModal() {
     return Modal::Instance().findChild<Content*>();
   }
-  static qint64 own() { return DataManager::Instance().CLUBID; }
-  qint64 rival() const { return DataManager::Instance().CLUBID == 4300000001 ? 4300000002 : 4300000001; }
+  static qint64 own() { return ownClub().id; }
+  qint64 rival() const { return ownClub().id == 4300000001 ? 4300000002 : 4300000001; }
 };
 
 TEST_F(ClubTest, TheHubLeadsToTheOwnClub) {

@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "community/friends/FriendsCenter_Page.h"
 #include "community/friends/FriendsProfile_CellView.h"
 #include "community/inbox/ComposeMessage_Slide.h"
@@ -20,7 +21,7 @@ class CommunityTest : public HubTest {
 
   void write(int messages) {
     server.change([messages](World& world) {
-      Club& own = *world.findClub(DataManager::Instance().CLUBID);
+      Club& own = *world.findClub(ownClub().id);
       for (int i = 1; i <= messages; ++i) {
         Inbox::fromManager(world, own, world.clubs()[std::size_t(i % 9)], "Letter " + std::to_string(i));
       }
@@ -89,7 +90,7 @@ TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
     const Json& user = world.addUser("somebody else");
     const Club& club = world.clubOf(user);
     other = club.id();
-    Inbox::fromManager(world, *world.findClub(DataManager::Instance().CLUBID), club, "Fancy a <b>friendly</b>?");
+    Inbox::fromManager(world, *world.findClub(ownClub().id), club, "Fancy a <b>friendly</b>?");
   });
   openInbox();
   EXPECT_EQ(shown<Inbox_Slide>()->messageWindow->messageContentBox->shownText(), "Fancy a <b>friendly</b>?");

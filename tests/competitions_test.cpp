@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
 #include "competitions/fixtures/LeagueFixtures_Slide.h"
 #include "competitions/hub/Tournaments_Slide.h"
@@ -29,7 +30,7 @@ class CompetitionsTest : public HubTest {
   }
   /// From now on the user's club is in that league of the world; the client has yet to hear of it.
   void playIn(int league) {
-    server.change([=](World& world) { world.findClub(DataManager::Instance().CLUBID)->league = league; });
+    server.change([=](World& world) { world.findClub(ownClub().id)->league = league; });
   }
   /// The page of a league, as soon as the server has told it.
   template <typename T = LeagueTable_Slide>
@@ -100,8 +101,7 @@ TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
 TEST_F(CompetitionsTest, TheTableTellsOfTheMatchesThatItsFixturesShow) {
   const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
   ASSERT_EQ(slide->scroller->GetNumberOfCells(), 14);
-  EXPECT_EQ(server.requests("tournament/get-league-2").back()["club_id"],
-            QString::number(DataManager::Instance().CLUBID));
+  EXPECT_EQ(server.requests("tournament/get-league-2").back()["club_id"], QString::number(ownClub().id));
   for (const auto& row : slide->scroller->GetRows()) {
     const Zarvo::Club& club = static_cast<const LeagueTableCellData&>(*row).club;
     std::map<Zarvo::Club::outcome, int> form;
@@ -174,7 +174,7 @@ TEST_F(CompetitionsTest, APromotionIsSeenAndCelebratedOnce) {
   EXPECT_TRUE(isCelebrated());
   EXPECT_EQ(header(), "Super League SL4");
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Tournaments_SuperLeague);
-  EXPECT_EQ(enterAs(DataManager::Instance().Club.league_type, true)->buttonLeague->labelText->text(), "Super League");
+  EXPECT_EQ(enterAs(ownClub().league_type, true)->buttonLeague->labelText->text(), "Super League");
 }
 
 TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {

@@ -1,5 +1,5 @@
 #include "AtTheHub.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/brackets/KnockOutTie.h"
 #include "competitions/champions/ChampionsLeagueGroupView_Slide.h"
 #include "competitions/champions/ChampionsLeagueKnockOut_Slide.h"
@@ -73,9 +73,7 @@ TEST_F(CupsTest, TheChampionsLeagueOpensWhereItHasCome) {
   using enum PageState;
   const auto* groups = open<ChampionsLeagueGroupView_Slide>(Page_Tournaments_ChampionsLeagueHub);
   const Scroller& table = *groups->groupViewPage->scrollerObject->table;
-  const auto isOwn = [](const auto& row) {
-    return static_cast<const GroupClubRow&>(*row).club.id == DataManager::Instance().CLUBID;
-  };
+  const auto isOwn = [](const auto& row) { return static_cast<const GroupClubRow&>(*row).club.id == ownClub().id; };
   EXPECT_EQ(table.GetNumberOfCells(), 4);
   EXPECT_TRUE(std::ranges::any_of(table.GetRows(), isOwn)) << "it opens at the own group";
   EXPECT_EQ(groups->groupViewPage->scrollerObject->fixtures->GetNumberOfCells(), 12);
@@ -116,7 +114,7 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   const Scroller& ranking = *open<LadderRanks_Slide>(PageState::Page_Ladder_Ranks)->ladderScroller;
   const auto own = std::ranges::find_if(ranking.GetRows(), [](const auto& row) {
     const auto* place = dynamic_cast<const LadderRanksScrollerData*>(row.get());
-    return place && place->club.id == DataManager::Instance().CLUBID;
+    return place && place->club.id == ownClub().id;
   });
   ASSERT_NE(own, ranking.GetRows().end()) << "the own place is always in sight";
   EXPECT_EQ(static_cast<const LadderRanksScrollerData&>(**own).clubRating, before + gain);

@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/Franchises.h"
 #include "fans/community/FanMenuCommunity_Slide.h"
 #include "fans/league/FanLeague_Slide.h"
@@ -27,7 +28,7 @@ class FansTest : public HubTest {
 };
 
 TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
-  const qint64 before = DataManager::Instance().CLUBFRANCHISEID, credits = DataManager::Instance().ZARVO;
+  const qint64 before = ownClub().franchiseId, credits = DataManager::Instance().ZARVO;
   tap(*open<FanMenu_Slide>(PageState::Page_Fan_Menu)->changeFranchise);
   live(1);
   ASSERT_TRUE(picker());
@@ -42,14 +43,14 @@ TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
   ASSERT_TRUE(passUntil([&] { return !old && shown<FanMenu_Slide>(); }));
   pass(1);
   EXPECT_EQ(shown<FanMenu_Slide>()->supportingClub->text(), chosen.nameMed);
-  EXPECT_EQ(DataManager::Instance().CLUBFRANCHISEID, chosen.id);
-  EXPECT_EQ(DataManager::Instance().FRANCHISEKIT.shirt_color_1, chosen.kit->shirt_color_1);
+  EXPECT_EQ(ownClub().franchiseId, chosen.id);
+  EXPECT_EQ(ownFranchiseKit().shirt_color_1, chosen.kit->shirt_color_1);
   EXPECT_LT(DataManager::Instance().ZARVO, credits);
 }
 
 TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
   server.alter("club/set-franchise", {{"data", nullptr}, {"error", "franchise_not_found"}});
-  const qint64 before = DataManager::Instance().CLUBFRANCHISEID;
+  const qint64 before = ownClub().franchiseId;
   openModal(FranchiseFanModal{});
   live(1);
   picker()->lists->SelectClub(franchises->all.back());
@@ -59,7 +60,7 @@ TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {
   ASSERT_TRUE(picker());
   EXPECT_TRUE(picker()->btnConfirm->IsInteractable());
   EXPECT_FALSE(picker()->btnConfirm->isBusy());
-  EXPECT_EQ(DataManager::Instance().CLUBFRANCHISEID, before);
+  EXPECT_EQ(ownClub().franchiseId, before);
 }
 
 TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
@@ -71,12 +72,12 @@ TEST_F(FansTest, TheDuelCountsWhatWasReallyPlayed) {
         if (!match->isPlayed() || match->homeScore == match->awayScore) continue;
         const Club& winner =
             world.clubs()[std::size_t(match->homeScore > match->awayScore ? match->home : match->away)];
-        wins += winner.card["franchise_id"] == DataManager::Instance().CLUBFRANCHISEID;
+        wins += winner.card["franchise_id"] == ownClub().franchiseId;
       }
     }
   });
   EXPECT_EQ(section->duel->questHomeTeamPoints->text(), QString::number(wins));
-  EXPECT_EQ(section->duel->questHomeTeamName->text(), DataManager::Instance().FRANCHISENAMEMED);
+  EXPECT_EQ(section->duel->questHomeTeamName->text(), ownFranchise().nameMed);
 }
 
 TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
@@ -91,7 +92,7 @@ TEST_F(FansTest, WhoWinsTheDuelOpensAChest) {
 }
 
 TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
-  DataManager::Instance().CLUBFRANCHISEID = 0;
+  DataManager::Instance().Club.franchiseId = 0;
   for (const char* call : {"club/get-club-fan-ranks2", "club/get-fan-league-standings"}) {
     server.alter(call, {{"data", nullptr}, {"error", "no_franchise"}});
   }
@@ -121,7 +122,7 @@ TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
     clubs.insert(static_cast<const FanSectionGlobalRankCellData&>(*row).franchise.id);
   }
   EXPECT_EQ(clubs.size(), all);
-  EXPECT_TRUE(clubs.contains(DataManager::Instance().CLUBFRANCHISEID));
+  EXPECT_TRUE(clubs.contains(ownClub().franchiseId));
 
   const auto isOwnInSight = [&](int first) {
     ranking->scroller->JumpToDataIndex(first);

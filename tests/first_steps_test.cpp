@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "account/OwnClub.h"
 
 namespace {
 
@@ -25,9 +26,9 @@ TEST_F(ChoosingAClub, LeadsFromTheShirtIntoTheGame) {
   question()->playerName->setText("  Ada ");
   confirm();
   EXPECT_TRUE(entersTheGame());
-  EXPECT_EQ(DataManager::Instance().CLUBNAME, name);
+  EXPECT_EQ(ownClub().name, name);
   EXPECT_EQ(sent("user/set-manager-name", "manager_name"), "  Ada ");
-  EXPECT_EQ(DataManager::Instance().Club.managerName, "  Ada ");
+  EXPECT_EQ(ownClub().managerName, "  Ada ");
 }
 
 TEST_F(ChoosingAClub, ShowsTheClubsOfACountryByName) {
@@ -109,8 +110,8 @@ TEST_F(FoundingAClub, SendsExactlyWhatWasSeen) {
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(Json::parse(sent("user/create-club-2", "kit").toStdString()), seen);
   EXPECT_EQ(sent("user/create-club-2", "club_name_medium"), "Harbour");
-  EXPECT_EQ(DataManager::Instance().CLUBNAME, "Harbour Rovers");
-  EXPECT_EQ(DataManager::Instance().CLUBKIT.shirt_pattern.toStdString(), seen["shirt_pattern"].get<std::string>());
+  EXPECT_EQ(ownClub().name, "Harbour Rovers");
+  EXPECT_EQ(ownKit().shirt_pattern.toStdString(), seen["shirt_pattern"].get<std::string>());
 }
 
 TEST_F(FoundingAClub, SuggestsANameForTheCountry) {

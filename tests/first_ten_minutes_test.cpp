@@ -1,6 +1,7 @@
 #include <set>
 
 #include "Beginner.h"
+#include "account/OwnClub.h"
 #include "new_client.h"
 #include "ui/navigation/OrvanePage.h"
 
@@ -50,7 +51,7 @@ TEST_P(FirstTenMinutesTest, NothingOnTheWayLocksHimIn) {
     return isDone(TutorialEvent::FIRST_MATCH_DONE) &&
            PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub;
   });
-  EXPECT_GT(DataManager::Instance().CLUBID, 0);
+  EXPECT_GT(ownClub().id, 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(Newcomers, FirstTenMinutesTest,

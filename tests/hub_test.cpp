@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "home/CancelQuestModal_ModalContent.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/modals/Modal.h"
@@ -61,7 +62,7 @@ TEST_F(HubTest, AnAccountIsLinkedFromThePanel) {
   ASSERT_TRUE(passUntil([&] { return hub() && hub()->panel->header->term() == "Users/Facebook"; }));
   pass(1);
   tap(*hub()->panel->button);
-  const QString& manager = DataManager::Instance().Club.managerName;
+  const QString& manager = ownClub().managerName;
   EXPECT_TRUE(passUntil([&] { return hub() && hub()->panel->header->text() == manager; }));
   EXPECT_TRUE(DataManager::Instance().FacebookIsLoggedIn());
   Orvane_FBModule::Instance().Orvane_LogOut();

@@ -1,5 +1,5 @@
 #include "AtTheHub.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/countries/CountryButtons.h"
 #include "club/identity/ClubCountrySelect_ModalContent.h"
 #include "club/identity/ClubInfoEdit_ModalContent.h"
@@ -51,12 +51,12 @@ TEST_F(IdentityTest, ANewNameIsSentOnceAndShownEverywhere) {
   pressKey(Qt::Key_Return);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
   EXPECT_EQ(server.requests("club/set-name").size(), 1u);
-  EXPECT_EQ(DataManager::Instance().CLUBNAME, "Lantern Rovers");
+  EXPECT_EQ(ownClub().name, "Lantern Rovers");
   EXPECT_TRUE(passUntil([] { return slide()->clubNameEntry->text().startsWith("Lantern Rovers"); }));
 }
 
 TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
-  const QString before = DataManager::Instance().CLUBNAME;
+  const QString before = ownClub().name;
   const auto* form = editName("x");
   tap(*form->buttonConfirm);
   EXPECT_FALSE(form->errorText->text().isEmpty()) << "one letter is no name";
@@ -67,7 +67,7 @@ TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
   tap(*form->buttonConfirm);
   ASSERT_TRUE(passUntil([form] { return !form->buttonConfirm->isBusy(); }));
   EXPECT_FALSE(form->errorText->text().isEmpty());
-  EXPECT_EQ(DataManager::Instance().CLUBNAME, before);
+  EXPECT_EQ(ownClub().name, before);
   takeLog();  // tells of the lost reply
 }
 
@@ -83,7 +83,7 @@ TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
 }
 
 TEST_F(IdentityTest, AClubPaysForAnotherCountryButNotForItsOwn) {
-  const QString before = DataManager::Instance().COUNTRY;
+  const QString before = ownClub().country;
   tap(*slide()->clubCountryEdit);
   const auto choice = [] { return modal<ClubCountrySelect_ModalContent>(); };
   ASSERT_TRUE(passUntil([&] { return choice() != nullptr; }));
@@ -98,12 +98,12 @@ TEST_F(IdentityTest, AClubPaysForAnotherCountryButNotForItsOwn) {
   pass(0.5);
   tap(*choice()->confirmZarvo);
   ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
-  EXPECT_NE(DataManager::Instance().COUNTRY, before);
+  EXPECT_NE(ownClub().country, before);
   EXPECT_EQ(server.requests("club/set-country").size(), 1u);
 }
 
 TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
-  const Zarvo::ClubKit away = DataManager::Instance().Club.kits->secondary.value();
+  const Zarvo::ClubKit away = ownClub().kits->secondary.value();
   tap(*slide()->editHomeKit);
   const auto editor = [] { return shown<KitSelection_Slide>(); };
   ASSERT_TRUE(passUntil([&] { return editor() && editor()->waiting->stage() == Waiting::Stage::Done; }));
@@ -120,7 +120,7 @@ TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
   pass(0.5);  // a button rests after each click
   tap(*editor()->confirm);
   ASSERT_TRUE(passUntil([] { return slide() != nullptr; }));
-  const Zarvo::ClubKit& worn = DataManager::Instance().CLUBKIT;
+  const Zarvo::ClubKit& worn = ownKit();
   EXPECT_EQ(worn.shirt_pattern, designed.shirt_pattern);
   EXPECT_EQ(UtilityFunctions::HexToColor(worn.shirt_color_1), UtilityFunctions::HexToColor(designed.shirt_color_1));
   EXPECT_EQ(Look::club(), UtilityFunctions::HexToColor(worn.two_colors_1)) << "the client wears it, too";
@@ -128,7 +128,7 @@ TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
 
 TEST_F(IdentityTest, EveryPatternComesBackAsItWasSent) {
   Owner owner;
-  Zarvo::ClubKit kit = DataManager::Instance().CLUBKIT;
+  Zarvo::ClubKit kit = ownKit();
   for (const QString& pattern : KitPart::patterns(KIT_PANEL_TYPE::SHIRT)) {
     kit.shirt_pattern = pattern;
     std::optional<Zarvo::ClubKit> worn;

@@ -1,4 +1,5 @@
 #include "AtTheMatch.h"
+#include "account/OwnClub.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 
 using testing::ElementsAre;

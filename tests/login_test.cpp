@@ -1,4 +1,5 @@
 #include "NewDevice.h"
+#include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
 #include "core/sound/SoundManager.h"
@@ -28,7 +29,7 @@ TEST_F(LoginTest, TheFirstStartMakesATokenAndTheNextOneKnowsTheUser) {
   EXPECT_EQ(token.size(), 36);
   EXPECT_EQ(preferences().getText("user_login_token"), token);
   EXPECT_EQ(preferences().getText("token_store_uuid"), token);
-  const qint64 club = DataManager::Instance().CLUBID;
+  const qint64 club = ownClub().id;
   EXPECT_GT(club, 0);
   EXPECT_GT(DataManager::Instance().CASH, 0);
 
@@ -37,7 +38,7 @@ TEST_F(LoginTest, TheFirstStartMakesATokenAndTheNextOneKnowsTheUser) {
   ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
   EXPECT_EQ(server.requests("public/connect").back()["token"], token);
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
-  EXPECT_EQ(DataManager::Instance().CLUBID, club);
+  EXPECT_EQ(ownClub().id, club);
 }
 
 TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
@@ -53,7 +54,7 @@ TEST_F(LoginTest, AClubOfOnesOwnIsSentWithItsKit) {
   LoginManager::Instance().CreateClub(club, {LoginManager::Instance(), [&](bool made) { isMade = made; }});
   ASSERT_TRUE(passUntil([&] { return isMade.has_value(); }));
   EXPECT_TRUE(*isMade);
-  EXPECT_EQ(DataManager::Instance().CLUBID, 12);
+  EXPECT_EQ(ownClub().id, 12);
   const Request sent = server.requests("user/create-club-2").front();
   EXPECT_EQ(sent["club_name"], "Harbour Rovers");
   EXPECT_EQ(sent["manager_name"], "Bo");
@@ -145,7 +146,7 @@ TEST_F(LoginTest, WhoLosesHisClubCanFoundAnother) {
   server.alter("public/connect", {{"data", {{"club", nullptr}, {"signup_version", 2}}}});
   start();
   ASSERT_TRUE(comesTo(PageState::Page_ClubCreate));
-  EXPECT_EQ(DataManager::Instance().CLUBID, 0);
+  EXPECT_EQ(ownClub().id, 0);
   EXPECT_TRUE(LoginManager::Instance().noClub);
   EXPECT_NE(DataManager::Instance().USERID, 0);
 }

@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "market/search/Transfer_Slide.h"
 #include "market/weakest_link/TransferSelect_Slide.h"
@@ -69,7 +70,7 @@ TEST_F(MarketTest, FromTheWeakestLinkToThePlayerWhoReplacesHim) {
   }
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   server.change([&](World& world) {
-    const Club& own = *world.findClub(DataManager::Instance().CLUBID);
+    const Club& own = *world.findClub(ownClub().id);
     EXPECT_EQ(std::ranges::count(own.squad, found.id, &Player::id), 1);
     EXPECT_EQ(own.cash + own.books.today[TransferOut] * -1, 50'000'000);
     EXPECT_EQ(std::ranges::count(world.transfers(), found.id, &Transfer::player), 1);

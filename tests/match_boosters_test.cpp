@@ -1,6 +1,7 @@
 #include "match/MatchBoosters.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "practice_server/PracticeServer.h"
@@ -14,7 +15,7 @@ class MatchBoostersTest : public Play {
   void SetUp() override {
     Config::SetDomain(server.address());
     APICallManager::Instance().ApiToken = "manager";
-    DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
+    DataManager::Instance().Club.id = ask("public/connect")["club"]["id"];
     controller.OnMatchAvailable.add(owner, [this](auto&&...) { controller.SetMatchData(); });
     controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     boosters.OnDeal.add(owner, [this] { seen << "dealt"; });

@@ -1,4 +1,5 @@
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
@@ -54,7 +55,7 @@ class MatchTruthTest : public Play {
 
   void SetUp() override {
     preferences().removeAll();
-    DataManager::Instance().CLUBID = home["id"];
+    DataManager::Instance().Club.id = home["id"];
   }
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
 
@@ -197,7 +198,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
     return data;
   };
-  DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
+  DataManager::Instance().Club.id = ask("public/connect")["club"]["id"];
   const qint64 match = ask("match/get-next-match")["match"]["l"]["match_id"];
 
   bool isLost = false;

@@ -1,4 +1,5 @@
 #include "AtTheMatch.h"
+#include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
@@ -58,7 +59,7 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
   ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
   const auto& earned = page()->controller().postMatchData;
   ASSERT_TRUE(earned);
-  const bool isHome = page()->controller().homeTeamId == DataManager::Instance().CLUBID;
+  const bool isHome = page()->controller().homeTeamId == ownClub().id;
   const qint64 won = isHome ? earned->attendanceCash.home + earned->bonusCash.home
                             : earned->attendanceCash.away + earned->bonusCash.away;
   ASSERT_GT(won, 0);

@@ -2,6 +2,7 @@
 
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/SelectClubModal.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
@@ -65,7 +66,7 @@ LineUp lineUp() { return LineUp(recordFrom<Zarvo::MatchClubs>(clubsOfAMatch()).h
 /// The user's club has played at home.
 void showFullTime(const char* score, bool isLadder = false) {
   Json clubs = clubsOfAMatch();
-  clubs["home"]["id"] = DataManager::Instance().CLUBID;
+  clubs["home"]["id"] = ownClub().id;
   const Json earned{{"score", score},
                     {"xp", {{"home", {{"total_xp", 85}, {"breakdown", {{"match_win", 50}, {"match_goals", 35}}}}}}},
                     {"attendance_cash", {{"home", 412'500}}},
@@ -81,7 +82,7 @@ void showLiveTactics() {
   static const auto match = std::make_unique<MatchController>();
   static const auto commentary = std::make_unique<MatchCommentary>(*match);
   Json clubs = clubsOfAMatch();
-  clubs["home"]["id"] = DataManager::Instance().CLUBID;
+  clubs["home"]["id"] = ownClub().id;
   match->SetMatch({{"data", {{"match", {{"clubs", clubs}, {"settings", Json::object()}, {"report", nullptr}}}}}}, 1);
   openModal(LiveTacticsModal{.match = match.get(), .commentary = commentary.get()});
 }
@@ -93,8 +94,6 @@ Json newPlayer() {
   player["rarity"] = 4;
   return player;
 }
-
-Zarvo::ClubKit ownKit() { return DataManager::Instance().CLUBKIT; }
 
 void showTwoClubs() {
   World world{{}};
@@ -257,7 +256,7 @@ constexpr ModalExample examples[]{
     {"nationality", [] { openModal(ChangeNationalityModal{.onNationalityChange = {}}); }},
     {"change_club", [] { openModal(ChangeClubModal{.price = 50, .onChangeClub = {}}); }},
     {"find_club", [] { openModal(SearchClubModal{}); }},
-    {"report", [] { openModal(ReportModal{DataManager::Instance().Club}); }},
+    {"report", [] { openModal(ReportModal{ownClub()}); }},
     {"ranking_country",
      [] {
        openModal(

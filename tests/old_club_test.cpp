@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
@@ -15,7 +16,7 @@ class OldClubTest : public NewManager {
     start();
     ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
     live(1);
-    club = DataManager::Instance().CLUBID;
+    club = ownClub().id;
     token = DataManager::ApiToken();
   }
   void TearDown() override {
@@ -58,7 +59,7 @@ class OldClubTest : public NewManager {
     return Modal::Instance().IsVisible() ? qobject_cast<Content*>(Modal::Instance().CurrentContent()) : nullptr;
   }
   bool hasOldClub() {
-    return passUntil([this] { return DataManager::Instance().CLUBID == club; }) && DataManager::ApiToken() == token;
+    return passUntil([this] { return ownClub().id == club; }) && DataManager::ApiToken() == token;
   }
 
   qint64 club = 0;

@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "account/OwnClub.h"
 #include "app/Connecting_Slide.h"
 
 namespace {
@@ -64,7 +65,7 @@ TEST_P(PersistentPlayer, ComesIntoTheGameThoughTheLineIsCutAtAnyStep) {
     server.fail(call, {.isCut = true}, 4);  // it is sent again by itself
     beginAnew();
     EXPECT_TRUE(comesIntoTheGame()) << call;
-    EXPECT_NE(DataManager::Instance().CLUBID, 0) << call;
+    EXPECT_NE(ownClub().id, 0) << call;
   }
 }
 
@@ -90,7 +91,7 @@ TEST_P(PersistentPlayer, ComesIntoTheGameThoughTheProgramEndsAtAnyStep) {
     // When the club is there already, he comes home instead.
     EXPECT_TRUE(comesIntoTheGame() || PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub)
         << presses << " presses";
-    EXPECT_NE(DataManager::Instance().CLUBID, 0);
+    EXPECT_NE(ownClub().id, 0);
   }
 }
 

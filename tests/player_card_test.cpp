@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "players/PlayerCard.h"
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
@@ -17,7 +18,7 @@ class PlayerCardTest : public HubTest {
     server.change([this](World& world) {
       for (const Club& club : world.clubs()) {
         for (const Player& player : club.squad) {
-          (club.id() == DataManager::Instance().CLUBID ? own_ : others_).push_back(player.id);
+          (club.id() == ownClub().id ? own_ : others_).push_back(player.id);
         }
       }
     });
@@ -214,7 +215,7 @@ TEST_F(PlayerToBuyTest, SignsAndLeadsToTheTactics) {
   buy();
   const auto& card = *PlayerCard::activePlayerCard();
   ASSERT_TRUE(passUntil([&] { return card.stamp->isActive(); }));
-  EXPECT_EQ(card.player().clubID, DataManager::Instance().CLUBID);
+  EXPECT_EQ(card.player().clubID, ownClub().id);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
 }

@@ -1,6 +1,7 @@
 #include <QFile>
 
 #include "NewDevice.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "account/TokenStores.h"
 #include "app/FacebookConnectionSystem.h"
@@ -205,7 +206,7 @@ TEST_F(ServicesTest, WhoCancelsTheLoginStaysWhereHeIs) {
 TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   ASSERT_TRUE(logIn());
   const QString token = DataManager::ApiToken();
-  const qint64 club = DataManager::Instance().CLUBID;
+  const qint64 club = ownClub().id;
   server.fail("public/connect", {.isCut = true});
   LoginManager::Instance().ConnectAs("another-account");
   ASSERT_TRUE(passUntil([] {
@@ -216,7 +217,7 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   EXPECT_EQ(preferences().getText("user_login_token"), token);
 
   LoginManager::Instance().ConnectAs("another-account");
-  ASSERT_TRUE(passUntil([&] { return DataManager::Instance().CLUBID != club; }));
+  ASSERT_TRUE(passUntil([&] { return ownClub().id != club; }));
   EXPECT_EQ(DataManager::ApiToken(), "another-account");
   EXPECT_EQ(preferences().getText("user_login_token"), "another-account");
 }

@@ -1,5 +1,5 @@
 #include "AtTheHub.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "new_client.h"
 #include "platform/Workers.h"
 #include "practice_server/world/World.h"
@@ -33,7 +33,7 @@ class StadiumTest : public HubTest {
     ASSERT_TRUE(passUntil([&] { return !before && isSeen(); }));
   }
 
-  Club& own(World& world) { return *world.findClub(DataManager::Instance().CLUBID); }
+  Club& own(World& world) { return *world.findClub(ownClub().id); }
   qint64 cash() {
     qint64 now = 0;
     server.change([&](World& world) { now = own(world).cash; });

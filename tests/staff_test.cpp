@@ -1,5 +1,5 @@
 #include "AtTheHub.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/staff/ClubStaff_Slide.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -26,8 +26,7 @@ class StaffTest : public HubTest {
   static ClubStaff_Slide* slide() { return shown<ClubStaff_Slide>(); }
   int levelAtTheServer(StaffRole role) {
     int level = 0;
-    server.change(
-        [&](World& world) { level = world.findClub(DataManager::Instance().CLUBID)->staff[std::size_t(role)]; });
+    server.change([&](World& world) { level = world.findClub(ownClub().id)->staff[std::size_t(role)]; });
     return level;
   }
 };

@@ -1,7 +1,7 @@
 #include <random>
 
 #include "Online.h"
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "platform/device/Preferences.h"
@@ -251,7 +251,7 @@ TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   };
   const auto match = ask("match/get-next-match", {})["match"]["l"]["match_id"].get<qint64>();
   const Json info = ask("match/get-match-info", {{"match_id", QString::number(match)}});
-  const bool isHome = info["home_team"]["id"] == DataManager::Instance().CLUBID;
+  const bool isHome = info["home_team"]["id"] == ownClub().id;
   const LineUp playing(Player::MatchPlayersFromToken(info["prematch"][isHome ? "home" : "away"]["lineup"]));
   EXPECT_EQ(playing.ids(), lineUp().ids());
   EXPECT_EQ(QString::number(playing.strength()), slide()->strength->strength->text());

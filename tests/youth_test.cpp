@@ -2,6 +2,7 @@
 #include "academy/Youth_Slide.h"
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Unlocked.h"
 #include "practice_server/world/World.h"
 #include "shop/counter/Shop_Modal.h"
@@ -45,7 +46,7 @@ class YouthTest : public HubTest {
   bool isInSquad(qint64 player) {
     bool isThere = false;
     server.change([&](World& world) {
-      isThere = std::ranges::count(world.findClub(DataManager::Instance().CLUBID)->squad, player, &Player::id) > 0;
+      isThere = std::ranges::count(world.findClub(ownClub().id)->squad, player, &Player::id) > 0;
     });
     return isThere;
   }
@@ -155,7 +156,7 @@ TEST_F(YouthTest, WishesRaiseThePriceAndGoAlong) {
 TEST_F(YouthTest, AFullSquadFindsAWayOn) {
   knowTheAcademy();
   server.change([](World& world) {
-    Club& club = *world.findClub(DataManager::Instance().CLUBID);
+    Club& club = *world.findClub(ownClub().id);
     while (int(club.squad.size()) < Rules::largestSquad - 1) {
       club.squad.push_back(club.squad.back());
       club.squad.back().id = world.newId();

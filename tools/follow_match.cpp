@@ -8,6 +8,7 @@
 #include <cstdio>
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "match/MatchController.h"
@@ -111,7 +112,7 @@ int main(int argc, char** argv) {
   Config::SetDomain(server.address());
   gameClock().setTimeScale(speed / 10);  // a frame here takes a few milliseconds
   APICallManager::Instance().ApiToken = "reader";
-  DataManager::Instance().CLUBID = ask("public/connect")["club"]["id"];
+  DataManager::Instance().Club.id = ask("public/connect")["club"]["id"];
   const qint64 match = ask("match/get-next-match")["match"]["l"]["match_id"];
 
   auto reader = std::make_unique<Reader>(match);

@@ -8,7 +8,7 @@
 #include <QTemporaryDir>
 #include <cstdio>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "clip_strips.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
@@ -168,8 +168,8 @@ void saveCards() {
   player.name = {.firstName = "Marcus", .lastName = "Oduya"};
   player.country = "gb";
   player.age = {27, 4};
-  player.clubID = DataManager::Instance().CLUBID;
-  player.appearance->kit = DataManager::Instance().CLUBKIT;
+  player.clubID = ownClub().id;
+  player.appearance->kit = ownKit();
   player.skillSum = {.attack = 62, .midfield = 97, .defense = 168};
   player.sellPrice = 2'400'000;
   player.wage = 18'500;
@@ -178,13 +178,12 @@ void saveCards() {
   player.routine = 38.5;
   player.trainingCost = 75;
   for (int season = 14; season > 4; --season) {
-    player.playerTransfer.push_back(
-        {.season = season,
-         .goals = season % 4,
-         .assists = season % 3,
-         .avg_rating = 5 + season / 7.0F,
-         .matches = 15 + season,
-         .club = season > 11 ? DataManager::Instance().Club : Zarvo::Club{.name = "Corbridge"}});
+    player.playerTransfer.push_back({.season = season,
+                                     .goals = season % 4,
+                                     .assists = season % 3,
+                                     .avg_rating = 5 + season / 7.0F,
+                                     .matches = 15 + season,
+                                     .club = season > 11 ? ownClub() : Zarvo::Club{.name = "Corbridge"}});
   }
   player.skills = {154, 121, 98, 172, 149, 163, 44, 87, 71, 22};
   SceneItem& layer = *PageManager::Instance().topView;

@@ -90,6 +90,12 @@ double YouthReply::Pull::raisedChance(std::size_t which) const {
 
 bool YouthReply::canChoose() const { return !isFirstPull && std::ranges::any_of(pulls, &Pull::isAvailable); }
 
+void YouthReply::endOffer() {
+  offerExpiresIn = 0;
+  isPriceOffer = false;
+  for (Pull& pull : pulls) pull.priceOff = pull.morePotential = 0;
+}
+
 qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
   constexpr double rounding = 1e-6;  // 90 times 1.1 is a little less than 99
   if (pull.isFree()) return 0;

@@ -38,6 +38,7 @@ struct YouthReply {
   bool canChoose() const;
   /// In credits. While an offer lowers prices, wishes cost nothing.
   qint64 priceOf(const Pull& pull, int wishes) const;
+  void endOffer();
 };
 
 /// Takes the whole reply: an error means that there is no academy between two seasons.

@@ -11,19 +11,9 @@ class DataManager : public Owner {
   /// Forgets everything that is held in memory.
   static void ResetDataManagerInstance();
 
-  // The user, the club and the franchise that it supports.
   qint64 USERID = 0;
   Zarvo::User User;
-  qint64 CLUBID = 0;
-  Zarvo::Club Club;
-  QString CLUBNAME;
-  QString CLUBNAMEMED;
-  Zarvo::ClubKit CLUBKIT;
-  qint64 CLUBFRANCHISEID = 0;
-  QString FRANCHISENAME;
-  QString FRANCHISENAMEMED;
-  Zarvo::ClubKit FRANCHISEKIT;
-  QString COUNTRY;
+  Zarvo::Club Club;  // read through ownClub()
   QString NATIONALITY;
   qint64 CREATED_DATE = 0;  // of the account, Unix time
   QString LANGUAGE;

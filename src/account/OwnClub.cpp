@@ -4,6 +4,14 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/scene/Look.h"
 
+const Zarvo::Club& ownClub() { return DataManager::Instance().Club; }
+
+Zarvo::ClubKit ownKit() { return ownClub().kit.value_or(Zarvo::ClubKit::ReturnDefault()); }
+
+Zarvo::Franchise ownFranchise() { return ownClub().franchise.value_or(Zarvo::Franchise()); }
+
+Zarvo::ClubKit ownFranchiseKit() { return ownFranchise().kit.value_or(Zarvo::ClubKit::ReturnDefault()); }
+
 static void copyLeague(const Zarvo::Club& from, Zarvo::Club& to) {
   to.hasLeagueType = from.hasLeagueType;
   to.league_type = from.league_type;
@@ -18,19 +26,19 @@ void takeOwnLeague(const Zarvo::Club& told) {
   if (told.id == own.id && told.hasLeagueType) copyLeague(told, own);
 }
 
+/// Replies about a change tell less of the club than a login does.
+static void keepUntold(const Zarvo::Club& before, Zarvo::Club& club) {
+  if (!club.hasLeagueType) copyLeague(before, club);
+  if (!club.kit) club.kit = before.kit;
+  if (!club.franchise && club.franchiseId == before.franchiseId) club.franchise = before.franchise;
+}
+
 void takeOwnClub(const Zarvo::Club& club) {
-  DataManager& state = DataManager::Instance();
-  const Zarvo::Club before = std::exchange(state.Club, club);
-  if (before.id == club.id && !club.hasLeagueType) copyLeague(before, state.Club);
-  state.CLUBID = club.id;
-  state.CLUBFRANCHISEID = club.franchiseId;
-  state.CLUBNAME = club.name;
-  state.CLUBNAMEMED = club.nameMed;
-  state.COUNTRY = club.country;
-  if (club.kit) {
-    state.CLUBKIT = *club.kit;
-    Look::wear(UtilityFunctions::HexToColor(club.kit->two_colors_1),
-               UtilityFunctions::HexToColor(club.kit->two_colors_2));
+  Zarvo::Club& own = DataManager::Instance().Club;
+  const Zarvo::Club before = std::exchange(own, club);
+  if (before.id == club.id) keepUntold(before, own);
+  if (const auto& kit = own.kit) {
+    Look::wear(UtilityFunctions::HexToColor(kit->two_colors_1), UtilityFunctions::HexToColor(kit->two_colors_2));
   }
   ownClubChanged().raise();
 }

@@ -7,6 +7,7 @@
 #include <QUuid>
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
@@ -280,7 +281,7 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
        {"headers", forReport(QByteArray::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace)))},
        {"code", QString::number(request.code)},
        {"user_id", QString::number(state.USERID)},
-       {"club_id", QString::number(state.CLUBID)}},
+       {"club_id", QString::number(ownClub().id)}},
       "public/log-error");
 }
 
@@ -288,7 +289,7 @@ void AppManager::SendErrorLogSimple(const QString& type, const QString& message)
   const DataManager& state = DataManager::Instance();
   APICallManager::Instance().PostSilent({{"type", type},
                                          {"user_id", QString::number(state.USERID)},
-                                         {"club_id", QString::number(state.CLUBID)},
+                                         {"club_id", QString::number(ownClub().id)},
                                          {"error_message", message}},
                                         "public/log-error");
 }

@@ -160,14 +160,8 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
 
 void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
-  state.CLUBKIT = Zarvo::ClubKit::ReturnDefault();
   takeOwnClub(club);
   state.IsLoggedIn = true;
-  if (club.franchise) {
-    state.FRANCHISENAME = club.franchise->name;
-    state.FRANCHISENAMEMED = club.franchise->nameMed;
-    state.FRANCHISEKIT = club.franchise->kit.value_or(Zarvo::ClubKit::ReturnDefault());
-  }
   state.NATIONALITY = club.managerCountry;
   isClubLoaded = true;
   OnClubLoaded.raise();

@@ -1,6 +1,7 @@
 #include "app/OutsideServices.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
@@ -77,13 +78,13 @@ void OutsideServices::joinReports() {
     if (isNewUser) Orvane_Analytics::SetFirstSession();
   });
   login.OnClubLoaded.add(*this, [] {
-    Orvane_DeltaDNA::AddGlobalParam("userClubId", DataManager::Instance().CLUBID);
+    Orvane_DeltaDNA::AddGlobalParam("userClubId", ownClub().id);
     Orvane_Analytics::LogLoginDays();
   });
   login.OnClubMade.add(*this, [] {
     const DataManager& state = DataManager::Instance();
     Orvane_Analytics::LogApsFlyerEvent("Signup", {{"userId", QString::number(state.USERID)},
-                                                  {"clubId", QString::number(state.CLUBID)},
+                                                  {"clubId", QString::number(ownClub().id)},
                                                   {"creationDate", QString::number(state.CREATED_DATE)}});
   });
   TutorialProgress::OnTutorialEnd() = [] {
@@ -102,7 +103,7 @@ void OutsideServices::joinAccounts() {
   });
   login.OnClubLoaded.add(*this, [] {
     const DataManager& state = DataManager::Instance();
-    Orvane_Helpshift::Login(state.USERID, state.CLUBNAME);
+    Orvane_Helpshift::Login(state.USERID, ownClub().name);
   });
   PageManager::Instance().burgerMenu->OpenHelp = Orvane_Helpshift::ShowHelp;
   OrvaneGames::TokenStores::OnTokenSaved().add(*this, [](const QString& token) {

@@ -1,6 +1,6 @@
 #include "app/UntoldMatch.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "platform/device/Preferences.h"
 #include "records/Match.h"
@@ -16,7 +16,7 @@ std::optional<PostMatchModal> resultIn(const Json& reply) {
   data("is_live", isLive);
   if (isLive) return {};
   const Zarvo::Match match = Zarvo::Match::MatchFromToken(reply["data"]["match"]);
-  const qint64 own = DataManager::Instance().CLUBID;
+  const qint64 own = ownClub().id;
   const bool isOwn = match.clubs.home.id == own || match.clubs.away.id == own;
   if (!isOwn) UntoldMatch::end();  // somebody else has signed in since
   if (!isOwn || !match.postMatch) return {};

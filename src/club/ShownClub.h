@@ -1,6 +1,6 @@
 #pragma once
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "ui/navigation/PageManager.h"
 
@@ -9,8 +9,8 @@ namespace ShownClub {
 
 /// As it was asked for: 0 stands for the user's own.
 inline qint64 wish() { return PageManager::Instance().GetPageOptions().GetLong("club_id"); }
-inline qint64 id() { return wish() ? wish() : DataManager::Instance().CLUBID; }
-inline bool isOwn() { return id() == DataManager::Instance().CLUBID; }
+inline qint64 id() { return wish() ? wish() : ownClub().id; }
+inline bool isOwn() { return id() == ownClub().id; }
 
 /// What the server is told.
 inline APICallManager::Fields field() { return {{"club_id", QString::number(id())}}; }

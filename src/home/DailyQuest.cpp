@@ -1,6 +1,6 @@
 #include "home/DailyQuest.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
@@ -36,17 +36,15 @@ MatchType matchTypeOf(const HubReply::Quest& quest) {
 }
 
 void showCountryRanks() {
-  const DataManager& state = DataManager::Instance();
   PageManager::Instance().ShowPage(
       PageState::Page_Club_Manager_Ranks,
-      PageOptions::GetInstance("sort_type", state.COUNTRY).Add("franchise_id", state.CLUBFRANCHISEID));
+      PageOptions::GetInstance("sort_type", ownClub().country).Add("franchise_id", ownClub().franchiseId));
 }
 
 void showFranchiseRanks() {
-  const DataManager& state = DataManager::Instance();
   PageManager::Instance().ShowPage(
       PageState::Page_Fan_Manager_Ranks,
-      PageOptions::GetInstance("franchise_id", state.CLUBFRANCHISEID).Add("club_name", state.CLUBNAMEMED));
+      PageOptions::GetInstance("franchise_id", ownClub().franchiseId).Add("club_name", ownClub().nameMed));
 }
 
 void showWorldRanks() {

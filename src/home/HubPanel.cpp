@@ -1,6 +1,7 @@
 #include "home/HubPanel.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
@@ -75,7 +76,7 @@ void HubPanel::renderAchievement(const HubReply::Achievement& achievement) {
 
 void HubPanel::renderLeagues(const HubReply::Achievement& achievement) {
   using Zarvo::Club;
-  const Club& club = DataManager::Instance().Club;
+  const Club& club = ownClub();
   const auto goal = Club::ClubLeagueTypeFromToken(achievement.league_type, achievement.league_division);
   currentLeague->setActive(true);
   currentLeague->setSprite(Club::ClubLeagueTypeIconFromToken(club.league_type));
@@ -93,7 +94,7 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
   progress_ = info.percent / 100;
   progressText_ = amount(info.xp, info.nextXp);
   managerPicture->SetPicture(state.USERID);
-  header->setText(RichText::plain(state.Club.managerName));
+  header->setText(RichText::plain(ownClub().managerName));
   description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level) +
                        (isReady_ ? "<br>" + text("Staff/StaffBooster/Staff Booster Earned") : QString()));
   button->SetButtonColor(isReady_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);

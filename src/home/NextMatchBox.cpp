@@ -1,6 +1,6 @@
 #include "home/NextMatchBox.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -27,11 +27,10 @@ void NextMatchBox::Show(const HubReply& reply) {
 }
 
 void NextMatchBox::ShowOwnClub() {
-  const DataManager& user = DataManager::Instance();
-  ownTeam->ShowOwn(user.CLUBKIT);
-  ownShirt->SetKit(user.CLUBKIT);
-  ownClub->setPlainText(user.CLUBNAMEMED);
-  ownManager->setPlainText(user.Club.managerName);
+  ownTeam->ShowOwn(ownKit());
+  ownShirt->SetKit(ownKit());
+  ownClub->setPlainText(::ownClub().nameMed);
+  ownManager->setPlainText(::ownClub().managerName);
 }
 
 void NextMatchBox::ShowOpponent() {

@@ -1,6 +1,6 @@
 #include "home/WelcomeBack_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
@@ -10,7 +10,7 @@
 #include "ui/widgets/Order.h"
 
 void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
-  team->ShowCheering(DataManager::Instance().CLUBKIT);
+  team->ShowCheering(ownKit());
   secretary->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::SECRETARY, false));
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
   claimButton->ButtonClick = [this] { Claim(); };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/motion/FrameLoop.h"
 
 MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controller) {
@@ -54,7 +54,7 @@ void MatchBoosters::withdraw() {
 
 void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost& boost, bool isPast) {
   const int end = startMinute + boost.mins;
-  if (boost.team == DataManager::Instance().CLUBID) {
+  if (boost.team == ownClub().id) {
     if (!isPast) controller_.tacticsLocked = false;
     clear();
   }

@@ -11,7 +11,7 @@ class MatchCommentaryTest : public Play {
  protected:
   void SetUp() override {
     preferences().removeAll();
-    DataManager::Instance().CLUBID = homeId;
+    DataManager::Instance().Club.id = homeId;
     controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     MatchEffectsPresenter& effects = commentary.effectsPresenter;
     effects.OnEffectComes.add(owner, [this](const ShownEffect& effect) { seen << "comes " + name(effect); });

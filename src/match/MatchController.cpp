@@ -1,6 +1,6 @@
 #include "match/MatchController.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -105,7 +105,7 @@ bool MatchController::take(const Json& json) {
     refuse();
     return false;
   }
-  begin(std::move(loaded), DataManager::Instance().CLUBID);
+  begin(std::move(loaded), ::ownClub().id);
   homeTeamId = match.clubs.home.id;
   awayTeamId = match.clubs.away.id;
   liveClipsOnFromServer = match.settings->liveClipsOn;

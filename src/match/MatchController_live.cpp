@@ -1,6 +1,7 @@
 // A match that is being played: what the live server tells of it, and the connection to there.
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/LocalizeHelper.h"
@@ -15,7 +16,7 @@ void MatchController::connectToFeed() {
     _con->Init(Config::LIVE_MATCH_APP_ID(), match.settings->nodeURL);
     _con->OnOpen.add(*this, [this] {
       const DataManager& user = DataManager::Instance();
-      _con->Subscribe(QString::number(matchId), QString::number(user.CLUBID), user.LANGUAGE);
+      _con->Subscribe(QString::number(matchId), QString::number(::ownClub().id), user.LANGUAGE);
     });
     _con->OnSubscribe.add(*this, [this](const QString& subscribed) {
       subscription = subscribed;

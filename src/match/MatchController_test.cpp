@@ -13,7 +13,7 @@ class MatchControllerTest : public Play {
  protected:
   void SetUp() override {
     preferences().removeAll();
-    DataManager::Instance().CLUBID = homeId;
+    DataManager::Instance().Club.id = homeId;
     using Skip = MatchController::MatchSkip;
     controller.OnMatchStart.add(owner, [this] {
       controller.textShown = true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/OwnClub.h"
 #include "match/MatchMinute.h"
 #include "records/Match.h"
 

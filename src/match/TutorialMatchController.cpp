@@ -1,5 +1,6 @@
 #include "match/TutorialMatchController.h"
 
+#include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "match/MatchBoosters.h"

@@ -29,7 +29,7 @@ class TutorialMatchTest : public Play {
  protected:
   void SetUp() override {
     preferences().removeAll();
-    DataManager::Instance().CLUBID = told::homeId;
+    DataManager::Instance().Club.id = told::homeId;
   }
   void TearDown() override { DataManager::ResetDataManagerInstance(); }
 

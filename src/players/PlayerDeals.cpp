@@ -1,6 +1,6 @@
 #include "players/PlayerDeals.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
@@ -54,7 +54,7 @@ void read(const Json& json, PlayerNow& now) {
   if (Json player; Members(json).filled("player", player)) now.player = Player::PlayerFromToken(player);
 }
 
-bool isOurs(const Player& player) { return player.clubID == DataManager::Instance().CLUBID; }
+bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
 
 Player::Skills gainsOf(const Player& before, const Player& now) {
   Player::Skills gains{};

@@ -1,6 +1,6 @@
 #include "squad/Squad_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
@@ -56,7 +56,7 @@ void Squad_Slide::OnShow() {
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
-  const QString club = QString::number(DataManager::Instance().CLUBID);
+  const QString club = QString::number(ownClub().id);
   keepTrue<SquadReply>(*waiting, {"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
     const bool isSame =
         std::ranges::is_permutation(squad.players, savedPlayerList_, {}, &Zarvo::Player::id, &Zarvo::Player::id);

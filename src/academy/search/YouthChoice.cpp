@@ -21,6 +21,11 @@ void YouthChoice::componentComplete() {
   SceneItem::componentComplete();
   slider->onValueChanged.add(*this, [this](double) {
     ConfigManager::Instance().soundConfig.youthSearchBarTicks.Play();
+    buttonPullPaid->CancelConfirmAnimation(true);
+    SetDataForCurrentPull();
+  });
+  discountTimerCountdown->OnCountdownEnd.add(*this, [this](double) {
+    reply_.endOffer();
     SetDataForCurrentPull();
   });
   for (MainButton* button : {buttonPullFree, buttonPullPaid}) {
@@ -62,7 +67,6 @@ void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
   const qint64 price = reply_.priceOf(pull, YouthWishes::stored().count());
   buttonPullFree->setActive(pull.isAvailable && pull.isFree());
   buttonPullPaid->setActive(pull.isAvailable && !pull.isFree());
-  buttonPullPaid->CancelConfirmAnimation(true);
   buttonPullPaid->SetLabelZarvo(price);
   const bool isReduced = buttonPullPaid->isActive() && price < qint64(pull.cost);
   oldPrice->setActive(isReduced);

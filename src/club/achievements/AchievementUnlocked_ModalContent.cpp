@@ -1,6 +1,6 @@
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
@@ -14,7 +14,7 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   achName->setText(LocalizeHelper::AchievementsTitle(type));
   for (PlayerModel* player : {leftPlayer, rightPlayer}) {
     player->RandomizeModel();
-    player->SetShirtOnActivePlayer(DataManager::Instance().CLUBKIT);
+    player->SetShirtOnActivePlayer(ownKit());
     player->PlayerPose("arms_up");
   }
   closeModal->setOpacity(0);

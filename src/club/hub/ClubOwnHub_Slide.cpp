@@ -1,6 +1,6 @@
 #include "club/hub/ClubOwnHub_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
@@ -23,15 +23,14 @@ std::function<void()> toClub(const char* slide) {
 }  // namespace
 
 void ClubOwnHub_Slide::OnShow() {
-  const DataManager& own = DataManager::Instance();
-  const Zarvo::ClubKit kit = own.Club.kit.value_or(Zarvo::ClubKit());
+  const Zarvo::ClubKit kit = ownKit();
   photoForShirt->SetKit(kit);
-  clubLabel->setPlainText(own.Club.name);
-  managerLabel->setPlainText(own.Club.managerName);
-  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(own.Club.league_type));
+  clubLabel->setPlainText(ownClub().name);
+  managerLabel->setPlainText(ownClub().managerName);
+  leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(ownClub().league_type));
   team->SetModels(kit);
   QString overview = translations().text("Clubs/My franchise");
-  btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(own.CLUBNAMEMED)));
+  btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(ownClub().nameMed)));
   btnOverview->ButtonClick = toClub("Overview");
   btnStaff->ButtonClick = toClub("Staff");
   btnHistory->ButtonClick = toClub("History");

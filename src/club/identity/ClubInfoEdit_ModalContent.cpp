@@ -1,6 +1,6 @@
 #include "club/identity/ClubInfoEdit_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/identity/sendChange.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -30,7 +30,7 @@ void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {
   most_ = form.most;
   mostOfSecond_ = form.mostOfSecond;
   Q_EMIT changed();
-  shirt->SetKit(DataManager::Instance().CLUBKIT);
+  shirt->SetKit(ownKit());
   inputField->setText(info.first);
   secondaryInputField->setText(info.second);
   for (InputField* field : {inputField, secondaryInputField}) field->onSubmit.add(*this, [this] { Submit(); });
@@ -52,10 +52,8 @@ void ClubInfoEdit_ModalContent::Submit() {
     first = UtilityFunctions::FirstCharToUpper(first);
     second = UtilityFunctions::FirstCharToUpper(second);
   }
-  sendChange(*buttonConfirm, *errorText,
-             {form.path,
-              {{"club_id", QString::number(DataManager::Instance().CLUBID)},
-               {form.firstField, first},
-               {form.secondField, second}}},
-             [onChanged = info_.onChanged](const Json&) { onChanged(); });
+  sendChange(
+      *buttonConfirm, *errorText,
+      {form.path, {{"club_id", QString::number(ownClub().id)}, {form.firstField, first}, {form.secondField, second}}},
+      [onChanged = info_.onChanged](const Json&) { onChanged(); });
 }

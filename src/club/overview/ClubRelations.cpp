@@ -1,6 +1,6 @@
 #include "club/overview/ClubRelations.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/fixtures/ClubFixtures.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -21,7 +21,7 @@ qint64 friendlyAgainst(qint64 club, const ClubFixturesReply& own) {
 }  // namespace
 
 void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) {
-  const QString own = QString::number(DataManager::Instance().CLUBID);
+  const QString own = QString::number(ownClub().id);
   const auto hasMatch = [club](const ClubFixturesReply& now) { return friendlyAgainst(club, now) != 0; };
   const auto open = [club, onMatch](const Json& reply) {
     qint64 match = 0;

@@ -1,6 +1,6 @@
 #include "club/rankings/ClubManagerRanking_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/countries/SortByCountry_ModalContent.h"
 #include "club/rankings/RankingCellView.h"
 #include "core/config/ConfigManager.h"
@@ -98,7 +98,7 @@ void ClubManagerRanking_Slide::ShowPlaces() {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadData(); }));
   }
   scroller->SetRows(std::move(rows), true);
-  const auto own = ranking_.ownBelow(DataManager::Instance().CLUBID, currentSelectedCountrySuffix_);
+  const auto own = ranking_.ownBelow(ownClub().id, currentSelectedCountrySuffix_);
   ownPlace->setActive(own.has_value());
   if (own) ownPlace->SetRows({std::make_shared<RankedClub>(*own, areManagers())});
 }

@@ -1,6 +1,6 @@
 #include "club/rankings/RankingCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
@@ -29,7 +29,7 @@ void RankingCellView::SetData(const RankedClub& row) {
     shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
     ShowStrength(club);
   }
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT changed();
 }
 

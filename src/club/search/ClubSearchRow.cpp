@@ -1,6 +1,6 @@
 #include "club/search/ClubSearchRow.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
@@ -12,6 +12,6 @@ void ClubSearchRow::SetData(const ClubSearchData& row) {
   managerName->setPlainText(club.managerName);
   league->Show(club);
   worldRank->setText(UtilityFunctions::FormatNumber(club.ranks.value_or(Zarvo::Club::Rank()).world));
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT changed();
 }

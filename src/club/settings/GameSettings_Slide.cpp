@@ -1,6 +1,7 @@
 #include "club/settings/GameSettings_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/FacebookConnectionSystem.h"
 #include "club/settings/GoogleLink.h"
@@ -68,7 +69,7 @@ void GameSettings_Slide::OnShow() {
   waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
-    shirt->SetKit(DataManager::Instance().CLUBKIT);
+    shirt->SetKit(ownKit());
     versionNumber->setText(QString(Config::GAME_NAME) + " " + version());
     managerId->setText(text("Users/Settings/Manager ID") + ": " + QString::number(DataManager::Instance().USERID));
     ShowLanguage(settings.languages);

@@ -1,6 +1,6 @@
 #include "club/sponsors/SponsorContract.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/sponsors/Negotiation.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
@@ -16,7 +16,7 @@ QString cash(qint64 sum, int bonus) {
 }  // namespace
 
 void SponsorContract::ShowSums(const SponsorOffer& offer, int bonus) {
-  contractClubName->setPlainText(DataManager::Instance().CLUBNAME);
+  contractClubName->setPlainText(ownClub().name);
   contractAmountMoneyLabel->setPlainText(cash(offer.totalCash, bonus));
   contractDailyAmountMoneyLabel->setPlainText(cash(offer.cashPerDay, bonus) + " / " +
                                               translations().text("Misc/Time/day"));

@@ -1,6 +1,6 @@
 #include "club/sponsors/Sponsor_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/sponsors/Negotiation.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
@@ -22,9 +22,7 @@ constexpr qint64 day = 86'400;  // seconds
 
 QString text(const char* term) { return translations().text(term); }
 
-APICallManager::Call question() {
-  return {"club/get-sponsors", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}};
-}
+APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
 }  // namespace
 

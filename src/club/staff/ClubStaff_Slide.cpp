@@ -1,6 +1,6 @@
 #include "club/staff/ClubStaff_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Unlocked.h"
 #include "club/staff/StaffPerks.h"
 #include "core/account/PlayerPrefsHelper.h"
@@ -33,9 +33,7 @@ QString text(const char* term) { return translations().text(term); }
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 bool isHired(int role) { return std::ranges::count(hired(), role) > 0; }
 
-APICallManager::Call question() {
-  return {"personnel/get-personnel2", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}};
-}
+APICallManager::Call question() { return {"personnel/get-personnel2", {{"club_id", QString::number(ownClub().id)}}}; }
 
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "club/wages/Wages_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "club/wages/PlayerWagesCellView.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -33,7 +33,7 @@ void Wages_Slide::OnShow() {
 }
 
 void Wages_Slide::LoadData() {
-  keepTrue<WagesReply>(*waiting, {"club/get-wages", {{"club_id", QString::number(DataManager::Instance().CLUBID)}}},
+  keepTrue<WagesReply>(*waiting, {"club/get-wages", {{"club_id", QString::number(ownClub().id)}}},
                        [this](const WagesReply& reply) { FillWagesData(reply.players); });
 }
 

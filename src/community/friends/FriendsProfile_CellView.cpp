@@ -1,6 +1,6 @@
 #include "community/friends/FriendsProfile_CellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
@@ -8,7 +8,7 @@
 
 void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   const Zarvo::Club& club = row.club;
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
   worldRank->setText(club.listRank > 0 ? UtilityFunctions::FormatNumber(club.listRank) : "-");
   profilePicture->SetPicture(club.userId);

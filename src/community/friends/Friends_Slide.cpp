@@ -1,6 +1,7 @@
 #include "community/friends/Friends_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "community/friends/FriendsProfile_CellView.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "platform/Translations.h"
@@ -12,13 +13,10 @@
 namespace {
 
 /// With the rank that the server has just told.
-Zarvo::Club ownClub(const FriendsReply& reply) {
-  const DataManager& user = DataManager::Instance();
-  Zarvo::Club club = user.Club;
-  club.id = user.CLUBID;
-  club.userId = user.USERID;
-  club.nameMed = user.CLUBNAMEMED;
-  club.kit = user.CLUBKIT;
+Zarvo::Club rankedOwnClub(const FriendsReply& reply) {
+  Zarvo::Club club = ownClub();
+  club.userId = DataManager::Instance().USERID;
+  club.kit = ownKit();
   club.listRank = reply.ownClub ? reply.ownClub->listRank : 0;
   return club;
 }
@@ -33,7 +31,7 @@ void Friends_Slide::componentComplete() {
   friendList->AddKind<ShowMoreCellView>(75);
   search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
   inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
-  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->ShowOwn(ownKit());
 }
 
 void Friends_Slide::OnData(const FriendsReply& reply) {
@@ -44,7 +42,7 @@ void Friends_Slide::OnData(const FriendsReply& reply) {
 
 void Friends_Slide::UpdateFriendsList() {
   const QString filter = searchBar->isActive() ? search->text().trimmed() : QString();
-  std::vector<Zarvo::Club> all{ownClub(known_)};
+  std::vector<Zarvo::Club> all{rankedOwnClub(known_)};
   all.insert(all.end(), known_.friends.begin(), known_.friends.end());
   std::erase_if(all, [&](const Zarvo::Club& club) { return !club.managerName.contains(filter, Qt::CaseInsensitive); });
   std::ranges::stable_sort(all, {}, &Zarvo::Club::listRank);

@@ -1,6 +1,6 @@
 #include "competitions/brackets/KnockOutGroupView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -10,7 +10,7 @@ void KnockOutGroupClub::Show(const Zarvo::Club& club) {
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
   const int goals = info.goals - info.goals_against;
   clubId_ = club.id;
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   difference->setText((goals > 0 ? "+" : "") + QString::number(goals));

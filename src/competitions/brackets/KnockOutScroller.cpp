@@ -1,5 +1,6 @@
 #include "competitions/brackets/KnockOutScroller.h"
 
+#include "account/OwnClub.h"
 #include "competitions/brackets/KnockOutGroupView.h"
 #include "competitions/brackets/KnockOutTieView.h"
 #include "core/config/ConfigManager.h"
@@ -97,7 +98,7 @@ void KnockOutScroller::showNextTie() {
   for (const KnockOutRound& round : rounds_) {
     for (const auto& row : round.rows) {
       const auto* tie = dynamic_cast<const KnockOutTie*>(row.get());
-      if (!tie || !tie->isOpen() || !tie->has(DataManager::Instance().CLUBID)) continue;
+      if (!tie || !tie->isOpen() || !tie->has(ownClub().id)) continue;
       nextTie->setActive(true);
       nextTie->Show(round.name, *tie->next);
     }

@@ -1,6 +1,6 @@
 #include "competitions/brackets/KnockOutSide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -12,7 +12,7 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   clubId_ = team.id;
   isKnown_ = side.team.has_value();
   isBye_ = !isKnown_ && tie.isBye();
-  isOwn_ = side.is(DataManager::Instance().CLUBID);
+  isOwn_ = side.is(ownClub().id);
   isThrough_ = tie.winner == number;
   isOut_ = tie.winner >= 0 && !isThrough_;
   if (isKnown_) shirt->SetKit(team.clubkit.value_or(Zarvo::ClubKit::ReturnDefault()));

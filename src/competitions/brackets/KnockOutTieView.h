@@ -1,6 +1,6 @@
 #pragma once
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/brackets/KnockOutSide.h"
 
 /// A tie in its column, and the line that leads from it to the next round.
@@ -21,7 +21,7 @@ class KnockOutTieView : public CellView, public ScrollerCellView<KnockOutTie> {
   void SetData(const KnockOutTie& tie) override {
     home->Show(tie, 0);
     away->Show(tie, 1);
-    const qint64 own = DataManager::Instance().CLUBID;
+    const qint64 own = ownClub().id;
     isFinal_ = tie.trophy.has_value();
     trophy->setActive(isFinal_);
     if (isFinal_) trophy->setThing(*tie.trophy);

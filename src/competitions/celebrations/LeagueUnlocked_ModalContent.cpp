@@ -1,6 +1,6 @@
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -12,7 +12,7 @@ void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   StartAnimation();
   header->setText(translations().text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
   bodyText->setText(translations().text("Matches/NextMatch/Nullleaguetext2"));
-  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->ShowOwn(ownKit());
   team->captain->PlayerPose("arms_up");
   closeModal->ButtonClick = [this] {
     Close();

@@ -1,6 +1,6 @@
 #include "competitions/champions/ChampionsLeagueGroupViewScroller.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/champions/GroupClubCellView.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
@@ -39,7 +39,7 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
     captains[i]->setActive(i < clubs.size());
     if (i >= clubs.size()) continue;
     const Zarvo::ClubKit kit = clubs[i].club.kit.value_or(Zarvo::ClubKit::ReturnDefault());
-    if (clubs[i].club.id == DataManager::Instance().CLUBID)
+    if (clubs[i].club.id == ownClub().id)
       captains[i]->ShowOwn(kit);
     else
       captains[i]->ShowRivals(kit, clubs[i].club.name);
@@ -48,7 +48,7 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
   Scroller::Rows matches;
   for (const Zarvo::Fixture& match : group.matches) {
     const auto row = std::make_shared<ManagerHubCellData>(match);
-    row->canPlay = match.is_playable && match.has(DataManager::Instance().CLUBID);
+    row->canPlay = match.is_playable && match.has(ownClub().id);
     row->isOfLeague = true;
     matches.push_back(row);
   }

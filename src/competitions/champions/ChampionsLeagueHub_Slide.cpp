@@ -41,7 +41,7 @@ PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {
 }
 
 std::optional<ChampionsLeagueReply> ChampionsLeagueHub_Slide::HandedOver() {
-  const std::optional<Json> data = PageManager::Instance().GetPageOptions().Data();
+  const std::optional<Json> data = PageManager::Instance().GetPageOptions().TakeData();
   if (data) return recordFrom<ChampionsLeagueReply>(*data);
   makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
   return {};

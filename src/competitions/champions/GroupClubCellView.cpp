@@ -1,6 +1,6 @@
 #include "competitions/champions/GroupClubCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/champions/ChampionsLeagueReply.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
@@ -18,7 +18,7 @@ void GroupClubCellView::SetData(const GroupClubRow& row) {
   groupViewGFGA->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
   groupViewDifference->setText(QString::number(info.goals - info.goals_against));
   groupViewPoints->setText(QString::number(info.points));
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   goesOn_ = dataIndex() < int(ChampionsGroup::goOn);
   Q_EMIT shown();
 }

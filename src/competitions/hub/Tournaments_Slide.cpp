@@ -1,6 +1,7 @@
 #include "competitions/hub/Tournaments_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -34,10 +35,10 @@ void openPremierDivision() {
 void Tournaments_Slide::OnShow() {
   const DataManager& state = DataManager::Instance();
   // A new club has no league yet, and will begin in a normal one.
-  const bool isAbove = state.Club.league_type > Zarvo::Club::LeaguelLevelType::normal;
-  team->ShowOwn(state.Club.kit.value_or(Zarvo::ClubKit()));
+  const bool isAbove = ownClub().league_type > Zarvo::Club::LeaguelLevelType::normal;
+  team->ShowOwn(ownKit());
   team->captain->PlayerPose("lifts_cup");
-  clubLabel->setPlainText(state.Club.name);
+  clubLabel->setPlainText(ownClub().name);
   buttonLeague->SetLabel(text(isAbove ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League"));
   buttonSuperLeague->setActive(!isAbove);
   buttonMasterLeague->setActive(isAbove);

@@ -1,6 +1,6 @@
 #include "competitions/ladder/LadderRanksCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 
@@ -15,6 +15,6 @@ void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
   rewardImage->setActive(row.reward.has_value());
   if (row.reward) rewardImage->setSprite(row.reward->sprite());
   prize->setText(row.reward ? row.reward->shownAmount() : QString());
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
 }

@@ -1,6 +1,6 @@
 #include "competitions/ladder/LadderRanks_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/ladder/LadderRanksCellView.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -23,7 +23,7 @@ void goToClub(const LadderRanksScrollerData& row) {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
 }
 
-bool hasFranchise() { return DataManager::Instance().CLUBFRANCHISEID != 0; }
+bool hasFranchise() { return ownClub().franchiseId != 0; }
 
 }  // namespace
 
@@ -121,7 +121,7 @@ void LadderRanks_Slide::ShowRows() {
       if (!waiting->isLoading()) ranking_.ShowMore() ? ShowRows() : Load();
     }));
   }
-  add(ranking_.below(DataManager::Instance().CLUBID));
+  add(ranking_.below(ownClub().id));
   ladderScroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
 }
 

@@ -1,12 +1,12 @@
 #include "competitions/league/LeagueRedirect_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "ui/navigation/PageManager.h"
 
 void LeagueRedirect_Slide::OnShow() {
   using Level = Zarvo::Club::LeaguelLevelType;
   const PageOptions asked = PageManager::Instance().GetPageOptions();
-  Level level = DataManager::Instance().Club.league_type;
+  Level level = ownClub().league_type;
   PageOptions options;
   if (asked.Has("division_num")) {
     const int division = asked.GetInt("division_num");

@@ -1,13 +1,12 @@
 #include "competitions/league/ShownLeague.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
 ShownLeague ShownLeague::current() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
-  const Zarvo::Club& own = DataManager::Instance().Club;
+  const Zarvo::Club& own = ownClub();
   if (!options.Has("division_num")) {
     return {.type = own.league_type, .division = own.league_division, .group = own.group};
   }
@@ -22,7 +21,7 @@ ShownLeague ShownLeague::current() {
 
 void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {
   std::ranges::for_each(clubs, takeOwnLeague);
-  isOwn = std::ranges::count(clubs, DataManager::Instance().CLUBID, &Zarvo::Club::id) > 0;
+  isOwn = std::ranges::count(clubs, ownClub().id, &Zarvo::Club::id) > 0;
   if (!fields.empty() || clubs.empty() || !clubs.front().hasLeagueType) return;  // it is the one that was asked for
   type = clubs.front().league_type;
   division = clubs.front().league_division;
@@ -42,5 +41,5 @@ QString ShownLeague::name() const {
 
 LeagueZone ShownLeague::zoneOf(int place) const {
   // Whether anybody goes down is told by the division of the user's own club, whichever league he looks at.
-  return leagueZone(type, DataManager::Instance().Club.league_division, place);
+  return leagueZone(type, ownClub().league_division, place);
 }

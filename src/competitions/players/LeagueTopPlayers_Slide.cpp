@@ -1,6 +1,6 @@
 #include "competitions/players/LeagueTopPlayers_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/players/TopPlayerCellView.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
@@ -25,7 +25,7 @@ APICallManager::Fields leagueAskedFor(PageState page) {
                  options.GetInt("stat_group"));
   }
   if (page != PageState::Page_Tournaments_Super_League_Top_Players) return {};
-  const Zarvo::Club& own = DataManager::Instance().Club;
+  const Zarvo::Club& own = ownClub();
   if (own.league_type <= Zarvo::Club::LeaguelLevelType::normal) return named("pd", 1);
   return named(Zarvo::Club::GetLeagueTypeString(own.league_type) + QString::number(own.league_division), own.group);
 }

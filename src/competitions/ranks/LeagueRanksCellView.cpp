@@ -1,6 +1,6 @@
 #include "competitions/ranks/LeagueRanksCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 
@@ -21,6 +21,6 @@ void LeagueRanksCellView::SetData(const LeagueRanksScrollerData& row) {
   show(*attackCircle, CircleSkill::ATTACK, strength.attacking);
   show(*keeperCircle, CircleSkill::GOAKEEPER, strength.goalkeeping);
   totalLabel->setText(QString::number(strength.total()));
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
 }

@@ -1,6 +1,6 @@
 #include "competitions/table/LeagueSide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/widgets/clubs/clubColour.h"
 
@@ -10,7 +10,7 @@ void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>&
   for (int number = 1; number <= int(clubs.size()); ++number) {
     ladder_.append(hasZones_ ? LeaguePlace::colourOf(league.zoneOf(number)) : Look::raised());
   }
-  const auto own = std::ranges::find(clubs, DataManager::Instance().CLUBID, &Zarvo::Club::id);
+  const auto own = std::ranges::find(clubs, ownClub().id, &Zarvo::Club::id);
   const auto shown = own == clubs.end() ? clubs.begin() : own;
   const int number = int(shown - clubs.begin()) + 1;
   place->Show(number, league.zoneOf(number));

@@ -1,6 +1,6 @@
 #include "competitions/table/LeagueTableCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 
@@ -21,6 +21,6 @@ void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   const std::array boxes{rec1, rec2, rec3, rec4, rec5};
   for (std::size_t i = 0; i < boxes.size(); ++i) boxes[i]->SetRecColor(club.club_form[i]);
   playedLabel->setText(QString::number(info.points));
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
 }

@@ -1,6 +1,7 @@
 #include "competitions/table/LeagueTable_Slide.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueInfoCellView.h"
 #include "competitions/table/LeagueVisits.h"
@@ -21,7 +22,7 @@ void GoToClub(const LeagueTableCellData& row) {
 /// Without a league named, the server shows that of a club.
 qint64 clubAskedFor() {
   const qint64 club = PageManager::Instance().GetPageOptions().GetLong("club_id");
-  return club == 0 ? DataManager::Instance().CLUBID : club;
+  return club == 0 ? ownClub().id : club;
 }
 
 }  // namespace
@@ -64,7 +65,7 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
 
 void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
   Scroller::Rows rows;
-  const bool isOutside = DataManager::Instance().Club.league_type <= ShownLeague::Level::normal;
+  const bool isOutside = ownClub().league_type <= ShownLeague::Level::normal;
   if (league_.isAboveNormal() && isOutside) {
     rows.push_back(std::make_shared<LeagueInfoRow>(text("Staff/Staff_modals/Super League")));
   }

@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/OfUser.h"
+#include "account/OwnClub.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
@@ -73,7 +74,7 @@ int heightOf(const ShownLeague& league) {
 }
 
 void celebratePromotion(const ShownLeague& league) {
-  const QString highest = "HighestLeagueSeen" + QString::number(DataManager::Instance().CLUBID);
+  const QString highest = "HighestLeagueSeen" + QString::number(ownClub().id);
   const int before = preferences().getInt(highest), now = heightOf(league);
   if (now <= before) return;
   preferences().setInt(highest, now);
@@ -106,7 +107,7 @@ void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int sea
     return remindToConnect();
   }
   if (!hasTable) return;
-  const bool isOutside = DataManager::Instance().Club.league_type <= ShownLeague::Level::normal;
+  const bool isOutside = ownClub().league_type <= ShownLeague::Level::normal;
   if (isOutside && Alerts::IsSuperLeagueNews()) {
     ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"),
                                text("Players/Training/MiniGame/Cool"));

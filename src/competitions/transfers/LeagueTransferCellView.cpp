@@ -1,6 +1,6 @@
 #include "competitions/transfers/LeagueTransferCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "competitions/players/PlayerRanking.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/SpriteHelper.h"
@@ -18,6 +18,6 @@ void LeagueTransferCellView::SetData(const LeagueTransferCellData& row) {
   SkillCircleSetup::SetSkillCirclesFixed(player.skillSum.SkillSumArray(),
                                          {defenseCircle, midCircle, attackCircle, keeperCircle},
                                          CircleSkill::Scale::PLAYER);
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
 }

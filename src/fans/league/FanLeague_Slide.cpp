@@ -1,5 +1,7 @@
 #include "fans/league/FanLeague_Slide.h"
 
+#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
@@ -38,7 +40,7 @@ void FanLeague_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<FanSectionGlobalRankCellView>(rowHeight, openSection);
   followOwnPlace(*scroller, *ownPlace);
   friendsInviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
-  const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
+  const qint64 own = ownClub().franchiseId;
   if (own < 1) return inviteToChoose(*waiting);
   loadFans<FanLeagueReply>(*waiting, {"tournament/get-fan-league-2", {{"franchise_id", QString::number(own)}}},
                            [this](const FanLeagueReply& reply) { OnData(reply); });
@@ -66,7 +68,7 @@ void FanLeague_Slide::ShowData(const FanLeagueReply& reply) {
     row->franchise = franchise;
     row->pos = franchise.reputation_rank;
     row->chestRarity = chestFor(row->pos);
-    if (franchise.id == DataManager::Instance().CLUBFRANCHISEID) own = row;
+    if (franchise.id == ownClub().franchiseId) own = row;
     rows.push_back(row);
   }
   scroller->SetRows(std::move(rows));
@@ -80,8 +82,7 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   isReached_ = reply.personal.isClaimable;
   Q_EMIT shown();
   personalGoalDescription->setText(
-      text("Clubs/FanSection/personal_goal_text")
-          .replace("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED)));
+      text("Clubs/FanSection/personal_goal_text").replace("[franchise]", RichText::plain(ownFranchise().nameMed)));
   personalGoalYouScore->setText(QString::number(reply.ownPoints));
   personalGoalAvgScore->setText(QString::number(reply.averagePoints));
   ownFace->SetPicture(DataManager::Instance().USERID);
@@ -93,11 +94,10 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
-  const DataManager& state = DataManager::Instance();
   const bool isClaimable = reply.team.isClaimable;
   const int rarity = reply.team.rarity + 1;
-  ownClubShirt->SetKit(state.FRANCHISEKIT);
-  headerSeasonGoalLabel->setPlainText(state.FRANCHISENAMEMED);
+  ownClubShirt->SetKit(ownFranchiseKit());
+  headerSeasonGoalLabel->setPlainText(ownFranchise().nameMed);
   timerText->splitterDays = "d ";
   timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(reply.endsIn)).Play();
   ownClubShirt->setActive(!isClaimable);

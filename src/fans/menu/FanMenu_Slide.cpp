@@ -1,6 +1,6 @@
 #include "fans/menu/FanMenu_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -19,9 +19,7 @@ QString nameOfWay(const char* term, const QString& words) {
   return text(term) + "<br><size=22><color=" + Look::quiet().name() + ">" + words;
 }
 
-QString cheer(const char* term) {
-  return text(term).replace("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED));
-}
+QString cheer(const char* term) { return text(term).replace("[franchise]", RichText::plain(ownFranchise().nameMed)); }
 
 }  // namespace
 
@@ -41,11 +39,10 @@ void FanMenu_Slide::OnShow() {
 }
 
 void FanMenu_Slide::ShowFranchise() {
-  const DataManager& state = DataManager::Instance();
-  const bool hasOne = state.CLUBFRANCHISEID > 0;
-  hero->Show(hasOne ? state.FRANCHISENAMEMED : "?", hasOne ? state.FRANCHISEKIT : Zarvo::ClubKit::ReturnDefault());
+  const bool hasOne = ownClub().franchiseId > 0;
+  hero->Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchiseKit() : Zarvo::ClubKit::ReturnDefault());
   supporting->setText(text(hasOne ? "Clubs/Supporting" : "Clubs/FanSection/No club yet"));
-  hasOne ? supportingClub->setPlainText(state.FRANCHISENAMEMED)
+  hasOne ? supportingClub->setPlainText(ownFranchise().nameMed)
          : supportingClub->setText(text("Clubs/FanSection/Join the fans"));
   changeFranchise->SetLabel(text(hasOne ? "Clubs/FanSection/Change club" : "Clubs/FanSection/Choose a club"));
   changeFranchise->setKind(hasOne ? "quiet" : "go");

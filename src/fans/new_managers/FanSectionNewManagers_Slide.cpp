@@ -1,5 +1,6 @@
 #include "fans/new_managers/FanSectionNewManagers_Slide.h"
 
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/ZarvoHelper.h"
 #include "fans/support/fanReply.h"
@@ -29,7 +30,7 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
   managerPosAndName->setText(QStringLiteral("%1.  ").arg(row.place) + RichText::plain(club.managerName) +
                              InlineFlags::getFlag(club.managerCountry));
   signUpDate->setText(ZarvoHelper::TimeConverter(club.created, ZarvoHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   sendMessage->setActive(!isOwn_);
   sendMessage->ButtonClick = [club] { writeTo(club); };
   Q_EMIT shown();
@@ -38,7 +39,7 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
 void FanSectionNewManagers_Slide::OnShow() {
   scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClub);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
-  const qint64 franchise = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
+  const qint64 franchise = asked != 0 ? asked : ownClub().franchiseId;
   loadFans<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
                             [this](const FanSectionReply& reply) { OnData(reply); });
 }

@@ -1,5 +1,6 @@
 #include "fans/rankings/FanClubManagerRank_Slide.h"
 
+#include "account/OwnClub.h"
 #include "club/rankings/RankingCellView.h"
 #include "fans/support/fanReply.h"
 #include "fans/support/ownPlace.h"
@@ -23,14 +24,14 @@ static void read(const Json& json, FanManagersReply& reply) {
   Members{json}.filled("franchise", reply.franchise);
 }
 
-bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == DataManager::Instance().CLUBFRANCHISEID; }
+bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == ownClub().franchiseId; }
 
 void FanClubManagerRank_Slide::OnShow() {
   for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(rowHeight, goToClub);
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   followOwnPlace(*scroller, *ownPlace);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
-  franchise_ = asked != 0 ? asked : DataManager::Instance().CLUBFRANCHISEID;
+  franchise_ = asked != 0 ? asked : ownClub().franchiseId;
   if (franchise_ == 0) return inviteToChoose(*waiting);
   LoadData();
 }
@@ -55,19 +56,17 @@ void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
   }
   const bool hasPlace = isOwn() && reply.own;
   hero->figure->setText(hasPlace ? "#" + QString::number(reply.own->listRank) : QString());
-  hero->note->setPlainText(hasPlace ? DataManager::Instance().CLUBNAME
-                                    : PageManager::Instance().GetPageOptions().GetString("club_name"));
+  hero->note->setPlainText(hasPlace ? ownClub().name : PageManager::Instance().GetPageOptions().GetString("club_name"));
 }
 
 void FanClubManagerRank_Slide::ShowRows() {
-  const qint64 ownClub = DataManager::Instance().CLUBID;
   Scroller::Rows rows;
   std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Club& club : ranking_.clubs()) {
     rows.push_back(rowOf(club));
-    if (club.id == ownClub) own = rows.back();
+    if (club.id == ownClub().id) own = rows.back();
   }
-  if (const auto below = ranking_.ownBelow(ownClub, {}); below && isOwn()) own = rowOf(*below);
+  if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && isOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
       if (!waiting->isLoading()) LoadData();

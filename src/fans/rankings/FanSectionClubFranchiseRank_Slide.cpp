@@ -1,5 +1,6 @@
 #include "fans/rankings/FanSectionClubFranchiseRank_Slide.h"
 
+#include "account/OwnClub.h"
 #include "club/countries/SortByCountry_ModalContent.h"
 #include "core/util/LocalizeHelper.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
@@ -63,7 +64,7 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
   std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Franchise& franchise : ranking_.franchises()) {
     rows.push_back(rowOf(franchise, int(rows.size()) + 1));
-    if (franchise.id == DataManager::Instance().CLUBFRANCHISEID) own = rows.back();
+    if (franchise.id == ownClub().franchiseId) own = rows.back();
   }
   if (const auto below = ranking_.ownBelow(country_)) {
     own = rowOf(*below, country_.isEmpty() ? below->world_rank : below->country_rank);

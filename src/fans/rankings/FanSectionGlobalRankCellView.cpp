@@ -1,6 +1,6 @@
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
@@ -19,6 +19,6 @@ void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& r
                                               : UtilityFunctions::FormatNumber(club.fan_score, 2));
   chest->setActive(row.chestRarity > 0);
   if (row.chestRarity > 0) chest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(row.chestRarity));
-  isOwn_ = club.id == DataManager::Instance().CLUBFRANCHISEID;
+  isOwn_ = club.id == ownClub().franchiseId;
   Q_EMIT shown();
 }

@@ -1,5 +1,6 @@
 #include "fans/section/FanSection_Slide.h"
 
+#include "account/OwnClub.h"
 #include "community/invite/InviteFriendsModal.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/fanReply.h"
@@ -29,7 +30,7 @@ QString titleOf(const QString& club) {
 
 void FanSection_Slide::OnShow() {
   Welcome();
-  const qint64 own = DataManager::Instance().CLUBFRANCHISEID;
+  const qint64 own = ownClub().franchiseId;
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   isVisit_ = asked != 0 && asked != own;
   loadFans<FanSectionReply>(*waiting,
@@ -42,7 +43,7 @@ void FanSection_Slide::Welcome() const {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::FANSECTION_EVENT);
   ModalConfig::PopStaffModal(
       StaffMembers::SECRETARY,
-      text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", DataManager::Instance().FRANCHISENAMEMED),
+      text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", ownFranchise().nameMed),
       text("Players/Training/MiniGame/Cool"));
 }
 

@@ -1,6 +1,6 @@
 #include "fans/support/FanHero.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/UtilityFunctions.h"
 
 void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
@@ -14,4 +14,4 @@ void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
   Q_EMIT shown();
 }
 
-void FanHero::ShowOwn() { Show(DataManager::Instance().FRANCHISENAMEMED, DataManager::Instance().FRANCHISEKIT); }
+void FanHero::ShowOwn() { Show(ownFranchise().nameMed, ownFranchiseKit()); }

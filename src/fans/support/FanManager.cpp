@@ -1,12 +1,12 @@
 #include "fans/support/FanManager.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/scene/childrenOf.h"
 #include "ui/navigation/PageManager.h"
 
 void FanManager::Show(const Zarvo::Club& club) {
   clubId_ = club.id;
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   picture->SetPicture(club.userId);
   managerName->setPlainText(club.managerName.isEmpty() ? "N/A" : club.managerName);
   badge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));

@@ -1,6 +1,5 @@
 #include "fans/support/FranchiseFan_ModalContent.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "app/Franchises.h"
@@ -14,14 +13,11 @@
 namespace {
 
 /// Tells the whole client which great club is supported from now on.
-void remember(const Zarvo::Club& club, const Zarvo::Franchise& chosen) {
-  DataManager& state = DataManager::Instance();
-  const Zarvo::Franchise franchise = club.franchise.value_or(chosen);
+void remember(Zarvo::Club club, const Zarvo::Franchise& chosen) {
+  if (!club.franchise) club.franchise = chosen;
+  if (!club.franchise->kit) club.franchise->kit = chosen.kit;
+  club.franchiseId = club.franchise->id;
   takeOwnClub(club);
-  state.CLUBFRANCHISEID = franchise.id;
-  state.FRANCHISENAME = franchise.name;
-  state.FRANCHISENAMEMED = franchise.nameMed;
-  state.FRANCHISEKIT = (franchise.kit ? franchise.kit : chosen.kit).value_or(Zarvo::ClubKit::ReturnDefault());
 }
 
 void reportFirstChoice() {
@@ -52,7 +48,7 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
   clubName->setPlainText(franchise.name);
   colour_ = UtilityFunctions::HexToColor(kit.two_colors_1);
   Q_EMIT chosen();
-  const bool isOwn = franchise.id == DataManager::Instance().CLUBFRANCHISEID;
+  const bool isOwn = franchise.id == ownClub().franchiseId;
   btnConfirm->SetInteractable(!isOwn);
   if (isOwn)
     btnConfirm->SetLabel(translations().text("Clubs/Supporting"));

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
 #include "ui/widgets/Waiting.h"
 
 /// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
-  waiting.ShowEmpty(translations().text(term).replace("[franchise_medium]", DataManager::Instance().FRANCHISENAMEMED),
+  waiting.ShowEmpty(translations().text(term).replace("[franchise_medium]", ownFranchise().nameMed),
                     translations().text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
 }
 

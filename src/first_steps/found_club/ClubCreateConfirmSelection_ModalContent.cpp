@@ -1,6 +1,6 @@
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -19,7 +19,7 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
   // A user may have one club only.
-  if (DataManager::Instance().CLUBID != 0) return confirm->Refuse("Users/has_a_club");
+  if (ownClub().id != 0) return confirm->Refuse("Users/has_a_club");
   founded_.club.managerName = managerName;
   LoginManager::Instance().CreateClub(
       founded_.club,

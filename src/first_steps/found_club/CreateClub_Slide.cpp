@@ -1,6 +1,5 @@
 #include "first_steps/found_club/CreateClub_Slide.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
@@ -57,10 +56,9 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
 
 /// "I have a team already": with a club in the game it leads home, on a new device to the search for the club.
 static void returnToClub() {
-  const DataManager& user = DataManager::Instance();
-  if (user.CLUBID == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
+  if (ownClub().id == 0) return openModal(TeamSelectAlreadyHaveClubModal{});
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Empty;
-  takeOwnClub(Zarvo::Club(user.Club));  // its colours, too
+  takeOwnClub(Zarvo::Club(ownClub()));  // its colours, too
   LoginManager::Instance().GoToHome();
 }
 

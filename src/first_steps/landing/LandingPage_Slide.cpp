@@ -1,6 +1,6 @@
 #include "first_steps/landing/LandingPage_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -21,11 +21,10 @@ void blockCounters(bool isBlocked) {
 }  // namespace
 
 void LandingPage_Slide::onStart() {
-  const DataManager& user = DataManager::Instance();
-  team->ShowOwn(user.CLUBKIT);
-  shirt->SetKit(user.CLUBKIT);
-  club->setPlainText(user.CLUBNAME);
-  manager->setPlainText(user.Club.managerName);
+  team->ShowOwn(ownKit());
+  shirt->SetKit(ownKit());
+  club->setPlainText(ownClub().name);
+  manager->setPlainText(ownClub().managerName);
   blockCounters(true);
   openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
                        .mainText = translations().text("Staff/Staff_modals/Welcome to the club"),

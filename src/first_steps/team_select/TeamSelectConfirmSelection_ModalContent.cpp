@@ -1,6 +1,7 @@
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -20,12 +21,12 @@ void TeamSelectConfirmSelection_ModalContent::Set(const TeamSelectConfirmSelecti
 
 /// The club may be taken already, with only the manager's name missing: then the game goes on with it.
 void TeamSelectConfirmSelection_ModalContent::Close() {
-  DataManager::Instance().CLUBID == 0 ? ModalContent::Close() : confirm->HideTShirt(chosen_.onBurst);
+  ownClub().id == 0 ? ModalContent::Close() : confirm->HideTShirt(chosen_.onBurst);
 }
 
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
-  if (DataManager::Instance().CLUBID != 0) return SaveManagerName(managerName);
+  if (ownClub().id != 0) return SaveManagerName(managerName);
   LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, [=, this](bool isMade) {
                                                                if (!isMade) return confirm->Refuse();
                                                                Orvane_DeltaDNA::SendTutEvent("tut_teamPick");

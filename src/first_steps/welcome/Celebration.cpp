@@ -1,6 +1,7 @@
 #include "first_steps/welcome/Celebration.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/sound/SoundManager.h"
@@ -13,7 +14,7 @@
 
 void Celebration::Start() {
   const DataManager& state = DataManager::Instance();
-  clubName->setPlainText(state.CLUBNAME.toUpper());
+  clubName->setPlainText(ownClub().name.toUpper());
   welcome->setText(
       translations().text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
   setActive(true);
@@ -24,7 +25,7 @@ void Celebration::Start() {
 
 void Celebration::StartParticles() {
   for (ShirtPicture* shirt : childrenOf<ShirtPicture>(*shirts)) {
-    shirt->SetKit(DataManager::Instance().CLUBKIT);
+    shirt->SetKit(ownKit());
     const QPointF place = shirt->localPosition();
     shirt->setLocalPosition({});
     shirt->setLocalScale(0.1);
@@ -39,7 +40,7 @@ void Celebration::StartParticles() {
 
 void Celebration::StartPlayerAnimation() {
   Zarvo::Player captain = ScriptForDefaultZarvoSelectionModel::Player();
-  captain.appearance->kit = DataManager::Instance().CLUBKIT;
+  captain.appearance->kit = ownKit();
   teamPlayerModelHeld->SetPlayer(captain);
   teamPlayerModelHeld->PlayerAnimPoseShifted("FP_celebration_06", 0.2);
   tween::after(*this, 0.3, [] { ConfigManager::Instance().soundConfig.teamSelectFistPumpYeah.Play(); });

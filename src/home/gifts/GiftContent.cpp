@@ -1,6 +1,6 @@
 #include "home/gifts/GiftContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -82,7 +82,7 @@ void GiftContent::Set(const GiftModal& opened) {
   if (closeButton) closeButton->ButtonClick = [this] { FlyHome(); };
   if (countdown) countdown->Run(gift_, [this] { Q_EMIT changed(); });
   if (secretary) secretary->Show(StaffMembers::SECRETARY);
-  if (team) team->ShowCheering(DataManager::Instance().CLUBKIT);
+  if (team) team->ShowCheering(ownKit());
   Q_EMIT changed();
 }
 

@@ -1,6 +1,6 @@
 #include "home/season/SeasonEvaluation_Modal.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -49,7 +49,7 @@ void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached
 }
 
 void SeasonEvaluation_Modal::ShowTeam() {
-  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->ShowOwn(ownKit());
   if (trophy_.isEmpty()) return team->captain->PlayerAnimPose("FP_celebration_01");  // thanks to the fans
   team->captain->PlayerPose("lifts_cup");
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();

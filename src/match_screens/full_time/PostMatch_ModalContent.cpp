@@ -1,6 +1,6 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/StaffMembers.h"
@@ -66,7 +66,7 @@ QColor PostMatch_ModalContent::colour() const {
 
 void PostMatch_ModalContent::Set(const PostMatchModal& match) {
   const Zarvo::MatchClubs& clubs = match.clubs;
-  const bool isHome = clubs.home.id == DataManager::Instance().CLUBID;
+  const bool isHome = clubs.home.id == ownClub().id;
   homeShirt->SetKit(clubs.home.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   awayShirt->SetKit(clubs.away.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   homeClub->setPlainText(clubs.home.nameMed);

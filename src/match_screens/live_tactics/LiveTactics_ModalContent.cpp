@@ -1,5 +1,6 @@
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "ui/modals/Modal.h"

@@ -34,10 +34,9 @@ void Match_Page::OnShow() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
   const qint64 matchId = options.GetLong("matchId");
   notice->again->ButtonClick = [this] { reload(); };
-  if (options.Data())
-    controller_.SetMatch(*options.Data(), matchId);
-  else
-    controller_.SetMatch(matchId);
+  // The first match is a story that the server knows nothing of.
+  const std::optional<Json> known = matchId == 0 ? options.Data() : options.TakeData();
+  known ? controller_.SetMatch(*known, matchId) : controller_.SetMatch(matchId);
 }
 
 void Match_Page::listen() {

@@ -1,5 +1,6 @@
 #include "match_screens/match/Match_Slide.h"
 
+#include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
 #include "core/net/APICallManager.h"
 #include "match_screens/first_match/FirstMatch.h"

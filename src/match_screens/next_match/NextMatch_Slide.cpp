@@ -70,7 +70,7 @@ std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
 DueIn whenDue(const NextMatchReply& reply) {
   DueIn first;
   for (const Competition one : {Competition::League, Competition::Cup, Competition::ChampionsLeague}) {
-    const MatchPanel panel = panelOf(reply, one, DataManager::Instance().CLUBID);
+    const MatchPanel panel = panelOf(reply, one, ownClub().id);
     const bool isUnderWay = panel.state == NextMatchState::Live || panel.state == NextMatchState::SeasonUpdate;
     first = soonest({first.value_or(0), panel.seconds.value_or(0), isUnderWay ? underWay : 0});
   }
@@ -155,7 +155,7 @@ void NextMatch_Slide::LeagueSelection(Competition competition) {
   leagueButtons->Choose(int(competition));
   tutArrow->setActive(competition != Competition::WorldTour &&
                       PlayerPrefsHelper::IsNotComplete(PlayerPrefsEvent::AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR));
-  const MatchPanel panel = panelOf(reply_, competition, DataManager::Instance().CLUBID);
+  const MatchPanel panel = panelOf(reply_, competition, ownClub().id);
   const auto& match = reply_.match(competition);
   if (panel.hasMatch() && match && match->home && match->away)
     ShowClubs(*match);
@@ -226,12 +226,11 @@ void NextMatch_Slide::ShowClubs(const ComingMatch& match) {
 
 /// Without an opponent: the user's three best players, who are told with the matches of other competitions.
 void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
-  const DataManager& user = DataManager::Instance();
   BestPlayers::Players own;
   for (const auto& match : reply_.matches) {
-    if (match && own.empty()) own = match->isHome(user.CLUBID) ? match->bestOfHome : match->bestOfAway;
+    if (match && own.empty()) own = match->isHome(ownClub().id) ? match->bestOfHome : match->bestOfAway;
   }
-  if (own.empty()) own = TeamFigures::Own(user.CLUBKIT);
+  if (own.empty()) own = TeamFigures::Own(ownKit());
   if (panel.isAlone())
     players->ShowAlone(own, posesFor(panel.state));
   else
@@ -240,9 +239,9 @@ void NextMatch_Slide::ShowOwnClub(const MatchPanel& panel) {
   prize->setSprite(*shown_ == Competition::League ? "icons/premierLeague" : iconOf(*shown_));
   const bool isOutOfReach = panel.state == NextMatchState::KnockedOut || panel.state == NextMatchState::NotQualified;
   prize->setOpacity(isOutOfReach ? 0.5 : 1);
-  homeShirt->SetKit(user.CLUBKIT);
-  homeTeamName->setText(nameOf(user.Club));
-  homeTeamManagerName->setPlainText(user.Club.managerName);
+  homeShirt->SetKit(ownKit());
+  homeTeamName->setText(nameOf(ownClub()));
+  homeTeamManagerName->setPlainText(ownClub().managerName);
   awayShirt->setActive(false);
   awayTeamName->setTerm(panel.isAlone() ? tabTextOf(reply_, *shown_).name : "Matches/NextMatch/UnknownOpponent");
   awayTeamManagerName->setText({});

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "platform/motion/ItemTween.h"
@@ -30,8 +30,8 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
   const std::vector<const LineUp::Player*> starters = lineUp.starters();
   const auto canPlay = [](const LineUp::Player* player) { return player->status.canPlay(); };
   teamStrength = lineUp.strength();
-  turnOnTacticsAlert = club.id == DataManager::Instance().CLUBID &&
-                       (starters.size() < LineUp::mostStarters || !std::ranges::all_of(starters, canPlay));
+  turnOnTacticsAlert =
+      club.id == ownClub().id && (starters.size() < LineUp::mostStarters || !std::ranges::all_of(starters, canPlay));
   Q_EMIT alerted();
 
   const std::vector<LineUp::Position> formation = lineUp.formation();

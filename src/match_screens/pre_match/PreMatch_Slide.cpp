@@ -1,6 +1,6 @@
 #include "match_screens/pre_match/PreMatch_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
@@ -67,8 +67,9 @@ void PreMatch_Page::OnShow() {
     comesDue(whenDue(reply));
     OnMatchInfo(reply);
   };
-  if (!options.Data()) return prematchSlide->waiting->LoadWhole(question, show);
-  tween::after(*this, 0, [this, show, reply = *options.Data()] {
+  const std::optional<Json> known = options.TakeData();
+  if (!known) return prematchSlide->waiting->LoadWhole(question, show);
+  tween::after(*this, 0, [this, show, reply = *known] {
     prematchSlide->waiting->ShowContent();
     show(reply);
   });
@@ -102,7 +103,7 @@ PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarv
   return isReady ? Kickoff::Ready : Kickoff::Waiting;
 }
 
-bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == DataManager::Instance().CLUBID; }
+bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }
 
 void PreMatch_Slide::OnShow() {
   homeButton->ButtonClick = [this] {
@@ -146,7 +147,7 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   ShowClubs();
   ShowCompetition();
   ShowStrengths();
-  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, DataManager::Instance().CLUBID);
+  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
   ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
   ShowKickoff(kickoff);
   ShowSideButtons();
@@ -156,7 +157,7 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
 
 void PreMatch_Slide::OnNews(const Json& reply) {
   matchData = reply;
-  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, DataManager::Instance().CLUBID);
+  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
   const bool isOpen = proceedToMatch->isActive();
   if (kickoff != Kickoff::Ready || !isOpen) ShowKickoff(kickoff);
 }

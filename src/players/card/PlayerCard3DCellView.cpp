@@ -1,6 +1,6 @@
 #include "players/card/PlayerCard3DCellView.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
@@ -19,6 +19,6 @@ void PlayerCard3DCellView::SetData(const PlayerCard3DCellData& row) {
   uLabel->setText(QString::number(season.assists));
   gradeLabel->setText(UtilityFunctions::FormatNumber(season.avg_rating, 1));
   isEven_ = index % 2 == 0;
-  isOwn_ = club.id == DataManager::Instance().CLUBID;
+  isOwn_ = club.id == ownClub().id;
   Q_EMIT changed();
 }

@@ -2,7 +2,7 @@
 
 #include <numeric>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/SpriteHelper.h"
@@ -53,7 +53,7 @@ const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo::Player& player) {
   if (player.isForSaleInShop()) return CardStatus::PURCHASEABLE_SHOP;
-  if (player.clubID == DataManager::Instance().CLUBID && !player.transfer) return CardStatus::OWNED;
+  if (player.clubID == ownClub().id && !player.transfer) return CardStatus::OWNED;
   const bool isMarket = PageManager::Instance().CurrentPageState == PageState::Page_Transfer;
   return player.transfer && isMarket ? CardStatus::PURCHASEABLE_TRANSFER : CardStatus::UNOWNED_AND_UNAVAILABLE;
 }
@@ -205,7 +205,6 @@ void PlayerCardController3D::OnSellSuccess() {
 void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& bought) {
   constexpr double spinTime = 1, seenFor = 1.5;  // seconds
   canClose_ = false;
-  DataManager& user = DataManager::Instance();
   StoredMilestone("TransferBought10", "10_transfer_purchases").count();
   lessons_.PlayerBought();
   for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
@@ -217,7 +216,7 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   // He turns round, and wears the club's shirt.
   if (bought) player_ = *bought;
   person->model->SetPlayer(player_, "FP_Pose_14");
-  if (!bought) person->model->SetShirtOnActivePlayer(user.CLUBKIT);
+  if (!bought) person->model->SetShirtOnActivePlayer(ownKit());
   tween::value(*this, -2160, 0, spinTime, [this](double degrees) {
     person->model->setFacing(degrees);
   }).ease(ease::outExpo);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/UtilityFunctions.h"
 #include "presentation3d/model/Builds.h"
 #include "presentation3d/model/HeadShape.h"
@@ -125,7 +125,7 @@ Kit toKit(const Zarvo::ClubKit& record) {
 
 Outfit toOutfit(const Zarvo::Player& player) {
   const Zarvo::PlayerAppearance& record = looksOf(player);
-  Outfit outfit{.kit = toKit(record.kit ? *record.kit : DataManager::Instance().CLUBKIT)};
+  Outfit outfit{.kit = toKit(record.kit ? *record.kit : ownKit())};
   outfit.isKeeper = player.isGoalkeeper;
   if (const auto& boots = record.boots) {
     outfit.kit.boots = colours(boots->boots_color_1, boots->boots_color_2, boots->boots_color_3);

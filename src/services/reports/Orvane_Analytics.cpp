@@ -1,6 +1,7 @@
 #include "services/reports/Orvane_Analytics.h"
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "platform/motion/FrameLoop.h"
 
@@ -11,7 +12,7 @@ Owner signup;
 
 Tracker::Parameters userAndClub() {
   const DataManager& state = DataManager::Instance();
-  return {{"userId", QString::number(state.USERID)}, {"clubId", QString::number(state.CLUBID)}};
+  return {{"userId", QString::number(state.USERID)}, {"clubId", QString::number(ownClub().id)}};
 }
 
 Routine StartTimeTracking() {

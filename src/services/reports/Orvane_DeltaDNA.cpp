@@ -3,6 +3,7 @@
 #include <QDateTime>
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
 #include "core/util/OGUtil.h"
@@ -40,7 +41,7 @@ void addEnvironment(Http::Fields& fields) {
 void Orvane_DeltaDNA::Init() {
   SendClientDevice();
   isInitialized = true;
-  AddGlobalParam("userClubId", DataManager::Instance().CLUBID);
+  AddGlobalParam("userClubId", ownClub().id);
 }
 
 void Orvane_DeltaDNA::AddGlobalParam(const QString& name, const Json& value) {

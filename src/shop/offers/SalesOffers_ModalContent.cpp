@@ -1,6 +1,6 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
@@ -33,7 +33,7 @@ void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
   isKnown_ = sale != sales.end() && expiresIn > 0;
   if (!isKnown_) return OGUtil::LogWarning("[Shop] nothing to say about the offer", type);
 
-  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->ShowOwn(ownKit());
   team->captain->PlayerPose("fist_high");
   secondaryHeader->setText(translations().text(sale->term));
   mainPicture->setSprite(sale->picture);

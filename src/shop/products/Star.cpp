@@ -1,8 +1,8 @@
 #include "shop/products/Star.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 
 void Star::onStart() {
-  team->ShowOwn(DataManager::Instance().CLUBKIT);
+  team->ShowOwn(ownKit());
   team->captain->PlayerPose(pose);
 }

@@ -1,6 +1,5 @@
 #include "stadium/choice/StadiumEdit_ModalContent.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -10,8 +9,8 @@
 void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   opened_ = opened;
   StadiumAppearance& look = opened_.appearance;
-  nameField->setText(DataManager::Instance().Club.stadium);
-  cityField->setText(DataManager::Instance().Club.city);
+  nameField->setText(ownClub().stadium);
+  cityField->setText(ownClub().city);
   buttonRoofType->SetLabel(nameOf(ROOF_TYPE(look.grade)));
   buttonEnvironment->SetLabel(nameOf(ENVIRONMENT_TYPE(look.environment)));
   buttonMainColor->setProperty("chip", look.color1);
@@ -66,7 +65,7 @@ void StadiumEdit_ModalContent::SubmitData() {
   if (isTooShort(nameField) || isTooShort(cityField)) return SayMistake("Clubs/Minimum 2 characters");
   send(*buttonConfirm,
        {"club/set-stadium-name",
-        {{"club_id", QString::number(DataManager::Instance().CLUBID)},
+        {{"club_id", QString::number(ownClub().id)},
          {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
          {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
        opened_.OnChangeName);

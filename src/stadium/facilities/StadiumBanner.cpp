@@ -1,11 +1,11 @@
 #include "stadium/facilities/StadiumBanner.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/scene/childrenOf.h"
 
 void StadiumBanner::Show(const Boosts& now) {
-  stadiumName->setPlainText(DataManager::Instance().Club.stadium);
-  cityName->setPlainText(DataManager::Instance().Club.city);
+  stadiumName->setPlainText(ownClub().stadium);
+  cityName->setPlainText(ownClub().city);
   const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) counters.at(i)->Show(Boost(i), now[i].value_or(0));
 }

@@ -1,6 +1,6 @@
 #include "stadium/list/ClubOwnStadium_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -37,7 +37,7 @@ void ClubOwnStadium_Slide::componentComplete() {
   builders_.OnCame.add(*this, [this](const QString& type) { OnCame(type); });
   builders_.OnAnswered.add(*this, [this] { LoadData(); });
   banner->buttonEdit->ButtonClick = [this] {
-    const Zarvo::Club& club = DataManager::Instance().Club;
+    const Zarvo::Club& club = ownClub();
     openModal(ClubInfoModal{.info = ClubInfoModal::Stadium,
                             .first = club.stadium,
                             .second = club.city,

@@ -1,6 +1,6 @@
 #include "training/camps/CampPicture.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 
 void CampPicture::onStart() {
   struct Moment {
@@ -13,7 +13,7 @@ void CampPicture::onStart() {
       {{{"FP_runGoal_01", 0.3}, {"FP_celebration_04", 0.6}}}  // in the big city
   }};
   const auto& [first, second] = camps[std::size_t(camp_ - 1)];
-  team->ShowOwn(DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit()));
+  team->ShowOwn(ownKit());
   team->captain->PlayerPoseFreezeAtTime(first.pose, first.share);
   team->second->PlayerPoseFreezeAtTime(second.pose, second.share);
 }

@@ -66,6 +66,14 @@ void read(const Json& json, CampsReply& reply) {
   }
 }
 
+void CampsReply::endOffer() {
+  offerExpiresIn = 0;
+  for (Camp& camp : camps) {
+    camp.priceOff = camp.boost = 0;
+    camp.bonusBalls = {};
+  }
+}
+
 QString CampsReply::opensIn() const {
   constexpr qint64 day = 24 * 3600;
   const bool isSoon = nextSeason < 2 * day;

@@ -30,6 +30,7 @@ struct CampsReply {
 
   /// When closed camps open, in words.
   QString opensIn() const;
+  void endOffer();
 };
 
 void read(const Json& json, CampsReply& reply);

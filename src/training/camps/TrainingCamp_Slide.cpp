@@ -9,7 +9,7 @@
 void TrainingCamp_Slide::OnShow() {
   keepTrue<CampsReply>(*waiting, {"training/get-camp-cost"}, [this](const CampsReply& reply) {
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);
-    StartOfferTimer(reply.offerExpiresIn);
+    ShowOffer(reply);
     if (!std::exchange(isIn_, true)) SlideIn();
     return soonest({reply.offerExpiresIn, reply.nextSeason});
   });
@@ -40,9 +40,15 @@ void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
                       [this, pack = *reply.bonusPack] { StartCamp(pack.campId, pack.id); });
 }
 
-void TrainingCamp_Slide::StartOfferTimer(qint64 seconds) {
+void TrainingCamp_Slide::ShowOffer(CampsReply reply) {
+  const qint64 seconds = reply.offerExpiresIn;
   timerHolder->setActive(seconds > 0);
   if (seconds <= 0) return;
+  reply.endOffer();
+  timerCountdowner->OnCountdownEnd.set(*this, [this, afterwards = std::move(reply)](double) {
+    timerHolder->setActive(false);
+    ShowCamps(afterwards);
+  });
   timerCountdowner->SetPreText(translations().text("Game/Shop/Offer expires in") + " ");
   timerCountdowner->ResetSeconds(double(seconds)).Play();
 }

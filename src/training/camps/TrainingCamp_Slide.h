@@ -32,7 +32,7 @@ class TrainingCamp_Slide : public Slide {
   void SlideIn();
   void ShowCamps(const CampsReply& reply);
   void ShowWonCamp(const CampsReply& reply);
-  void StartOfferTimer(qint64 seconds);
+  void ShowOffer(CampsReply reply);
   void StartCamp(int camp, std::optional<qint64> bonusPack);
 
   int wonCamp_ = 0;

@@ -1,13 +1,13 @@
 #include "training/daily/Training_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "platform/motion/ItemTween.h"
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"
 #include "ui/navigation/PageManager.h"
 
 void Training_Slide::OnShow() {
-  team->ShowOwn(DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit()));
+  team->ShowOwn(ownKit());
   double stride = 0;
   for (PlayerModel* player : {team->captain, team->second, team->third}) {
     player->PlayerAnimPoseShifted("MG_run_loop", stride);

@@ -1,6 +1,6 @@
 #include "training/dribble/DoubleDribbleUI.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
@@ -254,7 +254,7 @@ void DoubleDribbleUI::EndGame() {
   currentGameState = GameState::EndScreen;
   sounds().miniGameComplete.Play();
   result_ = run_->result();
-  const Zarvo::ClubKit kit = DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit());
+  const Zarvo::ClubKit kit = ownKit();
   winner->RandomizeModel(PlayerModelData{1, 3, 1, 1, 0, true, true, false, 0});
   winner->SetShirtOnActivePlayer(kit);
   winner->PlayerPose("FP_Pose_17");

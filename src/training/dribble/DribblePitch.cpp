@@ -1,11 +1,11 @@
 #include "training/dribble/DribblePitch.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "training/dribble/DribbleFilm.h"
 
 void DribblePitch::Show(const DribbleRun& run, double flight) {
   if (!film_) {
-    const Zarvo::ClubKit own = DataManager::Instance().Club.kit.value_or(Zarvo::ClubKit());
+    const Zarvo::ClubKit own = ownKit();
     film_ = std::make_shared<DribbleFilm>(own);
   }
   run_ = run;

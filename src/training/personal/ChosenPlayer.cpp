@@ -11,7 +11,10 @@
 static constexpr auto gainPops = "gain pops";
 
 void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
-  if (std::exchange(shown_, player.id) != player.id) model->SetPlayer(player, "FP_Pose_10");
+  if (std::exchange(shown_, player.id) != player.id) {
+    model->SetPlayer(player, "FP_Pose_10");
+    for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) button->CancelConfirmAnimation(true);
+  }
   playerNameText->setPlainText(player.name.lastName);
   qualities->Show(player);
   qualities->ShowGains({});
@@ -26,9 +29,6 @@ void ChosenPlayer::Show(const Zarvo::Player& player, const std::optional<Trainin
 }
 
 void ChosenPlayer::ShowPrices(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer) {
-  for (MainButton* button : {buttonUpgrade, upgradeHomeGrown}) {
-    button->CancelConfirmAnimation(true);  // of somebody else's price
-  }
   const qint64 cost = player.trainingCost;
   const bool isOffered = cost >= 0 && !player.trainingBlocked;
   const qint64 price = offer ? offer->priceOf(cost) : cost;

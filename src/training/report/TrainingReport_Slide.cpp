@@ -32,7 +32,7 @@ void TrainingReport_Slide::OnShow() {
   BindButtons();
   TrainingStaff::Load({*this, [] {}});  // for the personal training
 
-  const std::optional<Json>& known = PageManager::Instance().GetPageOptions().Data();
+  const std::optional<Json> known = PageManager::Instance().GetPageOptions().TakeData();
   if (known && JsonUtilityFunctions::CheckIfJTokenExists(*known, "data", "seconds")) {
     waiting->ShowContent();
     return StartCountdown((*known)["data"]);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -85,14 +85,13 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
 }
 
 void BurgerMenu::ShowClub() {
-  const DataManager& user = DataManager::Instance();
-  const QString club = RichText::plain(user.CLUBNAMEMED);
+  const QString club = RichText::plain(ownClub().nameMed);
   EntryTo(PageState::Page_Club_Own_Hub)
       .button->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
-  photoForShirt->SetKit(user.CLUBKIT);
-  squadOverlay_ = UtilityFunctions::HexToColor(user.CLUBKIT.single_color);
-  fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(user.FRANCHISEKIT.two_colors_1);
-  fanSectionScarfLayerB_ = UtilityFunctions::HexToColor(user.FRANCHISEKIT.two_colors_2);
+  photoForShirt->SetKit(ownKit());
+  squadOverlay_ = UtilityFunctions::HexToColor(ownKit().single_color);
+  fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_1);
+  fanSectionScarfLayerB_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_2);
   Q_EMIT coloursChanged();
 }
 

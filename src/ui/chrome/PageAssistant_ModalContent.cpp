@@ -1,6 +1,6 @@
 #include "ui/chrome/PageAssistant_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
@@ -85,7 +85,7 @@ void PageAssistant_ModalContent::ReplaceWords(const Json& replacements) {
     if (word.startsWith("[sllow")) value = LocalizeHelper::GetFormattedLeagueNameFromAbbreviation(value);
     words.emplace_back(word, RichText::plain(value));
   }
-  words.emplace_back("[franchise]", RichText::plain(DataManager::Instance().FRANCHISENAMEMED));
+  words.emplace_back("[franchise]", RichText::plain(ownFranchise().nameMed));
   words.emplace_back("[credits]", SpriteHelper::CREDIT_COIN);
   forEachText(*content_, [&](QString& text) {
     for (const auto& [word, value] : words) text.replace(word, value);

@@ -85,8 +85,8 @@ void TopAppBar::ShowPageData() {
 void TopAppBar::ShowClub() {
   const DataManager& user = DataManager::Instance();
   clubMark->setActive(user.IsLoggedIn);
-  clubShirt->SetKit(user.CLUBKIT);
-  clubName->setPlainText(user.CLUBNAMEMED);
+  clubShirt->SetKit(ownKit());
+  clubName->setPlainText(ownClub().nameMed);
 }
 
 void TopAppBar::BuildMarkers() {

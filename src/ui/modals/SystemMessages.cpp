@@ -2,7 +2,7 @@
 
 #include <QCoreApplication>
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
@@ -31,7 +31,7 @@ void DataError_MoadalContent::SetErrorMessge(const QString& message) {
 
 void ExitApp_ModalContent::Set(const ExitAppModal&) {
   QString question = translations().text("Game/Quit/Question").replace("[game]", Config::GAME_NAME);
-  if (DataManager::Instance().CLUBID != 0) question += " " + translations().text("Game/Quit/Club waits");
+  if (ownClub().id != 0) question += " " + translations().text("Game/Quit/Club waits");
   textLabel->setText(question);
   exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
   cancelBtn->ButtonClick = [this] { Close(); };

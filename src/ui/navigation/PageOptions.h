@@ -28,6 +28,8 @@ class PageOptions {
   QVariant GetObject(const QString& key, const QVariant& def = {}) const { return fields_->values.value(key, def); }
 
   const std::optional<Json>& Data() const { return fields_->data; }
+  /// What the page before has just learnt from the server saves a question once: a reload and the way back ask anew.
+  std::optional<Json> TakeData() const { return std::exchange(fields_->data, std::nullopt); }
   PageOptions& SetData(Json data);
 
   /// The slide to open at, by a name that the page knows.

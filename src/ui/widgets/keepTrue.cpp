@@ -101,11 +101,14 @@ void ShownAnswer::onReply(const Json& reply) {
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
   isAsking_ = false;
   if (isUserBusy()) return;  // he has begun something meanwhile: it is asked for again when he is done
+  rest();
   showInPlace(reply);
-  nextDue() < shownAt_ + firstPause ? rest() : void(pause_ = firstPause);
+  const bool isNews = nextDue() >= shownAt_ + firstPause;
+  if (isNews) restsUntil_ = 0, pause_ = firstPause;
 }
 
-/// No answer, or one by which the same is due again at once: the server is busy with the end of a round.
+/// No answer, one that can't be read, or one by which the same is due again at once: the server is busy with the end of
+/// a round.
 void ShownAnswer::rest() {
   restsUntil_ = gameClock().unixTime() + pause_;
   pause_ = std::min(2 * pause_, longestPause);

@@ -1,6 +1,6 @@
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
@@ -8,9 +8,7 @@
 
 namespace {
 
-bool isOwn(const std::optional<Zarvo::Fixture::Team_Info>& team) {
-  return team && team->id == DataManager::Instance().CLUBID;
-}
+bool isOwn(const std::optional<Zarvo::Fixture::Team_Info>& team) { return team && team->id == ownClub().id; }
 
 void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name, Label& manager, ShirtPicture& shirt) {
   name.setText(team ? RichText::plain(team->name_medium) + InlineFlags::getFlag(team->country) : "-");
@@ -39,7 +37,7 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
       fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
   const bool isOpen = fixture.is_live || row.canPlay;
   scoreLabel->setText(isOpen ? QString() : score);
-  result_ = resultOf(fixture, row.club ? row.club : DataManager::Instance().CLUBID);
+  result_ = resultOf(fixture, row.club ? row.club : ownClub().id);
   isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
   Q_EMIT changed();
   playMatchButton->setActive(isOpen);

@@ -83,7 +83,13 @@ void MainButton::setPressed(bool isPressed) {
 
 void MainButton::SetLabel(const QString& text) { labelText->setText(text); }
 
+/// The first press agreed to the price that stood there, or to a lower one.
+void MainButton::takePrice(qint64 price) {
+  if (std::exchange(price_, price) < price) CancelConfirmAnimation(true);
+}
+
 void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
+  takePrice(price);
   useConfirm = price >= MIN_ZARVO_PRICE_FOR_CONFIRM;
   SetLabelRealMoney(price < 0 ? prefix : prefix + SpriteHelper::CREDIT_PRICE + QString::number(price));
 }
@@ -93,6 +99,7 @@ void MainButton::SetPriceZarvo(qint64 price) {
 }
 
 void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
+  takePrice(price);
   useConfirm = price >= 0;
   SetLabelRealMoney(price > 0 ? prefix + SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(price), true)
                               : prefix);

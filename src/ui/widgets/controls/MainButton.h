@@ -118,6 +118,7 @@ class MainButton : public SceneItem, public PressHandler {
 
  private:
   void setPressed(bool isPressed);
+  void takePrice(qint64 price);
   void runClick();
   void flipToConfirm();
   void flipBack();
@@ -126,6 +127,7 @@ class MainButton : public SceneItem, public PressHandler {
   void flip(std::function<void()> atMidpoint);
 
   Label* labelTextCurrency = nullptr;
+  qint64 price_ = 0;
   bool isInteractable_ = true;
   bool isBusy_ = false;
   bool isPressed_ = false;
