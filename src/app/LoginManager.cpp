@@ -106,7 +106,10 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (club && club->id == 0) throw std::runtime_error("a login with an unreadable club");
 
   const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
-  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
+  if (isAnother) {
+    OrvaneGames::TokenStores::SaveToken(token);
+    PageManager::Instance().ClearHistory();
+  }
   if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   DataManager& state = DataManager::Instance();
   bool isNewUser = false;

@@ -71,7 +71,11 @@ class PageManager : public SceneItem {
   void EndTutorialOnLeave();
 
   bool HistoryExists() const { return !history_.empty(); }
-  void ClearHistory() { history_.clear(); }
+  /// Nothing leads back, not even to the page that is open.
+  void ClearHistory() {
+    history_.clear();
+    currentHistoryElement_.reset();
+  }
   void AddHistory();
   bool PopPageOutOfHistory();
   void AddOptionsToCurrentPageHistory(const PageOptions& options);
