@@ -1,5 +1,6 @@
 #include "AtTheMatch.h"
 #include "account/OwnClub.h"
+#include "carry.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 
 using testing::ElementsAre;
@@ -88,6 +89,27 @@ TEST_F(LiveTacticsTest, AllThatIsChangedIsOneOrderAndTheNextMinuteTellsOfIt) {
   move(Player::SUB2, Player::DCL);
   move(Player::SUB4, Player::DCR);
   EXPECT_EQ(left(), "4/5, 0");
+}
+
+TEST_F(LiveTacticsTest, APlayerIsCarriedToAFreePlaceAndASubstituteToHisMan) {
+  const auto carry = [this](LineUp::Position from, LineUp::Position to) {
+    const TacticsField& field = *panel()->tacticsField;
+    ::carry(*this, *panel()->flyingMan, field.At(from)->worldPosition(), field.At(to)->worldPosition());
+  };
+  const qint64 winger = at(Player::ML), fresh = at(Player::SUB5), forward = at(Player::FCL);
+  carry(Player::ML, Player::OML);
+  EXPECT_EQ(at(Player::OML), winger);
+  EXPECT_EQ(at(Player::ML), 0);
+  carry(Player::SUB5, Player::ML);
+  EXPECT_EQ(at(Player::SUB5), fresh) << "there is no room for a twelfth";
+  carry(Player::SUB5, Player::FCL);
+  EXPECT_EQ(at(Player::FCL), fresh);
+  EXPECT_EQ(left(), "3/5, 2");
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([&] { return controller().subs == 2; }));
+  EXPECT_EQ(placeOf(winger), Player::OML);
+  EXPECT_EQ(placeOf(fresh), Player::FCL);
+  EXPECT_EQ(placeOf(forward), Player::SUB5);
 }
 
 TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {

@@ -3,6 +3,7 @@
 #include "club/staff/ClubStaff_Slide.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 
 /// The club's staff, with a booster to spend.
 class StaffTest : public HubTest {
@@ -48,6 +49,40 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   EXPECT_EQ(levelAtTheServer(AssistantManager), 2);
   EXPECT_FALSE(slide()->buttonLevelUp->isActive());
   EXPECT_TRUE(slide()->levelUpNOTReady->isActive());
+}
+
+TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
+  const auto setUp = [this](qint64 credits) {
+    server.change([=](World& world) {
+      Club& club = *world.findClub(DataManager::Instance().CLUBID);
+      club.experience = 0;
+      for (int level = 1; level < 10; ++level) club.experience += Rules::experienceFor(level);
+      club.staff[AssistantManager] = 7;  // all nine boosters are spent
+      club.staff[Physio] = 4;
+      world.users().begin()->second["credits"] = credits;
+    });
+    open();
+  };
+  const auto startOver = [this] {
+    tap(*slide()->resetStaffButton);
+    live(0.5);
+    auto* question = Modal::Instance().Find<ConfirmModal_ModalContent>();
+    ASSERT_TRUE(question);
+    EXPECT_EQ(levelAtTheServer(AssistantManager), 7) << "it only asks";
+    tap(*question->confirmButton);
+  };
+  setUp(99);
+  EXPECT_TRUE(slide()->resetStaffButton->property("labelTextCurrency").value<Label*>()->shownText().contains("100"));
+  startOver();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_EQ(levelAtTheServer(AssistantManager), 7) << "too few credits";
+  Modal::Instance().Reset();
+
+  setUp(150);
+  startOver();
+  ASSERT_TRUE(passUntil([] { return slide()->boosterCounter->text() == "9"; }));
+  EXPECT_EQ(levelAtTheServer(AssistantManager), 1);
+  EXPECT_EQ(DataManager::Instance().ZARVO, 50);
 }
 
 TEST_F(StaffTest, OneOfTwoIsHiredWhenTheTimeHasCome) {

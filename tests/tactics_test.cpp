@@ -4,6 +4,8 @@
 #include "account/OwnClub.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
+#include "carry.h"
+#include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "players/wonPlayer.h"
 #include "tactics/lineup/LineUpSaver.h"
@@ -91,16 +93,8 @@ class TacticsTest : public Online {
     return *qobject_cast<TacticsPlayerRow*>(slide()->tacticsList->tacticsScroller->CellViewAt(0));
   }
 
-  /// Holds a player until he comes along, and lets him go elsewhere.
-  void carry(QPointF from, QPointF to) {
-    press(from);
-    pass(0.4);
-    moveTo((from + to) / 2);
-    EXPECT_TRUE(slide()->flyingMan->picture->isActive());
-    pass(0.3);  // places make room
-    moveTo(to);
-    lift();
-    pass(1);
+  void carry(QPointF from, QPointF to, const std::function<void()>& onTheWay = {}) {
+    ::carry(*this, *slide()->flyingMan, from, to, onTheWay);
   }
 };
 
@@ -145,6 +139,45 @@ TEST_F(TacticsTest, APlayerIsCarriedToHisPlaceOrOffThePitch) {
   carry(placeOf(Player::SUB3), {0, 330});  // nowhere
   EXPECT_EQ(lineUp().ids(), before);
   EXPECT_FALSE(slide()->sidebar->isActive());
+}
+
+TEST_F(TacticsTest, WhateverHappensOnTheWayNobodyIsLost) {
+  const QSize window = stage().window().size();
+  const std::map<const char*, std::function<void()>> surprises{
+      {"a message", [] { ModalConfig::PopErrorMessage("Hello", false); }},
+      {"another window", [] { stage().window().resize(1440, 1080); }},
+      {"the finger leaves the window",
+       [this] {
+         moveTo({3000, 200});
+       }},
+      {"another page", [] { PageManager::Instance().ShowPage(PageState::Page_Squad); }}};
+  for (const auto& [what, happens] : surprises) {
+    SCOPED_TRACE(what);
+    const auto team = lineUp().ids();
+    carry(placeOf(Player::ML), {0, 330}, happens);
+    Modal::Instance().Reset();
+    stage().window().resize(window);
+    if (!slide()) ASSERT_TRUE(open());
+    pass(1);
+    EXPECT_EQ(lineUp().ids(), team);
+    EXPECT_FALSE(slide()->flyingMan->picture->isActive());
+    EXPECT_FALSE(slide()->sidebar->isActive());
+    EXPECT_FALSE(PageManager::IsSlidingBlocked());
+    const qint64 left = at(Player::ML);
+    carry(placeOf(Player::ML), placeOf(Player::MR));
+    EXPECT_EQ(at(Player::MR), left) << "and he can be carried again";
+  }
+}
+
+TEST_F(TacticsTest, InArabicThePitchIsMirroredAndTheHandsWithIt) {
+  translations().setLanguage("ar-QA");
+  ASSERT_TRUE(open());
+  const qint64 left = at(Player::ML), newcomer = firstReserve().player();
+  carry(placeOf(Player::ML), placeOf(Player::OML));
+  EXPECT_EQ(at(Player::OML), left);
+  carry(firstReserve().worldPosition(), placeOf(Player::OML));
+  EXPECT_EQ(at(Player::OML), newcomer);
+  expectOneLineUp();
 }
 
 TEST_F(TacticsTest, ByHisGripAPlayerComesAtOnceAndATabPutsHimDown) {

@@ -44,17 +44,16 @@ Json man() {
   return man;
 }
 
+Json oldMan() {
+  Json oldMan = man();
+  oldMan.update({{"skin_color", 2}, {"hair_color", "8C8C8C"}, {"hair_style", 4}, {"facial_hair", 2}});
+  return oldMan;
+}
+
 Zarvo::Player make(ClipFigure figure) {
   const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
   const bool isManager = figure == ClipFigure::manager;
-  Json appearance = isMedic ? man() : woman();
-  if (isManager) {  // not the referee's face
-    appearance = man();
-    appearance["hair_color"] = "8C8C8C";
-    appearance["hair_style"] = 4;
-    appearance["skin_color"] = 2;
-    appearance["facial_hair"] = 2;
-  }
+  Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
   appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
   appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : ofReferee);
   return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});

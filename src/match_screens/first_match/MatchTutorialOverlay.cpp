@@ -67,6 +67,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
       return AllowSkip();
     case Lesson::Reminder: {
       if (controller_->boostUsed) return;  // he has not forgotten them
+
       constexpr double reading = 8;  // seconds
       Say(text("Staff/Livematch/order_can_be_used"));
       tween::after(*this, reading, [this] { Reset(); });

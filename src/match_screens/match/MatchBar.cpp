@@ -20,8 +20,8 @@ void showGoals(Label& figure, const QString& goals) {
   const bool isNews = !figure.text().isEmpty() && figure.text() != goals;
   figure.setText(goals);
   if (!isNews) return;
-  figure.setLocalScale(1.8);
-  tween::scaleTo(figure, 1, 0.6).ease(ease::outBack);
+  figure.setLocalScale(1.6);
+  tween::scaleTo(figure, 1, 0.9).ease(ease::inBack);  // large for long enough to be seen
 }
 
 }  // namespace

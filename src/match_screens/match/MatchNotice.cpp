@@ -29,7 +29,7 @@ void MatchNotice::EndFlash() {
 }
 
 void MatchNotice::show() {
-  static constexpr std::array terms{"Matches/Preparing match", "Matches/Connecting to match",
+  static constexpr std::array terms{"Matches/Forfeit", "Matches/Preparing match", "Matches/Connecting to match",
                                     "Matches/Connection to match lost", "Game/Error/An Error occured when loading"};
   setActive(!states_.empty() || !flash_.isEmpty());
   again->setActive(states_.contains(State::Lost) || states_.contains(State::Failed));

@@ -4,8 +4,8 @@
 
 #include "ui/widgets/controls/MainButton.h"
 
-/// A word about the broadcast, over the pitch: that it is being prepared, has been lost or did not come, or why
-/// something was refused.
+/// A word about the broadcast, over the pitch: that there never was a match, that it is being prepared, has been
+/// lost or did not come, or why something was refused.
 class MatchNotice : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchNoticeBehaviour)
@@ -14,7 +14,7 @@ class MatchNotice : public SceneItem {
 
  public:
   /// What lasts; the last of them is what one reads.
-  enum class State { Preparing, Waiting, Lost, Failed };
+  enum class State { Forfeit, Preparing, Waiting, Lost, Failed };
 
   static constexpr double flashTime = 5;  // seconds
 

@@ -70,7 +70,7 @@ void Match_Page::listen() {
   AppManager::Instance().OnCheckNetworkDisconnected.add(*this, [this] { controller_.OnDeviceNetworkDisconnect(); });
   controller_.OnNodeError.add(*this, [this] { notice->Flash(translations().text("Matches/NodeServerError")); });
   controller_.OnRelive.add(*this, [this] { notice->Flash(translations().text("Matches/Replay")); });
-  controller_.OnForfeit.add(*this, [this] { notice->Flash(translations().text("Matches/Forfeit")); });
+  controller_.OnForfeit.add(*this, [this] { notice->Set(State::Forfeit, true); });
   controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
 }
 

@@ -26,7 +26,7 @@ ShootOutBehaviour {
 
             SequentialAnimation on scale {
                 running: kick.modelData === ShootOutBehaviour.Next
-                loops: Animation.Infinite
+                loops: Look.calls
 
                 NumberAnimation { to: 1.15; duration: Look.pulse / 2; easing.type: Easing.InOutQuad }
                 NumberAnimation { to: 0.95; duration: Look.pulse / 2; easing.type: Easing.InOutQuad }

@@ -38,7 +38,7 @@ class LineUpSaver : public Owner {
   void saveBeforeEnd();
 
   LineUp lineUp_;
-  bool isOwed_ = false;    // the whole line-up, after the quiet time
+  bool isOwed_ = false;  // the whole line-up, after the quiet time
   bool isLate_ = false;  // the last one was not heard; it is told again until it is
   std::deque<Call> waiting_;
   bool isTelling_ = false;

@@ -29,7 +29,7 @@ SliderEventsBehaviour {
     }
     SliderBehaviour { id: slider; anchors.fill: parent; inset: 40; from: 1; to: 7; value: 4; wholeSteps: true; isVertical: true }
     Item {  // the handle carries the name
-        x: -20
+        x: -24
         y: slider.inset + (7 - slider.value) * mentality.step - height / 2
         width: 116
         height: 76

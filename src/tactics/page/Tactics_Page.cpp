@@ -8,7 +8,7 @@
 
 void Tactics_Page::OnShow() {
   tabs->OnChosen = [this, show = tabs->OnChosen](int slide) {
-    tacticsSlide->DeselectPlayer();  // who holds the page
+    tacticsSlide->DeselectPlayer();  // the page doesn't turn while somebody is picked
     show(slide);
   };
   row->setEnabled(false);  // or an empty pitch could be saved

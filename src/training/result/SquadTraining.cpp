@@ -10,47 +10,47 @@
 
 namespace {
 
-APICallManager::Fields fieldsOf(const SquadTraining::Order& order) {
-  APICallManager::Fields fields{{"camp_id", QString::number(order.camp)}, {"minigame", QString::number(order.score)}};
-  if (order.bonusPack) fields.push_back({"bonus_pack_id", QString::number(*order.bonusPack)});
-  if (order.skipsGame) fields.push_back({"skip", "1"});
+APICallManager::Fields fieldsOf(const SquadTraining::Plan& plan) {
+  APICallManager::Fields fields{{"camp_id", QString::number(plan.camp)}, {"minigame", QString::number(plan.score)}};
+  if (plan.bonusPack) fields.push_back({"bonus_pack_id", QString::number(*plan.bonusPack)});
+  if (plan.skipsGame) fields.push_back({"skip", "1"});
   return fields;
 }
 
-OrderProof proofOf(const SquadTraining::Order& order) {
+OrderProof proofOf(const SquadTraining::Plan& plan) {
   const auto isOver = [](const Json& now) {
     qint64 seconds = 0;  // until the next one
     Members{now}("seconds", seconds);
     return seconds > 0;
   };
-  if (order.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
-  return order.bonusPack ? Order::claimAgain : lookAtCredits();
+  if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
+  return plan.bonusPack ? Order::claimAgain : lookAtCredits();
 }
 
 }  // namespace
 
-void SquadTraining::Start(const Order& order, const Callback<Outcome>& onEnd) {
-  const auto show = [order, onEnd](const Json& reply) {
+void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
+  const auto show = [plan, onEnd](const Json& reply) {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "players")) {
       const auto squad = recordFrom<TrainedSquad>(reply.at("data"));
-      TrainingReport_Slide::trainingDataIsFromCamp = order.camp > 0;
+      TrainingReport_Slide::trainingDataIsFromCamp = plan.camp > 0;
       TrainingReport_Slide::clubValueIncrease =
-          order.camp > 0 ? UtilityFunctions::CashToString(double(squad.valueGain), true) : QString();
-      StatOverlayScript::Open(squad, order.score);
+          plan.camp > 0 ? UtilityFunctions::CashToString(double(squad.valueGain), true) : QString();
+      StatOverlayScript::Open(squad, plan.score);
     } else {
       PageManager::Instance().ShowPage(PageState::Page_Training_Report);  // the answer was lost: this page asks for it
     }
     onEnd(Outcome::Trained);
   };
-  const auto sayWhy = [onEnd](const ::Order::Refusal& refusal) {
+  const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     refusal.Tell();
     onEnd(refusal.error == "not_enough_credits" ? Outcome::TooFewCredits
           : refusal.wasAnswered()               ? Outcome::Refused
                                                 : Outcome::NotArrived);
   };
-  placeOrder({.call = {"training/use-training-camp", fieldsOf(order)},
-              .ifLost = proofOf(order),
+  placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
+              .ifLost = proofOf(plan),
               .blocksTaps = true,
               .onGranted = onEnd.with<const Json&>(show),
-              .onRefused = onEnd.with<const ::Order::Refusal&>(sayWhy)});
+              .onRefused = onEnd.with<const Order::Refusal&>(sayWhy)});
 }

@@ -8,7 +8,7 @@
 /// what it costs; meanwhile nothing can be tapped, and afterwards the result is shown.
 namespace SquadTraining {
 
-struct Order {
+struct Plan {
   int camp = 0;     // 1 to 3; the daily training has none
   int score = 100;  // of the dribbling game, 100 to 120
   bool skipsGame = false;
@@ -23,6 +23,6 @@ enum class Outcome {
 };
 
 /// What went wrong has been told when the callback runs.
-void Start(const Order& order, const Callback<Outcome>& onEnd);
+void Start(const Plan& plan, const Callback<Outcome>& onEnd);
 
 }  // namespace SquadTraining
