@@ -1,4 +1,5 @@
 #include "AtTheHub.h"
+#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "club/staff/ClubStaff_Slide.h"
 #include "practice_server/world/World.h"
@@ -54,7 +55,7 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
 TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
   const auto setUp = [this](qint64 credits) {
     server.change([=](World& world) {
-      Club& club = *world.findClub(DataManager::Instance().CLUBID);
+      Club& club = *world.findClub(ownClub().id);
       club.experience = 0;
       for (int level = 1; level < 10; ++level) club.experience += Rules::experienceFor(level);
       club.staff[AssistantManager] = 7;  // all nine boosters are spent

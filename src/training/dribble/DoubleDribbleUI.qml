@@ -72,7 +72,7 @@ DoubleDribbleUIBehaviour {
             id: praise
 
             x: (parent.width - width) / 2
-            y: parent.height - height - 10  // behind him: in front of him come the next ones
+            y: parent.height - height - 26  // behind him: in front of him come the next ones
             width: 520
             height: 90
             rotation: -3
