@@ -37,7 +37,7 @@ TEST_F(StandingsTest, ATableIsFilteredAndItsRowsOpenAModal) {
   const auto* card = qobject_cast<ClubCard_ModalContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(card);
   EXPECT_EQ(card->name->shownText(), "Rovers & Co");
-  tap(*card->closeButton);
+  Modal::Instance().GoBack();
   pass(1);
 
   tap(*slide()->buttonFilter);

@@ -4,11 +4,7 @@ import Zyk.Platform
 import Zyk.Ui
 
 ClubCard_ModalContentBehaviour {
-    closeButton: panel.close
-
     ModalPanel {
-        id: panel
-
         anchors.centerIn: parent
         titleTerm: "Clubs/Club"
 

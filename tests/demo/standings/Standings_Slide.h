@@ -45,15 +45,11 @@ class ClubCard_ModalContent : public SceneItem, public ModalContent<ClubCardModa
   Q_OBJECT
   QML_NAMED_ELEMENT(ClubCard_ModalContentBehaviour)
   WIDGET(Label, name)
-  WIDGET(MainButton, closeButton)
 
  public:
   explicit ClubCard_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  void Set(const ClubCardModal& opened) override {
-    name->setPlainText(opened.club.club);
-    closeButton->ButtonClick = [] { Modal::Instance().Hide(); };
-  }
+  void Set(const ClubCardModal& opened) override { name->setPlainText(opened.club.club); }
 };
 
 /// The table of the league. The user can leave out all clubs but the best, and tap one to see more of it.
