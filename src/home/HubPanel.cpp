@@ -17,10 +17,11 @@ QString amount(int value, int goal) { return QStringLiteral("%1 / %2").arg(value
 
 /// Some achievements count in something else than steps.
 QString progressOf(const HubReply::Achievement& achievement) {
-  const QString goal = text("Clubs/Goal") + ": " + QString::number(achievement.goal_value);
+  const QString goal = LocalizeHelper::Labelled(text("Clubs/Goal"), QString::number(achievement.goal_value));
   if (achievement.type == "world_beater") {
     if (achievement.claimable) return goal;
-    return text("Clubs/FanSection/you") + ": " + QString::number(achievement.current_value) + "   " + goal;
+    return LocalizeHelper::Labelled(text("Clubs/FanSection/you"), QString::number(achievement.current_value)) + "   " +
+           goal;
   }
   if (achievement.claimable) return text("Clubs/Achievements/complete");
   return amount(achievement.current_value, achievement.goal_value);

@@ -28,10 +28,11 @@ void ClubHistory_Slide::OnShow() {
 }
 
 void ClubHistory_Slide::ShowHistory(const ClubHistoryReply& reply) {
-  statsFoundedLabel->setPlainText(
-      QString("%1: %2 (%3: %4)").arg(text("Clubs/Founded"), reply.founded, text("Users/Club ID"), reply.id));
+  using LocalizeHelper::Labelled;
+  statsFoundedLabel->setPlainText(QString("%1 (%2)").arg(Labelled(text("Clubs/Founded"), reply.founded),
+                                                         Labelled(text("Users/Club ID"), reply.id)));
   statsLastLoginLabel->setPlainText(reply.lastLogin.isEmpty() ? QString()
-                                                              : text("Misc/Last_login") + ": " + reply.lastLogin);
+                                                              : Labelled(text("Misc/Last_login"), reply.lastLogin));
   league->Show(reply.league);
   cup->Show(reply.cup);
   championsLeague->Show(reply.championsLeague);

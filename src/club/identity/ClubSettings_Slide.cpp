@@ -104,9 +104,9 @@ void ClubSettings_Slide::ShowManager() {
 void ClubSettings_Slide::ShowClub() {
   const Zarvo::Club& club = settings_.club;
   const Zarvo::FullClubKit kits = club.kits.value_or(Zarvo::FullClubKit());
-  labelClubID->setText(text("Users/Club ID") + ": " + QString::number(club.id));
+  labelClubID->setText(LocalizeHelper::Labelled(text("Users/Club ID"), QString::number(club.id)));
   clubNameEntry->setText(withFlag(club.name, club.country));
-  clubCityEntry->setPlainText(text("Clubs/Short name") + ": " + club.nameMed);
+  clubCityEntry->setPlainText(LocalizeHelper::Labelled(text("Clubs/Short name"), club.nameMed));
   clubCountryEdit->setActive(settings_.countryPrice.has_value());
   clubCountry->setText(withFlag(LocalizeHelper::CountryName(club.country), club.country));
   const int price = settings_.countryPrice.value_or(0);

@@ -10,6 +10,7 @@
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/sound/SoundManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
@@ -71,7 +72,8 @@ void GameSettings_Slide::OnShow() {
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
     shirt->SetKit(ownKit());
     versionNumber->setText(QString(Config::GAME_NAME) + " " + version());
-    managerId->setText(text("Users/Settings/Manager ID") + ": " + QString::number(DataManager::Instance().USERID));
+    managerId->setText(
+        LocalizeHelper::Labelled(text("Users/Settings/Manager ID"), QString::number(DataManager::Instance().USERID)));
     ShowLanguage(settings.languages);
     ShowSound();
     ShowLinks();
@@ -99,7 +101,8 @@ void GameSettings_Slide::ShowLinks() {
 void GameSettings_Slide::ShowGoogle() {
   google->setActive(GoogleLink::isPossible());
   if (!GoogleLink::isMade()) return google->ShowOffer("Users/Never lose your club");
-  google->ShowLinked(text("Users/Google ID") + ": " + OrvaneGames::GooglePlayGames::Instance().GetUserName());
+  google->ShowLinked(
+      LocalizeHelper::Labelled(text("Users/Google ID"), OrvaneGames::GooglePlayGames::Instance().GetUserName()));
 }
 
 void GameSettings_Slide::ShowFacebook() {
@@ -108,5 +111,5 @@ void GameSettings_Slide::ShowFacebook() {
   facebook->button->SetLabel(text(isMember ? "Users/Log out" : "Users/Connect"));
   facebook->button->ButtonClick = isMember ? leaveFacebook : FacebookConnectionSystem::FacebookConnect;
   if (!isMember) return facebook->ShowOffer("Users/Never lose it, and have friends");
-  facebook->ShowLinked(text("Users/Facebook ID") + ": " + user.FACEBOOK_ID);
+  facebook->ShowLinked(LocalizeHelper::Labelled(text("Users/Facebook ID"), user.FACEBOOK_ID));
 }

@@ -159,9 +159,9 @@ void ClubStaff_Slide::ShowExperience() {
   remainingXpLabel->setText(
       text("Staff/StaffBooster/XP Left For Next Boost")
           .replace("[xp]", QString::number(manager.next.xp - manager.xp) + " " + SpriteHelper::EXPERIENCE));
-  currentXPLabel->setText(text("Clubs/Experience Level") + ": " + QString::number(manager.current.level) + "   " +
-                          QString::number(manager.xp - manager.current.xp) + " / " +
-                          QString::number(manager.next.xp - manager.current.xp));
+  currentXPLabel->setText(
+      LocalizeHelper::Labelled(text("Clubs/Experience Level"), QString::number(manager.current.level)) + "   " +
+      QString::number(manager.xp - manager.current.xp) + " / " + QString::number(manager.next.xp - manager.current.xp));
   resetStaffButton->setActive(manager.current.level >= levelThatMayReset);
   resetStaffButton->SetLabelZarvo(reply_.resetCost);
   resetStaffButton->useConfirm = false;  // it asks with words
@@ -244,7 +244,7 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
            });
 }
 
-/// He shrinks into his place in the row.
+/// The picture of the new member shrinks into its place in the row.
 void ClubStaff_Slide::WelcomeHired(ClubStaffHires& chosen) {
   constexpr double way = 0.8;  // seconds
   sounds().reportPointsAddedOnField.Play();

@@ -104,6 +104,10 @@ const QStringList& ownLanguages() {
   return Config::GAME == Config::GAMES::ZARVO ? zarvo : zyk;
 }
 
+QString Labelled(const QString& label, const QString& value) {
+  return text("Misc/Labelled").replace("[label]", label).replace("[value]", value);
+}
+
 QString Get(const QString& term, const QString& fallback) {
   return otherwise(text(term), fallback.isNull() ? term : fallback);
 }

@@ -23,6 +23,9 @@ struct Language {
 /// The codes of those that the game is made in.
 const QStringList& ownLanguages();
 
+/// "Founded: May 2024": what it is, and its value. Each language has its own way with the colon.
+QString Labelled(const QString& label, const QString& value);
+
 /// The text of a term; without one the fallback, or the term itself where no fallback is given.
 QString Get(const QString& term, const QString& fallback = {});
 

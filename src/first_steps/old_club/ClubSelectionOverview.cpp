@@ -1,6 +1,7 @@
 #include "first_steps/old_club/ClubSelectionOverview.h"
 
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/scene/childrenOf.h"
@@ -58,8 +59,8 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   clubName->setPlainText(club.name);
   managerName->setPlainText(club.managerName);
   using enum DateAndTimeHelper::TimeConvertOptionsEnum;
-  founded->setPlainText(translations().text("Clubs/Founded") + ": " +
-                        DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear));
+  founded->setPlainText(LocalizeHelper::Labelled(
+      translations().text("Clubs/Founded"), DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear)));
   cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
   credits->setPlainText(UtilityFunctions::FormatNumber(double(owned.credits)));
   league->setPlainText(leagueOf(club));

@@ -1,6 +1,7 @@
 #include "market/search/Transfer_Slide.h"
 
 #include "account/DataManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
 #include "market/search/TransferSelectValue_ModalContent.h"
@@ -133,7 +134,8 @@ void Transfer_Slide::TogglePosition(TransferSearch::Position position) {
 }
 
 void Transfer_Slide::AskForSkill(TransferSearch::Position position) {
-  const QString title = positions()[position]->labelText->text() + ": " + text("Players/Transfer/Select minimum skill");
+  const QString title =
+      LocalizeHelper::Labelled(positions()[position]->labelText->text(), text("Players/Transfer/Select minimum skill"));
   openModal(TransferSelectValueModal{
       .type = TransferSelectValueModal::VALUE,
       .title = title,

@@ -20,11 +20,11 @@ void DealCorner::Offer(const QString& kind, const QString& term, std::function<v
   button->ButtonClick = std::move(onClick);
 }
 
-void DealCorner::ShowTimer(qint64 seconds, const QString& preText, std::function<void()> onEnd) {
+void DealCorner::ShowTimer(qint64 seconds, const QString& words, std::function<void()> onEnd) {
   timer->setActive(seconds > 0);
   timeLeft->OnCountdownEnd.set(*this, [this, onEnd](double) {
     timer->setActive(false);
     if (onEnd) onEnd();
   });
-  timeLeft->SetPreText(preText).ResetSeconds(double(seconds)).Play();
+  timeLeft->SetTextAround(words).ResetSeconds(double(seconds)).Play();
 }

@@ -21,7 +21,7 @@ class DealCorner : public SceneItem {
   void Offer(const QString& kind, const QString& term, std::function<void()> onClick);
   void OfferNothing() { setActive(false); }
   /// Counts down beside the button; then it is gone, and `onEnd` runs.
-  void ShowTimer(qint64 seconds, const QString& preText = {}, std::function<void()> onEnd = {});
+  void ShowTimer(qint64 seconds, const QString& words = {}, std::function<void()> onEnd = {});
   /// For a lesson: a hand points at the button.
   void Point(bool isOn) { pointer->setActive(isOn); }
 

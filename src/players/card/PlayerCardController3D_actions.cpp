@@ -5,6 +5,7 @@
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "core/config/ConfigManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
@@ -100,7 +101,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
     return deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
   deal.button->SetLabelCash(player_.transfer->price);
   deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
-                 translations().text("Players/Transfer/minpricein") + ": ");
+                 LocalizeHelper::Labelled(translations().text("Players/Transfer/minpricein"), "[countdown]"));
   constexpr double firstLook = 5, nextLooks = 15;  // seconds
   tweens().cancelCalls(*this, "price");
   tween::every(
@@ -213,7 +214,7 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   stamp->Land("Players/Stamps/Signed");
   flyCash(*stamp);
 
-  // He turns round, and wears the club's shirt.
+  // The player spins, and wears the club's shirt afterwards.
   if (bought) player_ = *bought;
   person->model->SetPlayer(player_, "FP_Pose_14");
   if (!bought) person->model->SetShirtOnActivePlayer(ownKit());

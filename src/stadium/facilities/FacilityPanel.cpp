@@ -1,7 +1,10 @@
 #include "stadium/facilities/FacilityPanel.h"
 
+#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
+
+using LocalizeHelper::Labelled;
 
 static QString text(const char* term) { return translations().text(term); }
 
@@ -21,9 +24,9 @@ void FacilityPanel::UpdateSlideoverObject(UpgradeType type, const StadiumReply& 
   const bool isComplete = facility.GetFacilityState() == SlideOverStates::FULLY_UPGRADED;
   header->setText(nameOf(type));
   description->setTerm(Geti2lString(type, true));
-  currentLevel->UpdateBoostObjects(text("Misc/Current level") + ": " + QString::number(facility.level),
+  currentLevel->UpdateBoostObjects(Labelled(text("Misc/Current level"), QString::number(facility.level)),
                                    facility.curr_level);
-  nextLevel->UpdateBoostObjects(text("Misc/Next level") + ": " + QString::number(facility.level + 1),
+  nextLevel->UpdateBoostObjects(Labelled(text("Misc/Next level"), QString::number(facility.level + 1)),
                                 facility.next_level);
   nextLevel->setActive(!isComplete);
   maxLevel->setActive(isComplete);
@@ -49,5 +52,5 @@ void FacilityPanel::ShowButtons(const Facility& facility, bool isAnyUpgrading) {
 }
 
 void FacilityPanel::ShowTimeLeft(const QString& time) {
-  infoText->setText(text("Misc/Upgrade in progress") + ": " + time);
+  infoText->setText(Labelled(text("Misc/Upgrade in progress"), time));
 }

@@ -1,7 +1,10 @@
 #include "stadium/list/UpgradeInfoBox.h"
 
+#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
+
+using LocalizeHelper::Labelled;
 
 static QString text(const char* term) { return translations().text(term); }
 
@@ -9,7 +12,7 @@ void UpgradeInfoBox::ShowStadium(int level, const island::Look& look) {
   constexpr int highest = 5;
   constexpr int levelsOfFacilities = 5;  // in each of the stadium's own
   const int next = std::clamp(level + 1, 1, highest);
-  header->setText((level < highest ? text("Misc/Next level") + ": " : "") + nameOfStadium(next));
+  header->setText(level < highest ? Labelled(text("Misc/Next level"), nameOfStadium(next)) : nameOfStadium(next));
   picture->setActive(true);
   picture->Show(island::evenLevels(next * levelsOfFacilities), look);
   infoText->setText(text("Clubs/Stadium/Seats_text"));
@@ -32,7 +35,8 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
   picture->setActive(facility.world && facility.known());
   if (picture->isActive()) picture->Show(facility.world, facility.world->nearTo(*facility.known()));
   boosts->setActive(std::ranges::any_of(facility.nextLevel, [](const auto& boost) { return boost.has_value(); }));
-  boosts->UpdateBoostObjects(text("Misc/Next level") + ": " + QString::number(facility.level + 1), facility.nextLevel);
+  boosts->UpdateBoostObjects(Labelled(text("Misc/Next level"), QString::number(facility.level + 1)),
+                             facility.nextLevel);
   btnUpgrade->setActive(status == Open && !areBuildersBusy);
   btnUpgrade->SetBusy(false);
   btnUpgrade->SetLabelRealMoney(UtilityFunctions::CashToString(double(facility.upgradeCost.value_or(0)), true));
@@ -40,5 +44,5 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
 
 void UpgradeInfoBox::ShowTimeLeft(const QString& facility, const QString& time) {
   countdownHolder->setActive(!time.isEmpty());
-  buildingCountdown->setPlainText(facility + ": " + time);
+  buildingCountdown->setPlainText(Labelled(facility, time));
 }

@@ -2,6 +2,7 @@
 
 #include <QStringList>
 
+#include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "players/card/SkillBar.h"
 
@@ -21,7 +22,7 @@ QString customTrainingWords(const Zarvo::Player& player) {
   static constexpr std::array third{"Players/Winger", "Matches/FocusSide/Central"};
   const auto text = [](const QString& term) { return translations().text(term); };
   if (!player.customTraining || !player.customTraining->regime || player.customTraining->regime->focus1 <= 0) {
-    return text("Players/Training/Training plan") + ": " + text("Players/No focus chosen");
+    return LocalizeHelper::Labelled(text("Players/Training/Training plan"), text("Players/No focus chosen"));
   }
   const auto& [focus1, focus2, focus3] = *player.customTraining->regime;
   QStringList focuses{wordFor(focus1, first)};
