@@ -64,7 +64,7 @@ Json claimWelcome(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-/// It begins with the end of the first match.
+/// There are daily gifts from the end of the first match on.
 Json loginGift(const World& world, Json& user) {
   if (!user["profile"].value("retention_started", false)) return {};
   if (!user.contains("login_gift")) {

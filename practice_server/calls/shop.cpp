@@ -220,7 +220,7 @@ Json deliver(World& world, Json& user, const Product& product) {
   return rewards;
 }
 
-/// Those of whom the shop speaks only once.
+/// Offers that the shop shows only once.
 bool isOver(const Json& user, const Product& product) {
   return (product.id == starterPack || product.id == kickoffPack) && boughtAt(user, product.id) >= 0;
 }

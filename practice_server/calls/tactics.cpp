@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Until the manager says something else, whoever of the eleven is best at it.
+/// The best of the eleven for each role, until the manager chooses others.
 Json takersOf(const Club& club) {
   const auto best = [&](auto worth) {
     const auto rank = [&](const Player& player) {

@@ -9,9 +9,10 @@ namespace {
 constexpr int lineTime = 2000;  // milliseconds that a line of commentary is shown
 constexpr int emptyTime = 1000;
 constexpr int highestPriority = 2;
-constexpr int timeToKickOff = 3000;  // after whoever started the match is there
+constexpr int timeToKickOff = 3000;  // from when the user who started the match is connected
 constexpr int longestPause = 20'000;
-constexpr int longestKickOff = 30'000;  // the first minute waits so long for who started the match, at any speed
+constexpr int longestKickOff =
+    30'000;  // the first minute waits so long for the user who started the match, at any speed
 
 const Json& effectTimes() {
   static const Json times{{"whistle", 2000},  {"goal", 5000}, {"yellow", 3000},    {"red", 4000},

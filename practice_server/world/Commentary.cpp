@@ -62,7 +62,7 @@ void replace(std::string& text, const std::string& from, const std::string& to) 
   }
 }
 
-/// Whoever a line names, the client knows by his id.
+/// Players are named by their ids; the client writes their names.
 std::string filled(std::string line, const Json& names) {
   for (const char* name : {"main", "other"}) {
     replace(line, std::string("{") + name + "}", "[player=" + names[name].dump() + "]");

@@ -25,7 +25,7 @@ std::multiset<QString> namesIn(const std::string& line) {
   return {names.begin(), names.end()};
 }
 
-/// Who plays the ball first in an attack, and who gets it from him.
+/// The attacker who plays the first pass of a clip, and the one who gets it.
 std::pair<QString, QString> passIn(const QString& clip) {
   std::vector<Story::Deed> deeds = StoryBook::Instance().story(clip).deeds;
   std::erase_if(deeds, [](const Story::Deed& deed) { return !deed.who.startsWith("att"); });
@@ -37,7 +37,7 @@ std::pair<QString, QString> passIn(const QString& clip) {
   return {pass->who, next == deeds.end() ? QString() : next->who};
 }
 
-/// Who does in a clip what a line tells of, such as "att1"; nobody where it tells of no deed.
+/// The figure of a clip that a line is about, such as "att1"; empty when the line is about none.
 QString doerIn(const QString& clip) {
   const Story story = StoryBook::Instance().story(clip);
   const auto does = [&](const QStringList& verbs, double before = 1000) {

@@ -18,7 +18,7 @@ bool sell(World& world, Club& from, qint64 player);
 /// The club that offers a player, or none.
 Club* sellerOf(World& world, qint64 player);
 void transfer(World& world, Club& from, qint64 player, Club& to, qint64 price);
-/// What the rivals do in a round: they offer whom they don't need, and take whom they do.
+/// The rivals' transfers of a round: they list players whom they don't need, and buy others.
 void trade(World& world);
 
 }  // namespace Market

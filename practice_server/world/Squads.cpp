@@ -29,7 +29,7 @@ Role roleAt(const std::string& place) {
   return isWide && !isCentral ? Winger : Midfield;
 }
 
-/// Which of the ten skills matter to whom.
+/// Which of the ten skills matter in which position.
 constexpr std::array<std::array<int, 4>, 6> mainSkills{
     {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
 
@@ -47,7 +47,7 @@ int worthAt(const std::string& place, const Player& player) {
   return isForward(place) ? skill.attack : isDefender(place) ? skill.defence : skill.midfield;
 }
 
-/// Who takes a free place: somebody who can play there, from the bench before all others.
+/// For sorting by claim to a free place: those who can play there first, then those from the bench, then the better.
 auto claimTo(const std::string& place, const Player& player) {
   const int worth = worthAt(place, player);
   return std::tuple(worth > 0, player.position != "none", worth);
@@ -252,7 +252,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
                {"player_matches", season.matches},
                {"player_average_rating", card["stats"]["avg_rating"]},
                {"display_league_avg_rating", season.matches > 0}});
-  // Or he would wear that of whoever looks at him.
+  // Without a kit of its own the client would dress him in the user's.
   card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {

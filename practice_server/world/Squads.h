@@ -38,7 +38,7 @@ Json careerBefore(const World& world, const Player& player);
 /// The players of a club in a match: eleven on the pitch, then the substitutes. Hurt and banned ones stay at home, and
 /// the best of the others take their places.
 Team teamOf(const World& world, const Club& club);
-/// Whoever stood there has left the club. The next best takes over, and the manager reads who.
+/// After a player of the line-up has left the club: the next best takes his place, and the manager gets a message.
 void fillPlace(World& world, Club& club, const std::string& place);
 bool canField(const Team& team);
 

@@ -31,7 +31,7 @@ const Facility& find(const std::string& name) {
   return *found;
 }
 
-/// The facility whose builders have gone, though nobody has looked since.
+/// Whether the builders are done with it, even if the new level is not written down yet.
 bool isFinished(const World& world, const Club& club, const Facility& facility) {
   return club.stadium.value("upgraded", "") == facility.name && club.stadium["until"].get<qint64>() <= world.now();
 }

@@ -22,7 +22,7 @@ class TokenStores {
   static QString chooseToken();
 
   static void SaveToken(const QString& token);
-  /// For whoever keeps it in a further place.
+  /// For services that keep a copy of the token.
   static Event<const QString&>& OnTokenSaved();
 
   /// Unguessable: 36 characters from the system's random source.

@@ -32,7 +32,7 @@ bool isShownElsewhere(const Json& rewards) {
 /// Ends the wait of the counters, whatever became of the purchase.
 void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
 
-/// It lies below the reward, unless the purchase is older than the last start.
+/// The shop is usually still open below the reward. After a restart it isn't, and opens here.
 void returnToShop() {
   resumeCurrencies();
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});

@@ -13,7 +13,7 @@ void FacebookConnect();
 /// On this device only: the server keeps the link.
 void FacebookDisconnect();
 
-/// After each login: the network may still be logged in, and as somebody else.
+/// After each login, since the social network may still be logged in with another account.
 void CheckLinkedAccount();
 
 }  // namespace FacebookConnectionSystem

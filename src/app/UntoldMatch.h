@@ -10,7 +10,7 @@ namespace UntoldMatch {
 void begin(qint64 match);
 bool isWaiting();
 bool isWaiting(qint64 match);
-/// He sees its end now.
+/// To be called when the user sees how the match has ended.
 void end();
 /// Asks the server. Nothing comes back as long as the match is played, or when nobody can say.
 void ask(const Callback<const std::optional<PostMatchModal>&>& onResult);

@@ -13,7 +13,7 @@ static void fit(Camera& camera, QSize pixels) {
   camera.fieldOfView = 2 * qRadiansToDegrees(std::atan(slope));
 }
 
-/// The minutes that are added or, at a substitution, whoever leaves.
+/// What the board shows: the added minutes, or the number of the player who leaves.
 static int numberOnBoard(const ClipAction& action) {
   const int minutes = action.ClipMatchAction.vid.property;
   const auto leaving = std::ranges::find(action.cast, "att1", &ClipPart::role);

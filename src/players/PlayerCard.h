@@ -17,7 +17,7 @@ class PlayerCard {
  public:
   /// With a kit, the player wears it instead of his own: that of a match, for instance.
   static void GeneratePlayerCard3D(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit = {});
-  /// For a player whom the server doesn't know by his number yet, such as the shop's.
+  /// For players without an id, such as those in the shop.
   static void GeneratePlayerCard3D(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit = {});
 
   /// A small card below the parent. Places are measured from its middle.

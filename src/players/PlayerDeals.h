@@ -13,7 +13,7 @@ class PlayerDeals : public Owner {
  public:
   struct Answer {
     bool isDone = false;
-    bool isExplained = false;  // somebody has told why not; else one had better ask how things are now
+    bool isExplained = false;  // the staff has told why not; otherwise the caller should load the state anew
     QString error;
     std::optional<Zarvo::Player> player;  // as he is now
     int count = 0;                        // in a full squad: how many have to go

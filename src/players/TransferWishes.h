@@ -6,7 +6,7 @@
 
 /// What the transfer search begins with.
 struct TransferWishes {
-  std::optional<Zarvo::Player> like;  // whom the user wants the like of; without one the server suggests somebody
+  std::optional<Zarvo::Player> like;  // the user looks for somebody like him; without one the server suggests a player
   std::optional<TransferSearchParameters> last = {};  // what he searched for
 };
 

@@ -3,5 +3,5 @@
 #include "account/OfUser.h"
 #include "records/Player.h"
 
-/// Whom a bonus pack has brought on the first day: the tactics show his place.
+/// The player from the bonus pack of the first day. The tactics page then shows where to put him.
 inline OfUser<std::optional<Zarvo::Player>> wonPlayer;

@@ -13,7 +13,7 @@ enum class ENVIRONMENT_TYPE { NORTHERN = 1, SOUTHERN, LANDSCAPE };
 
 /// Its name at the server; empty for a number that stands for none.
 QString ConvertUpgradeTypeToString(UpgradeType facility);
-/// A name that nobody knows stands for the roof.
+/// An unknown name counts as the roof.
 UpgradeType ConvertStringToUpgradeType(const QString& name);
 
 /// The term of its name, or of what it is good for.

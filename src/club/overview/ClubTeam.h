@@ -14,6 +14,6 @@ class ClubTeam : public SceneItem {
  public:
   explicit ClubTeam(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
-  /// They come in from the left.
+  /// The players walk in from the left.
   void SetModels(const Zarvo::ClubKit& kit);
 };

@@ -7,8 +7,8 @@
 #include "club/staff/ClubStaff_Slide.h"
 #include "ui/navigation/OrvanePage.h"
 
-/// One club, the user's own or the one that "club_id" of the options names. Whoever opens it may ask for a single
-/// slide by "club_slide".
+/// One club, the user's own or the one that "club_id" of the options names. "club_slide" of the options asks
+/// for a single slide.
 class Club_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Club_PageBehaviour)

@@ -27,7 +27,7 @@ struct Attempt {
     onDone();
   }
 
-  /// It can be tried again.
+  /// Signed out again, so that the next attempt starts from the beginning.
   void giveUp() const {
     games().SetNotAuthenticated();
     end();

@@ -29,7 +29,7 @@ class HandshakeGame {
   double timeLeft() const { return qMax(0.0, length - time_); }
   bool isDistractedBy(std::size_t thing) const { return distractions_[thing]; }
   bool isDistracted() const;
-  /// He was touched far too early, and waits for the hand to be pulled back. That is forgiven once.
+  /// The sponsor was touched far too early, and waits until the hand is pulled back. This is forgiven once.
   bool isWarning() const { return warning_ == Warning::Shown; }
   bool isOver() const { return isStruck_ || time_ >= length; }
 

@@ -172,7 +172,7 @@ void Inbox_Slide::NextUnreadMessage() {
   if (!isInSight) inboxScroller->JumpToDataIndex(std::max(0, row - 1), 0.25, ease::outExpo);
 }
 
-/// It looks read at once; when the server doesn't hear of it, it will be new again on the next visit.
+/// Shown as read at once. If the server misses the call, the message is new again on the next visit.
 void Inbox_Slide::MarkAsRead(const Message& message) {
   message->isRead = true;
   const QString type = message->isFrom(InboxMessage::Sender::Staff) ? "personnel" : "";

@@ -13,7 +13,7 @@ struct PlayerRanking {
   double amountOf(const Zarvo::Player& player) const { return player.stats ? amount(*player.stats) : 0; }
   QString shown(const Zarvo::Player& player) const { return QString::number(amountOf(player), 'f', decimals); }
 
-  /// None for a key that nobody knows.
+  /// None for an unknown key.
   static const PlayerRanking* find(const QString& key);
   static const std::array<PlayerRanking, 3>& all();
 };

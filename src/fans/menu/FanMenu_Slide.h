@@ -5,7 +5,7 @@
 #include "ui/widgets/controls/MainButton.h"
 
 /// The home of the fans: the great club that the user supports, and the ways to its league, its duel and its community.
-/// Who supports nobody yet is invited to choose.
+/// Users without one are invited to choose.
 class FanMenu_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(FanMenu_SlideBehaviour)

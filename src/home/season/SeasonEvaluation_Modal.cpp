@@ -55,7 +55,7 @@ void SeasonEvaluation_Modal::ShowTeam() {
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
 }
 
-/// It is on the account already: the reveal only shows it.
+/// The server has paid the reward already; what follows only shows it.
 void SeasonEvaluation_Modal::Claim() {
   Close();
   if (!hasReward_) return;

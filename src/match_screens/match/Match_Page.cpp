@@ -109,7 +109,7 @@ void Match_Page::SetPages() {
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);
   const bool isLive = controller_.matchRunningType == MatchRunningType::LIVEMATCH;
   if (isLive && controller_.IsMyTeamPlaying()) UntoldMatch::begin(controller_.matchId);
-  // It has ended without him: he wants to know how, and may see it again afterwards.
+  // The match has ended while the user was away: show the result first. He can watch the match again afterwards.
   if (!isLive && UntoldMatch::isWaiting(controller_.matchId)) frameLoop().start(*this, TellEnd());
 }
 

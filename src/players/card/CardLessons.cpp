@@ -112,7 +112,7 @@ void CardLessons::CardClosed() {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"));
 }
 
-/// It shows where the finger goes for the next side.
+/// A hand shows how to swipe to the card's next side.
 void CardLessons::ShowHand() {
   if (!hand_) {
     hand_ = TutorialHandController::SpawnTutorialHand(300, 0, TutorialHandController::TutorialHandState::SWIPE_LEFT);

@@ -10,9 +10,9 @@ class Builders : public Owner {
  public:
   /// "More" is what else that page says to the server.
   void UpgradeFacility(const QString& facility, Http::Fields more = {});
-  /// They finish at once, for credits.
+  /// Pays credits to finish the upgrade at once.
   void SkipUpgrade(const QString& facility);
-  /// Where the server says they are.
+  /// The facility that the builders work on, as the server tells it.
   void Saw(const QString& facility);
 
   Event<QString> OnCame;  // to the facility they were sent to

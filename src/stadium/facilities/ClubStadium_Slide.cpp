@@ -139,8 +139,8 @@ void ClubStadium_Slide::SetupCurrentValues(const StadiumReply& reply) {
   }
 }
 
-/// It hangs where its facility is in the picture, at the sides outwards, so that the pitch stays in sight. When the
-/// facility can be seen, the whole label can, too.
+/// A label hangs where its facility is in the picture, at the sides outwards, so that the pitch stays in sight. When
+/// the facility can be seen, the whole label can, too.
 void ClubStadium_Slide::PlaceLabel(StadiumFacilityObject& label, QPointF place, double lowest) const {
   constexpr double side = 60;
   const bool isInSight = std::abs(place.x()) < width() / 2 && place.y() > -height() / 2;

@@ -18,7 +18,7 @@ constexpr double usualField = 38, narrowerBy = 30;  // degrees
 
 const QVector3D island(0, 8, 0);
 
-/// Whoever comes back looks from where he looked last.
+/// Where the camera stood last, for the next visit.
 OfUser<std::tuple<StadiumCamera::CameraHorizontalPostion, StadiumCamera::CameraVerticalPostion,
                   StadiumCamera::ZoomLevelState>>
     lastPosition;

@@ -104,13 +104,13 @@ void LineUpSaver::tellNext() {
                                               {*this, [this, call](const QString&) { onLost(call); }});
 }
 
-/// It is told again until the server has heard it, unless the user has changed his mind since.
+/// Sends the line-up again until the server has it. A newer line-up takes the place of this one.
 void LineUpSaver::onLost(const Call& call) {
   constexpr double pause = 3;  // seconds
   if (!std::exchange(isLate_, true)) {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet"));
   }
-  if (!whenSaved_.empty()) {  // whoever waits takes what the server has
+  if (!whenSaved_.empty()) {  // pages that wait for the save load what the server has
     waiting_.clear();
     isLate_ = false;
     return tellNext();

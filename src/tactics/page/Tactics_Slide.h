@@ -33,7 +33,7 @@ class Tactics_Slide : public Slide {
   void OnData(const TacticsReply& reply);
   /// Whether the team could play as it is.
   bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
-  /// Whoever is picked stays where he is.
+  /// Nothing is selected any more; the player stays in his place.
   void DeselectPlayer();
 
  Q_SIGNALS:

@@ -115,7 +115,7 @@ MovingClip::Person defender(const DribbleRun& run, const DribbleRun::Defender& o
   const double beat = run.time() * 1.2 + 0.17 * double(number);  // nobody runs in step with his neighbour
   const double toRunner = DribbleRun::runnerZ - one.z;
   constexpr double slideLength = 4;
-  // He is on the grass when he arrives.
+  // The slide ends on the grass just as he reaches the runner.
   const Stance stance = one.isLunging ? Poses::all().at("tackle", 0.45 * (1 - toRunner / slideLength) + 0.1)
                                       : Poses::all().at("MG_run_loop", beat);
   return {.standing = standing(float(one.x), runnerAt(run) - float(toRunner), turn), .stance = stance};
@@ -123,7 +123,7 @@ MovingClip::Person defender(const DribbleRun& run, const DribbleRun::Defender& o
 
 MovingClip::Person outOfSight(const DribbleRun& run) { return {.standing = standing(0, runnerAt(run) + 50, 0)}; }
 
-/// He pushes it ahead with each step, and catches up.
+/// The runner pushes the ball ahead with each step, and catches up with it.
 QVector3D ballOf(const DribbleRun& run) {
   const double step = run.time() / 0.6 * 2;  // of a clip with two steps
   const double share = step - std::floor(step);

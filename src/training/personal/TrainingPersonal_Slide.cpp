@@ -140,7 +140,7 @@ void TrainingPersonal_Slide::Train(bool isHomegrown) {
   chosen->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     chosen->SetBusy(false);
-    if (!answer.isDone && !answer.isExplained) return Load();  // nobody knows whether he has trained
+    if (!answer.isDone && !answer.isExplained) return Load();  // the reply is lost: load what holds
     if (answer.player) CardLessons::PraiseFirstTraining(*answer.player);
   };
   PlayerDeals::Instance().TrainPlayer(*ChosenOne(), {*this, onAnswer}, isHomegrown);

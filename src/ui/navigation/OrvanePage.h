@@ -10,8 +10,8 @@
 
 class Slide;
 
-/// The base of every page: a full screen with a row of slides. Most pages are no more than
-/// a title and a slide, which stand in the table of PageConfig; one with behaviour of its own has a class.
+/// The base of every page: a full screen with a row of slides. Most pages are no more than a title and a slide,
+/// which stand in the table of PageConfig; one with behaviour of its own has a class.
 class OrvanePage : public SceneItem {
   Q_OBJECT
   QML_ELEMENT

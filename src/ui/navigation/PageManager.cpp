@@ -81,7 +81,7 @@ Routine PageManager::SwapPage(const PageUIDefinition& definition) {
   }
 }
 
-/// It is about the same match, club or person as before.
+/// Keeps the options, so the page is about the same match, club or person.
 void PageManager::ReloadPage() { OpenPage(CurrentPageState, CurrentPageOptions, false, CurrentSlideIndex); }
 
 bool PageManager::GoBackHistory(bool force) {

@@ -21,7 +21,7 @@ constexpr int mostRepeats = 4;
 
 void say(const char* term) { ModalConfig::PopStaffModal(StaffMembers::SECRETARY, translations().text(term)); }
 
-/// Whoever hears that money is missing leads to where there is more.
+/// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
   static const QStringList told{"not_enough_credits", "not_enough_cash", APICallManager::stopped};
   return told.contains(refusal.error);
@@ -130,7 +130,7 @@ void PlacedOrder::grant(const Json& reply) {
   order.onGranted(reply);
 }
 
-/// It was carried out, but the answer that told what came is lost for good.
+/// The server has carried the order out, but the reply with the rewards is lost: they can't be revealed any more.
 void PlacedOrder::bringLater(const Json& found) {
   const Order order = order_;
   if (order.brings) {

@@ -23,9 +23,9 @@ struct OrderProof {
 /// When the answer is lost, it is no failure: the button stays busy until the server has told what holds. An order
 /// outlives the screen that gave it.
 struct Order {
-  /// It says how something is to be: a second time changes nothing.
+  /// For orders that set a value: sending them twice changes nothing.
   static const OrderProof sendAgain;
-  /// It can be had once: who is refused the second time has got it.
+  /// For what can be claimed only once: a refusal of the second call means that the first one has worked.
   static const OrderProof claimAgain;
 
   struct Refusal {
