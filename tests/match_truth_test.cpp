@@ -130,8 +130,8 @@ class MatchTruthTest : public Play {
     return outcomeOf(*controller);
   }
 
-  /// Comes after some minutes, loses the connection after some more, is back later, and hears the last
-  /// minute before he is told of the others, and after it once more.
+  /// Comes after some minutes, loses the connection after some more, is back later, and hears the last minute before he
+  /// is told of the others, and after it once more.
   QString follow(const Played& match, std::size_t from, std::size_t lost, std::size_t back) {
     const auto controller = open(match, true);
     const auto tell = [&](const Json& message) {

@@ -47,11 +47,19 @@ Life* life = nullptr;
 
 QSize sizeOf(const QString& text) { return {text.section('x', 0, 0).toInt(), text.section('x', 1).toInt()}; }
 
-void nameCutTexts(const QQuickItem& below) {
+/// Long words shrink, are drawn narrower, and are cut in the end.
+void nameCrampedTexts(const QQuickItem& below) {
+  constexpr double muchSmaller = 0.7;
   for (const QQuickItem* item : below.childItems()) {
     const auto* label = qobject_cast<const Label*>(item);
-    if (label && label->isActiveInScene() && !label->fits()) std::printf("  cut: %s\n", qPrintable(label->shownText()));
-    nameCutTexts(*item);
+    if (label && label->isActiveInScene()) {
+      const auto shown = label->childItems().first()->property("font").value<QFont>();
+      const char* fault = !label->fits()                                                ? "cut"
+                          : shown.pixelSize() < muchSmaller * label->font().pixelSize() ? "small"
+                                                                                        : nullptr;
+      if (fault) std::printf("  %s: %s\n", fault, qPrintable(label->shownText()));
+    }
+    nameCrampedTexts(*item);
   }
 }
 
@@ -68,7 +76,7 @@ void save(const QString& name, Moment moment = Moment::Settled) {
     taken.push_back(life->look());
     if (!taken.back().save(file)) qFatal("cannot write %s", qPrintable(file));
     std::printf("%s\n", qPrintable(file));
-    nameCutTexts(*stage().canvas());
+    nameCrampedTexts(*stage().canvas());
   }
 }
 

@@ -246,7 +246,7 @@ struct Match {
   }
 };
 
-/// A player who has ended his career, with his last club.
+/// Who has ended his career, and where.
 struct Retired {
   qint64 club = 0;
   Player player = {};

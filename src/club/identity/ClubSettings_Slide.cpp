@@ -48,7 +48,7 @@ void read(const Json& json, ClubSettings& settings) {
   member("set_country_price", settings.countryPrice);
 }
 
-QString ClubSettings_Slide::GetSlideName() const { return "- " + text("Users/Manager"); }
+QString ClubSettings_Slide::GetSlideName() const { return text("Users/Manager"); }
 
 void ClubSettings_Slide::componentComplete() {
   Slide::componentComplete();

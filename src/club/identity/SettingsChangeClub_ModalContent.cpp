@@ -3,7 +3,7 @@
 void SettingsChangeClub_ModalContent::Set(const ChangeClubModal& change) {
   const auto confirm = [this, onChangeClub = change.onChangeClub] {
     Close();
-    if (onChangeClub) onChangeClub();
+    onChangeClub();
   };
   for (MainButton* button : {buttonConfirmFree, buttonConfirmZarvo}) button->ButtonClick = confirm;
   buttonCancel->ButtonClick = [this] { Close(); };

@@ -20,6 +20,6 @@ void SettingsChangeName_ModalContent::Submit() {
              [name, onNameChange = OnNameChange_](const Json&) {
                DataManager& state = DataManager::Instance();
                state.Club.managerName = state.User.managerName = name;
-               if (onNameChange) onNameChange();
+               onNameChange();
              });
 }

@@ -20,6 +20,6 @@ void SettingsChangeNationality_ModalContent::SetNationality(const QString& count
              [country, onChange = OnNationalityChange_](const Json&) {
                DataManager::Instance().NATIONALITY = country;
                ConfigManager::Instance().soundConfig.generalChangesMadeSaved.Play();
-               if (onChange) onChange();
+               onChange();
              });
 }

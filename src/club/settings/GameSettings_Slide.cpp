@@ -44,7 +44,7 @@ void read(const Json& json, GameSettings& settings) {
   }
 }
 
-QString GameSettings_Slide::GetSlideName() const { return "- " + text("Users/Account"); }
+QString GameSettings_Slide::GetSlideName() const { return text("Users/Account"); }
 
 void GameSettings_Slide::componentComplete() {
   Slide::componentComplete();

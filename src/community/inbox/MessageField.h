@@ -5,8 +5,7 @@
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
-/// A place for several lines. What an input method is still composing becomes part of the text
-/// with the next touch.
+/// A place for several lines. What an input method is still composing becomes part of the text with the next touch.
 class MessageField : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(MessageFieldBehaviour)

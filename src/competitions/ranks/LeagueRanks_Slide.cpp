@@ -18,7 +18,7 @@ int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->
 
 }  // namespace
 
-QString LeagueRanks_Slide::GetSlideName() const { return "- " + translations().text("Page Headers/League-Ranks"); }
+QString LeagueRanks_Slide::GetSlideName() const { return translations().text("Page Headers/League-Ranks"); }
 
 void LeagueRanks_Slide::OnShow() {
   scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);

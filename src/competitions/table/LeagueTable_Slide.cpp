@@ -27,7 +27,7 @@ qint64 clubAskedFor() {
 
 }  // namespace
 
-QString LeagueTable_Slide::GetSlideName() const { return "- " + text("Tournaments/Table"); }
+QString LeagueTable_Slide::GetSlideName() const { return text("Tournaments/Table"); }
 
 void LeagueTable_Slide::OnShow() {
   league_ = ShownLeague::current();

@@ -15,7 +15,7 @@ QString text(const char* term) { return translations().text(term); }
 
 }  // namespace
 
-QString LeagueTransfers_Slide::GetSlideName() const { return "- " + text("Clubs/Transfers"); }
+QString LeagueTransfers_Slide::GetSlideName() const { return text("Clubs/Transfers"); }
 
 void LeagueTransfers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(rowHeight);

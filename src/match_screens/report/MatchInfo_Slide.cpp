@@ -6,7 +6,7 @@
 #include "platform/items/RichText.h"
 #include "tactics/lineup/LineUp.h"
 
-QString MatchInfo_Slide::GetSlideName() const { return " - " + translations().text("Matches/Info"); }
+QString MatchInfo_Slide::GetSlideName() const { return translations().text("Matches/Info"); }
 
 int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players) {
   int strength = 0;

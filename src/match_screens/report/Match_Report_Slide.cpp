@@ -3,7 +3,7 @@
 #include "match_screens/report/MatchEventTitleRow.h"
 #include "platform/Translations.h"
 
-QString Match_Report_Slide::GetSlideName() const { return " - " + translations().text("Matches/Report"); }
+QString Match_Report_Slide::GetSlideName() const { return translations().text("Matches/Report"); }
 
 void Match_Report_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();

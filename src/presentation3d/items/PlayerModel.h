@@ -23,7 +23,7 @@ struct PlayerModelData {
 ///     captain->PlayerAnimPose("MG_run_loop");  // or a clip, which plays from then on
 ///
 /// The figure fills the height; give the item room at the sides for arms. Team mates behind others get less brightness.
-/// Figures are drawn on other threads, so a page may hold several that move.
+/// It is drawn on other threads, so that a page may hold several that move.
 class PlayerModel : public SceneView {
   Q_OBJECT
   QML_ELEMENT
@@ -89,7 +89,7 @@ class PlayerModel : public SceneView {
   void setGuise(Guise guise);
   void start(const QString& pose, double time, bool plays);
   void playOn();
-  /// Draws the figure anew after its looks have changed.
+  /// He looks different from now on.
   void change();
 
   bool isDressed_ = false;

@@ -1,10 +1,8 @@
 #include "stadium/choice/StadiumEdit_ModalContent.h"
 
 #include "account/OwnClub.h"
+#include "club/identity/sendChange.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/Translations.h"
-#include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
 
 void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   opened_ = opened;
@@ -62,46 +60,24 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
 
 void StadiumEdit_ModalContent::SubmitData() {
   const auto isTooShort = [](const InputField* field) { return field->text().trimmed().size() < 2; };
-  if (isTooShort(nameField) || isTooShort(cityField)) return SayMistake("Clubs/Minimum 2 characters");
-  send(*buttonConfirm,
-       {"club/set-stadium-name",
-        {{"club_id", QString::number(ownClub().id)},
-         {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
-         {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
-       opened_.OnChangeName);
+  if (isTooShort(nameField) || isTooShort(cityField)) return mistake->setTerm("Clubs/Minimum 2 characters");
+  sendChange(*buttonConfirm, *mistake,
+             {"club/set-stadium-name",
+              {{"club_id", QString::number(ownClub().id)},
+               {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
+               {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
+             [onChange = opened_.OnChangeName](const Json&) { onChange(); });
 }
 
 void StadiumEdit_ModalContent::SubmitDataVisuals() {
   const StadiumAppearance& look = opened_.appearance;
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
   show(View::Main);
-  send(*buttonConfirm,
-       {"club/set-stadium-appearance",
-        {{"environment", QString::number(look.environment)},
-         {"grade", QString::number(look.grade)},
-         {"color1", hex(look.color1)},
-         {"color2", hex(look.color2)}}},
-       opened_.OnChangeVisuals);
-}
-
-void StadiumEdit_ModalContent::send(MainButton& button, APICallManager::Call change, const Callback<>& onDone) {
-  SayMistake({});
-  const auto takeOver = [onDone, close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
-    close();
-    takeOwnClub(reply.value("data", Json::object()));
-    onDone();
-  };
-  const auto sayWhy = [this](const Order::Refusal& refusal) {
-    SayMistake(refusal.error.isEmpty() ? "Game/Error/No Connection" : "Users/Not accepted");
-  };
-  placeOrder({.call = std::move(change),
-              .ifLost = Order::sendAgain,
-              .button = &button,
-              .onGranted = {PageManager::Instance(), takeOver},
-              .onRefused = {*this, sayWhy}});
-}
-
-void StadiumEdit_ModalContent::SayMistake(const char* term) {
-  mistake_ = term ? translations().text(term) : QString();
-  Q_EMIT changed();
+  sendChange(*buttonConfirm, *mistake,
+             {"club/set-stadium-appearance",
+              {{"environment", QString::number(look.environment)},
+               {"grade", QString::number(look.grade)},
+               {"color1", hex(look.color1)},
+               {"color2", hex(look.color2)}}},
+             [onChange = opened_.OnChangeVisuals](const Json&) { onChange(); });
 }

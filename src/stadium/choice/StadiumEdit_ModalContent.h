@@ -1,8 +1,6 @@
 #pragma once
 
 #include "club/kit/ColorPicker.h"
-#include "core/net/APICallManager.h"
-#include "platform/device/Http.h"
 #include "platform/items/InputField.h"
 #include "stadium/choice/StadiumChoice.h"
 #include "stadium/choice/StadiumEditModal.h"
@@ -27,15 +25,12 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
   WIDGET(SceneItem, colorPanel)
   WIDGET(ColorPicker, colorPicker)
   WIDGET(MainButton, buttonConfirmColor)
-  Q_PROPERTY(QString mistake MEMBER mistake_ NOTIFY changed)
+  WIDGET(Label, mistake)
 
  public:
   explicit StadiumEdit_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const StadiumEditModal& opened) override;
-
- Q_SIGNALS:
-  void changed();
 
  private:
   enum class View { Main, Selection, Colour };
@@ -44,10 +39,6 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
 
   void SubmitData();
   void SubmitDataVisuals();
-  /// The modal ends when it is done. Else it says why not, and keeps what was written.
-  void send(MainButton& button, APICallManager::Call change, const Callback<>& onDone);
-  void SayMistake(const char* term);
 
   StadiumEditModal opened_;
-  QString mistake_;
 };

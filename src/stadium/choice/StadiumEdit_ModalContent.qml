@@ -5,8 +5,6 @@ import Zyk.Stadium
 import Zyk.Ui
 
 StadiumEdit_ModalContentBehaviour {
-    id: modal
-
     buttonClose: panel.close
 
     ModalPanel {
@@ -30,7 +28,7 @@ StadiumEdit_ModalContentBehaviour {
 
             WriteField { id: nameField; width: mainView.each; height: 102; term: "Clubs/Stadium name" }
             WriteField { id: cityField; x: mainView.each + 26; width: mainView.each; height: 102; term: "Clubs/City" }
-            Label { y: 104; width: parent.width; height: 32; font: Look.tag; color: Look.reward; text: modal.mistake }
+            Label { id: mistake; y: 104; width: parent.width; height: 32; font: Look.tag; color: Look.reward }
             Label { y: 138; width: mainView.each; height: 30; font: Look.note; color: Look.quiet; term: "Clubs/Stadium/Roof" }
             MainButton { id: buttonRoofType; y: 170; width: mainView.each; height: 74 }
             Label { x: cityField.x; y: 138; width: mainView.each; height: 30; font: Look.note; color: Look.quiet; term: "Clubs/Stadium/Surroundings" }

@@ -62,9 +62,10 @@ void TopAppBar::componentComplete() {
 void TopAppBar::ShowPageData() {
   const PageManager& pages = PageManager::Instance();
   const bool hasSlides = pages.CurrentNumberOfSlides > 1;
-  const bool namesSlide = hasSlides || pages.CurrentPageName.isEmpty();
-  const QString title = namesSlide ? pages.CurrentPageName + ' ' + pages.CurrentSlideName : pages.CurrentPageName;
-  pageTitle->setText("<uppercase>" + title.trimmed());
+  QStringList title{pages.CurrentPageName};
+  if (hasSlides || pages.CurrentPageName.isEmpty()) title << pages.CurrentSlideName;
+  title.removeAll(QString());
+  pageTitle->setText("<uppercase>" + title.join(" - "));
   ShowClub();
 
   if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {

@@ -52,7 +52,7 @@ void LanguageSelect_ModalContent::ShowData(std::vector<Language> languages) {
     auto row = std::make_shared<LanguageRow>();
     row->languages.assign(languages.begin() + i, languages.begin() + std::min(i + 2, languages.size()));
     row->choose = [this](const Language& language) {
-      if (OnLanguage) OnLanguage(language);
+      OnLanguage(language);
       Close();
     };
     rows.push_back(std::move(row));
