@@ -1,6 +1,7 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
 #include "core/account/PlayerPrefsHelper.h"
+#include "core/util/UtilityFunctions.h"
 #include "match_screens/leagueOf.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -49,5 +50,5 @@ void MatchOutcome::ShowBestPlayer(MatchController& controller) {
   playerModel->SetPlayer(*best, "FP_Pose_10");
   playerName->setPlainText(best->name.lastName);
   const std::optional<float> mark = verdict->ratingOf(best->id);
-  rating->setText(mark ? QLocale().toString(*mark, 'f', 1) : QString());
+  rating->setText(mark ? UtilityFunctions::FormatNumber(*mark, 1) : QString());
 }

@@ -107,7 +107,7 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   } else {
     countCash(*victoryBonusAmount, own(earned.bonusCash));
     showExperience(own(earned.xp));
-    routineEarned->setText("+" + QLocale().toString(double(own(earned.routine)), 'f', 1));
+    routineEarned->setText("+" + UtilityFunctions::FormatNumber(own(earned.routine), 1));
   }
   const QString remark = own(earned.personnelText);
   staffText->setText(remark.size() > 1 ? translations().text("Staff/Postmatch/" + remark) : QString());

@@ -1,5 +1,6 @@
 #include "match_screens/report/Match_PlayersSlide_Row.h"
 
+#include "core/util/UtilityFunctions.h"
 #include "match_screens/report/MatchIcons.h"
 
 using Zarvo::MatchIcon;
@@ -32,6 +33,6 @@ void Match_PlayersSlide_Row::SetData(const MatchPlayerRow& row) {
   for (const MatchIcon icon : row.icons) icons_ << pictureOf(icon);
   isOnPitch_ = row.isOnPitch;
   mark_ = row.rating.value_or(0);
-  rating->setText(mark_ > 0 ? QLocale().toString(mark_, 'f', 1) : QString());
+  rating->setText(mark_ > 0 ? UtilityFunctions::FormatNumber(mark_, 1) : QString());
   Q_EMIT changed();
 }

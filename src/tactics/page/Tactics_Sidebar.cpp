@@ -1,6 +1,7 @@
 #include "tactics/page/Tactics_Sidebar.h"
 
 #include "core/util/LocalizeHelper.h"
+#include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
@@ -33,8 +34,8 @@ void Tactics_Sidebar::Show(const Zarvo::MatchPlayer& player, double secondsSince
   firstName->setPlainText(player.name.firstName);
   playerName->setPlainText(player.name.lastName);
   playerType->setTerm(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int)));
-  playerRoutine->setText(
-      LocalizeHelper::Labelled(translations().text("Players/Attributes/Routine"), QString::number(player.routine)));
+  playerRoutine->setText(LocalizeHelper::Labelled(translations().text("Players/Attributes/Routine"),
+                                                  UtilityFunctions::FormatNumber(player.routine, 1)));
   SetStats(player);
   SetStatus(player.status, secondsSinceLoaded);
 }
