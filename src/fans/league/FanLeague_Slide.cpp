@@ -5,6 +5,7 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/StaffMembers.h"
+#include "core/util/UtilityFunctions.h"
 #include "fans/league/claimFanReward.h"
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/support/fanReply.h"
@@ -84,7 +85,7 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   personalGoalDescription->setText(
       text("Clubs/FanSection/personal_goal_text").replace("[franchise]", RichText::plain(ownFranchise().nameMed)));
   personalGoalYouScore->setText(QString::number(reply.ownPoints));
-  personalGoalAvgScore->setText(QString::number(reply.averagePoints));
+  personalGoalAvgScore->setText(UtilityFunctions::FormatNumber(reply.averagePoints, 1));
   ownFace->SetPicture(DataManager::Instance().USERID);
   const int rarity = reply.personal.rarity + 1;
   personalChest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(rarity));
