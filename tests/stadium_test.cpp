@@ -188,7 +188,7 @@ TEST_F(StadiumTest, AnotherRoofAndAnotherNameAreSeenAtOnce) {
   auto* edit = qobject_cast<StadiumEdit_ModalContent*>(Modal::Instance().CurrentContent());
   edit->cityField->setText("X");
   tap(*edit->buttonConfirm);
-  EXPECT_FALSE(edit->property("mistake").toString().isEmpty());
+  EXPECT_FALSE(edit->mistake->shownText().isEmpty());
   edit->cityField->setText("xanten");
   live(0.5);
   tap(*edit->buttonConfirm);
