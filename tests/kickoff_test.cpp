@@ -1,4 +1,5 @@
 #include "AtTheHub.h"
+#include "account/DataManager.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "match_screens/match/Match_Page.h"
@@ -42,6 +43,17 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*qobject_cast<SceneItem*>(before->awayField->innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
+}
+
+TEST_F(KickoffTest, AClubThatIsStillPlayingCannotKickOff) {
+  const Json playing = Json::array({{{"match_id", 1}}});
+  server.alter("match/get-match-info",
+               {{"data", {{"play_now", false}}}, {"user", {{"notifications", {{"live_matches", playing}}}}}});
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  EXPECT_FALSE(before->proceedToMatch->isActive());
+  EXPECT_EQ(before->cantProceedText->text(),
+            DataManager::Instance().CLUBNAMEMED + " are still busy with another match.");
 }
 
 TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {

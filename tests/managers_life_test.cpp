@@ -1,4 +1,7 @@
+#include <numeric>
+
 #include "Beginner.h"
+#include "competitions/table/LeagueTable_Slide.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "home/season/SeasonEvaluation_Modal.h"
@@ -6,6 +9,7 @@
 #include "new_client.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
+#include "practice_server/world/Squads.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
@@ -13,11 +17,21 @@ namespace {
 
 /// What the world holds of a club, as the screens write it.
 struct Truth {
-  QString cash, balance, club;
-  QStringList standing;  // place, points and so on
+  QString cash, balance, credits, club, league, strength;
+  QStringList standing = {};  // place, points and so on
+  bool hasMail = false, hasClubNews = false;
   QString rival = {};
   qint64 countdown = 0;  // seconds: until the next match may begin, then until it is missed
 };
+
+/// What a manager has after a match, or what he is told that it has brought.
+struct Earnings {
+  qint64 cash = 0, experience = 0;
+  bool operator==(const Earnings&) const = default;
+};
+void PrintTo(const Earnings& earned, std::ostream* stream) {
+  *stream << earned.cash << " and " << earned.experience << " points of experience";
+}
 
 }  // namespace
 
@@ -40,10 +54,17 @@ class ManagersLife : public Beginner {
   }
   Truth truth() {
     return ofClub<Truth>([](World& world, Club& club) {
+      const Json& user = *world.user(DataManager::ApiToken());
+      const Json strength = lineStrengths(club);
+      const auto add = [](int sum, const Json& line) { return sum + line.get<int>(); };
       Truth held{.cash = UtilityFunctions::CashToString(double(club.cash), true),
                  .balance = UtilityFunctions::FormatNumber(double(club.cash)),
+                 .credits = UtilityFunctions::FormatNumber(user["credits"].get<double>()),
                  .club = QString::fromStdString(club.card["name"]),
-                 .standing = {}};
+                 .league = QString::number(Rules::leagues[std::size_t(club.league)].division),
+                 .strength = QString::number(std::accumulate(strength.begin(), strength.end(), 0, add))};
+      held.hasMail = std::ranges::any_of(club.messages, [](const Json& mail) { return mail["is_read"] == false; });
+      held.hasClubNews = club.sponsor.until <= world.round() || managerLevel(club)["available_boosters"] > 0;
       const int own = world.numberOf(club);
       const std::vector<int> table = Season::table(world, club.league);
       const auto place = std::ranges::find(table, own) - table.begin() + 1;
@@ -115,8 +136,7 @@ class ManagersLife : public Beginner {
     SCOPED_TRACE("round " + std::to_string(round() % Rules::roundsInSeason));
     const QStringList home = read(PageState::Page_ManagerHub);
     Truth truth = this->truth();
-    expectToRead(home, truth.cash);
-    expectToRead(home, truth.rival);
+    for (const QString& words : {truth.cash, truth.credits, truth.rival}) expectToRead(home, words);
     const auto isCountdown = [&](const QString& words) {
       constexpr int passed = 3;  // seconds, since it was read
       for (int since = 0; since <= passed; ++since) {
@@ -125,11 +145,47 @@ class ManagersLife : public Beginner {
       return false;
     };
     EXPECT_TRUE(std::ranges::any_of(home, isCountdown)) << truth.countdown << " s: " << qPrintable(home.join(" | "));
+    expectBadges();
 
     read(PageState::Page_Tournaments_League);
     truth = this->truth();
+    sees([&] { return !rowOf(truth.club).isEmpty(); });
     for (const QString& number : truth.standing) expectToRead(rowOf(truth.club), number);
+    EXPECT_EQ(shown<LeagueTable_Slide>()->side->leagueLevel->text(), truth.league);
+
+    const QStringList club = read(PageState::Page_Club);
+    expectToRead(club, this->truth().strength);
+    EXPECT_TRUE(club.join('\n').contains("League " + truth.league + " ")) << qPrintable(club.join(" | "));
     expectToRead(read(PageState::Page_Club_Finances), this->truth().balance);
+  }
+
+  /// The menu marks where something waits for him.
+  void expectBadges() {
+    BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+    menu.OpenMenuPanel();
+    live(1);
+    const std::vector<Sight::Text> texts = Sight::texts();
+    const auto hasBadge = [&](PageState page) {
+      const SceneItem* entry = menu.EntryTo(page).button;
+      return std::ranges::any_of(texts,
+                                 [&](const Sight::Text& text) { return text.words == "!" && text.button == entry; });
+    };
+    const Truth truth = this->truth();
+    EXPECT_EQ(hasBadge(PageState::Page_Inbox), truth.hasMail);
+    if (truth.hasClubNews) EXPECT_TRUE(hasBadge(PageState::Page_Club_Own_Hub));
+    menu.CloseMenuPanel(false);
+  }
+
+  void readMail() {
+    read(PageState::Page_Inbox);
+    choose("Users/Inbox/Mark all as read");
+    EXPECT_FALSE(truth().hasMail);
+  }
+
+  /// Waits until it is so. To look at everything that is shown takes longer than a frame: he does so now and then.
+  bool sees(const std::function<bool()>& isSo) {
+    constexpr int framesBetween = 10;
+    return passUntil([&, frame = 0]() mutable { return ++frame % framesBetween == 0 && isSo(); });
   }
 
   /// Waits for such a button, and taps it.
@@ -137,39 +193,41 @@ class ManagersLife : public Beginner {
     const QString words = translations().text(term);
     std::optional<Sight::Text> button;
     hearStaff();
-    ASSERT_TRUE(passUntil([&] { return (button = Sight::find(words)).has_value(); }, 10))
+    ASSERT_TRUE(sees([&] { return (button = Sight::find(words)).has_value(); }))
         << qPrintable(words) << " on " << qPrintable(Sight::where());
     tap(placeOf(button->place.center()));
     load();
   }
   bool isOffered(const char* term) { return Sight::find(translations().text(term)).has_value(); }
 
-  static PostMatch_ModalContent* earnings() {
+  static PostMatch_ModalContent* end() {
     return qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());
   }
-  qint64 cash() {
-    return ofClub<qint64>([](World&, Club& club) { return club.cash; });
+  static Earnings toldAtTheEnd() {
+    const auto amount = [](const Label* label) { return QString(label->text()).remove('+').remove(',').toLongLong(); };
+    return {amount(end()->matchRevenueAmount) + amount(end()->victoryBonusAmount), amount(end()->xpAdded)};
+  }
+  Earnings owned() {
+    return ofClub<Earnings>([](World&, Club& club) { return Earnings{club.cash, club.experience}; });
   }
 
-  /// From the page before the match to the page behind it. Returns what he was told that it brought.
-  qint64 playMatch(bool skipsIt) {
+  /// From the page before the match to the page behind it. What he is told that it has brought is his.
+  void playMatch(bool skipsIt) {
+    const int roundBefore = round();
+    const Earnings before = owned();
     choose("Matches/Kick-off");
     if (skipsIt) {
-      passUntil([this] { return earnings() || isOffered("Misc/Skip"); });
-      if (!earnings()) choose("Misc/Skip");
-      if (!earnings() && isOffered("Misc/Buttons/Confirm")) choose("Misc/Buttons/Confirm");
+      sees([this] { return end() || isOffered("Misc/Skip"); });
+      if (!end()) choose("Misc/Skip");
+      if (!end() && isOffered("Misc/Buttons/Confirm")) choose("Misc/Buttons/Confirm");
     }
-    if (!passUntil([] { return earnings(); })) {
-      ADD_FAILURE() << "no end on " << qPrintable(Sight::where());
-      return 0;
-    }
+    ASSERT_TRUE(passUntil([] { return end(); })) << "no end on " << qPrintable(Sight::where());
     live(4);
-    qint64 told = 0;
-    for (const Label* label : {earnings()->matchRevenueAmount, earnings()->victoryBonusAmount}) {
-      told += QString(label->text()).remove('+').remove(',').toLongLong();
+    const Earnings told = toldAtTheEnd(), after = owned();
+    if (round() == roundBefore) {
+      EXPECT_EQ(told, (Earnings{after.cash - before.cash, after.experience - before.experience}));
     }
     takeSurprises();
-    return told;
   }
 
   void playTourUntilTheLeagueOpens() {
@@ -181,7 +239,7 @@ class ManagersLife : public Beginner {
         takeSurprises();
       }
       ASSERT_NO_FATAL_FAILURE(choose("Matches/NextMatch/GoToMatch"));
-      playMatch(true);
+      ASSERT_NO_FATAL_FAILURE(playMatch(true));
     }
     EXPECT_TRUE(isInLeague());
   }
@@ -190,10 +248,7 @@ class ManagersLife : public Beginner {
     read(PageState::Page_ManagerHub);
     choose("Matches/NextMatch/GoToMatch");
     choose("Matches/NextMatch/GoToMatch");
-    const int before = round();
-    const qint64 cashBefore = cash();
-    const qint64 told = playMatch(skipsIt);
-    if (round() == before) EXPECT_EQ(cash() - cashBefore, told) << "what a match is said to bring is paid";
+    playMatch(skipsIt);
   }
 
   /// He buys a team that is too good for its league.
@@ -227,9 +282,10 @@ TEST_F(ManagersLife, GoesFromTheFirstDayThroughAPromotionAndOn) {
   const auto season = [this] { return ofClub<int>([](World& world, Club&) { return world.season(); }); };
   const auto league = [this] { return ofClub<int>([](World&, Club& club) { return club.league; }); };
   const int before = league();
-  constexpr int watched = 1, skipped = 4, startsAnewEvery = 5;
+  constexpr int watched = 1, readsMail = 2, skipped = 4, startsAnewEvery = 5;
   for (int day = 0; !HasFailure() && season() == 0; ++day) {
     if (day == watched || day == skipped) play(day == skipped);
+    if (day == readsMail) readMail();
     if (day % startsAnewEvery == 3) {
       startAgainAfter(secondsToNextRound() + 1);
     } else {

@@ -124,7 +124,9 @@ Json playerCard(World& world, qint64 id, const Club* buyer) {
   const auto tell = [&](const Club& club, const Player& player, bool isActive) {
     Json card = playerCard(world, club, player);
     card["club"] = teamInfo(club);
-    if (buyer && Market::isForSale(world, player)) card["transfer"] = Market::listing(world, player, *buyer);
+    if (isActive && buyer && Market::isForSale(world, player)) {
+      card["transfer"] = Market::listing(world, player, *buyer);
+    }
     card["history"] = player.career;
     if (isActive) card["history"].insert(card["history"].begin(), seasonOf(world, club, player));
     for (Json& season : careerBefore(world, player)) card["history"].push_back(std::move(season));

@@ -29,11 +29,19 @@ int speakerOf(News news) {
   }
 }
 
+/// What is still unread isn't told twice. Presents each bring something.
+bool isToldAgain(Json earlier, const Json& message) {
+  earlier.erase("id");
+  earlier.erase("time");
+  return earlier == message && !message.contains("gift");
+}
+
 void deliver(World& world, Club& club, Json message) {
   if (!club.isManaged) return;
-  message["id"] = int(club.messages.empty() ? 1 : club.messages.back()["id"].get<int>() + 1);
-  message["time"] = world.now();
+  const int id = club.messages.empty() ? 1 : club.messages.back()["id"].get<int>() + 1;
   message["is_read"] = false;
+  std::erase_if(club.messages, [&](const Json& earlier) { return isToldAgain(earlier, message); });
+  message.update({{"id", id}, {"time", world.now()}});
   club.messages.push_back(std::move(message));
   if (club.messages.size() > mostMessages) club.messages.erase(club.messages.begin());
 }

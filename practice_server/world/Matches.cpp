@@ -166,7 +166,7 @@ void countDeeds(const World& world, Match& match, Club& club, int number) {
   const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
   const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
   ++club.deeds["play_ball"];
-  club.deeds["goals"] += own;
+  if (match.type == "l") club.deeds["goals"] += own;
   if (points == 3) ++club.deeds["powerhouse"];
   if (theirs == 0) ++club.deeds["clean_sheets"];
   if (match.type == "c" && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];

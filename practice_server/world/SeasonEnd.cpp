@@ -97,18 +97,28 @@ void evaluate(Json& user, Club& club) {
       {"rewards", Json::array({{{"type", "cash"}, {"amount", prizeOf(club)}}})}};
 }
 
+/// A prize waits with those of the same ranking that its manager hasn't taken yet.
+void addPrize(Club& club, const std::string& ranking, int credits) {
+  const auto isSame = [&](const Json& prize) { return prize["type"] == ranking; };
+  const auto waiting = std::ranges::find_if(club.prizes, isSame);
+  if (waiting != club.prizes.end()) {
+    credits += (*waiting)["reward"]["amount"].get<int>();
+    club.prizes.erase(waiting);
+  }
+  club.prizes.push_back(
+      {{"type", ranking}, {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+}
+
 /// The best managers of each ranking have a prize to take.
 void award(World& world, const std::string& name, int (*points)(const Club&)) {
   for (Club& club : world.clubs()) {
+    if (!club.isManaged || points(club) == 0) continue;
     for (const Rules::Scope& scope : Rules::scopes) {
       const auto isBetter = [&](const Club& other) {
         return points(other) > points(club) && isInScope(scope, other, club);
       };
-      if (!club.isManaged || points(club) == 0) continue;
       const int credits = Rules::rankPrize(1 + int(std::ranges::count_if(world.clubs(), isBetter)));
-      if (credits == 0) continue;
-      club.prizes.push_back({{"type", name + "_" + scope.name},
-                             {"reward", {{"type", "credits"}, {"values", credits}, {"amount", credits}}}});
+      if (credits > 0) addPrize(club, name + "_" + scope.name, credits);
     }
   }
 }
@@ -180,6 +190,7 @@ void turn(World& world) {
     pay(user["credits"], club.boost(Secretary));
     if (club.isInLeague()) evaluate(user, club);
     user["login_days"] = 0;
+    user.erase("last_day");
   }
   for (Club& club : world.clubs()) beginAnew(world, club);
   tidy(world);

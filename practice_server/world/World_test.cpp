@@ -262,6 +262,35 @@ TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
   EXPECT_GT(win.front(), win.back()) << "the own goals come first";
 }
 
+TEST(PracticeWorld, PrizesOfARankingAddUpUntilTheyAreTaken) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  own.ladder = 99'999;
+  world.skipDays(3 * daysInSeason);
+  std::map<std::string, int> credits;
+  for (const Json& prize : own.prizes) credits[prize["type"]] += prize["reward"]["amount"].get<int>();
+  EXPECT_EQ(own.prizes.size(), credits.size()) << "one of each";
+  EXPECT_EQ(credits["ladder_global"], 3 * Rules::rankPrize(1));
+}
+
+TEST(PracticeWorld, WhatIsStillUnreadIsNotToldTwice) {
+  World world(noon());
+  Club& own = world.clubOf(world.addUser("me"));
+  const auto tellTwice = [&](const auto& tell) {
+    own.messages.clear();
+    for (int i = 0; i < 2; ++i) tell();
+    return own.messages.size();
+  };
+  using enum Inbox::News;
+  EXPECT_EQ(tellTwice([&] { Inbox::fromStaff(world, own, SteppedIn, 7); }), 1u);
+  EXPECT_EQ(tellTwice([&] { Inbox::present(world, own, Present, {{"type", "cash"}, {"amount", 5}}); }), 2u);
+  EXPECT_EQ(tellTwice([&] {
+              Inbox::fromStaff(world, own, SteppedIn, 7);
+              own.messages.back()["is_read"] = true;
+            }),
+            2u);
+}
+
 TEST(PracticeWorld, ASeasonIsQuick) {
   World world(noon());
   const std::clock_t start = std::clock();  // the processor's time, however busy the machine is

@@ -90,7 +90,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   defenseSkill->SetupSkillCircle(CircleSkill::DEFENSE, sums.defending, true, scale);
   midfieldSkill->SetupSkillCircle(CircleSkill::MIDFIELD, sums.midfeilding, true, scale);
   attackSkill->SetupSkillCircle(CircleSkill::ATTACK, sums.attacking, true, scale);
-  strength->setPlainText(QString::number(sums.goalkeeping + sums.defending + sums.midfeilding + sums.attacking));
+  strength->setPlainText(QString::number(sums.total()));
   ShowRanks();
   ShowManager();
   for (SceneItem* item :

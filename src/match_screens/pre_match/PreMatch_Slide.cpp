@@ -37,11 +37,18 @@ bool says(const Json& data, const char* key, bool otherwise) {
   return value;
 }
 
-/// The kick-off opens, or the other manager's match ends.
+/// The user's club cannot begin a second match.
+bool isOwnClubBusy(const Json& reply) {
+  return CheckIfJTokenExists(reply, "user", "notifications", "live_matches") &&
+         !reply["user"]["notifications"]["live_matches"].empty();
+}
+
+/// The kick-off opens, or the match ends that keeps one of both clubs busy.
 DueIn whenDue(const Json& reply) {
   qint64 playIn = 0;
   if (CheckIfJTokenExists(reply, "data", "play_in")) Members{reply["data"]}("play_in", playIn);
-  return soonest({playIn, CheckIfJTokenExists(reply, "error") ? underWay : 0});
+  const bool isBusy = CheckIfJTokenExists(reply, "error") || isOwnClubBusy(reply);
+  return soonest({playIn, isBusy ? underWay : 0});
 }
 
 void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
@@ -100,7 +107,8 @@ PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarv
   if (error == "another_match_live") return Kickoff::OpponentBusy;
   const Json& data = reply.at("data");
   const bool isReady = says(data, "play_now", false) || CheckIfJTokenExists(data, "prep_status");
-  return isReady ? Kickoff::Ready : Kickoff::Waiting;
+  if (isReady) return Kickoff::Ready;
+  return isOwnClubBusy(reply) ? Kickoff::OwnClubBusy : Kickoff::Waiting;
 }
 
 bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }
@@ -226,13 +234,15 @@ void PreMatch_Slide::ShowAssistantsWord(bool isOwnMatch) {
 void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   proceedToMatch->setActive(kickoff == Kickoff::Ready);
   cantProceed->setActive(kickoff != Kickoff::Ready);
-  const Zarvo::Club& opponent = isOwn(preMatchData.clubs.home) ? preMatchData.clubs.away : preMatchData.clubs.home;
+  const auto& [home, away] = preMatchData.clubs;
+  const bool isHomeBusy = isOwn(home) == (kickoff == Kickoff::OwnClubBusy);
   switch (kickoff) {
     case Kickoff::Ready:
       return ConfigManager::Instance().soundConfig.preMatchMusic.Play();
     case Kickoff::OpponentBusy:
+    case Kickoff::OwnClubBusy:
       return cantProceedText->setText(
-          text("Matches/awayteam_inlive").replace("[club]", RichText::plain(opponent.nameMed)));
+          text("Matches/awayteam_inlive").replace("[club]", RichText::plain((isHomeBusy ? home : away).nameMed)));
     case Kickoff::Waiting:
       return cantProceedText->setTerm("Matches/Prematch/Waiting");
     case Kickoff::NotYourMatch:

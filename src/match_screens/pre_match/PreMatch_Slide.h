@@ -76,7 +76,7 @@ class PreMatch_Slide : public Slide {
 
  public:
   /// Whether the user may kick off, and if not, why.
-  enum class Kickoff { Ready, OpponentBusy, Waiting, NotYourMatch };
+  enum class Kickoff { Ready, OpponentBusy, OwnClubBusy, Waiting, NotYourMatch };
   static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
 
   explicit PreMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
