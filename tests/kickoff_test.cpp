@@ -53,7 +53,7 @@ TEST_F(KickoffTest, AClubThatIsStillPlayingCannotKickOff) {
   ASSERT_TRUE(before);
   EXPECT_FALSE(before->proceedToMatch->isActive());
   EXPECT_EQ(before->cantProceedText->text(),
-            DataManager::Instance().CLUBNAMEMED + " are still busy with another match.");
+            DataManager::Instance().Club.nameMed + " are still busy with another match.");
 }
 
 TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
