@@ -7,7 +7,7 @@ PageOptions pageExample() {
   static const auto [match, rival] = [] {
     World world{{}};
     const int club = world.addUser("a new user").at("club");
-    const Match& next = *Matches::nextOf(world, club, "l");
+    const Match& next = *Matches::nextOf(world, club, {"l"});
     return std::pair(next.id, world.clubs()[std::size_t(next.home == club ? next.away : next.home)].id());
   }();
   return PageOptions::GetInstance("matchId", match)

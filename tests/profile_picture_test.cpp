@@ -21,9 +21,7 @@ class ProfilePictureTest : public HubTest {
     LogoHelper::Instance().UploadNewClubLogo();
   }
 
-  static std::optional<QImage> kept(qint64 user) {
-    return LogoHelper::Instance().pictures.Get(QString::number(user));
-  }
+  static std::optional<QImage> kept(qint64 user) { return LogoHelper::Instance().pictures.Get(QString::number(user)); }
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {

@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "core/util/EnumUtils.h"
+#include "ui/navigation/OrvanePage.h"
 
 /// Pages that are left open while the world goes on.
 class TimePasses : public HubTest {
@@ -61,4 +62,16 @@ TEST_F(TimePasses, APageThatIsLeftOpenOverARoundIsAsTrueAsOneOpenedAnew) {
                                Page_Club_Finances, Page_Squad, Page_Club}) {
     expectToStayTrue(page, 1);
   }
+}
+
+TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
+  open(PageState::Page_Club_Finances);
+  for (int frames = 0; !isAsking() && frames < 1000; ++frames) frame(0.1);  // no answer comes in between
+  ASSERT_TRUE(isAsking());
+  const QPointer<QObject> page = PageManager::Instance().CurrentPage.data();
+  PageManager::Instance().ShowPage(PageState::Page_Settings);
+  for (int frames = 0; page && frames < 100; ++frames) frame();
+  EXPECT_FALSE(page);
+  while (isAsking()) QCoreApplication::processEvents();
+  live(1);
 }

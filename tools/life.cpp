@@ -57,6 +57,8 @@ int play(const QDir& folder, int argc, char** argv) {
   QGuiApplication application(argc, argv);
   qInstallMessageHandler(keepProblem);
   openAssets();
+  QLocalServer server;
+  std::unique_ptr<QLocalSocket> player;  // outlives the life: who quits waits until all of it is kept
   Stage stage;
   stage.open(QSize(1280, 720));
   Life life({.file = folder.filePath("world.json"),
@@ -65,19 +67,19 @@ int play(const QDir& folder, int argc, char** argv) {
             timeOf(folder));
   life.start();
 
-  QLocalServer server;
   if (!server.listen(folder.filePath("client"))) qFatal("%s", qPrintable(server.errorString()));
   for (bool goesOn = true; goesOn && server.waitForNewConnection(forgottenAfter);) {
-    const std::unique_ptr<QLocalSocket> player(server.nextPendingConnection());
+    player.reset(server.nextPendingConnection());
     while (goesOn && player->waitForReadyRead(-1)) {
       const QString line = QString::fromUtf8(player->readLine()).trimmed();
       goesOn = line != "quit";
-      player->write(goesOn ? answer(line, life, folder) : QByteArray(1, done));
+      if (goesOn) player->write(answer(line, life, folder));
       player->waitForBytesWritten();
       keepTime(folder, life.now());
     }
   }
   preferences().flush();
+  server.close();
   return 0;
 }
 
@@ -107,6 +109,11 @@ bool startClient(QLocalSocket& client, const QDir& folder) {
 bool tell(QLocalSocket& client, const QString& command) {
   std::printf("> %s\n", qPrintable(command));
   client.write(command.toUtf8() + '\n');
+  if (command == "quit") {
+    client.waitForBytesWritten();
+    client.waitForDisconnected(-1);
+    return true;
+  }
   QByteArray told;
   while (!told.endsWith(done) && !told.endsWith(failed)) {
     if (!client.waitForReadyRead(-1)) {

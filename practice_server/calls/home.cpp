@@ -89,15 +89,7 @@ Json fixtures(World& world, const Json& user) {
 }
 
 Json nextMatch(World& world, const Json& user) {
-  const Match* next = nullptr;
-  for (const char* type : {"l", "c", "cl", "clknl", "clf"}) {
-    const Match* match = Matches::nextOf(world, user["club"], type);
-    if (match && match->isLive) {
-      next = match;
-      break;
-    }
-    if (match && (!next || match->round < next->round)) next = match;
-  }
+  const Match* next = Matches::nextOf(world, user["club"]);
   if (!next) return {};
   const int rival = next->home == user["club"] ? next->away : next->home;
   return {{"match_type", next->type},

@@ -123,9 +123,8 @@ Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& requ
     if (auto simulation = Matches::begin(world, match)) {
       simulation->setManaged(ownClub(world, user));
       feed.start(match.id, clubs, std::move(*simulation), ownClub(world, user));
-    } else {
-      Matches::playOut(world,
-                       match);  // a club that cannot field seven players loses without a kick
+    } else {  // a club that cannot field seven players loses without a kick
+      Matches::playOut(world, match);
     }
   }
   return begun(feed, world, user, match);
@@ -160,15 +159,6 @@ Json nextBlock(const World& world, const Match& match) {
   return block;
 }
 
-const Match* nextOf(World& world, const Json& user, std::initializer_list<const char*> types) {
-  const Match* next = nullptr;
-  for (const char* type : types) {
-    const Match* match = Matches::nextOf(world, user["club"], type);
-    if (match && (!next || match->round < next->round)) next = match;
-  }
-  return next;
-}
-
 /// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
 /// for it doesn't take part.
 std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
@@ -196,20 +186,25 @@ Json worldTourBlock(World& world, const Json& user) {
   Json block{
       {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
-  const Match* match = Matches::nextOf(world, user["club"], "wt2");
+  const Match* match = Matches::nextOf(world, user["club"], {"wt2"});
   if (match && match->isLive) block.update(nextBlock(world, *match));  // it stands there only while it is played
   return block;
 }
 
+/// The tab of the match that comes next, as home tells it.
+std::string firstTab(const World& world, int club) {
+  const Match* next = Matches::nextOf(world, club);
+  if (!next) return "l";
+  return next->type.starts_with("cl") ? "cl" : next->type;
+}
+
 Json getNextMatch(World& world, Json& user, const Request&) {
-  const Match* league = nextOf(world, user, {"l"});
-  const Match* cup = nextOf(world, user, {"c"});
-  const Match* international = nextOf(world, user, {"cl", "clknl", "clf"});
-  const bool isCupLive = cup && cup->isLive, isInternationalLive = international && international->isLive;
+  const int club = user["club"];
+  const Match* league = Matches::nextOf(world, club, {"l"});
+  const Match* cup = Matches::nextOf(world, club, {"c"});
+  const Match* international = Matches::nextOf(world, club, {"cl", "clknl", "clf"});
   Json match{{"match_status",
-              {{"match_tab", isCupLive             ? "c"
-                             : isInternationalLive ? "cl"
-                                                   : "l"},
+              {{"match_tab", firstTab(world, club)},
                {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
                {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
                {"cl", cupStatus(world, user, international, "cl", "dnq")}}},

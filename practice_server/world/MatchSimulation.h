@@ -49,9 +49,8 @@ class MatchSimulation {
 
   const Json& report() const { return report_; }
   int goals(bool home) const { return sides_[home ? 0 : 1].goals; }
-  int kicksScored(bool home) const {
-    return sides_[home ? 0 : 1].kicksScored;
-  }  // in a shoot-out, which is no part of the score
+  /// In a shoot-out, which is no part of the score.
+  int kicksScored(bool home) const { return sides_[home ? 0 : 1].kicksScored; }
   std::string score() const;
   int minutesPlayed() const { return total_; }
 

@@ -320,12 +320,16 @@ Match& find(World& world, const QString& id) {
   return *found;
 }
 
-Match* nextOf(World& world, int club, const std::string& type) {
-  Match* next = nullptr;
-  for (Match& match : world.matches()) {
-    const bool isHis = match.has(club) && match.type == type && !match.isPlayed() &&
-                       !isClosedTo(world.clubs()[std::size_t(club)], match);
-    if (isHis && (!next || match.round < next->round)) next = &match;
+const Match* nextOf(const World& world, int club, std::initializer_list<std::string_view> types) {
+  const auto isWanted = [&](const Match& match) {
+    return types.size() == 0 ? counts(match) : std::ranges::find(types, match.type) != types.end();
+  };
+  const auto order = [](const Match& match) { return std::pair(!match.isLive, match.round); };
+  const Match* next = nullptr;
+  for (const Match& match : world.matches()) {
+    const bool isHis = match.has(club) && !isClosedTo(world.clubs()[std::size_t(club)], match);
+    if (!isHis || match.isPlayed() || !isWanted(match)) continue;
+    if (!next || order(match) < order(*next)) next = &match;
   }
   return next;
 }

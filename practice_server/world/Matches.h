@@ -8,8 +8,9 @@ namespace Matches {
 
 Match& arrange(World& world, int home, int away, const char* type, int round, int stage = 1, int group = 0);
 Match& find(World& world, const QString& id);
-/// The match that a club plays next in a competition, or none. Pointers last until another match is arranged.
-Match* nextOf(World& world, int club, const std::string& type);
+/// The match that a club plays next, or none: one that is live, else the earliest. It is of the competitions with these
+/// codes; without any, of the league or a cup. Pointers last until another match is arranged.
+const Match* nextOf(const World& world, int club, std::initializer_list<std::string_view> types = {});
 
 /// What a manager has arranged himself is played when he likes, if need be in a later round.
 bool waitsForManager(const World& world, const Match& match);

@@ -51,7 +51,7 @@ class ShownAnswer : public Owner {
   using Show = std::function<DueIn(const Json&)>;
 
   ShownAnswer(SceneItem& page, APICallManager::Call call, Show show)
-      : page_(page), call_(std::move(call)), show_(std::move(show)) {
+      : page_(&page), call_(std::move(call)), show_(std::move(show)) {
     frameLoop().wasAway.add(*this, [this](double away) {
       if (away > shortTrip) dueAt_ = restsUntil_ = 0;
     });
@@ -67,7 +67,7 @@ class ShownAnswer : public Owner {
   void rest();
   void showInPlace(const Json& reply);
 
-  SceneItem& page_;
+  QPointer<SceneItem> page_;  // can go while an answer is on its way
   APICallManager::Call call_;
   Show show_;
   // Unix times.
@@ -98,6 +98,7 @@ void ShownAnswer::look() {
 }
 
 void ShownAnswer::onReply(const Json& reply) {
+  if (!page_) return;
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
   isAsking_ = false;
   if (isUserBusy()) return;  // he has begun something meanwhile: it is asked for again when he is done
@@ -116,7 +117,7 @@ void ShownAnswer::rest() {
 
 void ShownAnswer::showInPlace(const Json& reply) {
   std::vector<std::pair<QPointer<ScrollView>, double>> places;
-  for (ScrollView* list : page_.findChildren<ScrollView*>()) places.emplace_back(list, list->position());
+  for (ScrollView* list : page_->findChildren<ScrollView*>()) places.emplace_back(list, list->position());
   comesDue(show_(reply));
   for (const auto& [list, place] : places) {
     if (list) list->setPosition(place);
