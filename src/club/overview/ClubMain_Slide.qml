@@ -51,7 +51,7 @@ ClubMain_SlideBehaviour {
             Picture { id: badge; y: plate.y + 10; width: 62; height: 62 }
             Label { id: clubName; x: 76; y: plate.y + 6; width: Math.min(implicitWidth, slide.heroWidth - 76 - 60 - slide.besidePlate); height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Picture { id: clubFlag; x: clubName.x + clubName.width + 10; y: plate.y + 17; width: 34; height: 24 }
-            Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
+            Label { id: clubIDLabel; x: 76; y: plate.y + 48; width: slide.heroWidth - 76 - slide.besidePlate - Look.gap; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }
             MainButton { id: renewSponsorButton; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/sponsors"; term: "Clubs/Find a sponsor" }
             MainButton { id: buttonChallenge; active: false; x: slide.heroWidth - 262; y: plate.y + 2; width: 248; height: 84; kind: "go"; pulses: true; icon: "icons/ball"; term: "Clubs/Challenge" }
             Row {
