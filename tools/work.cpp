@@ -2,6 +2,8 @@
 // its own, so that it doesn't count. Other programs may keep the machine busy: only the client's own work is measured.
 
 #include <QtGui/private/qwindow_p.h>
+#include <QtQuick/private/qquickitem_p.h>
+#include <QtQuick/private/qquickwindow_p.h>
 #include <qpa/qplatformwindow.h>
 #include <sys/prctl.h>
 #include <unistd.h>
@@ -10,6 +12,8 @@
 #include <QEventLoop>
 #include <QFile>
 #include <QGuiApplication>
+#include <QQmlContext>
+#include <QSet>
 #include <QTemporaryDir>
 #include <QThreadPool>
 #include <QTimer>
@@ -74,6 +78,7 @@ QString startServer(int argc, char** argv) {
   if (fork() == 0) {
     prctl(PR_SET_PDEATHSIG, SIGKILL);
     QCoreApplication application(argc, argv);
+    openAssets();
     const PracticeServer server({.matchSpeed = 1});
     const QByteArray address = server.address().toUtf8();
     if (write(pipes[1], address.constData(), size_t(address.size())) > 0) QCoreApplication::exec();
@@ -125,6 +130,43 @@ double workASecond(double seconds) {
   return workOf([seconds] { live(seconds); }) / seconds;
 }
 
+/// How often the screen is drawn anew, and for whom.
+struct Motion {
+  int pictures = 0;
+  QSet<QString> movers;
+};
+
+Motion motionIn(double seconds) {
+  Motion motion;
+  QQuickWindow& window = stage().window();
+  const QObject whileLiving;
+  QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &whileLiving, [&] {
+    ++motion.pictures;
+    const QQuickItem* item = QQuickWindowPrivate::get(&window)->dirtyItemList;
+    for (; item; item = QQuickItemPrivate::get(item)->nextDirtyItem) {
+      const QQmlContext* context = qmlContext(item);
+      motion.movers += context ? context->baseUrl().fileName() : item->metaObject()->className();
+    }
+  });
+  live(seconds);
+  return motion;
+}
+
+/// What calls for the player does so for a while. A countdown goes on, once a second.
+void comeToRest() {
+  live(2);
+  for (int patience = 25; patience > 0 && motionIn(1).pictures > 2; --patience) {
+  }
+}
+
+void measureRest(const QString& page) {
+  constexpr int goal = 20;
+  comeToRest();
+  const double spent = workASecond(2);
+  print("a second at rest: " + page, spent, "ms", goal);
+  if (spent > goal) std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
+}
+
 void open(PageState page, const PageOptions& options = pageExample()) {
   PageManager::Instance().ShowPage(page, options);
   complete();
@@ -138,8 +180,7 @@ void measurePages() {
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
     print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
     Modal::Instance().Reset();
-    live(6);  // what calls for the player comes to rest
-    print("a second at rest: " + name, workASecond(2), "ms", 20);
+    measureRest(name);
   }
   print("memory after each page", megabytes(), "MB", 250);
 }

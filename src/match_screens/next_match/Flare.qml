@@ -1,7 +1,7 @@
 import QtQuick
 import Zyk.Platform
 
-// A floodlight that flashes up, turns and fades again, every ten seconds.
+// A floodlight that flashes up, turns and fades again: once, so that the device comes to rest.
 Picture {
     id: flare
 
@@ -15,7 +15,6 @@ Picture {
 
     ParallelAnimation {
         running: flare.visible
-        loops: Look.calls
 
         NumberAnimation { target: flare; property: "rotation"; from: 0; to: flare.turns; duration: 10000 }
         SequentialAnimation {

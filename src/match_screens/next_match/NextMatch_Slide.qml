@@ -88,7 +88,7 @@ NextMatch_SlideBehaviour {
 
                 SequentialAnimation on y {
                     running: tutArrow.visible
-                    loops: Animation.Infinite
+                    loops: Look.calls
 
                     NumberAnimation { from: 104; to: 84; duration: 500; easing.type: Easing.InOutSine }
                     NumberAnimation { from: 84; to: 104; duration: 500; easing.type: Easing.InOutSine }

@@ -16,7 +16,7 @@ PlayerModelForMatchBehaviour {
     width: 1280
     height: 620
 
-    // Nobody stands quite still.
+    // Nobody stands quite still at first.
     component Best: PlayerModel {
         id: best
 
@@ -31,7 +31,6 @@ PlayerModelForMatchBehaviour {
         transform: Translate {
             SequentialAnimation on x {
                 running: best.visible
-                loops: Look.calls
 
                 NumberAnimation { to: best.sway; duration: best.breath; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 0; duration: best.breath; easing.type: Easing.InOutSine }
