@@ -40,7 +40,7 @@ void Auditor::playRound(Season& season) {
   season.promised += toldAfterMatches(round);
 }
 
-/// What his matches of a round have brought, as he reads it when he looks at them afterwards.
+/// The money from the user's matches of a round, as their pages tell it afterwards.
 qint64 Auditor::toldAfterMatches(int round) {
   const int number = world_.numberOf(own());
   qint64 sum = 0;

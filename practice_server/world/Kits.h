@@ -6,7 +6,7 @@
 // What the clubs wear.
 
 Json makeKit(Dice& dice, int number);
-/// What stands for the club elsewhere follows from its shirt.
+/// Sets the colours that represent the club elsewhere to those of its shirt.
 void followShirt(Json& kit);
 /// A club's "primary", "secondary" and "keeper". The goalkeeper's differs from the team's.
 Json kitsOf(const Club& club);

@@ -10,7 +10,7 @@ void offer(World& world, Player& player);
 bool isForSale(const World& world, const Player& player);
 /// What a club pays for him now: its sporting director haggles.
 qint64 askingPrice(const World& world, const Player& player, const Club& buyer);
-/// What his card tells that club of it.
+/// The part of a player's card about his transfer, as that club sees it.
 Json listing(const World& world, const Player& player, const Club& buyer);
 
 /// Sells him at once for his value to a rival who can use and pay him; false when there is none.

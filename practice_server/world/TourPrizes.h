@@ -14,11 +14,11 @@ struct Prize {
 
 /// The easiest first.
 const std::vector<Prize>& all();
-/// Those of the level that somebody with so many points plays for.
+/// The prizes of the level that a manager with so many points has reached.
 std::vector<Prize> ofLevel(int points);
 /// The first one that he has won and not taken yet, or none.
 const Prize* claimable(const Tour& tour);
-/// What is in it: rows as the client gets them. Players join the squad.
+/// Pays a prize, and returns its rows as the client gets them. Players join the squad.
 Json open(World& world, Json& user, const Prize& prize);
 
 Json card(const Prize& prize, const Tour& tour);

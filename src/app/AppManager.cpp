@@ -41,7 +41,7 @@ constexpr double networkCheckedEvery = 5;     // seconds
 
 QString text(const char* term) { return translations().text(term); }
 
-/// Each has led to a new login. When that changes nothing, the user has to know.
+/// Calls that the server has refused, after which the client logged in anew. If that doesn't help, the user is told.
 QSet<QString> refusedCalls;
 
 /// The server sends [] for what it does not have.
@@ -121,7 +121,7 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
   refusedCalls.remove(request.apiFunction);
   if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply)) return false;
-  // What a reply brings on the side, readable or not, never costs the caller his answer.
+  // Extras of a reply that can't be read must not keep it from the caller.
   guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
   guarded(Place::current(), [&] { CheckApiCallNotifications(reply); });
   guarded(Place::current(), [&] { CheckApiCallSpecialMessages(reply); });

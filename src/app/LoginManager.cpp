@@ -48,7 +48,7 @@ void LoginManager::ResetLoginManager() {
   login.noClub = true;
   login.languages = {};
   login.wasClubDeleted = login.hasReturnReward = false;
-  ++login.attempts_;  // what is under way was for the last one
+  ++login.attempts_;  // replies to an earlier login are ignored from now on
 }
 
 void LoginManager::Connect() {

@@ -83,7 +83,7 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
   showNewest(reply);
 }
 
-/// What was played last stands at the top, and below it what comes.
+/// Scrolls to the last match that was played; the next ones stand below it.
 void ManagerHub_Slide::showNewest(const HubReply& reply) {
   if (!reply.matches) return;
   const auto& matches = *reply.matches;

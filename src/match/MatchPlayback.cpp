@@ -54,7 +54,7 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
   if (useMatchSequence) startClips();
 }
 
-/// What has been is counted and not told: nobody wants to hear of the kick-off in minute 60.
+/// Counts the minutes so far without telling them: in minute 60 nobody wants to hear of the kick-off.
 void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
   frameLoop().stopRoutine(*this, "clips");
   restart();

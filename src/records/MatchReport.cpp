@@ -113,7 +113,7 @@ static void read(const Json& json, MatchReport::Parameters& parameters) {
   member.ifReadable("red", parameters.red);
 }
 
-/// What an event changed counts even when its words cannot be told.
+/// Goals and cards of an event count even if its texts can't be read.
 static void read(const Json& json, MatchReport::MinuteEvent& event) {
   const Members member(json);
   member.ifReadable("club", event.club);
@@ -127,7 +127,7 @@ static void read(const Json& json, MatchReport::MinuteEvent& event) {
   });
 }
 
-/// What is no event is left out: the others still tell the match.
+/// Skips entries that are no events, so that the rest of the match can still be shown.
 static void read(const Json& json, std::vector<MatchReport::MinuteEvent>& events) {
   if (!json.is_array()) JsonUtilityFunctions::fail(json, "a list");
   for (const Json& element : json) {

@@ -101,7 +101,7 @@ void Squad_Slide::OpenBook() {
   SetupTutorialHand();
 }
 
-/// As soon as nothing lies over the book.
+/// Shows how to turn the pages, as soon as nothing lies over the book.
 void Squad_Slide::SetupTutorialHand() {
   constexpr auto hint = "hint";
   constexpr double often = 0.5;  // seconds

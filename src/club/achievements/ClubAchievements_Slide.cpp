@@ -47,7 +47,7 @@ void ClubAchievements_Slide::ShowData(const AchievementsReply& reply) {
   scroller->SetRows(std::move(rows));
 }
 
-/// Each once while the client runs; of several the last one.
+/// Congratulates on a new achievement, once while the client runs. Of several only the last one is shown.
 void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
   static OfUser<QString> lastTold;
   QString& told = *lastTold;

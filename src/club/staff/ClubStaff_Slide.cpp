@@ -164,7 +164,7 @@ void ClubStaff_Slide::ShowExperience() {
       QString::number(manager.xp - manager.current.xp) + " / " + QString::number(manager.next.xp - manager.current.xp));
   resetStaffButton->setActive(manager.current.level >= levelThatMayReset);
   resetStaffButton->SetLabelZarvo(reply_.resetCost);
-  resetStaffButton->useConfirm = false;  // it asks with words
+  resetStaffButton->useConfirm = false;  // a question opens instead of a second press
   Q_EMIT changed();
 }
 

@@ -39,7 +39,7 @@ class KnockOutScroller : public SceneItem {
   int anchor() const { return anchor_; }  // the first column in sight
   const KnockOutColumn& column(int number) const { return *columns_.at(std::size_t(number)); }
 
-  /// What lies beyond the last column or before the first, where there is something.
+  /// Run by a scroll beyond the last column, or before the first; may be empty.
   std::function<void()> ScrollBeyondRightSide, ScrollBeyondLeftSide;
 
   QSizeF matchCellSize;  // of a tie; a column is as wide

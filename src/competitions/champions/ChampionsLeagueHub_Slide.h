@@ -16,7 +16,7 @@ class ChampionsLeagueHub_Slide : public Slide {
 
   /// Where a reply leads to. Page_Empty where there is nothing to see yet.
   static PageState PageFor(const ChampionsLeagueReply& reply);
-  /// What the door has learnt, for the page that it has made way for; without it the door is opened.
+  /// The reply that led to the current page, so that the page needn't load it again. Without one it opens this slide.
   static std::optional<ChampionsLeagueReply> HandedOver();
   /// For those pages: shows what has changed, until the cup has come so far that it has another page.
   static void KeepTrue(SceneItem& page, std::function<void(const ChampionsLeagueReply& now)> show);

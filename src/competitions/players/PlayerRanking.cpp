@@ -1,5 +1,7 @@
 #include "competitions/players/PlayerRanking.h"
 
+#include "core/util/UtilityFunctions.h"
+
 using Stats = Zarvo::Player::Stats;
 
 const std::array<PlayerRanking, 3>& PlayerRanking::all() {
@@ -12,6 +14,10 @@ const std::array<PlayerRanking, 3>& PlayerRanking::all() {
        [](const Stats& stats) { return double(stats.avg_rating); }},
   }};
   return rankings;
+}
+
+QString PlayerRanking::shown(const Zarvo::Player& player) const {
+  return UtilityFunctions::FormatNumber(amountOf(player), decimals);
 }
 
 const PlayerRanking* PlayerRanking::find(const QString& key) {

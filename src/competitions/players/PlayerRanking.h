@@ -11,14 +11,14 @@ struct PlayerRanking {
   double (*amount)(const Zarvo::Player::Stats&);
 
   double amountOf(const Zarvo::Player& player) const { return player.stats ? amount(*player.stats) : 0; }
-  QString shown(const Zarvo::Player& player) const { return QString::number(amountOf(player), 'f', decimals); }
+  QString shown(const Zarvo::Player& player) const;
 
   /// None for an unknown key.
   static const PlayerRanking* find(const QString& key);
   static const std::array<PlayerRanking, 3>& all();
 };
 
-/// As his club dresses him: a player alone would be shown in the shirt of the user's club.
+/// The player in his club's kit. Without it he would wear that of the user's club.
 Zarvo::Player inShirtOf(const Zarvo::Club& club, Zarvo::Player player);
 
 /// "stats" of the server's answer. A ranking in which nobody has anything yet is missing.

@@ -30,7 +30,7 @@ void SuperLeagueTable_ModalContent::SelectGroup(int group) {
   Q_EMIT changed();
 }
 
-/// What is no number is left for the user to mend.
+/// Anything but a number stays in the field, for the user to correct.
 void SuperLeagueTable_ModalContent::OnInputFieldEndEdit() {
   bool isNumber = false;
   const int typed = groupSearchInputField->text().trimmed().toInt(&isNumber);

@@ -14,7 +14,7 @@ QString text(const char* term) { return translations().text(term); }
 
 void open(PageState page) { PageManager::Instance().ShowPage(page); }
 
-/// What a way is called, and below it what one does there.
+/// The label of a button: the name of the page, and below it what one does there.
 QString nameOfWay(const char* term, const QString& words) {
   return text(term) + "<br><size=22><color=" + Look::quiet().name() + ">" + words;
 }

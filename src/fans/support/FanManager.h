@@ -20,7 +20,7 @@ class FanManager : public SceneItem, public PressHandler {
   explicit FanManager(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const Zarvo::Club& club);
-  /// As many as there are places.
+  /// Fills the places with the first clubs.
   static void ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs);
 
   void pointerClick(const PointerEvent&) override;

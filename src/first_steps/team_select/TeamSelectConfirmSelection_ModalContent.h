@@ -9,7 +9,7 @@
 struct TeamSelectConfirmSelectionModal {
   static constexpr auto modal = "TeamSelectConfirmSelection_ModalContent";
   Zarvo::Franchise franchise;
-  Callback<> onBurst;  // he has it
+  Callback<> onBurst;  // runs when the club is his
 };
 
 class TeamSelectConfirmSelection_ModalContent : public SceneItem, public ModalContent<TeamSelectConfirmSelectionModal> {

@@ -17,7 +17,7 @@ class TransferLessons : public Owner {
 
   /// True when the user has yet to choose the player to replace: then there is nothing to load.
   bool AsksForPlayer();
-  /// As soon as it is known who is to be replaced.
+  /// To be called when the page shows the player who is to be replaced.
   void PlayerShown();
   void SkillChosen();
   void SearchBegins();
@@ -32,7 +32,7 @@ class TransferLessons : public Owner {
   /// Only this button answers, and a hand points at it.
   void WaitFor(MainButton& button);
   void Release();
-  /// As soon as nothing lies over the page.
+  /// Runs the action as soon as nothing lies over the page.
   void WhenUncovered(std::function<void()> action);
 
   Transfer_Slide& slide_;

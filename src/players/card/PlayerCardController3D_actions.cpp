@@ -157,7 +157,7 @@ void PlayerCardController3D::FindSimilarPlayer() {
   PageManager::Instance().ShowPage(PageState::Page_Transfer);
 }
 
-/// What the staff has explained ends here. Else nobody knows how things are now: the server does.
+/// Closes the card when the staff has said why not. Otherwise the player is loaded again: he may have changed.
 void PlayerCardController3D::OnRefused(const Answer& answer) {
   if (answer.isExplained) return AnyModalContent::Close();
   AskForPlayer(player_.id, [this] { SetupButtons(); });

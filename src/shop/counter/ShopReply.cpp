@@ -14,7 +14,7 @@ bool isKnown(SectionType type) {
   return std::ranges::find(known, type) != known.end();
 }
 
-/// What is sold has to say what one gets.
+/// A product that can be bought has to say what it contains.
 bool isComplete(const ShopProduct& product) { return !product.CanBuy || !product.Value.empty(); }
 
 std::vector<ShopProduct> productsIn(const Json& list) {

@@ -91,7 +91,7 @@ void SpecialShopProductPrefab::SetSpecialShopChest() {
   if (isOff_) text_ = ::text("Players/Training/ReOpens_soon");
   button->setActive(offer_.isAvailable);
   button->SetLabelZarvo(offer_.cost);
-  button->useConfirm = false;  // it is asked for with more words
+  button->useConfirm = false;  // a question opens instead of a second press
   button->SetInteractable(isFirstGiftOver());
   button->ButtonClick = [this] {
     if (offer_.cost > DataManager::Instance().ZARVO) return LeadToCredits();

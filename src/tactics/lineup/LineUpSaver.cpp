@@ -83,7 +83,7 @@ LineUpSaver::Fields LineUpSaver::wholeLineUp() const {
   return fields;
 }
 
-/// What says the same as it does is out of date.
+/// Queues a call. One with all places replaces the earlier ones about places.
 void LineUpSaver::tell(Call call) {
   if (call.path == allPlaces) std::erase_if(waiting_, isAboutPlaces);
   waiting_.push_back(std::move(call));

@@ -11,7 +11,7 @@ void Tactics_Page::OnShow() {
     tacticsSlide->DeselectPlayer();  // the page doesn't turn while somebody is picked
     show(slide);
   };
-  row->setEnabled(false);  // or an empty pitch could be saved
+  row->setEnabled(false);  // until the line-up is there: an empty pitch could be saved
   waiting->ShowLoading();
   LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});
 }

@@ -296,7 +296,7 @@ void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
       if (currentGameState != GameState::EndScreen) {
         return PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
       }
-      // What was played for isn't lost.
+      // The bonus is kept, though the call has failed: the user can go on with it.
       retryBtn->setActive(false);
       proceedBtn->setActive(true);
   }

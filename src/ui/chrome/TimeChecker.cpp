@@ -18,7 +18,7 @@ constexpr int youthTiers = 7;
 
 bool isShown(Type type) { return Alerts::currentAlerts.contains(type); }
 
-/// None for a text that is no moment.
+/// Empty when the text is no time.
 std::optional<qint64> secondsSince(const QString& moment) {
   const QDateTime date = QDateTime::fromString(moment, Qt::ISODate);
   if (!date.isValid()) return {};

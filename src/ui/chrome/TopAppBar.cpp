@@ -154,7 +154,7 @@ void TopAppBar::OpenShop() {
     PageManager::Instance().loadingSpinner->OnRetryClicked = [this] { OpenShop(); };
     PageManager::ShowLoadingOverlay();
     loadStore([] {
-      if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // he did not want to wait so long
+      if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // the user has stopped waiting
       PageManager::HideLoadingOverlay();
       openModal(ShopModal{ShopSection::NONE});
     });

@@ -20,7 +20,7 @@ void continueTransferLesson() {
   if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
 }
 
-/// Several calls may fail for the same reason: it is told once.
+/// Several calls may fail for the same reason: the message opens only once.
 void tell(const MessageModal& message) {
   const auto* open = Modal::Instance().Find<DataError_MoadalContent>();
   if (!open || !open->Says(message)) openModal(message);

@@ -26,6 +26,6 @@ struct EarlierTourReply {
   int chestFor(int points) const;
 };
 
-/// What can be read of a country is kept.
+/// Fields that can't be read are skipped; the country keeps the others.
 void read(const Json& json, WorldTourData& country);
 void read(const Json& json, EarlierTourReply& reply);

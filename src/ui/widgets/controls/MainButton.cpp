@@ -14,7 +14,7 @@ constexpr auto confirmTimeOut = "confirm time-out";
 constexpr auto confirmCooldown = "confirm cooldown";
 constexpr auto submitCooldown = "submit cooldown";
 
-/// What is chosen is white.
+/// Chosen buttons are white.
 QColor colourOf(MainButton::ButtonColors color) {
   using Colors = MainButton::ButtonColors;
   switch (color) {
