@@ -174,7 +174,7 @@ QString ask(Life& life, const Words& words) {
   QString answer;
   APICallManager::Instance().Post(fields, words.each.value(0),
                                   {owner, [&](const Json& reply) { answer = QString::fromStdString(reply.dump(1)); }});
-  life.live(1);
+  life.load();
   return answer.isEmpty() ? "no answer" : answer;
 }
 

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Market.h"
@@ -92,6 +94,22 @@ TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
     EXPECT_FALSE(data(path, fields).empty()) << path.toStdString();
   }
   EXPECT_EQ(refusal("no/such-call"), "unknown_endpoint");
+}
+
+TEST_F(RouterTest, HomeAndTheNextMatchNameTheSameOne) {
+  const int club = world.numberOf(own());
+  std::set<std::string> tabs;
+  for (int round = 0; round < Rules::roundsInSeason; ++round) {
+    for (Match& match : world.matches()) {  // its manager has kicked off at once: a cup tie may still follow
+      if (match.has(club) && match.type == "l" && match.round == world.round()) Matches::playOut(world, match);
+    }
+    const Json next = data("club/get-manager-hub").value("next_match", Json());
+    const std::string tab = data("match/get-next-match")["match"]["match_status"]["match_tab"];
+    if (!next.is_null()) EXPECT_TRUE(next["match_type"].get<std::string>().starts_with(tab)) << next["match_type"];
+    tabs.insert(tab);
+    world.skip(world.roundLength());
+  }
+  EXPECT_GT(tabs.size(), 1u);
 }
 
 TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {

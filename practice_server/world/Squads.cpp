@@ -183,12 +183,20 @@ Player* findPlayer(World& world, qint64 id) {
   return retired == world.retired().end() ? nullptr : &retired->player;
 }
 
+/// Of a user's players one still reads, in his mail and his club's history.
+static void forgetOldest(World& world) {
+  std::vector<Retired>& all = world.retired();
+  const auto isForgotten = [&](const Retired& one) { return !world.findClub(one.club)->isManaged; };
+  const auto oldest = std::ranges::find_if(all, isForgotten);
+  all.erase(oldest == all.end() ? all.begin() : oldest);
+}
+
 void retire(World& world, Club& club, Player& player) {
   Inbox::fromStaff(world, club, Inbox::News::Retired, player.id);
   const int level = Rules::strengthOf(club.league) - Rules::youthLacks + world.dice().pick(-6, 6);
   Player successor = makePlayer(world, player.place, level + club.boost(YouthCoach), Rules::youthAge);
   world.retired().push_back({club.id(), std::exchange(player, std::move(successor))});
-  if (world.retired().size() > Rules::retiredKept) world.retired().erase(world.retired().begin());
+  if (world.retired().size() > Rules::retiredKept) forgetOldest(world);
 }
 
 Player longRetired(const World& world, qint64 id, const std::string& place) {

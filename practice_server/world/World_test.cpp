@@ -183,11 +183,13 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
     }
     return places.size();
   };
+  const std::vector<Player> first = own.squad;
   for (int season = 0; season < 12; ++season) {  // by then everybody has retired
     world.skipDays(daysInSeason);
     EXPECT_EQ(eleven(), 11u);
     EXPECT_EQ(std::ranges::count_if(own.squad, [](const Player& one) { return isOnPitch(one.position); }), 11);
   }
+  for (const Player& player : first) EXPECT_TRUE(findPlayer(world, player.id)) << "his manager still reads of him";
   const auto striker = std::ranges::find_if(own.squad, [](const Player& one) { return isForward(one.position); });
   const std::string place = striker->position;
   for (Club& club : world.clubs()) club.cash += 1'000'000'000;

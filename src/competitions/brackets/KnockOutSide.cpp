@@ -20,8 +20,10 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   managerName->setPlainText(team.manager_name);
   QStringList goals;
   for (const int ofLeg : side.goals) goals.append(QString::number(ofLeg));
-  legScores->setText(tie.legs > 1 ? goals.join("  ") : QString());
   score->setText(goals.isEmpty() ? QStringLiteral("–") : QString::number(side.sum()));
+  if (tie.legs == 1) goals.clear();
+  if (side.kicks) goals.append(QStringLiteral("(%1)").arg(*side.kicks));
+  legScores->setText(goals.join("  "));
   Q_EMIT shown();
 }
 

@@ -11,7 +11,7 @@ class KnockOutSide : public SceneItem, public PressHandler {
   WIDGET(ShirtPicture, shirt)
   WIDGET(Label, clubName)
   WIDGET(Label, managerName)
-  WIDGET(Label, legScores)
+  WIDGET(Label, legScores)  // of both legs, and of a shoot-out
   WIDGET(Label, score)
   Q_PROPERTY(bool isKnown MEMBER isKnown_ NOTIFY shown)
   Q_PROPERTY(bool isBye MEMBER isBye_ NOTIFY shown)  // nobody will ever come here

@@ -26,8 +26,11 @@ KnockOutTie::KnockOutTie(const Fixtures& matches) : legs(int(matches.size())) {
              theirs = standing(other, hasTwoLegs ? other.goals[0] : 0);
   isLevel = own == theirs;
   winner = own > theirs ? 0 : 1;
-  const int host = legs - 1, lead = matches.back().home_kicks - matches.back().away_kicks;
-  if (isLevel && lead != 0) winner = lead > 0 ? host : 1 - host;
+  const int homeKicks = matches.back().home_kicks, awayKicks = matches.back().away_kicks, host = legs - 1;
+  if (!isLevel || homeKicks == awayKicks) return;
+  winner = homeKicks > awayKicks ? host : 1 - host;
+  sides[std::size_t(host)].kicks = homeKicks;
+  sides[std::size_t(1 - host)].kicks = awayKicks;
 }
 
 void findByes(std::vector<KnockOutTie>& ties, const std::vector<KnockOutTie>& next) {

@@ -11,6 +11,7 @@ struct KnockOutTie : ScrollerData {
   struct Side {
     std::optional<Zarvo::Fixture::Team_Info> team;  // none until it is known who comes here
     std::vector<int> goals;                         // of each leg that has been played
+    std::optional<int> kicks;                       // scored in the shoot-out that has decided it
     int sum() const;
     bool is(qint64 club) const { return team && team->id == club; }
   };

@@ -56,6 +56,7 @@ TEST(KnockOutTie, IsWonOnPenaltiesByWhoScoresMore) {
   last.home_kicks = 4;
   last.away_kicks = 3;
   EXPECT_EQ(KnockOutTie({last}).winner, 0);
+  EXPECT_EQ(KnockOutTie({last}).sides[0].kicks, 4);
   EXPECT_EQ(KnockOutTie({match(2, 1, 0, 0), last}).winner, 1) << "the host of the second leg is the second side";
 }
 
