@@ -10,23 +10,22 @@ TEST_F(ClipScreenTest, ShowsAClipAndStaysThereUntilItIsCleared) {
   clubs.home.players.resize(11);
   clubs.away.players.resize(11);
   ClipViewer viewer(clubs);
-  auto* screen = new ClipScreen;
-  screen->setParentItem(stage().canvas());
-  screen->setSize({320, 180});
-  screen->Show(viewer);
+  ClipScreen screen;
+  screen.setParentItem(stage().canvas());
+  screen.setSize({320, 180});
+  screen.Show(viewer);
   pass(0.1);
-  EXPECT_FALSE(screen->hasImage());
+  EXPECT_FALSE(screen.hasImage());
 
   MatchAction goal;
   goal.vid = {.id = "goal3", .empty = false};
   ASSERT_TRUE(viewer.PrepareSequenceData({goal}));
   viewer.Play(false);
-  EXPECT_TRUE(passUntil([&] { return screen->hasImage(); }));
+  EXPECT_TRUE(passUntil([&] { return screen.hasImage(); }));
 
   viewer.ClearData();
   pass(0.5);
-  EXPECT_TRUE(screen->hasImage());
-  screen->Clear();
-  EXPECT_TRUE(passUntil([&] { return !screen->hasImage(); }));
-  screen->destroy();
+  EXPECT_TRUE(screen.hasImage());
+  screen.Clear();
+  EXPECT_TRUE(passUntil([&] { return !screen.hasImage(); }));
 }

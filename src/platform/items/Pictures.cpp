@@ -53,6 +53,8 @@ QSize sizeOf(const QString& name) {
   return known != sizes.constEnd() ? *known : *sizes.insert(name, QImageReader(fileOf(name)).size().expandedTo({0, 0}));
 }
 
+bool isSharpAtAnySize(const QString& name) { return fileOf(name).endsWith(".svg"); }
+
 QImage tinted(QImage image, const QColor& tint, bool isGrey) {
   if (isGrey) {
     for (int y = 0; y < image.height(); ++y) {
