@@ -78,7 +78,7 @@ SeasonEvaluation_ModalBehaviour {
 
             Glow { x: -50; y: -70; width: 300; height: 300; colour: Look.reward; strength: 0.6 }
             GiftPicture { x: -4; y: 2; width: 164; height: 164 }
-            Label { x: 172; y: 36; width: parent.width - x; height: 46; font: Look.title; term: "Game/Season reward" }
+            Label { x: 172; y: 12; width: parent.width - x; height: 70; across: Label.Across.Bottom; wraps: true; font: Look.title; term: "Game/Season reward" }
             Label { x: 172; y: 82; width: parent.width - x; height: 60; wraps: true; across: Label.Across.Top; color: Look.quiet; term: "Game/Based on performance" }
         }
         MainButton { id: claim; y: parent.height - height; width: parent.width; height: 80; kind: "reward"; glows: season.hasReward }
