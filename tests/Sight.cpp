@@ -107,6 +107,15 @@ std::optional<Sight::Text> Sight::find(const QString& words, int number) {
   return {};
 }
 
+const SceneItem* Sight::findWidget(const QString& name) {
+  for (const SceneItem* owner : stage().canvas()->findChildren<SceneItem*>()) {
+    if (!owner->isActiveInScene()) continue;
+    const auto* widget = qobject_cast<SceneItem*>(owner->property(qPrintable(name)).value<QObject*>());
+    if (widget && widget->isActiveInScene() && isWithinReach(*widget)) return widget;
+  }
+  return nullptr;
+}
+
 bool Sight::isWithinReach(const SceneItem& item) {
   const QPointF middle = item.mapToScene({item.width() / 2, item.height() / 2});
   return QRectF(QPointF(), stage().window().size()).contains(middle) && reaches(middle, &item);

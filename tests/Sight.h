@@ -25,6 +25,9 @@ std::vector<Text> texts();
 /// The words that a tap would reach: a whole text first, then a part of one.
 std::optional<Text> find(const QString& words, int number = 1);
 
+/// What a screen's class calls so, where a tap would reach it.
+const SceneItem* findWidget(const QString& name);
+
 /// Whether a finger in its middle reaches it.
 bool isWithinReach(const SceneItem& item);
 /// Whatever answers to a finger.

@@ -52,6 +52,18 @@ TEST_F(AccountClosingTest, NobodyLeavesBeforeTheServerHasAnswered) {
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
 }
 
+TEST_F(AccountClosingTest, WhenTheAnswerIsLostANewLoginTellsWhoIsLeft) {
+  server.rework([](const Request& request, Answer answer) {
+    answer.isCut = request.path.endsWith("user/delete-user");
+    return answer;
+  });
+  const std::size_t logins = server.requests("public/connect").size();
+  confirmTwice();
+  EXPECT_TRUE(passUntil([&] { return server.requests("public/connect").size() > logins; }));
+  EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
+  takeLog();
+}
+
 TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
   server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
   confirmTwice();

@@ -138,7 +138,7 @@ TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {
 TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
   for (const Answer& answer : {Answer{.body = R"({"data": {"success": false}})"}, Answer{.status = 500}}) {
     const auto team = panel()->tacticsField->lineUp().ids();
-    server.fail("match/run-live-orders", answer);
+    server.fail("match/run-live-orders", answer, 2);
     move(Player::FCL, Player::SUB5);
     tap(*panel()->submit);
     ASSERT_TRUE(passUntil([&] { return !panel(); }));

@@ -27,7 +27,7 @@ const Return returns[]{{{}, {}},
                        {{season, gift}, {"season", "reward", "gift", "reward"}},
                        {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}},
                        {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}, welcome},
-                       {{welcome, season, gift}, {"welcome", "reward", "gift", "reward"}, season},
+                       {{welcome, season, gift}, {"welcome", "reward", "season", "reward", "gift", "reward"}, season},
                        {{season, gift}, {"season", "reward", "gift", "reward"}, gift}};
 
 }  // namespace
@@ -54,7 +54,7 @@ class SurprisesTest : public HubTest {
 
   /// What comes next, or nothing when the home screen stays as it is. It is taken and closed.
   std::string takeNext() {
-    live(1);
+    live(1.5);
     if (!isAnythingOpen()) return {};
     if (Modal::Instance().Find<StaffSpeech>()) {
       pressKey(Qt::Key_Escape);
@@ -90,7 +90,7 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
     EXPECT_EQ(takeAll(), one.shown);
     open<ManagerHub_Slide>(PageState::Page_ManagerHub);
-    EXPECT_EQ(takeAll().size(), one.failing == season ? 2u : 0u) << "later";
+    EXPECT_EQ(takeAll().size(), 0u) << "later";
     EXPECT_FALSE(LoginManager::Instance().hasReturnReward);
   }
 }

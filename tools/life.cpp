@@ -9,10 +9,10 @@
 #include <cstdio>
 
 #include "core/config/Config.h"
-#include "life_commands.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/scene/Stage.h"
+#include "tests/life_commands.h"
 
 namespace {
 

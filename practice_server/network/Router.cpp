@@ -10,7 +10,8 @@ Answer json(const Json& reply, int status = 200) {
 
 }  // namespace
 
-Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
+Endpoints allEndpoints(LiveFeed& feed) {
+  Endpoints all;
   for (const Endpoints& some :
        {accountEndpoints(), clubEndpoints(),        communityEndpoints(), competitionEndpoints(),
         fanEndpoints(),     fileEndpoints(),        financeEndpoints(),   giftEndpoints(),
@@ -18,9 +19,12 @@ Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed) {
         shopEndpoints(),    squadEndpoints(),       staffEndpoints(),     tacticsEndpoints(),
         tourEndpoints(),    earlierTourEndpoints(), trainingEndpoints(),  transferEndpoints(),
         youthEndpoints()}) {
-    endpoints_.insert(some.begin(), some.end());
+    all.insert(some.begin(), some.end());
   }
+  return all;
 }
+
+Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed), endpoints_(allEndpoints(feed)) {}
 
 Json Router::userBlock(Json& user) {
   Json block{{"credits", user["credits"]}, {"notifications", {{"menu", menuOf(world_, user)}}}};

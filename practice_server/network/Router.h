@@ -57,6 +57,9 @@ void noteVisit(const World& world, Json& user);
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);
 
+/// Whatever a client may ask.
+Endpoints allEndpoints(LiveFeed& feed);
+
 /// Answers as the game server does: "data" or "error", and in every reply how the user stands.
 class Router {
  public:

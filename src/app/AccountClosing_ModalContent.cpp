@@ -48,8 +48,15 @@ void AccountClosing_ModalContent::closeAccount() {
     showResult();
     ClearTokensAndData();
   };
-  const auto onFail = [](const QString&) { PageManager::HideLoadingOverlay(); };
-  APICallManager::Instance().PostNoRepost({}, "user/delete-user", {*this, onReply}, {*this, onFail});
+  // The answer is lost. Whether the account is still there shows when it signs in again.
+  const auto onFail = [](const QString& told) {
+    PageManager::HideLoadingOverlay();
+    if (told == APICallManager::stopped) return;
+    LoginManager::Instance().isConnected = false;
+    AppManager::Instance().GoToLoginPage();
+  };
+  const auto tellNobody = [](const QString&) {};
+  APICallManager::Instance().PostNoRepost({}, "user/delete-user", {*this, onReply}, {*this, onFail}, tellNobody);
 }
 
 void AccountClosing_ModalContent::showResult() {

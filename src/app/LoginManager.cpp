@@ -18,6 +18,7 @@
 #include "services/store/ShopManager.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -214,31 +215,27 @@ void LoginManager::CreateClub(const Zarvo::Club& club, OnClubCreated callback) {
              std::move(callback));
 }
 
+/// The server refuses a second club, though the user may not know of the first: then it is shown to him.
 void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback) {
-  PageManager::ShowLoadingOverlay();
   const QString language = translations().language();
   DataManager::Instance().LANGUAGE = language;
   fields.emplace_back("no_league", "true");
   fields.emplace_back("language", language);
-  const auto end = [callback](bool isMade) {
-    PageManager::HideLoadingOverlay();
+  const auto onReply = [this, callback](const Json& reply) {
+    const bool isMade = CheckIfJTokenExists(reply, "data", "club");
+    if (isMade) {
+      OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
+      OnClubMade.raise();
+    }
     callback(isMade);
   };
-  // The server refuses a second club, though the user may not know of the first: its answer was lost on the way.
-  const auto findMadeClub = [this, end] { askForClub("public/connect", {}, end, [end] { end(false); }); };
-  askForClub(endpoint, std::move(fields), end, findMadeClub);
-}
-
-void LoginManager::askForClub(const QString& endpoint, Http::Fields fields, const std::function<void(bool)>& callback,
-                              const std::function<void()>& onNone) {
-  const auto onReply = [this, callback, onNone](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data", "club")) return onNone();
-    OnClubData(Zarvo::Club::ClubFromToken(reply["data"]["club"]));
-    OnClubMade.raise();
-    callback(true);
+  const auto findMadeClub = [this, onReply, callback](const Order::Refusal&) {
+    APICallManager::Instance().PostInBackground({}, "public/connect", {*this, onReply},
+                                                {*this, [callback](const QString&) { callback(false); }});
   };
-  const auto fail = [callback](const QString&) { callback(false); };
-  const auto tellNobody = [](const QString&) {};  // the caller shows the reason
-  APICallManager::Instance().PostNoRepost(std::move(fields), endpoint, {*this, onReply}, {*this, fail},
-                                          {*this, tellNobody});
+  placeOrder({.call = {endpoint, std::move(fields)},
+              .ifLost = Order::sendAgain,
+              .blocksTaps = true,
+              .onGranted = {*this, onReply},
+              .onRefused = {*this, findMadeClub}});
 }

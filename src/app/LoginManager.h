@@ -56,9 +56,6 @@ class LoginManager : public Owner {
   void OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser);
   void OnClubData(const Zarvo::Club& club);
   void CreateClub(const QString& endpoint, Http::Fields fields, OnClubCreated callback);
-  /// Takes over the club in the answer, where there is one.
-  void askForClub(const QString& endpoint, Http::Fields fields, const std::function<void(bool)>& callback,
-                  const std::function<void()>& onNone);
 
   int attempts_ = 0;
 };

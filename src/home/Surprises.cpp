@@ -3,12 +3,12 @@
 #include "account/OfUser.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
-#include "core/net/APICallManager.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -80,7 +80,8 @@ void Surprises::ClaimEvaluation() {
     }
     finish();
   };
-  APICallManager::Instance().PostNoRepost({}, "club/claim-season-evaluation", {client, onReply},
-                                          {client, [finish](const QString&) { finish(); }},
-                                          {client, [](const QString&) {}});  // nobody waits for it
+  placeOrder({.call = {"club/claim-season-evaluation"},
+              .ifLost = Order::claimAgain,
+              .onGranted = {client, onReply},
+              .onRefused = {client, [finish](const Order::Refusal&) { finish(); }}});  // he hasn't asked for it
 }

@@ -145,10 +145,15 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   };
   tacticsLocked = true;
-  APICallManager::Instance().PostNoRepost(std::move(fields), "match/run-live-orders",
-                                          {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
-                                          {*this, [answer](const QString&) { answer(false); }},
-                                          {*this, [](const QString&) {}});  // the match says it in its own words
+  constexpr auto call = "match/run-live-orders";
+  // The answer is lost, though the orders may count: who is refused the second time was heard the first time.
+  const auto sendAgain = [=, this](const QString&) {
+    APICallManager::Instance().PostInBackground(fields, call, {*this, [answer](const Json&) { answer(true); }},
+                                                {*this, [answer](const QString&) { answer(false); }});
+  };
+  APICallManager::Instance().PostNoRepost(
+      fields, call, {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }}, {*this, sendAgain},
+      {*this, [](const QString&) {}});  // the match says it in its own words
 }
 
 void MatchController::SkipdMatch() {

@@ -5,6 +5,7 @@
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
+#include "competitions/tour/prizes/AllRewards.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
@@ -198,8 +199,17 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .leadsOn = false},
               {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
   };
-  placeOrder(
-      {.call = {"world-tour/claim-lifetime-reward"}, .ifLost = Order::claimAgain, .button = &button, .brings = reveal});
+  // The order names no prize: sent again, it would open the next one.
+  const APICallManager::Call prizes{"world-tour/get-lifetime-rewards",
+                                    {{"points", QString::number(reward.points - 1)}}};
+  const auto isOpened = [points = reward.points](const LifetimeRewardsReply& now) {
+    const auto same = std::ranges::find(now.rewards, points, &LifetimeReward::points);
+    return same != now.rewards.end() && same->isClaimed;
+  };
+  placeOrder({.call = {"world-tour/claim-lifetime-reward"},
+              .ifLost = lookAt<LifetimeRewardsReply>(prizes, isOpened),
+              .button = &button,
+              .brings = reveal});
 }
 
 void WorldTourNew_Slide::PostClaim(int points) {

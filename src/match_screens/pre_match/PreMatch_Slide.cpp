@@ -18,6 +18,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
@@ -290,15 +291,10 @@ void PreMatch_Slide::RemoveHand() {
 void PreMatch_Slide::KickOff() {
   if (StoredOnce("Proceed_to_first_real_match").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
   if (says(matchData.at("data"), "prep_status", true)) return OpenMatch(true);
-  ShowLoadingOverlay();
-  APICallManager::Instance().Post({{"match_id", QString::number(matchIdToSend)}}, "match/set-match-prepped",
-                                  {*this,
-                                   [this](const Json& reply) {
-                                     HideLoadingOverlay();
-                                     if (CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
-                                     OpenMatch(false);
-                                   }},
-                                  {*this, [this](const QString&) { HideLoadingOverlay(); }});
+  placeOrder({.call = {"match/set-match-prepped", {{"match_id", QString::number(matchIdToSend)}}},
+              .ifLost = Order::sendAgain,
+              .blocksTaps = true,
+              .onGranted = {*this, [this](const Json&) { OpenMatch(false); }}});
 }
 
 void PreMatch_Slide::OpenMatch(bool withReply) {

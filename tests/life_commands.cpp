@@ -6,6 +6,7 @@
 #include <array>
 #include <stdexcept>
 
+#include "Sight.h"
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
@@ -15,7 +16,6 @@
 #include "platform/Workers.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
-#include "tests/Sight.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
@@ -106,15 +106,6 @@ QString savePicture(const Played& game, const QString& name) {
 
 // --- What fingers do ---
 
-/// "words #2" is the second text that fits.
-QPointF placeOf(const QString& wish) {
-  static const QRegularExpression numbered("^(.*) #(\\d+)$");
-  const QRegularExpressionMatch match = numbered.match(wish);
-  const auto text = match.hasMatch() ? Sight::find(match.captured(1), match.captured(2).toInt()) : Sight::find(wish);
-  if (!text) complain("nothing to tap says \"" + wish + '"');
-  return Hands::placeOf(text->place.center());
-}
-
 void thenWait(Life& life) {
   life.live(0.7);
   life.settle();
@@ -196,6 +187,18 @@ QString asked(Life& life, const QString& path) {
   return lines.join('\n');
 }
 
+/// The server does what it is asked for, and nobody hears of it, or late.
+void lose(Life& life, const Words& words) {
+  const auto isNext = std::make_shared<bool>(true);
+  life.server.rework([=, path = '/' + words.each.value(0), delay = int(words.number(1) * 1000)](const Request& request,
+                                                                                                Answer answer) {
+    if (!request.path.endsWith(path) || !std::exchange(*isNext, false)) return answer;
+    answer.delay = delay;
+    answer.isCut = delay == 0;
+    return answer;
+  });
+}
+
 void improveTeam(const Played& game, int by) {
   game.change([=](World& world, Json& user) {
     for (Player& player : world.clubOf(user).squad) {
@@ -230,13 +233,13 @@ const std::vector<Command>& commands() {
       {"picture", "[NAME]", "saves the screen to the life's folder",
        [](const Played& game, const Words& words) { return savePicture(game, words.text); }},
 
-      {"tap", "WORDS [#2]", "taps a text, or a part of one, and waits for what comes",
+      {"tap", "WORDS [#2]", "taps a text, a part of one, or a widget such as closeButton, and waits for what comes",
        quietly([](auto& game, auto& words) {
-         game.life.tap(placeOf(words.text));
+         game.life.tap(whereToTap(words.text));
          thenWait(game.life);
        })},
       {"touch", "WORDS [#2]", "the same without waiting: for what happens meanwhile",
-       quietly([](auto& game, auto& words) { game.life.tap(placeOf(words.text)); })},
+       quietly([](auto& game, auto& words) { game.life.tap(whereToTap(words.text)); })},
       {"at", "X Y", "taps a place of the picture", quietly([](auto& game, auto& words) {
          game.life.tap(Hands::placeOf({words.number(0), words.number(1)}));
          thenWait(game.life);
@@ -310,8 +313,10 @@ const std::vector<Command>& commands() {
        [](const Played& game, const Words& words) { return ask(game.life, words); }},
       {"asked", "PATH", "what the client has asked so far",
        [](const Played& game, const Words& words) { return asked(game.life, words.text); }},
-      {"fail", "PATH cut|STATUS [TIMES]", "the next answers to it are lost, or errors",
+      {"fail", "PATH cut|STATUS [TIMES]", "the next calls of it come to nothing: no answer, or errors",
        quietly([](auto& game, auto& words) { fail(game.life, words); })},
+      {"lose", "PATH [SECONDS]", "the server does it, but its next answer is lost, or so late",
+       quietly([](auto& game, auto& words) { lose(game.life, words); })},
   };
   return all;
 }
@@ -325,6 +330,15 @@ QString help() {
 }
 
 }  // namespace
+
+QPointF whereToTap(const QString& wish) {
+  static const QRegularExpression numbered("^(.*) #(\\d+)$");
+  const QRegularExpressionMatch match = numbered.match(wish);
+  const auto text = match.hasMatch() ? Sight::find(match.captured(1), match.captured(2).toInt()) : Sight::find(wish);
+  if (text) return Hands::placeOf(text->place.center());
+  if (const SceneItem* widget = Sight::findWidget(wish)) return widget->worldPosition();
+  complain("nothing to tap says \"" + wish + "\"\n" + see());
+}
 
 QString obey(const QString& line, Life& life, const QDir& folder) {
   const QString name = line.section(' ', 0, 0);

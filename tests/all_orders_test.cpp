@@ -1,0 +1,378 @@
+#include <QDir>
+
+#include "AtTheHub.h"
+#include "Sight.h"
+#include "account/DataManager.h"
+#include "app/OutsideServices.h"
+#include "club/sponsors/Negotiation.h"
+#include "core/account/PlayerPrefsHelper.h"
+#include "life_commands.h"
+#include "practice_server/network/LiveFeed.h"
+#include "practice_server/network/Router.h"
+#include "practice_server/world/Matches.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "rewards/opening/Rewards_ModalContent.h"
+#include "services/offers/OffersManager.h"
+#include "ui/chrome/CurrencyCounter.h"
+#include "ui/chrome/TopAppBar.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
+
+// Whatever happens to an answer: the player has paid once, has got it once, and reads the truth. A new order adds a
+// row.
+
+namespace {
+
+struct OrderOfThePlayer {
+  const char* call;
+  std::vector<const char*> way;  // in the words of tools/life; the last tap gives the order
+  void (*prepare)(World& world, Json& user, Club& club) = nullptr;
+  bool staysOpen = false;  // what he looks at, such as a message, which a new visit doesn't begin with
+};
+
+void PrintTo(const OrderOfThePlayer& order, std::ostream* stream) { *stream << order.call; }
+
+const char* const rival = "page Page_Club club_id 4300000002";
+const char* const tour = "page Page_New_World_Tour world_tour_is_started 1";
+
+const OrderOfThePlayer orders[]{
+    {"club/add-booster", {"page Page_Club_Own_Staff", "tap buttonLevelUp"}},
+    {"club/buy-cash",
+     {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
+     [](World& world, Json& user, Club&) {
+       user["cash_bought"] = 1;
+       user["cash_day"] = world.round() / Rules::roundsInDay;
+     }},
+    {"club/claim-achievement",
+     {"page Page_Achievements", "live 4", "back", "tap claimButton"},
+     [](World&, Json&, Club& club) { club.deeds["play_ball"] = 10; }},
+    {"club/claim-gifts",
+     {"page Page_ManagerHub", "tap claimButton"},
+     [](World&, Json& user, Club&) {
+       user["is_back"] = true;
+       LoginManager::Instance().hasReturnReward = true;
+     }},
+    {"club/claim-quest", {"page Page_ManagerHub", "tap claimBtn"}},
+    {"club/claim-season-evaluation",
+     {"page Page_ManagerHub"},
+     [](World&, Json&, Club& club) {
+       club.evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}},
+                          {"rewards", {{{"type", "cash"}, {"amount", 70000}}}}};
+     }},
+    {"club/delete-quest", {"page Page_ManagerHub", "tap closeBtn", "tap confirmButton"}},
+    {"club/report-club", {rival, "tap Report", "tap inputField", "type He is rude.", "tap report"}},
+    {"club/reset-boosters",
+     {"page Page_Club_Own_Staff", "tap resetStaffButton", "tap confirmButton"},
+     [](World&, Json&, Club& club) {
+       club.experience = Rules::experienceFor(1000);
+       club.staff.fill(7);  // no booster is left
+     }},
+    {"club/set-country", {"page Page_Settings", "tap clubCountryEdit", "tap Denmark", "tap confirmZarvo"}},
+    {"club/set-franchise", {"page Page_Fan_Menu", "tap changeFranchise", "tap Kelgate Borough", "tap btnConfirm"}},
+    {"club/set-kit", {"page Page_KitSelecion", "tap confirm"}},
+    {"club/set-name",
+     {"page Page_Settings", "tap clubNameEdit", "tap inputField", "erase", "type Lantern Rovers", "tap buttonConfirm"}},
+    {"club/set-stadium-appearance", {"page Page_Club_Stadium", "tap buttonEdit", "tap buttonConfirm"}},
+    {"club/set-stadium-name", {"page Page_Club_Stadium", "tap buttonEdit", "tap buttonConfirm"}},
+    {"club/sign-sponsor",
+     {"page Page_Club_Finances", "tap Sponsors", "live 4", "tap buttonSignContract"},
+     [](World&, Json&, Club& club) {
+       club.sponsor = {};
+       Negotiation::Keep(12, false);
+     }},
+    {"club/skip-facility-upgrade-time",
+     {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade", "live 2", "tap buttonSkip"}},
+    {"club/upgrade-facility", {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade"}, nullptr, true},
+    {"delta-dna/claim-engagement",
+     {"page Page_Offers", "tap Watch"},
+     [](World&, Json& user, Club&) {
+       user["videos"]["video-0"] = false;
+       OffersManager::Instance().TransactionId = "video-0";
+       OffersManager::Instance().SetVideoOfferable(true);
+     }},
+    {"match/create-friendly", {rival, "tap Challenge"}},
+    {"match/set-match-prepped",
+     {"page Page_Next_Match", "tap buttonSelectionCup", "tap mainActionButton", "tap proceedToMatch"},
+     [](World& world, Json& user, Club&) {
+       const Match* cup = Matches::nextOf(world, user["club"], "c");
+       std::ranges::find(world.matches(), cup->id, &Match::id)->stage = 1;
+     }},
+    {"personnel/hire-personnel",
+     {"page Page_Club_Own_Staff", "tap hireButton"},
+     [](World& world, Json&, Club& club) { club.nextStaff = world.round(); },
+     true},
+    {"player/buy-player",
+     {"page Page_Transfer", "tap Search", "at 440 300", "live 3", "tap Buy", "live 1", "tap Confirm"}},
+    {"player/claim-youth-goodwill",
+     {"page Page_Youth", "tap goodwillClaimButton"},
+     [](World&, Json& user, Club&) {
+       user["searches"] = Json::object();
+       user["goodwill"] = 1000;
+     }},
+    {"player/pull-youth2",
+     {"page Page_Youth", "tap 15", "tap buttonPullPaid"},
+     [](World&, Json& user, Club&) { user["searches"] = Json::object(); },
+     true},
+    {"player/sell-player",
+     {"page Page_Squad", "at 940 330", "live 3", "tap buttonSlideRight", "tap Sell", "live 1", "tap Confirm"}},
+    {"shop/claim-timed-offer", {"tap buttonZarvo", "at 932 124", "tap 45", "tap buttonConfirmAccept"}},
+    {"shop/validate-payment", {"tap buttonZarvo", "tap Credits", "tap €"}},
+    {"training/extra-train-player", {"page Page_Training_Personal", "tap buttonUpgrade"}, nullptr, true},
+    {"training/set-player-custom-training",
+     {"page Page_Club_Own_Staff", "page Page_Training_Personal", "tap buttonFocus", "tap updateButton"},
+     [](World&, Json&, Club& club) { club.staff[AssistantManager] = 7; }},
+    {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
+    {"tournament/claim-fan-league-reward",
+     {"page Page_Fan_League", "tap personalClaimButton"},
+     [](World& world, Json&, Club& club) {
+       world.skip(14 * world.roundLength());
+       club.tally.won = 26;
+     }},
+    {"tournament/claim-ladder-reward",
+     {"page Page_Ladder_Match", "tap claimBtn"},
+     [](World&, Json&, Club& club) {
+       club.prizes = {{{"type", "ladder_country"}, {"reward", {{"type", "credits"}, {"values", 9}, {"amount", 9}}}}};
+     },
+     true},
+    {"tournament/claim-world-tour-reward",
+     {"page Page_World_Tour", "tap claimButton"},
+     [](World&, Json&, Club& club) {
+       club.earlierTour.country.matches = {{.rival = 4300000002}};
+       club.earlierTour.points = {12, 4, 9, 7, 12};
+     }},
+    {"tournament/create-ladder-match", {"page Page_Ladder_Match", "tap Challenge"}},
+    {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "tap buttonKickOff"}},
+    {"tutorial/claim-gift2",
+     {"page Page_ManagerHub", "tap claimButton"},
+     [](World& world, Json& user, Club&) {
+       user["profile"]["retention_started"] = true;
+       user["login_gift"] = {{"number", 0}, {"ready", world.round()}, {"today", -1}, {"days", 0}};
+     }},
+    {"user/add-friend", {rival, "tap Add friend"}},
+    {"user/block-user", {rival, "tap Block", "tap confirmButton"}},
+    {"user/claim-friend-gifts",
+     {"page Page_Friends_Center", "tap Gifts", "tap claimButton"},
+     [](World&, Json& user, Club&) {
+       DataManager::Instance().FacebookToken = "practice-member";
+       user["gifts_received"] = 3;
+     }},
+    {"user/claim-message", {"page Page_Inbox", "tap Claim"}, nullptr, true},
+    {"user/claim-promo", {"page Page_Cross_Promo", "tap inputField", "type ZARVO-2025", "tap claimBtn"}},
+    {"user/delete-friend",
+     {"page Page_Friends_Center", "tap buttonRemove", "tap buttonConfirm"},
+     [](World& world, Json& user, Club&) { user["friends"][world.clubs()[3].card["user_id"].dump()] = true; }},
+    {"user/send-friend-gifts",
+     {"page Page_Friends_Center", "tap Gifts", "tap selectMaximum", "tap sendGift"},
+     [](World& world, Json& user, Club&) {
+       DataManager::Instance().FacebookToken = "practice-member";
+       user["friends"][world.clubs()[3].card["user_id"].dump()] = true;
+     }},
+    {"user/send-message",
+     {rival, "tap Send message", "tap Write here", "type Good match!", "tap buttonSendMessage"},
+     nullptr,
+     true},
+    {"user/set-manager-name",
+     {"page Page_Settings", "tap buttonEditName", "tap inputField", "erase", "type Ada", "tap buttonConfirm"}},
+    {"user/set-user-country", {"page Page_Settings", "tap buttonEditNationality", "at 300 301"}},
+    {"user/set-user-email",
+     {"page Page_Settings", "tap Account", "tap Change", "tap inputField", "type ada@example.com",
+      "tap buttonConfirm"}},
+    {"user/unblock-user", {rival, "tap Block", "tap confirmButton", "tap Unblock"}},
+    {"world-tour/buy-globetrotter",
+     {tour, "tap ticketsBtn", "tap ticketRightButton", "live 1", "tap ticketRightButton"}},
+    {"world-tour/buy-tickets",
+     {tour, "tap ticketsBtn", "tap ticketCenterButton"},
+     [](World&, Json&, Club& club) { club.tour.tickets = 0; }},
+    {"world-tour/claim-lifetime-reward",
+     {tour, "tap buttonClaimLifetimeReward"},
+     [](World&, Json&, Club& club) { club.tour.points = 30; }},
+    {"world-tour/claim-season-reward",
+     {tour, "tap seasonScoreBtn", "tap claimBtn"},
+     [](World&, Json&, Club& club) {
+       const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
+       club.prizes = {{{"type", "world_tour_country"}, {"reward", reward}},
+                      {{"type", "world_tour_global"}, {"reward", reward}}};
+     },
+     true},
+    {"world-tour/create-match", {tour, "tap buttonKickOff"}},
+    {"world-tour/end-tour",
+     {tour},
+     [](World&, Json&, Club& club) {
+       club.tour.number = 1;
+       club.tour.country = "dk";
+       club.tour.matches.assign(5, {.rival = 4300000002, .match = 1, .result = "0-1"});
+     },
+     true},
+};
+
+/// What else a client tells the server.
+const struct {
+  const char* why;
+  std::vector<QString> calls;
+} noOrders[]{
+    {"it only asks", {"club/getStadium2", "club/search", "match/play-match-live", "user/session-info"}},
+    {"nobody waits for it, and a second time does no harm",
+     {"club/set-city", "delta-dna/request-engagement", "delta-dna/send-event", "public/log-app-start",
+      "public/log-error", "public/send-delta-event", "tutorial/start-tutorial-retention", "user/delete-message",
+      "user/read-message", "user/register-campaign", "user/save-rating", "user/set-language", "user/set-profile-image",
+      "user/update-facebook-friends"}},
+    {"the line-up is kept on the device until the server has it",
+     {"tactics/set-attacking-style", "tactics/set-captain", "tactics/set-corner", "tactics/set-focus-side",
+      "tactics/set-freekick", "tactics/set-full-lineup", "tactics/set-mentality", "tactics/set-penalty",
+      "tactics/set-players-pos"}},
+    {"it decides who plays here, and an order ends with who gave it",
+     {"public/connect", "user/connect-facebook", "user/connect-google", "user/delete-user", "user/reconnect-facebook",
+      "user/reconnect-google", "user/select-from-double-users-facebook", "user/select-from-double-users-google"}},
+    {"it has journeys of its own: the persistent player, and the live tactics",
+     {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
+
+enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate };
+
+class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
+ protected:
+  using Money = std::pair<qint64, qint64>;
+
+  void SetUp() override {
+    OutsideServices::Instance();
+    HubTest::SetUp();
+    for (const auto event : {PlayerPrefsEvent::SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED,
+                             PlayerPrefsEvent::SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
+      PlayerPrefsHelper::MarkAsComplete(event);
+    }
+    TutorialProgress::MarkALLEventsAsCompleted();
+    server.change([this](World& world) {
+      Json& user = *world.user(DataManager::ApiToken());
+      Club& club = world.clubOf(user);
+      user["credits"] = 5000;
+      club.cash = 90'000'000;
+      if (order().prepare) order().prepare(world, user, club);
+    });
+    server.rework([this](const Request& request, const Answer& answer) { return disturb(request, answer); });
+  }
+  void TearDown() override {
+    server.rework({});
+    DataManager::Instance().FacebookToken.clear();
+    takeLog();  // tells of the answers that were lost
+  }
+
+  const OrderOfThePlayer& order() const { return std::get<0>(GetParam()); }
+  Trouble trouble() const { return std::get<1>(GetParam()); }
+  std::size_t sent() const { return server.requests(order().call).size(); }
+
+  /// On the server's thread. It has done what it was asked for.
+  Answer disturb(const Request& request, Answer answer) {
+    if (!request.path.endsWith(QString("/") + order().call) || paid_) return answer;
+    const Json reply = Json::parse(answer.body.begin(), answer.body.end());
+    if (reply.contains("error") || !reply.contains("user")) return answer;
+    paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
+    brings_ = reply["data"].contains("rewards");
+    if (trouble() == Trouble::AnswerIsLost) answer.isCut = true;
+    if (trouble() == Trouble::LeavesAndAnswerIsLate) answer.delay = 300;
+    return answer;
+  }
+
+  void listenToTheStaff() {
+    while (Modal::Instance().Find<StaffSpeech>()) {
+      Modal::Instance().Hide();
+      live(0.5);
+    }
+  }
+  void giveOrder() {
+    for (const char* step : order().way) {
+      const bool isOrder = step == order().way.back() && QString(step).startsWith("tap ");
+      if (isOrder) {
+        const QPointF place = whereToTap(QString(step).mid(4));
+        tap(place);
+        frame();
+        tap(place);
+      } else {
+        obey(step, *this, QDir());
+        listenToTheStaff();
+      }
+    }
+  }
+
+  Money money() {
+    Money now;
+    server.change([&](World& world) {
+      const Json& user = *world.user(DataManager::ApiToken());
+      now = {user["credits"], world.clubOf(user).cash};
+    });
+    return now;
+  }
+  static Money moneyShown() {
+    const TopAppBar& bar = *PageManager::Instance().topAppBar;
+    return {bar.buttonZarvo->currentlyDisplayed(), bar.buttonCash->currentlyDisplayed()};
+  }
+  static bool isRewardShown() {
+    return Modal::Instance().Find<Rewards_ModalContent>() || Modal::Instance().Find<BonusPacks_ModalContent>();
+  }
+
+  /// But for clocks.
+  static QStringList wordsOnThePage() {
+    static const QRegularExpression clock("\\d+(:\\d\\d)+");
+    QStringList words;
+    for (const Sight::Text& text : Sight::texts()) {
+      if (Sight::nameOfLayer(text.layer) == "panelScreen") words += QString(text.words).remove(clock);
+    }
+    words.sort();
+    return words;
+  }
+
+  std::optional<Money> paid_;  // what he had after the first time
+  bool brings_ = false;
+};
+
+TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
+  try {
+    giveOrder();
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  if (trouble() == Trouble::LeavesAndAnswerIsLate) {
+    ASSERT_TRUE(passUntil([this] { return sent() > 0; }, 5)) << qPrintable(obey("see", *this, QDir()));
+    PageManager::Instance().ShowPage(PageState::Page_Achievements);
+  }
+  passUntil([this] { return paid_.has_value(); }, 8);
+  live(4);
+  ASSERT_TRUE(paid_) << "nothing was ordered\n" << qPrintable(obey("see", *this, QDir()));
+  if (trouble() == Trouble::LeavesAndAnswerIsLate) EXPECT_EQ(sent(), 1u);
+  EXPECT_EQ(money(), *paid_);
+  if (brings_) EXPECT_TRUE(isRewardShown() || Modal::Instance().Find<StaffSpeech>());
+  const QString seen = obey("see", *this, QDir());
+  for (const char* term : {"Game/Orders/Not arrived", "Game/Error/An Error occured when loading", "Game/Error/Oops"}) {
+    EXPECT_FALSE(seen.contains(translations().text(term))) << qPrintable(seen);
+  }
+  EXPECT_FALSE(PageManager::Instance().IsLoading());
+  Modal::Instance().Reset();
+  live(2);
+  EXPECT_EQ(moneyShown(), money());
+  if (order().staysOpen) return;
+  const QStringList left = wordsOnThePage();
+  PageManager::Instance().ReloadPage();
+  settle();
+  live(3);
+  EXPECT_EQ(left, wordsOnThePage()) << "the page that he comes back to says something else";
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Table, AllOrders,
+    testing::Combine(testing::ValuesIn(orders), testing::Values(Trouble::AnswerIsLost, Trouble::LeavesAndAnswerIsLate)),
+    [](const auto& row) {
+      QString name = std::get<0>(row.param).call;
+      const bool isLost = std::get<1>(row.param) == Trouble::AnswerIsLost;
+      return (name.replace('/', '_').replace('-', '_') + (isLost ? "_lost" : "_late")).toStdString();
+    });
+
+TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
+  LiveFeed feed(1, {});
+  for (const auto& [call, answer] : allEndpoints(feed)) {
+    if (call.section('/', 1).startsWith("get-")) continue;
+    const bool isOrder = std::ranges::any_of(orders, [&](const auto& order) { return call == order.call; });
+    const bool isNone =
+        std::ranges::any_of(noOrders, [&](const auto& some) { return std::ranges::count(some.calls, call) > 0; });
+    EXPECT_NE(isOrder, isNone) << qPrintable(call) << " belongs into one of the tables above";
+  }
+}
+
+}  // namespace
