@@ -65,9 +65,13 @@ TEST_F(ChoosingAClub, IsNotDisturbedByMessages) {
   EXPECT_FALSE(Modal::Instance().IsVisible());
   choose(0);
   confirm();
+  ASSERT_TRUE(passUntil([] { return shown<TeamSelect_Slide>()->celebration->isActiveInScene(); }));
+  AppManager::Instance().OnPushMessageReceived(letter);
+  live(1);
+  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>()) << "in the middle of the celebration";
   EXPECT_TRUE(entersTheGame());
   const auto greetings = [] { return Modal::Instance().Contents().size(); };
-  EXPECT_TRUE(passUntil([&] { return greetings() == 2; })) << "the letter, and the president's";
+  EXPECT_TRUE(passUntil([&] { return greetings() == 3; })) << "the letters, and the president's";
 }
 
 /// A new user founds a club of his own.

@@ -65,10 +65,16 @@ TEST_F(LayersTest, WhatLiesBelowIsFoundAsItWas) {
 
 TEST_F(LayersTest, AnotherPageTakesAllButMessagesAway) {
   ask({});
+  ModalConfig::PopStaffModal(1, "Welcome to your home!");
+  openModal(staffNews(1, "It worked!"));
   ModalConfig::PopErrorMessage("Broken");
   PageManager::Instance().ShowPage(PageState::Page_Squad);
   pass(1);
   EXPECT_FALSE(question());
+  const auto* staff = modal.Find<StaffModal_ModalContent>();
+  ASSERT_TRUE(staff);
+  EXPECT_EQ(staff->mainLabel->text(), "It worked!");
+  EXPECT_EQ(modal.Contents().size(), 2u);
   EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
 }
 

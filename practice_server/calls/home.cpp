@@ -37,14 +37,13 @@ Json& quests(World& world, Json& user) {
       ++id;
     }
   }
-  Json& all = user["quests"];
-  if (all.size() < questsAtOnce && user["next_quest"] <= world.round()) {
+  if (user["quests"].size() < questsAtOnce && user["next_quest"] <= world.round()) {
     const int id = user.value("last_quest", int(questsAtOnce)) + 1, number = id % int(questsOfTheDay.size());
-    all.push_back({{"id", id}, {"number", number}, {"before", done(number)}});
+    user["quests"].push_back({{"id", id}, {"number", number}, {"before", done(number)}});
     user["last_quest"] = id;
     user["next_quest"] = world.round() + Rules::roundsInDay;
   }
-  return all;
+  return user["quests"];  // a new member may have moved it
 }
 
 Json questCard(World& world, Json& user, const Json& one) {

@@ -151,6 +151,17 @@ TEST_F(RouterTest, APriceFallsAsItsListingTells) {
   EXPECT_EQ(own().cash, 1'000'000'000 - shown + 100 * drop);
 }
 
+TEST_F(RouterTest, ADayBringsAQuestForOneThatIsGone) {
+  for (int id = 1; id <= 3; ++id) {
+    data("club/get-manager-hub");
+    data("club/delete-quest", {{"quest_id", text(id)}});
+    world.skipDays(1);
+    Json& me = *world.user("me");
+    me = Json(me);  // without room to spare, as it comes out of a file
+    EXPECT_EQ(data("club/get-manager-hub")["quests"].size(), 3u);
+  }
+}
+
 TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
   const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
   own().sponsor = {};

@@ -25,8 +25,8 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
@@ -74,7 +74,7 @@ QString forReport(const QByteArray& text) {
 }
 
 void say(int speaker, const QString& words) {
-  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words);
+  if (!words.isEmpty()) openModal(staffNews(speaker, words));
 }
 
 }  // namespace
@@ -202,7 +202,10 @@ void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
   member.ifReadable("personnel_type", speaker);
   const QString words = translations().has(term) ? translations().text(term) : english;
   const QString answer = translations().has(button) ? translations().text(button) : text("Misc/Buttons/Okay");
-  if (!words.isEmpty()) ModalConfig::PopStaffModal(speaker, words, answer);
+  if (words.isEmpty()) return;
+  StaffModal news = staffNews(speaker, words);
+  news.buttonText = answer;
+  openModal(news);
 }
 
 // --- Every failure ---

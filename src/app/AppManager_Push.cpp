@@ -10,8 +10,8 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 
@@ -68,11 +68,10 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   words += wordsOf(message.Body, message.BodyLocalizationKey, message.BodyLocalizationArgs);
   if (words.isEmpty()) return;
   const bool leadsOn = page != PageState::Page_Empty;
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, words,
-                             translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks"),
-                             {*this, [=] {
-                                if (leadsOn) PageManager::Instance().ShowPage(page, options);
-                              }});
+  StaffModal news = staffNews(StaffMembers::SECRETARY, words);
+  news.buttonText = translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
+  if (leadsOn) news.onAnswer = {*this, [=] { PageManager::Instance().ShowPage(page, options); }};
+  openModal(news);
 }
 
 /// Nothing leads out of the founding of a club: what comes meanwhile is told when there is one.

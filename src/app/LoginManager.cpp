@@ -167,11 +167,11 @@ void LoginManager::OnClubData(const Zarvo::Club& club) {
   takeOwnClub(club);
   state.IsLoggedIn = true;
   state.NATIONALITY = club.managerCountry;
-  isClubLoaded = true;
   OnClubLoaded.raise();
 }
 
 void LoginManager::ClubLoaded() {
+  isClubLoaded = true;
   GoToHome();
   LoadShopProducts();
 }

@@ -3,8 +3,8 @@
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/Order.h"
 
 namespace {
@@ -13,7 +13,7 @@ using Answer = PlayerDeals::Answer;
 using Zarvo::Player;
 
 bool say(int personnelType, const char* term, const QString& player = {}) {
-  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player));
+  openModal(staffNews(personnelType, translations().text(term).replace("[player]", player)));
   return true;
 }
 

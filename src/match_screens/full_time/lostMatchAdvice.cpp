@@ -6,7 +6,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -18,8 +18,9 @@ constexpr double afterTheResult = 1;  // seconds
 
 /// Whatever becomes of the page meanwhile.
 void say(int who, const QString& words, const char* answer) {
-  tween::after(PageManager::Instance(), afterTheResult,
-               [=] { ModalConfig::PopStaffModal(who, words, translations().text(answer)); });
+  StaffModal news = staffNews(who, words);
+  news.buttonText = translations().text(answer);
+  tween::after(PageManager::Instance(), afterTheResult, [news] { openModal(news); });
 }
 
 void giveMoney(const Json&) {

@@ -50,7 +50,6 @@ QString labelOf(const Reward& reward) {
   }
 }
 
-
 }  // namespace
 
 void Rewards_ModalContent::Set(const RewardsModal& granted) {

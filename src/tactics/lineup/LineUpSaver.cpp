@@ -6,7 +6,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 namespace {
 
@@ -108,7 +108,7 @@ void LineUpSaver::tellNext() {
 void LineUpSaver::onLost(const Call& call) {
   constexpr double pause = 3;  // seconds
   if (!std::exchange(isLate_, true)) {
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet"));
+    openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet")));
   }
   if (!whenSaved_.empty()) {  // pages that wait for the save load what the server has
     waiting_.clear();

@@ -53,7 +53,15 @@ void StaffSpeech::Close() {
   tween::fadeTo(*staffMember, 0, 0.2).delay(0.1).ease(ease::outCubic).onEnd([this] { DisableStaffModal(); });
 }
 
+StaffModal staffNews(int personnelType, const QString& mainText) {
+  return {.personnelType = personnelType,
+          .mainText = mainText,
+          .buttonText = translations().text("Misc/Buttons/Okay"),
+          .isNews = true};
+}
+
 void StaffModal_ModalContent::Set(const StaffModal& message) {
+  isNews_ = message.isNews;
   OnAnswer = message.onAnswer;
   showCallGiftApi = message.bringsTransferGift;
   Set(message.personnelType, message.mainText, message.buttonText, message.pageStateLink, message.slideNumber);

@@ -49,7 +49,11 @@ struct StaffModal {
   int slideNumber = 0;
   ModalConfig::Action onAnswer = {};
   bool bringsTransferGift = false;  // which ends the lessons about transfers
+  bool isNews = false;              // stays when another page comes; advice goes with its page
 };
+
+/// What has happened, wherever the user is by now. There is nothing to answer but "OK".
+StaffModal staffNews(int personnelType, const QString& mainText);
 
 class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {
   Q_OBJECT
@@ -71,6 +75,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   bool showCallGiftApi = false;
 
   void Close() override;
+  bool isMessage() const override { return isNews_; }
 
  protected:
   void DisableStaffModal() override;
@@ -79,6 +84,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   void ClaimTransferGift();
   void PayOut();
 
+  bool isNews_ = false;
   bool showMoneyExplosion_ = false;
   PageState pageStateLink_ = PageState::Page_Empty;
   int slideNumber_ = 0;

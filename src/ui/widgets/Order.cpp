@@ -5,7 +5,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -19,7 +19,7 @@ namespace {
 constexpr double firstLook = 0.5, longestPause = 30;  // seconds
 constexpr int mostRepeats = 4;
 
-void say(const char* term) { ModalConfig::PopStaffModal(StaffMembers::SECRETARY, translations().text(term)); }
+void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, translations().text(term))); }
 
 /// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
@@ -63,7 +63,8 @@ class PlacedOrder : public Owner {
   PageState page_ = PageManager::Instance().CurrentPageState;
   QString token_ = DataManager::ApiToken();
   std::weak_ptr<const void> user_ = DataManager::Instance().watch();
-  int looks_ = 0;  // since the answer was lost
+  int looks_ = 0;               // since the answer was lost
+  QPointer<SceneItem> asking_;  // tells him so, until it is known
   bool isOver_ = false;
 };
 
@@ -98,7 +99,10 @@ void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return refuse({.error = told});
   const bool isHarmless = order_.ifLost.way != Way::LookAt;
   if (isHarmless && looks_ == mostRepeats) return refuse({.error = Order::Refusal::noAnswer});
-  if (looks_ == 2) say("Game/Orders/Asking");
+  if (looks_ == 2) {
+    say("Game/Orders/Asking");
+    asking_ = Modal::Instance().CurrentContent();
+  }
   const double pause = std::min(longestPause, firstLook * std::pow(2, looks_++));
   tween::after(*this, pause, [this] { findOut(); });
 }
@@ -158,6 +162,7 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
 void PlacedOrder::end() {
   isOver_ = true;
   setBusy(false);
+  if (asking_) Modal::Instance().Close(*asking_);
 }
 
 }  // namespace
