@@ -89,7 +89,8 @@ const OrderOfThePlayer orders[]{
        user["videos"]["video-0"] = false;
        OffersManager::Instance().TransactionId = "video-0";
        OffersManager::Instance().SetVideoOfferable(true);
-     }},
+     },
+     true},
     {"match/create-friendly", {rival, "tap Challenge"}},
     {"match/set-match-prepped",
      {"page Page_Next_Match", "tap buttonSelectionCup", "tap mainActionButton", "tap proceedToMatch"},
