@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "modal_examples.h"
 #include "platform/items/InputField.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -76,6 +77,14 @@ TEST_F(LayersTest, AnotherPageTakesAllButMessagesAway) {
   EXPECT_EQ(staff->mainLabel->text(), "It worked!");
   EXPECT_EQ(modal.Contents().size(), 2u);
   EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
+}
+
+TEST_F(LayersTest, ThePageThatAMessageOpensDoesNotLieBehindTheMenu) {
+  BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+  menu.OpenMenuPanel();
+  pass(1);
+  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  EXPECT_FALSE(menu.MenuIsOpen());
 }
 
 TEST_F(LayersTest, WhatIsKnownIsNotToldTwice) {

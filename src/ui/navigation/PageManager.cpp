@@ -39,6 +39,7 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
   }
   modal->LeavePage();
   OpenPage(pageState, std::move(options), addHistory, startAtSlide);
+  if (burgerMenu->MenuIsOpen()) burgerMenu->CloseMenuPanel(true);
 }
 
 void PageManager::OpenPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
