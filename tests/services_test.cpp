@@ -86,6 +86,15 @@ TEST_F(ServicesTest, APurchaseOutlivesTheProgramAndIsRewardedOnce) {
   EXPECT_EQ(DataManager::Instance().ZARVO, before + 100);
 }
 
+TEST_F(ServicesTest, TwoPurchasesOfOneStartAreBothShown) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  for (const char* product : {"credits_100", "credits_200"}) ShopManager::Instance().BuyProductID(product);
+  ASSERT_TRUE(startAnew());
+  ASSERT_TRUE(passUntil([&] { return settled == 2; }));
+  const auto isReward = [](const SceneItem* content) { return content->inherits("Rewards_ModalContent"); };
+  EXPECT_EQ(std::ranges::count_if(Modal::Instance().Contents(), isReward), 2);
+}
+
 TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne) {
   ASSERT_TRUE(logIn() && shopIsOpen());
   const qint64 before = DataManager::Instance().ZARVO;
