@@ -35,10 +35,13 @@ function(zyk_room name)
         endif()
       endif()
     endforeach()
+    if(ZYK_SANITIZE)
+      set(as_they_are NO_CACHEGEN)  # compiling the templates, too, would take a third of the time
+    endif()
     qt_add_qml_module(${target}
       URI ${ROOM_URI}
       VERSION 1.0
-      NO_PLUGIN
+      NO_PLUGIN ${as_they_are}
       DEPENDENCIES ${modules}
       RESOURCE_PREFIX /
       OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/qml/${module_path}
