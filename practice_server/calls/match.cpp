@@ -58,9 +58,10 @@ Json assistantsWord(const Json& own, const Json& other) {
     return sum;
   };
   const int lead = strength(own) - strength(other);
-  return {{"text_key", lead > 30    ? "favourite"
-                       : lead < -30 ? "underdog"
-                                    : "even"},
+  return {{"text_key", own["lineup"].size() < 11 ? "gaps1"
+                       : lead > 30               ? "favourite"
+                       : lead < -30              ? "underdog"
+                                                 : "even"},
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 

@@ -201,6 +201,6 @@ void MinigameHandshake::ShowSkipCost() {
   const int cost = preferences().getInt(skipCost);
   QString words = translations().text("Clubs/Sponsor/Skip");
   words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
-  skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, words);
+  skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, isFirst_ ? words : words + "\u00A0\u00A0");
   skipNegotiation->SetInteractable(isFirst_ || cost > 0);
 }

@@ -47,8 +47,8 @@ MatchButtonsBehaviour {
     SceneItem {
         id: textPanel
 
-        x: buttons.width - width
-        y: -50
+        x: -width - 10  // a scorer's card hangs above the buttons
+        y: -4
         width: notice.width
         height: 40
         active: false

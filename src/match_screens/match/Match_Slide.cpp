@@ -9,6 +9,7 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/clubs/clubColour.h"
 
 void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters) {
   controller_ = &controller;
@@ -46,7 +47,10 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
-  if (hasOwnScored) confetti->StartEmission();
+  if (hasOwnScored) {
+    const QColor own = colourOf(controller_->ownClub());
+    confetti->StartEmission({Qt::white, own, Qt::white});
+  }
   figures->Show(action, controller_->match.clubs);
   commentary->DoEffects(action.fieldhl);
 }

@@ -1,26 +1,20 @@
 #include "ui/effects/ConfettiController.h"
 
-#include <array>
-
-namespace {
-
-using Colours = std::array<QColor, 3>;  // one for each system
-
-const std::array<Colours, 4>& styles() {
+static const std::array<ConfettiController::Colours, 4>& styles() {
+  using Colours = ConfettiController::Colours;
   static const QColor yellow(255, 235, 4);
   static const std::array<Colours, 4> all{Colours{Qt::red, Qt::white, Qt::blue}, Colours{yellow, Qt::blue, yellow},
                                           Colours{Qt::white, Qt::green, Qt::blue}, Colours{Qt::black, yellow, Qt::red}};
   return all;
 }
 
-}  // namespace
+void ConfettiController::StartEmission() { StartEmission(styles().at(std::size_t(styleController) - 1)); }
 
-void ConfettiController::StartEmission() {
+void ConfettiController::StartEmission(const Colours& colours) {
   ClearEmission();
   const std::array systems{system1, system2, system3};
-  const std::size_t style = std::size_t(styleController) - 1;
   for (std::size_t i = 0; i < systems.size(); ++i) {
-    if (style < styles().size()) systems[i]->SetStartColor(styles()[style][i]);
+    systems[i]->SetStartColor(colours[i]);
     systems[i]->Play();
   }
 }

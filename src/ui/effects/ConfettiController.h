@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "ui/effects/ParticleSystem.h"
 
 /// Confetti for great moments, in the colours of one of four styles. A copy of the template fills its parent:
@@ -16,10 +18,12 @@ class ConfettiController : public SceneItem {
  public:
   enum class ColorStyles { style1 = 1, style2, style3, style4 };
   Q_ENUM(ColorStyles)
+  using Colours = std::array<QColor, 3>;  // from the left, from above and from the right
 
   explicit ConfettiController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void StartEmission();
+  void StartEmission(const Colours& colours);
   void ClearEmission();
 
   ColorStyles styleController = ColorStyles::style1;
