@@ -37,7 +37,6 @@ class DailyQuest : public SceneItem, public PressHandler {
 
   /// The quest is done with: the card shrinks away, and the cards beside it close up.
   void HideThisObject();
-  bool isLeaving() const { return isLeaving_; }
 
   void pointerClick(const PointerEvent&) override;
 
