@@ -262,7 +262,18 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
   return simulation;
 }
 
-/// Writes down with whom it begins.
+/// The assistant writes to a manager who plays instead of somebody else.
+void tellStandIns(World& world, const Match& match, const Team& team) {
+  Club& club = *world.findClub(team.club);
+  if (!club.isManaged || isClosedTo(club, match)) return;
+  for (const Player& player : club.squad) {
+    const auto man = std::ranges::find(team.men, player.id, &Team::Man::id);
+    const bool hasSteppedIn = man != team.men.end() && isOnPitch(man->place) && !isOnPitch(player.position);
+    if (hasSteppedIn) Inbox::fromStaff(world, club, Inbox::News::SteppedIn, player.id);
+  }
+}
+
+/// Writes down with whom it begins, and tells who has stepped in.
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
@@ -271,18 +282,8 @@ std::array<Team, 2> line(World& world, Match& match) {
   const int boost = 100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager);
   match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
+  for (const Team& team : teams) tellStandIns(world, match, team);
   return teams;
-}
-
-/// A manager who wasn't there reads who has played instead of somebody else.
-void tellStandIns(World& world, const Team& team) {
-  Club& club = *world.findClub(team.club);
-  if (!club.isManaged) return;
-  for (const Player& player : club.squad) {
-    const auto man = std::ranges::find(team.men, player.id, &Team::Man::id);
-    const bool hasSteppedIn = man != team.men.end() && isOnPitch(man->place) && !isOnPitch(player.position);
-    if (hasSteppedIn) Inbox::fromStaff(world, club, Inbox::News::SteppedIn, player.id);
-  }
 }
 
 Json asItWasTold(const Match& match) {
@@ -444,8 +445,6 @@ std::optional<MatchSimulation> begin(World& world, Match& match) {
 
 void playOut(World& world, Match& match) {
   const auto [home, away] = line(world, match);
-  tellStandIns(world, home);
-  tellStandIns(world, away);
   if (!canField(home) || !canField(away)) return forfeit(world, match, canField(home));
   MatchSimulation simulation = simulate(world, match, home, away, false);
   simulation.playOut();

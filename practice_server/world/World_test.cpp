@@ -209,6 +209,10 @@ TEST(PracticeWorld, NobodyPlaysShortWhileOthersSitBesideThePitch) {
     return message.value("message_type", 0) == int(Inbox::News::SteppedIn);
   };
   EXPECT_GE(std::ranges::count_if(own.messages, isNews), 1);
+  own.messages.clear();
+  std::ranges::find(own.squad, place, &Player::position)->ban = 1;
+  ASSERT_TRUE(Matches::begin(world, Matches::arrange(world, world.numberOf(own), 0, "f", world.round())));
+  EXPECT_GE(std::ranges::count_if(own.messages, isNews), 1) << "also who kicks off himself is told";
   for (Player& player : own.squad) player.position = "none";
   EXPECT_EQ(eleven(), 11u);
 }
