@@ -17,6 +17,12 @@ QString dateText(const QDateTime& date, DateAndTimeHelper::TimeConvertOptionsEnu
   const auto month = [&](bool abbreviated) {
     return DateAndTimeHelper::TranslatedMonthNameFromDateTime(date, abbreviated);
   };
+  const auto dayAndMonth = [&](bool abbreviated) {
+    return translations()
+        .text("Misc/Time/Day and month")
+        .replace("[day]", date.toString("d"))
+        .replace("[month]", month(abbreviated));
+  };
   switch (option) {
     case Option::TimeToday:
       return date.toString("HH:mm");
@@ -27,15 +33,15 @@ QString dateText(const QDateTime& date, DateAndTimeHelper::TimeConvertOptionsEnu
     case Option::MonthAbbrOnly:
       return month(true);
     case Option::DateMonth:
-      return date.toString("d. ") + month(false);
+      return dayAndMonth(false);
     case Option::DateMonthAbbr:
-      return date.toString("d. ") + month(true);
+      return dayAndMonth(true);
     case Option::DateMonthAbbrYear:
-      return date.toString("d. ") + month(true) + date.toString(" yyyy");
+      return dayAndMonth(true) + date.toString(" yyyy");
     case Option::DateMonthAbbrYearAbbar:
-      return date.toString("d. ") + month(true) + date.toString(" yy");
+      return dayAndMonth(true) + date.toString(" yy");
     case Option::HourMinuteDateMonthYear:
-      return date.toString("HH:mm - d. ") + month(true) + date.toString(" yyyy");
+      return date.toString("HH:mm - ") + dayAndMonth(true) + date.toString(" yyyy");
   }
   return {};
 }

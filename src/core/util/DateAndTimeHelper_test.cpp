@@ -1,5 +1,6 @@
 #include "core/util/DateAndTimeHelper.h"
 
+#include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "testing/Play.h"
 
@@ -49,6 +50,10 @@ TEST_F(DateTest, WritesDatesInLocalTime) {
   };
   for (const auto& [option, text] : cases) EXPECT_EQ(TimeConverter(time, option), text);
   EXPECT_EQ(TimeConverter(time, Option::DateMonthAbbr, true), "5. jan");
+
+  translations().setLanguage("fr-FR");
+  EXPECT_EQ(TimeConverter(time, Option::HourMinuteDateMonthYear), "09:05 - 5 janv. 2024");
+  translations().setLanguage(Translations::fallbackLanguage);
 }
 
 TEST_F(DateTest, CountsFromNow) {

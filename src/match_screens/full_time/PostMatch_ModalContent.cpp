@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
+#include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
@@ -147,7 +148,8 @@ void PostMatch_ModalContent::showExperience(const Zarvo::PostMatch::TeamXP& xp) 
                [this](double count) { xpAdded->setText("+" + QString::number(std::round(count))); });
   for (const auto& [reason, points] : xp.breakdown) {
     const QString key = reason.startsWith("match_comeback") ? "match_comeback" : reason;
-    breakdown_ << QString::number(points) + " " + translations().text("Matches/Postmatch/" + key);
+    breakdown_ << LocalizeHelper::Labelled(translations().text("Matches/Postmatch/" + key),
+                                           "+" + QString::number(points));
   }
 }
 

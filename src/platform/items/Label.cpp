@@ -141,11 +141,10 @@ void Label::apply(double fontSize) {
 bool Label::fits() const {
   const double slack = 0.5;
   if (glyphs_->elideMode() != QQuickText::ElideNone) return false;
-  if (!wraps_) {
-    const QQuickScale* narrower = narrowing(*glyphs_);
-    return glyphs_->implicitWidth() * (narrower ? narrower->xScale() : 1) <= width() + slack;
-  }
-  return glyphs_->contentHeight() <= height() + slack && glyphs_->contentWidth() <= width() + slack;
+  const QQuickScale* narrower = narrowing(*glyphs_);
+  const double needed = wraps_ ? glyphs_->contentWidth() : glyphs_->implicitWidth();
+  if (needed * (narrower ? narrower->xScale() : 1) > width() + slack) return false;
+  return !wraps_ || glyphs_->contentHeight() <= height() + slack;
 }
 
 void Label::layOut() {
@@ -183,7 +182,7 @@ void Label::layOut() {
   apply(qMin<double>(Look::least(), wanted));
   if (!fits()) {
     constexpr double narrowest = 0.8;
-    const double share = width() / glyphs_->implicitWidth();
+    const double share = std::min(1.0, width() / glyphs_->implicitWidth());
     if (!wraps_ && share < narrowest && RichText::isMarkup(text_)) {
       const QString whole = text_;
       for (double left = share; !fits() && left * double(whole.size()) > 1; left *= 0.9) {
@@ -192,7 +191,8 @@ void Label::layOut() {
       }
       text_ = whole;
     }
-    if (wraps_ || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
+    const bool hasLines = wraps_ && shownText().contains(' ');
+    if (hasLines || share < narrowest) return glyphs_->setElideMode(QQuickText::ElideRight);
     glyphs_->setWidth(glyphs_->implicitWidth());
     return squeeze(*glyphs_, share);
   }

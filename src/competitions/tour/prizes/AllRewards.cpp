@@ -2,7 +2,6 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 
@@ -27,7 +26,7 @@ void AllRewards::componentComplete() {
 void AllRewards::Show(int points) {
   ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
   points_ = points;
-  pointsLabel->setText(UtilityFunctions::FormatNumber(points) + " " + translations().text("Tournaments/Points"));
+  pointsLabel->setText(translations().counted("Tournaments/Amount of points", "[points]", points));
   setActive(true);
   Load(points, OpenAt::User);
 }

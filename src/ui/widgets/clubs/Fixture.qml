@@ -54,8 +54,8 @@ ListRow {
 
         Side { id: home }
         Side { id: away; isRight: true }
-        Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 4; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-        Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 31 : 19; width: 72; colour: fixture.result }
+        Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 1; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
+        Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 32 : 19; width: 72; colour: fixture.result }
         Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: "icons/play" }
     }
 }
