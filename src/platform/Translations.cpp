@@ -36,7 +36,7 @@ static int formFor(qint64 number, const QString& language) {
   if (language == "ru-RU") return ones == 1 && tens != 11 ? 0 : isFew ? 1 : 2;
   if (language == "pl-PL") return number == 1 ? 0 : isFew ? 1 : 2;
   if (language == "ro-RO") return number == 1 ? 0 : number == 0 || (tens > 0 && tens < 20) ? 1 : 2;
-  if (language == "ar-QA") return number == 1 ? 0 : tens >= 3 && tens <= 10 ? 1 : 2;
+  if (language == "ar-QA") return number == 1 ? 0 : number == 2 ? 1 : tens >= 3 && tens <= 10 ? 2 : 3;
   if (language == "fr-FR") return number < 2 ? 0 : 1;
   return number == 1 ? 0 : 1;
 }

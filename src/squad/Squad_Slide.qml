@@ -45,8 +45,8 @@ Squad_SlideBehaviour {
                 TableHead { x: 20; width: parent.width - 36; columns: SkillColumns {} }
                 Scroller { id: skillsRows; anchors { fill: parent; topMargin: 36; bottomMargin: -6 } }
             }
-            Label { id: playerCount; x: room.width - squad.column; width: squad.column; height: 58; align: Label.Align.Center; font: Look.number; isOutlined: true }
-            Label { x: playerCount.x; y: 56; width: squad.column; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Players/Players" }
+            Label { id: playerCount; x: room.width - squad.column; y: 24; width: squad.column; height: 58; align: Label.Align.Center; font: Look.number; isOutlined: true }
+            Label { x: playerCount.x; width: squad.column; height: 28; align: Label.Align.Center; font: Look.tag; isOutlined: true; term: "Players/Players" }
             Tile { id: buttonFilter; x: room.width - width; y: room.height - height; width: 118; height: 108; icon: ["icons/squad", "icons/training", "icons/ranking"][squad.displayOption]; term: squad.orders[squad.sortingOption] }
         }
     }

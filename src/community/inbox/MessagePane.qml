@@ -46,10 +46,10 @@ MessagePaneBehaviour {
         x: 26
         y: 20
         width: speech.width - 52
-        height: Math.min(words.implicitHeight, speech.height - 68)
+        height: Math.min(words.height, speech.height - 68)
         content: words
 
-        Label { id: words; width: letter.width; wraps: true; font: Look.face(false, 26); color: Look.ink }
+        Label { id: words; width: letter.width; height: implicitHeight + 8; across: Label.Across.Top; wraps: true; font: Look.face(false, 26); color: Look.ink }
     }
     Picture { visible: words.height > letter.height && letter.goesOn; x: 24; y: speech.height - 46; width: 36; height: 36; sprite: "icons/expandPanelExpand"; tint: Look.ink }
     MainButton { id: first; y: parent.height - 144 - 10; width: pane.lettersWidth; height: 80; glows: kind === "reward" && isInteractable }

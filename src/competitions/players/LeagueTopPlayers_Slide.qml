@@ -32,8 +32,8 @@ LeagueTopPlayers_SlideBehaviour {
 
                 PlayerModel { id: first; x: (parent.width - width) / 2; width: height * 1.1; height: parent.height * 1.06; viewMode: PhotoShootRequester.UPPER_BODY }
             }
-            Label { id: firstAmount; y: -16; height: 130; font: Look.face(true, 120); color: Look.reward; isOutlined: true }
-            Label { x: firstAmount.width + 18; y: 46; height: 40; font: Look.heading; isOutlined: true; text: unit.text }
+            Label { id: firstAmount; y: 4; height: 130; font: Look.face(true, 120); color: Look.reward; isOutlined: true }
+            Label { y: -8; height: 40; font: Look.heading; isOutlined: true; text: unit.text }
             Slant { x: -Look.edge; y: room.height - height; width: slide.sideWidth + Look.edge; height: 84; isLeftStraight: true; colour: slide.colour }
             Label { id: firstName; x: 2; y: room.height - 80; width: slide.sideWidth - 36; height: 46; font: Look.title; color: Look.inkOn(slide.colour) }
             Label { id: firstClub; x: 2; y: room.height - 36; width: slide.sideWidth - 36; height: 28; font: Look.note; color: Look.inkOn(slide.colour) }

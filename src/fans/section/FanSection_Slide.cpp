@@ -49,7 +49,7 @@ void FanSection_Slide::Welcome() const {
 
 void FanSection_Slide::OnData(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
-  PageManager::Instance().topAppBar->pageTitle->setPlainText(titleOf(franchise.nameMed).toUpper());
+  PageManager::Instance().topAppBar->pageTitle->setText("<uppercase>" + RichText::plain(titleOf(franchise.nameMed)));
   duel->setActive(reply.duel.has_value());
   hero->setActive(!reply.duel);
   if (reply.duel) duel->Show(*reply.duel);

@@ -112,8 +112,8 @@ FanSection_SlideBehaviour {
                 width: Look.isWide ? 520 : 440
                 height: slide.lowHeight
 
-                Label { id: count; y: -8; width: parent.width - 210; height: 66; font: Look.number }
-                Label { y: 52; width: parent.width - 210; height: 30; color: Look.quiet; term: "Clubs/FanSection/active_managers" }
+                Label { id: count; y: 18; width: parent.width - 210; height: 66; font: Look.number }
+                Label { y: -6; width: parent.width - 210; height: 30; color: Look.quiet; term: "Clubs/FanSection/active_managers" }
                 MainButton { id: invite; x: parent.width - width; width: 196; height: 74; kind: "go"; icon: "icons/friends"; term: "Users/Invite" }
                 MainButton { id: world; y: parent.height - height; width: (parent.width - 10) / 2; height: 66; kind: "quiet"; icon: "icons/worldTour" }
                 MainButton { id: country; x: world.width + 10; y: world.y; width: world.width; height: 66; kind: "quiet"; icon: "icons/ranking" }

@@ -46,7 +46,7 @@ GiftContentBehaviour {
         Panel { anchors.fill: parent; isSunk: !step.isOpen && !step.isToday; isPrize: step.isToday }
         Picture { id: padlock; x: (parent.width - width) / 2; y: step.isOpen ? -34 : -20; width: 108; height: 108; sprite: step.isOpen ? "shop/padlockOpen" : "shop/padlock" }
         Label { y: 84; width: parent.width; height: 42; align: Label.Align.Center; font: Look.heading; color: step.isOpen ? Look.white : Look.quiet; text: modal.nameOfDay(step.day) }
-        Label { visible: step.isToday; y: 122; width: parent.width; height: 32; align: Label.Align.Center; font: Look.label; color: Look.reward; term: "Misc/Time/Today" }
+        Label { visible: step.isToday; x: 6; y: 122; width: parent.width - 12; height: 32; align: Label.Align.Center; font: Look.label; color: Look.reward; term: "Misc/Time/Today" }
     }
     SceneItem {
         id: scene

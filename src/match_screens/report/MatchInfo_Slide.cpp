@@ -22,7 +22,7 @@ void MatchInfo_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
   header->setText(controller().matchType.matchName() + " " +
                   translations().text("Matches/at stadium").replace("[stadium]", RichText::plain(home.stadium)));
-  matchId->setText("#ID: " + QString::number(controller().matchId));
+  matchId->setText(LocalizeHelper::Labelled("#ID", QString::number(controller().matchId)));
   homeManager->SetPicture(home.userId);
   awayManager->SetPicture(away.userId);
 

@@ -29,7 +29,7 @@ CashInjection_ModalContentBehaviour {
 
             Item {  // the safe steps out of the box
                 x: -110
-                y: -66
+                y: -42
                 width: 520
                 height: 470
 
