@@ -35,9 +35,7 @@ WelcomeBack_ModalContentBehaviour {
         }
     }
     SceneItem { id: confetti; anchors.fill: parent }
-    Slant { x: 24; y: banner.y - 6; width: banner.width + 20; height: banner.height + 12; colour: Look.white; low: Look.quiet }
-    Slant { id: banner; x: 34; y: parent.height - 152; width: welcome.heroWidth - 44; height: 116 }
-    Label { x: banner.x + 50; y: banner.y; width: banner.width - 100; height: banner.height; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true; term: "Game/Welcome back" }
+    Banner { id: banner; x: 34; y: parent.height - 152; width: welcome.heroWidth - 44; height: 116; term: "Game/Welcome back" }
     Item {
         x: parent.width - width - Look.edge
         width: welcome.sideWidth

@@ -11,6 +11,7 @@ CelebrationBehaviour {
     takesTaps: true
     teamPlayerModelHeld: captain
     effect1: flash
+    clubName: banner.words
 
     Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.45 }
     Glow { anchors.centerIn: parent; width: parent.width * 1.3; height: parent.height * 1.7; colour: Look.club; strength: 0.95 }
@@ -65,9 +66,7 @@ CelebrationBehaviour {
 
         NumberAnimation on scale { running: celebration.visible; from: 1.5; to: 1; duration: 420; easing.type: Easing.OutBack }
 
-        Slant { width: parent.width; height: 126; colour: Look.white; low: Look.quiet }
-        Slant { x: 7; y: 7; width: parent.width - 14; height: 112 }
-        Label { id: clubName; x: 50; y: 7; width: parent.width - 100; height: 112; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
+        Banner { id: banner; x: 8; y: 6; width: parent.width - 16; height: 112 }
         Slant { x: (parent.width - width) / 2; y: 118; width: 620; height: 58; colour: Look.ink; low: Look.ink }
         Label { id: welcome; x: (parent.width - width) / 2; y: 118; width: 570; height: 56; align: Label.Align.Center; font: Look.heading }
     }

@@ -37,9 +37,7 @@ GiftContentBehaviour {
                 PlayerModel { id: none; active: false }
             }
         }
-        Slant { x: (parent.width - width) / 2; y: parent.height - 264; width: 1030; height: 122; colour: Look.white; low: Look.quiet }
-        Slant { x: (parent.width - width) / 2; y: parent.height - 258; width: 1010; height: 110 }
-        Label { x: (parent.width - width) / 2; y: parent.height - 258; width: 900; height: 110; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true; term: "Game/Login reward" }
+        Banner { x: (parent.width - width) / 2; y: parent.height - 258; width: 1010; height: 110; term: "Game/Login reward" }
     }
     GiftPicture { id: prize; x: (parent.width - width) / 2; y: parent.height - 600; width: 340; height: 340; isPlayer: true }
     MainButton { id: claim; x: (parent.width - width) / 2; y: parent.height - height - 22; width: 320; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }

@@ -9,6 +9,7 @@ PostMatch_ModalContentBehaviour {
 
     readonly property real sideWidth: 476
 
+    header: banner.words
     matchRevenueAmount: revenue.amount
     victoryBonusAmount: bonus.amount
     xpAdded: experience.amount
@@ -56,17 +57,7 @@ PostMatch_ModalContentBehaviour {
         width: scene.width
         height: fullTime.height
 
-        SceneItem {
-            id: banner
-
-            y: parent.height - 212
-            width: parent.width
-            height: 104
-
-            Slant { x: -2; y: -4; width: parent.width + 4; height: parent.height + 8; colour: Look.white; low: Look.white }
-            Slant { anchors.fill: parent; colour: fullTime.isWon ? Look.club : Look.panel }
-            Label { id: header; anchors.fill: parent; align: Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
-        }
+        Banner { id: banner; y: parent.height - 212; width: parent.width; height: 104; colour: fullTime.isWon ? Look.club : Look.panel }
         Rectangle { id: board; anchors.horizontalCenter: parent.horizontalCenter; y: banner.y + banner.height; width: 620; height: 84; radius: 16; color: Look.ink }
         ShirtPicture { id: homeShirt; x: board.x + 12; y: board.y + 6; width: 72; height: 72 }
         Label { id: homeClub; x: board.x + 90; y: board.y; width: 150; height: 84; font: Look.heading }
