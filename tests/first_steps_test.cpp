@@ -131,6 +131,31 @@ TEST_F(FoundingAClub, SuggestsANameForTheCountry) {
   EXPECT_EQ(slide()->clubNameInput->text(), "Kelwell Borough") << "his own name stays";
 }
 
+TEST_F(FoundingAClub, ALateSuggestionLeavesWhatWasTypedMeanwhile) {
+  press(*slide()->startButton);
+  press(*slide()->nextObject);
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("get-random-club-name")) answer.delay = 300;
+    return answer;
+  });
+  tap(*slide()->randomNameButton);
+  slide()->clubNameInput->setText("Dragons FC");
+  ASSERT_TRUE(passUntil([this] { return !server.requests("public/get-random-club-name").empty() && !isAsking(); }));
+  EXPECT_EQ(slide()->clubNameInput->text(), "Dragons FC");
+  server.rework({});
+}
+
+TEST_F(FoundingAClub, ARefusedClubIsToldAtItsOwnName) {
+  server.fail("user/create-club-2", {.body = R"({"error": "invalid_name"})"});
+  press(*slide()->startButton);
+  for (int step = 0; step < 3; ++step) press(*slide()->nextObject);
+  ASSERT_TRUE(passUntil(isAsked));
+  pass(0.5);
+  confirm();
+  ASSERT_TRUE(passUntil([] { return !question()->property("clubMistake").toString().isEmpty(); }));
+  EXPECT_TRUE(question()->mistake().isEmpty());
+}
+
 TEST_F(FoundingAClub, PromisesNoClubToWhoLeaves) {
   pressKey(Qt::Key_Escape);
   live(0.5);

@@ -5,11 +5,11 @@
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
-#include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/found_club/ClubNames.h"
 #include "first_steps/found_club/CountryTiles.h"
+#include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
@@ -32,10 +32,7 @@ void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the agent offers it himself
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
-  if (LoginManager::Instance().wasClubDeleted) {
-    ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
-                                       true);
-  }
+  OldClub::tellIfDeleted();
 }
 
 void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
@@ -44,7 +41,7 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
   clubNameInput->onSelected.set(*this, [this] { hasTouchedName_ = true; });
   clubNameInput->onChanged.set(*this, [this](const QString& name) { nameClub(name); });
   clubNameMedium->onChanged.set(*this, [this](const QString& name) { club_.nameMed = name; });
-  takeName(suggestion);
+  takeName(suggestion, true);
   kitSelector->SetSelector({});
   club_.kit = kitSelector->kit();
   playerModel->SetPlayer3DCard(ScriptForDefaultZarvoSelectionModel::Player());
@@ -112,18 +109,18 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
   club_.country = country;
   if (!force && country == refreshCountry_) return;
   refreshCountry_ = country;
-  if (!force && club_.name != suggested_) return;  // what he has written himself stays
   question_ = std::make_unique<Owner>();
-  const auto onReply = [this](const Json& reply) {
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) takeName(recordFrom<Suggestion>(reply["data"]));
+  const auto onReply = [this, replaced = force ? club_.name : suggested_](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
+    takeName(recordFrom<Suggestion>(reply["data"]), club_.name == replaced);  // what he has written himself stays
   };
   APICallManager::Instance().PostInBackground({{"country", country.toLower()}}, "public/get-random-club-name",
                                               {*question_, onReply});
 }
 
-void CreateClub_Slide::takeName(const Suggestion& suggestion) {
+void CreateClub_Slide::takeName(const Suggestion& suggestion, bool isNameWanted) {
   if (!suggestion.city.isEmpty()) club_.city = suggestion.city;
-  if (suggestion.clubName.isEmpty()) return;
+  if (!isNameWanted || suggestion.clubName.isEmpty()) return;
   suggested_ = suggestion.clubName;
   clubNameInput->setText(suggested_);
   clubNameMedium->setText(ClubNames::medium(suggested_));

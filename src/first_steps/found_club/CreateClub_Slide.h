@@ -59,7 +59,7 @@ class CreateClub_Slide : public Slide {
 
   void showCountries();
   void GetNewClubName(const QString& country, bool force);
-  void takeName(const Suggestion& suggestion);
+  void takeName(const Suggestion& suggestion, bool isNameWanted);
   void nameClub(const QString& name);
 
   void showKit();
@@ -71,8 +71,8 @@ class CreateClub_Slide : public Slide {
   int step_ = Hello;
   std::array<bool, Confirm> said_{};
   std::vector<QString> offered_;  // country codes
-  QString refreshCountry_;        // the last suggested name was for it
-  QString suggested_;             // the last name that was
+  QString refreshCountry_;        // for which a name was suggested last
+  QString suggested_;             // that name
   bool hasTouchedName_ = false;
   Zarvo::Club club_;  // as far as it has come
   TextRevealer textRevealer_;

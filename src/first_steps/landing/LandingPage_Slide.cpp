@@ -12,8 +12,7 @@
 namespace {
 
 void blockCounters(bool isBlocked) {
-  TopAppBar& bar = *PageManager::Instance().topAppBar;
-  bar.cashClickBlocker = bar.zarvoClickBlocker = isBlocked;
+  const TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.buttonCash->SetInteractable(!isBlocked);
   bar.buttonZarvo->SetInteractable(!isBlocked);
 }

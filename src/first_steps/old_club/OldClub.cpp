@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "app/LoginManager.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -76,6 +77,11 @@ void findWithGamesService() {
     games.OnTokenLoaded.add(search, onSavedGame);
     games.LoadToken();
   });
+}
+
+void tellIfDeleted() {
+  if (!LoginManager::Instance().wasClubDeleted) return;
+  ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"), true);
 }
 
 }  // namespace OldClub

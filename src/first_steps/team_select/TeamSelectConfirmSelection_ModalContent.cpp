@@ -36,10 +36,11 @@ void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerN
 
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
   const auto onReply = [this, managerName](const Json& reply) {
-    if (reply.contains("error")) return confirm->Refuse();
+    if (reply.contains("error")) return confirm->RefuseName();
     DataManager::Instance().Club.managerName = managerName;
     confirm->HideTShirt(chosen_.onBurst);
   };
   APICallManager::Instance().PostInBackground({{"manager_name", managerName}}, "user/set-manager-name",
-                                              {*this, onReply}, {*this, [this](const QString&) { confirm->Refuse(); }});
+                                              {*this, onReply},
+                                              {*this, [this](const QString&) { confirm->RefuseName(); }});
 }

@@ -2,10 +2,9 @@
 
 #include "app/AppManager.h"
 #include "app/Franchises.h"
-#include "app/LoginManager.h"
 #include "core/config/ConfigManager.h"
-#include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
 #include "platform/Translations.h"
@@ -26,10 +25,7 @@ void TeamSelect_Slide::OnShow() {
     waiting->ShowContent();
     ShowData();
   }
-  if (LoginManager::Instance().wasClubDeleted) {
-    ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"),
-                                       true);
-  }
+  OldClub::tellIfDeleted();
 }
 
 void TeamSelect_Slide::ShowData() {

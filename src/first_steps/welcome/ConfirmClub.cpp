@@ -19,7 +19,7 @@ void ConfirmClub::Info(const Question& question) {
   btnConfirm->SetInteractable(false);  // until there is a name
   playerName->onChanged.add(*this, [this](const QString& name) {
     btnConfirm->SetInteractable(!name.trimmed().isEmpty());
-    setMistake({});
+    showMistakes({}, {});
   });
 
   const QString own = DataManager::Instance().User.managerName;
@@ -46,14 +46,19 @@ void ConfirmClub::Confirm() {
   const QString name = playerName->text();
   if (name.trimmed().isEmpty()) return;
   DataManager::Instance().User.managerName = name;
-  setMistake({});
+  showMistakes({}, {});
   setBusy(true);
   OnConfirm(name);
 }
 
 void ConfirmClub::Refuse(const char* reason) {
   setBusy(false);
-  setMistake(translations().text(reason));
+  showMistakes({}, translations().text(reason));
+}
+
+void ConfirmClub::RefuseName() {
+  setBusy(false);
+  showMistakes(translations().text("Users/club_not_made"), {});
 }
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {
@@ -72,8 +77,10 @@ void ConfirmClub::HideTShirt(Callback<> onBurst) {
   });
 }
 
-void ConfirmClub::setMistake(const QString& mistake) {
-  if (std::exchange(mistake_, mistake) != mistake) Q_EMIT mistakeChanged();
+void ConfirmClub::showMistakes(const QString& own, const QString& club) {
+  mistake_ = own;
+  clubMistake_ = club;
+  Q_EMIT mistakeChanged();
 }
 
 void ConfirmClub::setBusy(bool isBusy) {

@@ -19,7 +19,8 @@ class ConfirmClub : public SceneItem {
   WIDGET(InputField, playerName)
   WIDGET(SceneItem, tshirtModel)
   WIDGET(PhotoShootRequester, psRequester)
-  Q_PROPERTY(QString mistake READ mistake NOTIFY mistakeChanged)
+  Q_PROPERTY(QString mistake READ mistake NOTIFY mistakeChanged)             // about his own name
+  Q_PROPERTY(QString clubMistake MEMBER clubMistake_ NOTIFY mistakeChanged)  // about the club
 
  public:
   struct Question {
@@ -38,6 +39,8 @@ class ConfirmClub : public SceneItem {
   std::function<void()> OnNameAsked;  // for a random one; may be empty
 
   void Refuse(const char* reason = "Users/club_not_made");
+  /// The club is his, but his own name was not taken.
+  void RefuseName();
   /// Ends with the burst, and with the modal.
   void HideTShirt(Callback<> onBurst);
 
@@ -49,9 +52,9 @@ class ConfirmClub : public SceneItem {
  private:
   void RandomName();
   void Confirm();
-  void setMistake(const QString& mistake);
+  void showMistakes(const QString& own, const QString& club);
   void setBusy(bool isBusy);
 
   QString country_;
-  QString mistake_;
+  QString mistake_, clubMistake_;
 };
