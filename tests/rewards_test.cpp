@@ -85,6 +85,9 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   pass(2.5);
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   tap(*won->buttonSellPlayer);
+  pass(0.5);
+  EXPECT_TRUE(server.requests("player/sell-player").empty()) << "a tap by mistake sells nobody";
+  tap(*won->buttonSellPlayer);
   EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   Modal::Instance().Hide();
   pass(0.5);

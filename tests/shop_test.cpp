@@ -168,7 +168,10 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   pass(0.5);
   tap(*gift->button);
   ASSERT_TRUE(passUntil([] { return reward() != nullptr; }));
-  ASSERT_TRUE(enjoysRewards() && comesUp());
+  ASSERT_TRUE(enjoysRewards());
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); })) << "what credits are good for";
+  Modal::Instance().Hide();
+  ASSERT_TRUE(comesUp());
   EXPECT_TRUE(shop()->closeButton->IsInteractable());
   EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
 }

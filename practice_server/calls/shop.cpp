@@ -200,14 +200,15 @@ Json deliver(World& world, Json& user, const Product& product) {
   Json rewards = Json::array();
   if (std::string(product.section) == "players") {
     Player player = agents(world, user)[product.sku];
-    if (!findPlayer(world, player.id)) club.squad.push_back(player);
+    if (!findPlayer(world, player.id)) join(world, club, player);
     return Json::array({{{"redir_tactics", true}, {"player", playerCard(world, club, player)}}});
   }
   for (const Json& row : valueOf(world, user, product, hasBonus(world) || hasBonus(world, 1))) {
     if (row["type"] == "player") {
       const int quality = Rules::strengthOf(club.league) + (product.id == legend ? 20 : 10);
-      club.squad.push_back(makePlayer(world, product.id == legend ? "fc" : "mcl", quality, Rules::youthAge));
-      rewards.push_back({{"type", "player"}, {"player", playerCard(world, club, club.squad.back())}});
+      const Player& star =
+          join(world, club, makePlayer(world, product.id == legend ? "fc" : "mcl", quality, Rules::youthAge));
+      rewards.push_back({{"type", "player"}, {"player", playerCard(world, club, star)}});
     } else if (row["type"] == "camp") {
       rewards.push_back({{"type", "training"}, {"level", 2}});
     } else {

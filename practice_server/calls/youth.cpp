@@ -154,9 +154,7 @@ Json pullYouth(World& world, Json& user, const Request& request) {
   }
   Json cards = Json::array();
   for (const int talent : drawTalents(world.dice(), chances)) {
-    club.squad.push_back(makeYoungster(world, club, talent, request));
-    cards.push_back(playerCard(world, club, club.squad.back()));
-    cards.back()["is_new"] = true;
+    cards.push_back(playerCard(world, club, join(world, club, makeYoungster(world, club, talent, request))));
   }
   user["goodwill"] = user.value("goodwill", 0) + search->goodwill;
   ++club.deeds["youth_bias"];

@@ -78,7 +78,7 @@ void transfer(World& world, Club& from, qint64 id, Club& to, qint64 price) {
   const auto player = std::ranges::find(from.squad, id, &Player::id);
   const std::string place = std::exchange(player->position, "none");
   player->listedUntil = 0;
-  to.squad.push_back(std::move(*player));
+  join(world, to, std::move(*player));
   from.squad.erase(player);
   fillPlace(world, from, place);
   pay(to, TransferOut, -price);

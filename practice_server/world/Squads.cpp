@@ -203,6 +203,15 @@ Player longRetired(const World& world, qint64 id, const std::string& place) {
   return {.id = id, .place = place, .born = world.round() - (Rules::lastAge + 1) * Rules::roundsInSeason};
 }
 
+Player& join(const World& world, Club& club, Player player) {
+  player.more["came"] = world.round();
+  return club.squad.emplace_back(std::move(player));
+}
+
+static bool isNew(const World& world, const Player& player) {
+  return player.more.contains("came") && world.round() < player.more["came"].get<int>() + Rules::roundsInDay;
+}
+
 Json playerCard(const World& world, const Club& club, const Player& player) {
   const SkillSum skill = skillSumOf(player);
   const int best = skill.best(), age = ageOf(world, player), character = int(player.id % 3);
@@ -216,6 +225,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   Json card{{"id", player.id},
             {"club_id", club.id()},
             {"is_gk", player.isKeeper()},
+            {"is_new", isNew(world, player)},
             {"fp", player.place},
             {"field_position", player.position},
             {"country", Names::countryOf(player.id)},

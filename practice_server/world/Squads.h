@@ -7,6 +7,8 @@ void makeSquad(World& world, Club& club);
 Player makePlayer(World& world, const std::string& place, int quality, int age);
 /// For clubs without a user: the best eleven and five substitutes.
 void chooseLineup(const World& world, Club& club);
+/// A player comes to the club, where he is new for a day.
+Player& join(const World& world, Club& club, Player player);
 
 SkillSum skillSumOf(const Player& player);
 /// Which of the ten skills matter to him.

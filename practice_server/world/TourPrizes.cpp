@@ -68,9 +68,8 @@ Json newPlayer(World& world, Json& user, int rarity) {
   }
   static constexpr std::array places{"dcl", "mcl", "mcr", "fc"};
   const char* place = world.dice().oneOf(places);
-  club.squad.push_back(makePlayer(world, place, quality, world.dice().pick(17, 21)));
-  Json card = playerCard(world, club, club.squad.back());
-  return {{"type", "player"}, {"player", card}};
+  const Player& player = join(world, club, makePlayer(world, place, quality, world.dice().pick(17, 21)));
+  return {{"type", "player"}, {"player", playerCard(world, club, player)}};
 }
 
 Json money(World& world, Json& user, const char* kind, qint64 amount) {

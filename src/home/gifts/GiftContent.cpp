@@ -92,6 +92,7 @@ void GiftContent::Claim() {
     Members{reply.at("data")}("claimed", claimed);
     const std::vector<Reward> rewards = rewardsIn(claimed);
     if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
+    TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);  // a player is to find his place
     openModal(BonusPacksModal{rewards});
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
@@ -113,7 +114,6 @@ void GiftContent::OnClaimed(const Json& reply) {
   remind(gift_, nextIn);
   report(gift_);
   if (home_) home_->Show(gift_.next(nextIn));
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);
   Close();
 }
 

@@ -90,6 +90,7 @@ void BonusPacks_ModalContent::ExplodeCardPack() {
 
 void BonusPacks_ModalContent::ShowSellButton() {
   buttonSellPlayer->setActive(true);
+  buttonSellPlayer->SetLabelCash(rewardedPlayer_->sellPrice);
   buttonSellPlayer->setLocalScale(0);
   tween::scaleTo(*buttonSellPlayer, 1, 0.2);
   tween::after(*this, 0.4, [this] { ShowProceedButton(); });

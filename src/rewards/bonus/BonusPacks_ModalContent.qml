@@ -23,11 +23,11 @@ BonusPacks_ModalContentBehaviour {
         }
     }
     CardReveal { id: cardReveal }
-    MainButton {
+    PriceButton {
         id: buttonSellPlayer
 
         anchors { left: proceedButton.right; leftMargin: 60; verticalCenter: proceedButton.verticalCenter }
-        width: 240
+        width: 280
         height: 64
         kind: "quiet"
         term: "Players/Transfer/Sell"

@@ -113,8 +113,16 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-    openModal(RewardsModal{
-        .data = reply, .chestAmount = offer.key == "gift1" ? 0 : 3, .rarity = qMax(1, offer.rarity), .leadsOn = false});
+    const auto adviseFirst = [isFirst] {
+      if (!isFirst) return;
+      ModalConfig::PopStaffModal(StaffMembers::SECRETARY, ::text("Staff/Staff_modals/use_credits"),
+                                 ::text("Misc/Buttons/Got It"));
+    };
+    openModal(RewardsModal{.data = reply,
+                           .chestAmount = offer.key == "gift1" ? 0 : 3,
+                           .rarity = qMax(1, offer.rarity),
+                           .leadsOn = false},
+              {PageManager::Instance(), adviseFirst});
     if (isFirst) Shop_Modal::LookAgain(ShopSection::FIRST);
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
@@ -133,5 +141,6 @@ void SpecialShopProductPrefab::SetSpecialShopCrossPromo() {
               .replace("[amounttotal]", " " + UtilityFunctions::FormatNumber(double(most)))
               .replace("[amount]", UtilityFunctions::FormatNumber(double(offer_.claimed)) + " ");
   isOff_ = false;
+  button->SetInteractable(isFirstGiftOver());
   button->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Cross_Promo); };
 }

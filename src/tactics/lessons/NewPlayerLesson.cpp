@@ -25,11 +25,10 @@ void NewPlayerLesson::pageIsLeft() {
 }
 
 qint64 NewPlayerLesson::player(const LineUp& lineUp) {
-  if (isFirstDay()) {
-    const auto& won = *wonPlayer;
-    return won && lineUp.find(won->id) ? won->id : 0;
-  }
-  if (!isDone(TRANSFER_TUTORIAL_3) || isDone(TRANSFER_TUTORIAL_4)) return 0;
+  const bool isBuyingTaught = isDone(TRANSFER_TUTORIAL_3) && !isDone(TRANSFER_TUTORIAL_4);
+  if (!isFirstDay() && !isBuyingTaught) return 0;
+  const auto& won = *wonPlayer;  // unless the program was closed since
+  if (isFirstDay() && won && lineUp.find(won->id)) return won->id;
   const auto [newcomers, others] = reservesOf(lineUp);
   return newcomers.empty() ? 0 : newcomers.front()->id;
 }

@@ -12,7 +12,8 @@ class NewPlayerLesson {
   /// The weakest starter who can play, of those whose place suits the newcomer; none when there is nobody.
   static const LineUp::Player* whomToReplace(const LineUp& lineUp, qint64 newcomer);
 
-  void pointAt(const SceneItem& item) { hand_.pointAt(item); }
+  void pointAt(const SceneItem& place) { hand_.pointAt(place); }
+  void pointAtRow(const SceneItem& row) { hand_.pointBeside(row); }
   /// The user has put somebody down, wherever that was. Shows the way on.
   void end();
   /// The first day's lesson doesn't come back.
