@@ -21,5 +21,4 @@ TEST_F(Play, ANewManagerIsWelcomedAndShownTheWayOn) {
   pages.ShowPage(PageState::Page_Server_Select);
   pass(1);
   EXPECT_TRUE(bar.buttonCash->IsInteractable());
-  EXPECT_FALSE(bar.cashClickBlocker);
 }

@@ -432,6 +432,23 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
   expectOneLineUp();
 }
 
+/// The assistant points at the way, which can be taken while he speaks, and again by who comes back without a team.
+TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  pass(1);
+  const auto isHandShown = [] { return PageManager::Instance().effectsLayer->findChild<TutorialHandController*>(); };
+  for (int visit = 0; visit < 2; ++visit) {
+    EXPECT_TRUE(isHandShown());
+    tap(*slide()->button_Refresh);
+    pass(0.5);
+    ASSERT_TRUE(dynamic_cast<TacticsPresetSelect_ModalContent*>(Modal::Instance().CurrentContent()));
+    pressKey(Qt::Key_Back);
+    pass(0.5);
+  }
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(PageManager::IsSlidingBlocked()) << "a swipe leads out of the lesson";
+}
+
 TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {
   const Player won =
       std::static_pointer_cast<ReserveRow>(slide()->tacticsList->tacticsScroller->GetRows().back())->player;

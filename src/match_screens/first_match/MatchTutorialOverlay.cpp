@@ -11,6 +11,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/closeInLesson.h"
 
 using Player = LineUp::Player;
 
@@ -18,18 +19,10 @@ namespace {
 
 QString text(const char* term) { return translations().text(term); }
 
-constexpr double closedOpacity = 0.5;
-
 void report(TutorialMatchController::Lesson learnt) {
   using enum TutorialMatchController::Lesson;
   const int step = learnt == Booster ? 20 : learnt == Mentality ? 30 : learnt == Substitution ? 40 : 0;
   if (step != 0) Orvane_DeltaDNA::SendTutorialEvent(3, 1, step);
-}
-
-/// Shown, but not a matter of this lesson.
-void close(QQuickItem& part) {
-  part.setEnabled(false);
-  part.setOpacity(closedOpacity);
 }
 
 }  // namespace
@@ -139,8 +132,10 @@ void MatchTutorialOverlay::OnTacticsClosed() {
 
 bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
   constexpr int defensive = 2, middle = 4, steps = 6;
-  close(*tactics.tacticsField);
-  for (MainButton* button : {tactics.atackingStyle, tactics.focusSide}) button->SetInteractable(false);
+  for (SceneItem* part :
+       std::initializer_list<SceneItem*>{tactics.tacticsField, tactics.atackingStyle, tactics.focusSide}) {
+    closeInLesson(*part);
+  }
   const bool isLearnt = tactics.wanted().mentality == defensive;
   const Slider& slider = *tactics.tacticsSlider->slider;
   if (isLearnt)
@@ -152,11 +147,13 @@ bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
 
 /// The last substitute for the forward at the right; it may be told either way round.
 bool MatchTutorialOverlay::TeachSubstitution(LiveTactics_ModalContent& tactics) {
-  close(*tactics.tacticsSlider);
-  for (MainButton* button : {tactics.atackingStyle, tactics.focusSide}) button->SetInteractable(false);
+  for (SceneItem* part :
+       std::initializer_list<SceneItem*>{tactics.tacticsSlider, tactics.atackingStyle, tactics.focusSide}) {
+    closeInLesson(*part);
+  }
   TacticsField& field = *tactics.tacticsField;
   for (const LineUp::Position place : LineUp::places()) {
-    if (place != Player::FCR && place != Player::SUB5) close(*field.At(place));
+    if (place != Player::FCR && place != Player::SUB5) closeInLesson(*field.At(place));
   }
   const bool isLearnt = !tactics.moves().empty();
   const LineUp::Player* picked = field.lineUp().find(tactics.picked());

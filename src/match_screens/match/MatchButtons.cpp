@@ -29,6 +29,7 @@ void MatchButtons::OnData(MatchController& controller) {
 }
 
 void MatchButtons::ShowWhatCanBeDone() {
+  factsButton->SetInteractable(!PageManager::IsSlidingBlocked());
   tacticsButton->SetInteractable(!controller_->tacticsLocked);
   speedBtn->SetInteractable(!controller_->settingMatchSpeed);
   textPanel->setActive(speedBtn->isActive() && controller_->settingMatchSpeed);

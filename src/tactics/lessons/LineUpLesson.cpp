@@ -5,32 +5,50 @@
 #include "platform/motion/Tween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/closeInLesson.h"
+#include "ui/widgets/controls/Tabs.h"
 
 using enum TutorialEvent;
 
-static void say(const char* term, const char* answer) {
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, translations().text(term), translations().text(answer));
+static void say(const char* term, const char* answer, MainButton* pointsAt = nullptr) {
+  openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
+                       .mainText = translations().text(term),
+                       .buttonText = translations().text(answer),
+                       .pointsAt = pointsAt});
+}
+
+/// The bar and the row of slides outlive the page.
+static void holdPage(bool isHeld) {
+  PageManager::Instance().topAppBar->SetTopBarBlocking(isHeld);
+  isHeld ? PageManager::BlockSliding(true) : PageManager::UnblockSliding(true);
 }
 
 LineUpLesson::~LineUpLesson() {
-  if (isRunning_ && PageManager::IsInstantiated()) PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  if (!others_.empty() && PageManager::IsInstantiated()) holdPage(false);
 }
 
-bool LineUpLesson::beginsEmpty() { return !TutorialProgress::IsEventCompleted(TACTICS_ADD_PLAYER_TO_LINEUP); }
+bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP); }
 
-void LineUpLesson::begin(const SceneItem& wayToTeam) {
-  const auto isDone = TutorialProgress::IsEventCompleted;
+void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others) {
   const bool hasNewPlayer = isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE);
   if (isDone(TACTICS_LONGPRESS_TUTORIAL_A) || hasNewPlayer) return;
-  isRunning_ = true;
-  PageManager::Instance().topAppBar->SetTopBarBlocking(true);
-  PageManager::BlockSliding();
-  say("Staff/Staff_modals/Lets prepare for our next match", "Misc/Buttons/Got It");
+  wayToTeam_ = &wayToTeam;
+  others_ = std::move(others);
+  others_.push_back(PageManager::Instance().CurrentPage->tabs);
+  hold(true);
+  say("Staff/Staff_modals/Lets prepare for our next match", "Misc/Buttons/Got It", &wayToTeam);
   Orvane_DeltaDNA::SendTutorialEvent(2, 2, 10);
-  hand_.pointAt(wayToTeam, {wayToTeam.width() / 2 - 50, 10 - wayToTeam.height() / 2});  // beside its words
+  showWay();
+}
+
+void LineUpLesson::hold(bool isHeld) {
+  for (QQuickItem* part : others_) closeInLesson(*part, isHeld);
+  if (!isHeld) others_.clear();
+  holdPage(isHeld);
 }
 
 void LineUpLesson::wayIsFound() {
@@ -38,18 +56,22 @@ void LineUpLesson::wayIsFound() {
   if (beginsEmpty()) TutorialProgress::MarkEventAsCompleted(TACTICS_ADD_PLAYER_TO_LINEUP);
 }
 
-void LineUpLesson::teamIsSet(std::function<void()> onEnd) {
-  if (!std::exchange(isRunning_, false)) return;
+void LineUpLesson::showWay() {
+  if (!wayToTeam_) return;
+  hand_.pointAt(*wayToTeam_, {wayToTeam_->width() / 2 - 50, 10 - wayToTeam_->height() / 2});  // beside its words
+}
+
+void LineUpLesson::teamIsSet() {
+  if (!std::exchange(wayToTeam_, nullptr)) return;
   for (const TutorialEvent event :
        {TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED, NEXTMATCH_ARROW, TACTICS_LONGPRESS_TUTORIAL_B}) {
     TutorialProgress::MarkEventAsCompleted(event);
   }
   Orvane_DeltaDNA::SendTutorialEvent(2, 3, 10);
-  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
-  tween::after(*this, 1, [onEnd = std::move(onEnd)] {
+  constexpr double teamIsSeen = 1;  // seconds
+  tween::after(*this, teamIsSeen, [this] {
+    hold(false);
     say("Staff/Staff_modals/When you are ready lets play a match", "Misc/Buttons/Okay");
-    PageManager::UnblockSliding();
     PageManager::Instance().topAppBar->ActivateTutorialArrow();
-    onEnd();
   });
 }

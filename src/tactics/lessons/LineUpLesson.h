@@ -1,7 +1,11 @@
 #pragma once
 
+#include <vector>
+
 #include "platform/Owner.h"
 #include "ui/effects/TutorialHand.h"
+
+class MainButton;
 
 /// The first visit to the line-up: the pitch is empty, and the assistant manager shows how to fill it. Until it is
 /// filled, only the way there can be tapped.
@@ -12,14 +16,19 @@ class LineUpLesson : public Owner {
   /// Until a team was set up once, the pitch begins empty.
   static bool beginsEmpty();
 
-  void begin(const SceneItem& wayToTeam);
-  bool isRunning() const { return isRunning_; }
+  /// Closes the other parts of the page, unless the user has learnt it.
+  void begin(MainButton& wayToTeam, std::vector<QQuickItem*> others);
   /// The user is on his way.
   void wayIsFound();
-  /// The pitch is filled; `onEnd` opens the rest of the page.
-  void teamIsSet(std::function<void()> onEnd);
+  /// He is back, perhaps without a team.
+  void showWay();
+  /// The pitch is filled.
+  void teamIsSet();
 
  private:
+  void hold(bool isHeld);
+
   TutorialHand hand_;
-  bool isRunning_ = false;
+  MainButton* wayToTeam_ = nullptr;  // as long as the lesson lasts
+  std::vector<QQuickItem*> others_;
 };

@@ -51,10 +51,9 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   newPlayer_ = NewPlayerLesson::player(LineUp(players));
   tacticsField->InitField(LineUp(std::move(players)), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
-  lineUpLesson_.begin(*button_Refresh);
-  HoldForLesson(lineUpLesson_.isRunning());
+  lineUpLesson_.begin(*button_Refresh, {tacticsField, tacticsList, tacticsSlider});
   const CellView* firstRow = tacticsList->tacticsScroller->CellViewAt(0);
-  if (newPlayer_ && firstRow) newPlayerLesson_.pointAt(*firstRow);
+  if (newPlayer_ && firstRow) newPlayerLesson_.pointAtRow(*firstRow);
 
   using namespace Zarvo::DeltaDNA_Engage;
   using enum TutorialEvent;
@@ -73,16 +72,14 @@ void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
   if (picked) Pick(picked);
 }
 
-void Tactics_Slide::HoldForLesson(bool isHeld) {
-  for (QQuickItem* part : std::initializer_list<QQuickItem*>{tacticsField, tacticsList, tacticsSlider}) {
-    part->setEnabled(!isHeld);
-  }
-}
-
 void Tactics_Slide::SetTeam() {
   lineUpLesson_.wayIsFound();
-  const auto apply = [this](const LineUp& lineUp) { tacticsField->RefreshField(lineUp); };
-  openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}});
+  const auto apply = [this](const LineUp& lineUp) {
+    tacticsField->RefreshField(lineUp);
+    lineUpLesson_.teamIsSet();
+  };
+  openModal(TacticsPresetModal{.lineUp = tacticsField->lineUp(), .onApply = {*this, apply}},
+            {*this, [this] { lineUpLesson_.showWay(); }});
 }
 
 void Tactics_Slide::OnFieldChange() {
@@ -95,7 +92,6 @@ void Tactics_Slide::OnFieldChange() {
   const std::optional<int> before = std::exchange(strength_, now);
   if (!before) return strength->SetStrength(now);  // as the page opens
   ChangeStrength(*before, now);
-  lineUpLesson_.teamIsSet([this] { HoldForLesson(false); });
 }
 
 void Tactics_Slide::ChangeStrength(int before, int now) {

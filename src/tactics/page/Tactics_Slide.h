@@ -48,7 +48,6 @@ class Tactics_Slide : public Slide {
   void ChangeStrength(int before, int now);
   void SetTeam();
   void OnPlayerTrained(const Zarvo::Player& trained);
-  void HoldForLesson(bool isHeld);
 
   // Picking players up, and putting them down.
   const LineUp::Player* PlayerAt(QPointF finger) const;

@@ -6,6 +6,7 @@
 #include "tactics/lineup/BestTeam.h"
 #include "tactics/presets/SavedPresets.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/closeInLesson.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ void TacticsPresetSelect_ModalContent::Teach() {
   std::vector<SceneItem*> all(formationTiles_.begin(), formationTiles_.end());
   all.insert(all.end(), lineUpTiles_.begin(), lineUpTiles_.end());
   all.push_back(applyButton);
-  for (SceneItem* one : all) one->setEnabled(one == next);
+  for (SceneItem* one : all) closeInLesson(*one, one != next);
   if (!hand_) hand_ = copyTemplate<TutorialHandController>("Effects/TutorialHandController", this);
   if (!hand_) return;
   hand_->setWorldPosition(next->worldPosition() + TutorialHand::cornerOf(*next));

@@ -51,7 +51,7 @@ const MenuEntry& BurgerMenu::EntryTo(PageState page) const {
 void BurgerMenu::OpenMenuPanel() {
   PageManager& pages = PageManager::Instance();
   PageManager::BlockSliding();
-  pages.topAppBar->DisableTutorialArrow();
+  pages.topAppBar->ShowTutorialArrows(false);
   pages.effectsLayer->setOpacity(0);
   ShowClub();
   UpdateEntries();
@@ -78,10 +78,10 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
       PageManager::UnblockSliding();
       HideLiveMatches();
       pages.effectsLayer->setOpacity(1);
+      pages.topAppBar->ShowTutorialArrows(true);
     });
     if (playSound) ConfigManager::Instance().soundConfig.generalMainMenuClose.Play();
   }
-  if (pages.CurrentPageState == PageState::Page_Landing_Page) pages.topAppBar->ActivateTutorialArrow();
 }
 
 void BurgerMenu::ShowClub() {
@@ -95,7 +95,7 @@ void BurgerMenu::ShowClub() {
   Q_EMIT coloursChanged();
 }
 
-// Until the first lesson about tactics there is one way only.
+/// Until the first lesson about tactics there is one way only; then a hand shows the one to the first match.
 void BurgerMenu::UpdateEntries() {
   const bool isFree =
       isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(RETENTION_DAY1_ISON);
@@ -109,15 +109,17 @@ void BurgerMenu::UpdateEntries() {
   buttonMenuHelp->SetInteractable(isFree);
 
   tweens().cancel(*tutorialArrow);
-  tutorialArrow->setActive(!isFree);
-  if (isFree) return;
-  tutorialArrow->setWorldPosition(EntryTo(PageState::Page_Tactics).button->worldPosition() + QPointF(110, -56));
+  tutorialArrow->setActive(!isFree || !hasPlayed);
+  if (!tutorialArrow->isActive()) return;
+  const MenuEntry& next = EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics);
+  tutorialArrow->setWorldPosition(next.button->worldPosition() + QPointF(110, -56));
   tween::moveYTo(*tutorialArrow, tutorialArrow->localPosition().y() - 24, 0.5).pingPong();
 }
 
 // --- Where the entries lead ---
 
 void BurgerMenu::MenuNavigate(PageState page) {
+  PageManager::Instance().topAppBar->DisableTutorialArrow();
   PageManager::Instance().EndTutorialOnLeave();
   PageManager::Instance().ShowPage(page);
   CloseMenuPanel(true);

@@ -11,6 +11,7 @@ CurrencyCounterBehaviour {
 
     width: 154
     height: 48
+    kind: "quiet"
 
     SceneItem {
         id: buttonGraphics
@@ -33,6 +34,7 @@ CurrencyCounterBehaviour {
             height: 38
             radius: 10
             color: counter.isPremium ? Look.reward : Look.raised
+            opacity: counter.isInteractable ? 1 : 0.3
 
             Plate { anchors.centerIn: parent; width: 20; height: 6; radius: 2; color: Look.inkOn(parent.color) }
             Plate { anchors.centerIn: parent; width: 6; height: 20; radius: 2; color: Look.inkOn(parent.color) }

@@ -66,6 +66,7 @@ void TopAppBar::ShowPageData() {
   if (hasSlides || pages.CurrentPageName.isEmpty()) title << pages.CurrentSlideName;
   title.removeAll(QString());
   pageTitle->setText("<uppercase>" + title.join(" - "));
+  pageTitle->setActive(!title.isEmpty());
   ShowClub();
 
   if (pages.CurrentPageState != currentPageState_ || pages.PageSlidesUpdated) {
@@ -149,7 +150,7 @@ bool TopAppBar::IsInReach() const {
 }
 
 void TopAppBar::OpenShop() {
-  if (zarvoClickBlocker || shop_ || !IsInReach()) return;
+  if (shop_ || !IsInReach()) return;
   if (loadStore) {
     PageManager::Instance().loadingSpinner->OnRetryClicked = [this] { OpenShop(); };
     PageManager::ShowLoadingOverlay();
@@ -165,7 +166,7 @@ void TopAppBar::OpenShop() {
 }
 
 void TopAppBar::OpenCashInjection() {
-  if (!cashClickBlocker && IsInReach()) openModal(CashInjectionModal{});
+  if (IsInReach()) openModal(CashInjectionModal{});
 }
 
 // --- Counters ---
@@ -218,6 +219,7 @@ void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
 void TopAppBar::KeepCurrenciesInView(const SceneItem& shop, bool isKept) {
   if (!isKept && shop_ != &shop) return;  // another one has opened over it
   shop_ = isKept ? &shop : nullptr;
+  buttonZarvo->SetInteractable(!isKept);  // he is where it leads to
   SurfaceCurrencyCounters(isKept);
 }
 
@@ -247,6 +249,10 @@ void TopAppBar::ActivateTutorialArrowShop() { pointAt(*tutorialArrowShop, *butto
 void TopAppBar::DisableTutorialArrowShop() {
   hide(*tutorialArrowShop);
   tutorialArrow->setActive(true);
+}
+
+void TopAppBar::ShowTutorialArrows(bool areShown) {
+  for (SceneItem* arrow : {tutorialArrow, tutorialArrowShop}) arrow->setOpacity(areShown ? 1 : 0);
 }
 
 // --- Out of view and back ---

@@ -62,6 +62,8 @@ class TopAppBar : public SceneItem {
   void ActivateTutorialArrowShop();
   /// The tutorial goes on with the back button.
   void DisableTutorialArrowShop();
+  /// They rest while the menu is open.
+  void ShowTutorialArrows(bool areShown);
 
   void LiftTopBarUp();
   void LiftTopBarDown(std::function<void()> callback = {});
@@ -70,8 +72,6 @@ class TopAppBar : public SceneItem {
 
   bool delayCurrencyCount = false;
   bool delayZarvoCount = false;
-  bool cashClickBlocker = false;
-  bool zarvoClickBlocker = false;
   bool isTopBarUp = false;
 
   /// Set as long as the store's products are unknown: loads them and calls back when they are there.

@@ -7,7 +7,14 @@ TopAppBarBehaviour {
 
     property alias menu: burger
 
-    SceneItem { id: imageBlocker; width: bar.width; height: bar.height; active: false; takesTaps: true }
+    component Veil: SceneItem {  // what lies below is closed for now
+        active: false
+        takesTaps: true
+
+        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.6 }
+    }
+
+    Veil { id: imageBlocker; width: bar.width; height: bar.height }
     Rectangle {
         width: bar.width
         height: Look.topBar
@@ -50,7 +57,7 @@ TopAppBarBehaviour {
             }
         }
         Label { id: pageTitle; y: clubName.visible ? 3 : 18; width: parent.width; height: 44; font: Look.title }
-        Label { id: clubName; visible: clubMark.visible; y: 48; width: parent.width; height: 26; font: Look.note; color: Look.quiet }
+        Label { id: clubName; visible: clubMark.visible; y: pageTitle.visible ? 48 : 18; width: parent.width; height: pageTitle.visible ? 26 : 44; font: pageTitle.visible ? Look.note : Look.title; color: pageTitle.visible ? Look.quiet : Look.white }
     }
     PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }
     SceneItem {
@@ -67,7 +74,7 @@ TopAppBarBehaviour {
     IconButton { id: buttonBack; x: bar.width - Look.edge - 126; y: 10; sign: "icons/back" }
     BurgerMenu { id: burger; width: bar.width; height: bar.height }
     TimeChecker {}
-    SceneItem { id: blockerOfTheTopBar; width: bar.width; height: Look.topBar; active: false; takesTaps: true }
+    Veil { id: blockerOfTheTopBar; width: bar.width; height: Look.topBar }
     Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
     Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
 }

@@ -65,6 +65,24 @@ void StaffModal_ModalContent::Set(const StaffModal& message) {
   OnAnswer = message.onAnswer;
   showCallGiftApi = message.bringsTransferGift;
   Set(message.personnelType, message.mainText, message.buttonText, message.pageStateLink, message.slideNumber);
+  if (message.pointsAt) PointAt(*message.pointsAt);
+}
+
+void StaffModal_ModalContent::PointAt(MainButton& button) {
+  wayOn->setActive(true);
+  wayOn->setKind(button.kind());
+  wayOn->SetLabel(button.labelText->text());
+  wayOn->setProperty("icon", button.property("icon"));
+  wayOn->ButtonClick = [this, press = button.ButtonClick] {
+    Close();
+    press();
+  };
+  mainButton->setKind("plain");
+  eachFrame([this, button = QPointer(&button)] {  // the window may change
+    if (!button) return;
+    wayOn->setSize(button->size());
+    wayOn->setWorldPosition(button->worldPosition());
+  });
 }
 
 void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
@@ -112,6 +130,7 @@ void StaffModal_ModalContent::PayOut() {
 
 void StaffModal_ModalContent::Close() {
   PayOut();
+  wayOn->setActive(false);
   StaffSpeech::Close();
 }
 

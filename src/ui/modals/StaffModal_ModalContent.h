@@ -48,8 +48,9 @@ struct StaffModal {
   PageState pageStateLink = PageState::Page_Empty;
   int slideNumber = 0;
   ModalConfig::Action onAnswer = {};
-  bool bringsTransferGift = false;  // which ends the lessons about transfers
-  bool isNews = false;              // stays when another page comes; advice goes with its page
+  bool bringsTransferGift = false;     // which ends the lessons about transfers
+  bool isNews = false;                 // stays when another page comes; advice goes with its page
+  QPointer<MainButton> pointsAt = {};  // a button of the page, which can be pressed at once
 };
 
 /// What has happened, wherever the user is by now. There is nothing to answer but "OK".
@@ -60,6 +61,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   QML_NAMED_ELEMENT(StaffModal_ModalContentBehaviour)
   WIDGET(MainButton, mainButton)
   WIDGET(MainButton, closeButton)
+  WIDGET(MainButton, wayOn)  // in the place of the one on the page
 
  public:
   explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
@@ -81,6 +83,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   void DisableStaffModal() override;
 
  private:
+  void PointAt(MainButton& button);
   void ClaimTransferGift();
   void PayOut();
 

@@ -167,10 +167,9 @@ void PageManager::BlockSliding(bool keepBlocked) {
 void PageManager::UnblockSliding(bool forceUnblock) {
   if (!IsInstantiated()) return;
   PageManager& manager = Instance();
-  if (manager.KeepBlockSliding && !forceUnblock) return;
-  if (manager.IsCovered()) return;
-  manager.SetBlockSliding(false);
   if (forceUnblock) manager.KeepBlockSliding = false;
+  if (manager.KeepBlockSliding || manager.IsCovered()) return;
+  manager.SetBlockSliding(false);
 }
 
 bool PageManager::IsSlidingBlocked() {

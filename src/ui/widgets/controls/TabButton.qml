@@ -10,6 +10,8 @@ MainButtonBehaviour {
     property alias term: labelText.term
     property alias news: badge.count
 
+    opacity: isInteractable ? 1 : 0.45
+
     SceneItem {
         id: buttonGraphics
 
