@@ -1,6 +1,8 @@
 #include <numeric>
 
 #include "Beginner.h"
+#include "NewManager.h"
+#include "Sight.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
@@ -10,8 +12,10 @@
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
+#include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -79,9 +83,11 @@ Truth truthOf(World& world, Club& club) {
 }  // namespace
 
 /// A manager from his first day on. Whatever he reads is held against the world's books.
-class ManagersLife : public Beginner {
+class ManagersLife : public NewManager {
  protected:
-  ManagersLife() : Beginner({.matchSpeed = 300, .signup = World::ChoosesTeam}) { isImpatient = true; }
+  ManagersLife() : NewManager({.matchSpeed = 300, .signup = World::ChoosesTeam}) { beginner.isImpatient = true; }
+
+  Beginner beginner{*this};
 
   template <class Answer>
   Answer ofClub(Answer (*look)(World&, Club&)) {
@@ -283,7 +289,7 @@ class ManagersLife : public Beginner {
 
 TEST_F(ManagersLife, GoesFromTheFirstDayThroughAPromotionAndOn) {
   start();
-  ASSERT_NO_FATAL_FAILURE(goOnUntil([] {
+  ASSERT_TRUE(beginner.goOnUntil([] {
     return isDone(TutorialEvent::FIRST_MATCH_DONE) &&
            PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub;
   }));

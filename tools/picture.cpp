@@ -28,6 +28,7 @@
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
+#include "tests/Beginner.h"
 #include "tests/Life.h"
 #include "tests/Sight.h"
 #include "tests/modal_examples.h"
@@ -260,19 +261,53 @@ bool saveTemplate(const QString& path) {
   return true;
 }
 
-/// The start, the login and the first page, which everything else begins at: home, or where a new user gets his club.
-bool walkRoad(bool savesPictures, PageState first) {
+/// The start and the login, to the first page: home, or where a new user gets his club.
+bool start(PageState first) {
   copyTemplate("Scenes/AppInitializer", stage().canvas());
-  life->live(0.05);
-  if (savesPictures) save("1_start", Moment::AsItStands);
-  life->passUntil([] { return isAt(PageState::Page_Connecting); });
-  life->live(0.3);
-  if (savesPictures) save("2_connecting");
-  if (!life->passUntil([=] { return isAt(first); }) || !settle()) {
-    qCritical("the login did not reach the first page");
-    return false;
+  if (life->passUntil([=] { return isAt(first); }) && settle()) return true;
+  qCritical("the login did not reach the first page");
+  return false;
+}
+
+Match_Page* shownMatch() { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }
+
+bool isGoalScored() {
+  if (!shownMatch()) return false;
+  const auto& stats = shownMatch()->controller().matchStats;
+  return std::ranges::any_of(stats, [](const auto& ofClub) { return !ofClub.second.scoredPlayers.empty(); });
+}
+
+/// Whoever greets him on a page has done so.
+bool isHeardOut() {
+  life->live(1);
+  return !Modal::Instance().IsVisible();
+}
+
+/// From the choice of a club to the home screen behind the first match, as a new manager is led there.
+bool saveRoad() {
+  struct Stop {
+    const char* name;
+    std::function<bool()> isThere;
+  };
+  const std::vector<Stop> stops{
+      {"2_welcome", [] { return isAt(PageState::Page_Landing_Page) && isHeardOut(); }},
+      {"3_first_lesson", [] { return isAt(PageState::Page_Tactics) && Modal::Instance().IsVisible(); }},
+      {"4_kick-off", [] { return isAt(PageState::Page_Next_Match); }},
+      {"5_goal", [] { return isGoalScored() && shownMatch()->matchSlide->effects->isActive(); }},
+      {"6_full_time", [] { return Sight::where().contains("PostMatch"); }},
+      {"7_home", [] { return isAt(PageState::Page_ManagerHub) && isHeardOut(); }}};
+  sizes.resize(1);  // the road goes on while pictures are taken
+  save("1_choice_of_a_club");
+  Beginner beginner(*life);
+  for (const Stop& stop : stops) {
+    if (!beginner.goOnUntil(stop.isThere)) {
+      qCritical("the road to %s ends on %s", stop.name, qPrintable(Sight::where()));
+      return false;
+    }
+    life->live(1.5);
+    save(stop.name);
+    beginner.isImpatient = isGoalScored();
   }
-  if (savesPictures) save("3_first");
   return true;
 }
 
@@ -332,15 +367,14 @@ bool saveMatch(const QStringList& moments) {
                                   {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
   if (!life->passUntil([&] { return id != 0; })) return false;
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
-  const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
-  if (!life->passUntil([&] { return page() && page()->controller().matchActive; })) return false;
+  if (!life->passUntil([] { return shownMatch() && shownMatch()->controller().matchActive; })) return false;
   for (const QString& moment : moments) {
     bool isMinute = false;
     const int minute = moment.toInt(&isMinute);
-    const MatchController& match = page()->controller();
+    const MatchController& match = shownMatch()->controller();
     if (moment == "effect") {
-      if (!life->passUntil([&] { return !page()->matchSlide->effects->isActive(); })) return false;
-      if (!life->passUntil([&] { return page()->matchSlide->effects->isActive(); })) return false;
+      if (!life->passUntil([&] { return !shownMatch()->matchSlide->effects->isActive(); })) return false;
+      if (!life->passUntil([&] { return shownMatch()->matchSlide->effects->isActive(); })) return false;
       life->live(0.5);
     } else if (isMinute) {
       if (!life->passUntil([&] { return match.currentMinute >= minute; }, longestMatch)) return false;
@@ -350,8 +384,8 @@ bool saveMatch(const QStringList& moments) {
     } else if (moment == "pitch") {
       Modal::Instance().Hide();
       life->live(1);
-    } else if (const Slide* slide = page()->GetSlide(moment.toUpper())) {
-      PageManager::Instance().GoToSlide(page()->row->IndexOf(*slide), false);
+    } else if (const Slide* slide = shownMatch()->GetSlide(moment.toUpper())) {
+      PageManager::Instance().GoToSlide(shownMatch()->row->IndexOf(*slide), false);
       life->live(1);
     }
     save(QStringLiteral("match_%1_%2").arg(match._matchEnded ? "over" : "live", moment), Moment::AsItStands);
@@ -360,14 +394,13 @@ bool saveMatch(const QStringList& moments) {
 }
 
 bool saveScreens(const QCommandLineParser& arguments) {
+  if (arguments.isSet("road")) return start(PageState::Page_Login_Select_Team) && saveRoad();
   PracticeServer& server = life->server;
   const QStringList pages = arguments.positionalArguments();
-  const bool hasWish = !pages.isEmpty() || std::ranges::any_of(std::array{"menu", "modal", "modals", "cards", "match"},
-                                                               [&](const char* wish) { return arguments.isSet(wish); });
   constexpr std::array firstPages{PageState::Page_ManagerHub, PageState::Page_Login_Select_Team,
                                   PageState::Page_ClubCreate};
   const PageState first = firstPages.at(arguments.value("signup").toUInt());
-  if (!walkRoad(arguments.isSet("road") || !hasWish, first)) return false;
+  if (!start(first)) return false;
   const Json answers = Json::parse(arguments.value("answers").toStdString());
   for (const auto& [call, change] : answers.items()) server.alter(QString::fromStdString(call), change);
   if (arguments.isSet("menu")) saveMenu();
@@ -408,7 +441,7 @@ int main(int argc, char** argv) {
                         {"menu", "Show the main menu."},
                         {"modal", "Show these messages; with --film what moves there.", "NAME,NAME"},
                         {"modals", "Show each message and question."},
-                        {"road", "Walk the main road: start, login, home."},
+                        {"road", "Walk the main road, as a new manager does."},
                         {"round", "Of the season in which the pages are seen.", "NUMBER"},
                         {"sheet", "Also save all of them in one picture, sheet.png."},
                         {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
@@ -427,7 +460,8 @@ int main(int argc, char** argv) {
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
   stage.open(sizes.front());
-  Life game({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0, .signup = arguments.value("signup").toInt()});
+  Life game({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0,
+             .signup = arguments.isSet("road") ? World::ChoosesTeam : arguments.value("signup").toInt()});
   life = &game;
 
   bool isDone = true;
