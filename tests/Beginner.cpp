@@ -71,7 +71,8 @@ Beginner::Step Beginner::next() {
     const Step step = hand ? follow(*hand) : Step{};
     if (step.take) return step;
   }
-  if (MainButton* green = button([](const MainButton& one) { return one.kind() == "go"; })) return to(*green);
+  const auto isGreen = [](const MainButton& one) { return one.kind() == "go" && !one.labelText->text().isEmpty(); };
+  if (MainButton* green = button(isGreen)) return to(*green);
   if (MainButton* club = button([](const MainButton& one) { return qobject_cast<const ClubTile*>(&one); })) {
     return to(*club);
   }

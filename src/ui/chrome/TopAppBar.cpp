@@ -76,7 +76,7 @@ void TopAppBar::ShowPageData() {
   } else {
     FollowSwipe(0, pages.CurrentSlideIndex);
   }
-  if (isDone(TutorialEvent::TRANSFER_TUTORIAL_4)) buttonBack->setActive(true);
+  buttonBack->setActive(isDone(TutorialEvent::TRANSFER_TUTORIAL_4));
   buttonBack->SetInteractable(pages.HistoryExists());
   if (!pages.CurrentSlide) return;
   const Slide::SlideState slide = pages.CurrentSlide->slideState;
