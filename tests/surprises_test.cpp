@@ -141,3 +141,23 @@ TEST_F(SurprisesTest, WhatIsClaimedIsSeenHoweverLateTheAnswerComes) {
   EXPECT_EQ(takeNext(), "reward");
   EXPECT_FALSE(hub()->giftPanel->isReady());
 }
+
+TEST_F(SurprisesTest, WhatASeasonHasPaidIsShownThoughTheServersWordsAreLost) {
+  constexpr int mostClaims = 5;
+  for (const int lost : {1, mostClaims}) {
+    SCOPED_TRACE(lost);
+    prepare({season});
+    std::atomic<int> left = lost;
+    server.rework([&left](const Request& request, Answer answer) {
+      answer.isCut = request.path.endsWith(season) && left-- > 0;
+      return answer;
+    });
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    ASSERT_TRUE(passUntil([&] { return left <= 0; }, 60));
+    live(2);
+    if (lost == mostClaims) open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    EXPECT_EQ(takeNext(), "reward");
+    EXPECT_EQ(takeNext(), "");
+  }
+  takeLog();
+}

@@ -1,12 +1,17 @@
 #include "home/Surprises.h"
 
+#include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
+#include "core/util/StaffMembers.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
+#include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
@@ -14,11 +19,31 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-OfUser<std::optional<SeasonEvaluation>> seasonToTell;  // claimed, but not seen yet
+struct Purse {
+  qint64 cash = DataManager::Instance().CASH;
+  qint64 credits = DataManager::Instance().ZARVO;
+};
+
+OfUser<std::function<void()>> untoldSeason;           // claimed, but not seen yet
+OfUser<std::optional<Purse>> purseAtUnansweredClaim;  // which may have been paid all the same
 
 void tellSeason() {
-  const auto season = std::exchange(*seasonToTell, std::nullopt);
-  if (season) openModal(SeasonEvaluationModal{*season});
+  if (const auto tell = std::exchange(*untoldSeason, nullptr)) tell();
+}
+
+/// The server tells only once how a season went. When that answer is lost, his money shows what was paid.
+void keepWhatCame(const Purse& before) {
+  const Purse now;
+  Json rewards = Json::array();
+  if (now.cash > before.cash) rewards.push_back({{"type", "cash"}, {"amount", now.cash - before.cash}});
+  if (now.credits > before.credits) rewards.push_back({{"type", "credits"}, {"amount", now.credits - before.credits}});
+  if (rewards.empty()) return;
+  *untoldSeason = [rewards] {
+    static const Owner client;
+    openModal(
+        staffNews(StaffMembers::SECRETARY, translations().text("Staff/Staff_modals/Welcome to the new season, boss!")),
+        {client, [rewards] { openModal(RewardsModal{.data = rewards}); }});
+  };
 }
 
 }  // namespace
@@ -32,7 +57,9 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
   if (LoginManager::Instance().hasReturnReward) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
   if (UntoldMatch::isWaiting()) waiting_.push_back([this] { AskForMatch(); });
-  if (*seasonToTell) waiting_.push_back(tellSeason);
+  const auto unanswered = std::exchange(*purseAtUnansweredClaim, std::nullopt);
+  if (unanswered && !hub.seasonEvaluationClaim) keepWhatCame(*unanswered);
+  if (*untoldSeason) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
   const auto awaitGift = [this, &giftPanel] {
     waiting_.push_back([&giftPanel] {
@@ -71,17 +98,25 @@ void Surprises::ClaimEvaluation() {
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (*seasonToTell) return waiting_.push_front(tellSeason);
+                            if (*untoldSeason) return waiting_.push_front(tellSeason);
                             PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
-  const auto onReply = [finish](const Json& reply) {
+  const Purse before;
+  const auto onReply = [finish, before](const Json& reply) {
     if (CheckIfJTokenExists(reply, "data", "season_evaluation")) {
-      *seasonToTell = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
+      const auto season = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
+      *untoldSeason = [season] { openModal(SeasonEvaluationModal{season}); };
+    } else {
+      keepWhatCame(before);
     }
     finish();
+  };
+  const auto onRefused = [finish, before](const Order::Refusal& refusal) {
+    if (!refusal.wasAnswered()) *purseAtUnansweredClaim = before;
+    finish();  // in silence: he hasn't asked for it
   };
   placeOrder({.call = {"club/claim-season-evaluation"},
               .ifLost = Order::claimAgain,
               .onGranted = {client, onReply},
-              .onRefused = {client, [finish](const Order::Refusal&) { finish(); }}});  // he hasn't asked for it
+              .onRefused = {client, onRefused}});
 }
