@@ -122,7 +122,7 @@ const OrderOfThePlayer orders[]{
     {"training/set-player-custom-training",
      {"page Page_Club_Own_Staff", "page Page_Training_Personal", "tap buttonFocus", "tap updateButton"},
      [](World&, Json&, Club& club) { club.staff[AssistantManager] = 7; }},
-    {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
+    {"training/use-training-camp", {"page Page_Training_Camp", "tap Train for free"}},
     {"tournament/claim-fan-league-reward",
      {"page Page_Fan_League", "tap personalClaimButton"},
      [](World& world, Json&, Club& club) {

@@ -3,6 +3,7 @@
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "core/util/UtilityFunctions.h"
+#include "training/camps/CampsReply.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
 #include "ui/navigation/PageManager.h"
@@ -23,8 +24,9 @@ OrderProof proofOf(const SquadTraining::Plan& plan) {
     Members{now}("seconds", seconds);
     return seconds > 0;
   };
+  const auto isClosed = [camp = plan.camp](const CampsReply& now) { return !now.camps[std::size_t(camp - 1)].isOpen; };
   if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
-  return plan.bonusPack ? Order::claimAgain : lookAtCredits();
+  return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, isClosed);
 }
 
 }  // namespace
