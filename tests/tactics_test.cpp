@@ -270,6 +270,21 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsSentAgain) {
   takeLog();
 }
 
+TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
+  constexpr int twoTries = 8;
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.fail("tactics/set-full-lineup", {.isCut = true}, twoTries);
+  apply();
+  const auto best = lineUp().ids();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  Modal::Instance().Hide();
+  ASSERT_TRUE(open());
+  ASSERT_TRUE(passUntil([&] { return lineUp().ids() == best; }));
+  expectOneLineUp();
+  takeLog();
+}
+
 TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   chooseFormation(2);
   chooseLineUp(0);

@@ -74,7 +74,7 @@ void YouthCards::ArmTurning() {
   tween::fadeTo(*rarityHolder, 1, 0.25);
   double when = 5;  // seconds
   for (YouthCard* card : cards()) {
-    tween::after(*card, when++, [this, card] {
+    tween::after(*this, when++, [this, card] {
       isArmed_ = false;  // a finger would only be in the way
       TurnCard(*card);
     }).named(automaticTurning);
@@ -84,7 +84,7 @@ void YouthCards::ArmTurning() {
 /// From then on the others wait for taps, too.
 void YouthCards::TurnByTap(YouthCard& card) {
   if (!isArmed_ || card.hasTurned()) return;
-  for (const YouthCard* each : cards()) tweens().cancelCalls(*each, automaticTurning);
+  tweens().cancelCalls(*this, automaticTurning);
   TurnCard(card);
 }
 

@@ -110,11 +110,6 @@ void LineUpSaver::onLost(const Call& call) {
   if (!std::exchange(isLate_, true)) {
     openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet")));
   }
-  if (!whenSaved_.empty()) {  // pages that wait for the save load what the server has
-    waiting_.clear();
-    isLate_ = false;
-    return tellNext();
-  }
   const auto isNewer = [&](const Call& other) { return other.path == call.path; };
   if (isAboutPlaces(call)) {
     std::erase_if(waiting_, isAboutPlaces);
@@ -124,6 +119,13 @@ void LineUpSaver::onLost(const Call& call) {
   }
   isPausing_ = true;
   tween::after(*this, pause, [this] { tellNext(); }).named(nextTry);
+  endWait();
+}
+
+void LineUpSaver::GiveUp() {
+  waiting_.clear();
+  isLate_ = false;
+  if (isPausing_) tellNext();
 }
 
 void LineUpSaver::endWait() {

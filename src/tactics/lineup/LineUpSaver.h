@@ -23,8 +23,13 @@ class LineUpSaver : public Owner {
   /// Such as "tactics/set-mentality".
   void SetOrder(const QString& path, const QString& field, qint64 value);
 
-  /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest.
+  /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest. It also runs when
+  /// the server can't be reached.
   void WhenSaved(Callback<> action);
+  /// The server hasn't heard of the latest line-up yet.
+  bool isLate() const { return isLate_; }
+  /// What the server hasn't heard by now is forgotten.
+  void GiveUp();
 
  private:
   using Fields = APICallManager::Fields;

@@ -12,12 +12,19 @@ void Tactics_Page::OnShow() {
     show(slide);
   };
   row->setEnabled(false);  // until the line-up is there: an empty pitch could be saved
+  SaveAndLoad();
+}
+
+void Tactics_Page::SaveAndLoad() {
   waiting->ShowLoading();
   LineUpSaver::Instance().WhenSaved({*this, [this] { LoadData(); }});
 }
 
 void Tactics_Page::LoadData() {
-  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& reply) {
+  const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
+  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
+    if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back
+    if (isOld) LineUpSaver::Instance().GiveUp();  // the server answers, but doesn't take this one
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
     tacticsAdvancedSlide->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);

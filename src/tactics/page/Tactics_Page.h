@@ -20,6 +20,9 @@ class Tactics_Page : public OrvanePage {
   void OnShow() override;
 
  private:
+  void SaveAndLoad();
   void LoadData();
   void ShowFinalNotice(const TacticsReply& reply);
+
+  bool hasSavedAgain_ = false;
 };
