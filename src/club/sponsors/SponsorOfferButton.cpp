@@ -2,9 +2,11 @@
 
 #include "club/sponsors/Negotiation.h"
 #include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
 
 void SponsorOfferButton::Show(const SponsorOffer& offer, int bonus) {
   SetLabel(QString::number(offer.days));
+  daysLabel->setText(translations().counted("Misc/Time/days", "[days]", offer.days));
   cashLabel->setPlainText(
       UtilityFunctions::CashToString(double(Negotiation::withBonus(offer.totalCash, bonus)), false));
   creditsLabel->setPlainText(offer.credits > 0 ? "+ " + QString::number(offer.credits) : QString());

@@ -7,6 +7,7 @@
 class SponsorOfferButton : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(SponsorOfferButtonBehaviour)
+  WIDGET(Label, daysLabel)
   WIDGET(Label, cashLabel)
   WIDGET(Label, creditsLabel)
 

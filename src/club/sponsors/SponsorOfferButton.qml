@@ -12,6 +12,7 @@ SponsorOfferButtonBehaviour {
     buttonColor: ButtonColor.Black
     buttonGraphics: face
     labelText: days
+    daysLabel: daysWord
     cashLabel: cash
     creditsLabel: credits
 
@@ -25,7 +26,7 @@ SponsorOfferButtonBehaviour {
         Panel { anchors.fill: parent; inset: 0 }
         Plate { anchors.fill: parent; visible: offer.isChosen; radius: Look.round; color: Look.white }
         Label { id: days; x: 24; width: implicitWidth; height: parent.height; font: Look.face(true, 78); color: offer.text }
-        Label { x: days.x + days.width + 10; width: cashSign.x - x - 8; height: parent.height + 30; font: Look.label; color: offer.isChosen ? Look.ink : Look.quiet; term: "Misc/Time/days" }
+        Label { id: daysWord; x: days.x + days.width + 10; width: cashSign.x - x - 8; height: parent.height + 30; font: Look.label; color: offer.isChosen ? Look.ink : Look.quiet }
         Picture { id: cashSign; x: cash.x - width - 8; y: cash.y; width: 42; height: 42; sprite: "effects/cash" }
         Label { id: cash; x: parent.width - 20 - width; y: parent.height / 2 - (credits.text ? 44 : 21); width: implicitWidth; height: 42; font: Look.heading; color: offer.text }
         Picture { visible: credits.text !== ""; x: credits.x - width - 8; y: credits.y; width: 38; height: 38; sprite: "effects/credits" }
