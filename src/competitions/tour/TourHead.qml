@@ -47,7 +47,7 @@ TourHeadBehaviour {
         FactTile {
             id: tickets
 
-            width: 258
+            width: 304
             icon: "tour/ticket"
             sign: "effects/plus"
             term: "Tournaments/Tickets"
@@ -58,7 +58,7 @@ TourHeadBehaviour {
         FactTile {
             id: season
 
-            width: 248
+            width: 268
             icon: "icons/ranking"
             sign: "icons/singleArrow"
             term: "Tournaments/Season Score"

@@ -20,8 +20,10 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
 
 void MatchInfo_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
-  header->setText(controller().matchType.matchName() + " " +
-                  translations().text("Matches/at stadium").replace("[stadium]", RichText::plain(home.stadium)));
+  header->setText(translations()
+                      .text("Matches/at stadium")
+                      .replace("[match]", controller().matchType.matchName())
+                      .replace("[stadium]", RichText::plain(home.stadium)));
   matchId->setText(LocalizeHelper::Labelled("#ID", QString::number(controller().matchId)));
   homeManager->SetPicture(home.userId);
   awayManager->SetPicture(away.userId);
