@@ -62,15 +62,14 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
 }
 
 void FranchiseFan_ModalContent::Change() {
-  const Callback<> end{*this, [this] {
-                         Close();
-                         PageManager::Instance().ReloadPage();
-                       }};
-  const auto takeOver = [chosen = currentFranchise_, end](const Json& reply) {
+  const Callback<> close{*this, [this] { Close(); }};
+  const auto takeOver = [chosen = currentFranchise_, close,
+                         page = PageManager::Instance().CurrentPageState](const Json& reply) {
     reportFirstChoice();
     Zarvo::Club club;
     if (Members{reply}("data", "club", club)) remember(club, chosen);
-    end();
+    close();
+    if (PageManager::Instance().CurrentPageState == page) PageManager::Instance().ReloadPage();
   };
   const auto isChosen = [id = currentFranchise_.id](const Json& now) {
     Zarvo::Club club;
