@@ -14,6 +14,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using QuestType = ZarvoHelper::I2LConversionTypes;
@@ -215,8 +216,7 @@ void DailyQuests::Show(const HubReply& reply) {
 
 void DailyQuests::SpawnEmptyQuest() {
   DailyQuest* card = AddCard();
-  if (std::exchange(firstEmptyHasSpawned_, true))
-    card->SetLocked();
-  else
-    card->SetCountdown(nextQuestAt_);
+  if (std::exchange(firstEmptyHasSpawned_, true)) return card->SetLocked();
+  card->SetCountdown(nextQuestAt_);
+  comesDueIn(qMax<qint64>(1, nextQuestAt_ - gameClock().unixTime()));  // one may have waited for this place
 }
