@@ -6,6 +6,6 @@ TableColumns {
     TableColumn { term: "Clubs/Club" }
     TableColumn { term: "Players/Stats/Matches"; width: 80 }
     TableColumn { term: "Players/Stats/Goals(scored by player)"; width: 72 }
-    TableColumn { term: "Players/Stats/Assists"; width: 100 }
-    TableColumn { term: "Players/Stats/Rating"; width: 80 }
+    TableColumn { term: "Players/Stats/Assists"; width: 116 }
+    TableColumn { term: "Players/Stats/Rating"; width: 88 }
 }
