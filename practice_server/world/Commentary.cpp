@@ -32,6 +32,7 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::NobodyLeft, {"NobodyLeft", "a", "injury"}},
                                              {Moment::Substitution, {"Substitution", "a", "sub"}},
                                              {Moment::Moved, {"Moved", "a"}},
+                                             {Moment::InGoal, {"InGoal", "a"}},
                                              {Moment::Tactics, {"Tactics", "a"}},
                                              {Moment::Booster, {"Booster", "a", "boost"}},
                                              {Moment::AddedTime, {"AddedTime"}},

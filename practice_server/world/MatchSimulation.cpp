@@ -165,15 +165,16 @@ MatchSimulation::Minute MatchSimulation::playMinute() {
   Minute minute{sections[half_].name, ++minute_, ++total_};
   if (total_ == 1)
     minute.events.push_back(event("kick_off", sides_[0], Json::array({tell(sides_[0], Moment::KickOff)})));
+  for (Side& side : sides_) fillGoal(side);
   if (half_ == Penalties) {
-    minute.events.push_back(takeKick());
+    announced_.push_back(takeKick());
   } else {
     // The ball rests while a change is told, so that it is the minute's own story.
     for (Side& side : sides_) considerChanges(side);
     if (announced_.empty()) announced_.push_back(play());
-    for (Json& one : announced_) minute.events.push_back(std::move(one));
-    announced_ = Json::array();
   }
+  for (Json& one : announced_) minute.events.push_back(std::move(one));
+  announced_ = Json::array();
   endHalf(minute.events);
   if (isTold_) report_[minute.half][std::to_string(minute.number)] = minute.events;
   return minute;
@@ -298,6 +299,17 @@ Json MatchSimulation::injure(Side& side) {
     man->place = "subout";
   side.strength.reset();
   return event("injury", side, std::move(content), Json::array({{{"sub", change}}}));
+}
+
+/// The keeper has left, and nobody came for him: the one who is missed least elsewhere goes in goal.
+void MatchSimulation::fillGoal(Side& side) {
+  if (keeperOf(side)) return;
+  const auto missed = [](const Man& man) { return isOnPitch(man.place) ? man.skill.best() : 1000; };
+  Man& man = *std::ranges::min_element(side.men, {}, missed);
+  man.place = "gk";
+  side.strength.reset();
+  announced_.push_back(event("position", side, Json::array({tell(side, Moment::InGoal, &man)}),
+                             Json::array({{{"player_change", {{"player", man.id}, {"position", man.place}}}}})));
 }
 
 void MatchSimulation::exchange(Man& out, Man& in, Side& side) {

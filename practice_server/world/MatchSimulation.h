@@ -110,6 +110,7 @@ class MatchSimulation {
   Json sendOff(Side& side, Man& man, bool isSecondYellow);
   Json takeKick();
   void score(Side& side, Man& scorer);
+  void fillGoal(Side& side);
   void exchange(Man& out, Man& in, Side& side);
   void considerChanges(Side& side);
   void endHalf(Json& events);

@@ -152,3 +152,21 @@ TEST_F(MatchSimulationTest, OrdersAreToldInTheNextMinuteAndImpossibleOnesRefused
   EXPECT_TRUE(match.move(homeId, back, 0, "subout")) << "nobody comes for him";
   EXPECT_FALSE(match.move(homeId, back, 0, "fc"));
 }
+
+TEST_F(MatchSimulationTest, SomebodyAlwaysStandsInGoal) {
+  MatchSimulation match(home, away, true, 4);
+  match.setManaged(homeId);
+  ASSERT_TRUE(match.move(homeId, home["lineup"][0]["id"], 0, "subout")) << "the keeper goes, nobody comes";
+  match.playOut();
+  int shotsAtHome = 0;
+  for (const Json& minutes : match.report()) {
+    for (const Json& events : minutes) {
+      for (const Json& event : events) {
+        if (event["club"] != awayId || (event["name"] != "shot" && event["name"] != "goal")) continue;
+        for (const Json& content : event["content"]) EXPECT_NE(content["video"][0]["gk"], 0) << content;
+        ++shotsAtHome;
+      }
+    }
+  }
+  EXPECT_GT(shotsAtHome, 3);
+}

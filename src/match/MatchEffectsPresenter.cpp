@@ -52,7 +52,7 @@ std::optional<ShownEffect> shownEffect(MatchEffect effect, const Zarvo::MatchPla
     case MatchEffect::SUBSTITUTION:
       return ShownEffect{effect, Layout::SIDES, nullptr, card(p1, Pose::NO_ANIMATION), card(p2, Pose::NO_ANIMATION)};
     case MatchEffect::PENALTYGIVEN:
-      return ShownEffect{effect, Layout::SIDES, "icons/matchPenalty", {}, {}, true};
+      return ShownEffect{effect, Layout::SIDES, "icons/penaltyKick", {}, {}, true};
     case MatchEffect::PENALTYMISS:
       return ShownEffect{effect, Layout::SIDES, "icons/matchPenaltyMiss", {}, card(p1, Pose::PENALTY_MISS)};
     case MatchEffect::INJURY:

@@ -58,11 +58,12 @@ def net(p):
     p.rod('M8 84V20H88V84', WHITE, 8)
 
 
-def penalty(p, scored):
+def penalty(p, outcome=None):
     net(p)
     p.ball(48, 58, 20, outline=3.5)
-    with p.inset(48, 46, 0.48):
-        (tick if scored else cross)(p)
+    if outcome:
+        with p.inset(48, 46, 0.48):
+            outcome(p)
 
 
 def shot(p, on_target):
@@ -143,8 +144,9 @@ COLOURED = {
     'matchGoal': goal_ball,
     'matchInjury': injury,
     'matchMom': man_of_the_match,
-    'matchPenalty': lambda p: penalty(p, scored=True),
-    'matchPenaltyMiss': lambda p: penalty(p, scored=False),
+    'penaltyKick': penalty,
+    'matchPenalty': lambda p: penalty(p, tick),
+    'matchPenaltyMiss': lambda p: penalty(p, cross),
     'matchShotON': lambda p: shot(p, on_target=True),
     'matchShotOFF': lambda p: shot(p, on_target=False),
     'defenceCard': lambda p: line_card(p, BLUE, ((29, 66), (41, 70), (55, 70), (67, 66))),

@@ -74,7 +74,7 @@ MatchBarBehaviour {
     Goals { id: textAwayScore; x: bar.width / 2 + 56 }
     MatchClock { id: clock; anchors.horizontalCenter: parent.horizontalCenter; y: 4 }
     Sign { id: image_Whistle; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/whistle" } }
-    Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/matchPenalty" } }
+    Sign { id: image_Penalties; Picture { anchors.centerIn: parent; width: 66; height: 66; sprite: "icons/penaltyKick" } }
     Chip { id: type; visible: bar.hasRoomBelow && words.text !== "" && !shootOut.visible; anchors { horizontalCenter: parent.horizontalCenter; top: parent.bottom; topMargin: 24 } colour: Look.ink }
     Item {
         visible: bar.hasRoomBelow

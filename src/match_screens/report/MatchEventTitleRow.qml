@@ -18,7 +18,7 @@ MatchEventTitleRowBehaviour {
         color: event.isGoal ? Look.white : Look.night
 
         Label { id: text_Min; anchors.centerIn: parent; font: Look.label; color: event.isGoal ? Look.ink : Look.white }
-        SceneItem { id: penalties; anchors.centerIn: parent; width: 34; height: 34; Picture { anchors.fill: parent; sprite: "icons/matchPenalty" } }
+        SceneItem { id: penalties; anchors.centerIn: parent; width: 34; height: 34; Picture { anchors.fill: parent; sprite: "icons/penaltyKick" } }
     }
     Rectangle {
         id: plate

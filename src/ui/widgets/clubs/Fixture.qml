@@ -15,6 +15,7 @@ ListRow {
     readonly property alias away: away
     readonly property bool hasLongNote: note.implicitWidth > 88  // it stands above the clubs, not between them
     readonly property real room: Math.min(width - 36, 720)  // on wide rows the clubs stay near the score
+    readonly property real overhang: live.visible ? Math.max(0, live.width / 2 - 33) : 0  // over both managers' lines
 
     component Side: Item {
         id: side
@@ -43,7 +44,16 @@ ListRow {
                 align: side.isRight ? Label.Align.Right : Label.Align.Left
                 font: Look.label
             }
-            Label { id: manager; y: fixture.hasLongNote ? 42 : 35; width: parent.width; height: 26; align: club.align; font: Look.note }
+            Label {
+                id: manager
+
+                x: side.isRight ? fixture.overhang : 0
+                y: fixture.hasLongNote ? 42 : 35
+                width: parent.width - fixture.overhang
+                height: 26
+                align: club.align
+                font: Look.note
+            }
         }
     }
 
