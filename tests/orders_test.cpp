@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "practice_server/world/World.h"
+#include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -65,7 +66,10 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(credits(), before - 45);
   EXPECT_EQ(granted_, 1);
-  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "nobody knows what came, so it is told that it did";
+  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  live(1);
+  Modal::Instance().Hide();
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<Rewards_ModalContent>(); })) << "the money shows what came";
   takeLog();
 }
 

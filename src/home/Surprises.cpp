@@ -1,7 +1,7 @@
 #include "home/Surprises.h"
 
-#include "account/DataManager.h"
 #include "account/OfUser.h"
+#include "account/Purse.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
 #include "core/util/StaffMembers.h"
@@ -19,11 +19,6 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-struct Purse {
-  qint64 cash = DataManager::Instance().CASH;
-  qint64 credits = DataManager::Instance().ZARVO;
-};
-
 OfUser<std::function<void()>> untoldSeason;           // claimed, but not seen yet
 OfUser<std::optional<Purse>> purseAtUnansweredClaim;  // which may have been paid all the same
 
@@ -33,10 +28,7 @@ void tellSeason() {
 
 /// The server tells only once how a season went. When that answer is lost, his money shows what was paid.
 void keepWhatCame(const Purse& before) {
-  const Purse now;
-  Json rewards = Json::array();
-  if (now.cash > before.cash) rewards.push_back({{"type", "cash"}, {"amount", now.cash - before.cash}});
-  if (now.credits > before.credits) rewards.push_back({{"type", "credits"}, {"amount", now.credits - before.credits}});
+  const Json rewards = before.gains();
   if (rewards.empty()) return;
   *untoldSeason = [rewards] {
     static const Owner client;

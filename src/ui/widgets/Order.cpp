@@ -1,10 +1,11 @@
 #include "ui/widgets/Order.h"
 
-#include "account/DataManager.h"
+#include "account/Purse.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 
@@ -19,7 +20,9 @@ namespace {
 constexpr double firstLook = 0.5, longestPause = 30;  // seconds
 constexpr int mostRepeats = 4;
 
-void say(const char* term) { openModal(staffNews(StaffMembers::SECRETARY, translations().text(term))); }
+void say(const char* term, const Callback<>& onClosed = {}) {
+  openModal(staffNews(StaffMembers::SECRETARY, translations().text(term)), onClosed);
+}
 
 /// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
@@ -63,6 +66,7 @@ class PlacedOrder : public Owner {
   PageState page_ = PageManager::Instance().CurrentPageState;
   QString token_ = DataManager::ApiToken();
   std::weak_ptr<const void> user_ = DataManager::Instance().watch();
+  Purse before_;
   int looks_ = 0;               // since the answer was lost
   QPointer<SceneItem> asking_;  // tells him so, until it is known
   bool isOver_ = false;
@@ -134,12 +138,14 @@ void PlacedOrder::grant(const Json& reply) {
   order.onGranted(reply);
 }
 
-/// The server has carried the order out, but the reply with the rewards is lost: they can't be revealed any more.
+/// The server has carried the order out, but the reply with the rewards is lost. Money is shown all the same.
 void PlacedOrder::bringLater(const Json& found) {
   const Order order = order_;
   if (order.brings) {
     PageManager::Instance().topAppBar->ResumeCurrencies();
-    say("Game/Orders/Worked");
+    const Json gains = before_.gains();
+    const auto reveal = [gains] { openModal(RewardsModal{.data = gains, .leadsOn = false}); };
+    say("Game/Orders/Worked", gains.empty() ? Callback<>() : Callback<>(PageManager::Instance(), reveal));
   }
   end();
   order.onGranted ? order.onGranted(found) : lookAgain();

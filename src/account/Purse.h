@@ -1,0 +1,20 @@
+#pragma once
+
+#include "account/DataManager.h"
+#include "core/util/Json.h"
+
+/// The user's money as it was when this was made.
+struct Purse {
+  qint64 cash = DataManager::Instance().CASH;
+  qint64 credits = DataManager::Instance().ZARVO;
+
+  /// What has come since, written as the server writes rewards. It tells what an order has brought whose answer is
+  /// lost.
+  Json gains() const {
+    const Purse now;
+    Json rewards = Json::array();
+    if (now.cash > cash) rewards.push_back({{"type", "cash"}, {"amount", now.cash - cash}});
+    if (now.credits > credits) rewards.push_back({{"type", "credits"}, {"amount", now.credits - credits}});
+    return rewards;
+  }
+};
