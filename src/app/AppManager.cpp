@@ -161,10 +161,10 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
     say(said.speaker, text(said.term));
   }
   if (error == "not_enough_cash") {
+    openModal(CashInjectionModal{});
     if (endpoint == "player/buy-player") {
       say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
     }
-    openModal(CashInjectionModal{});
   }
 }
 
