@@ -151,7 +151,7 @@ TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   }
 }
 
-TEST(RichTextTest, ACoinStaysOnTheLineOfItsSum) {
+TEST(RichTextTest, ACoinStaysOnTheLineOfItsSumAndOfWhatEndsTheSentence) {
   QTextDocument page;
   page.setHtml(RichText::toHtml("Here are <nobr><sprite=4> 123.4M</nobr>!", 20, "#ffffff"));
   for (int width = 60; width < 260; width += 10) {
@@ -160,7 +160,7 @@ TEST(RichTextTest, ACoinStaysOnTheLineOfItsSum) {
     for (int i = 0; i < text.layout()->lineCount(); ++i) {
       const QTextLine line = text.layout()->lineAt(i);
       const QString words = text.text().mid(line.textStart(), line.textLength());
-      EXPECT_EQ(words.contains(QChar::ObjectReplacementCharacter), words.contains("123.4M")) << words.toStdString();
+      EXPECT_EQ(words.contains(QChar::ObjectReplacementCharacter), words.contains("123.4M!")) << words.toStdString();
     }
   }
 }

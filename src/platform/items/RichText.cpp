@@ -116,11 +116,13 @@ void restyle(Style& style, const Tag& tag, double size) {
 }
 
 /// A line may always end behind a picture, but not before one. So that "<nobr>coin 500</nobr>" stays together, the coin
-/// is written last, in a part that is read the other way.
+/// is written last, in a part that is read the other way. A full stop behind it comes along, or it would begin the next
+/// line.
 QString picturesLast(QString markup) {
-  static const QRegularExpression pattern("<nobr>(<sprite[^<>]*>)\\s*([^<]*)</nobr>");
-  const QString otherWay(QChar(Mirror::isOn() ? 0x2066 : 0x2067)), itsOwnWay(QChar(0x2068)), end(QChar(0x2069));
-  return markup.replace(pattern, "<nobr>" + otherWay + itsOwnWay + "\\2" + end + " \\1" + end + "</nobr>");
+  static const QRegularExpression pattern("<nobr>(<sprite[^<>]*>)\\s*([^<]*)</nobr>([.,:;!?]*)");
+  const QString fromLeft(QChar(0x2066)), fromRight(QChar(0x2067)), end(QChar(0x2069));
+  const QString ownWay = Mirror::isOn() ? fromRight : fromLeft, otherWay = Mirror::isOn() ? fromLeft : fromRight;
+  return markup.replace(pattern, "<nobr>" + otherWay + ownWay + "\\2\\3" + end + " \\1" + end + "</nobr>");
 }
 
 }  // namespace
