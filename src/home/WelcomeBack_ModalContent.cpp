@@ -7,6 +7,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
 void WelcomeBack_ModalContent::Set(const WelcomeBackModal&) {
@@ -22,16 +23,16 @@ void WelcomeBack_ModalContent::Claim() {
     Members{reply.at("data")}("rarity", rarity);
     openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity});
   };
-  const auto leave = [this] {
+  const auto leave = [close = Callback<>{*this, [this] { Close(); }}] {
     LoginManager::Instance().hasReturnReward = false;  // the next login tells whether there is still one
-    Close();
+    close();
   };
   placeOrder({.call = {"club/claim-gifts", {{"type", "welcome_back"}}},
               .ifLost = Order::claimAgain,
               .button = claimButton,
               .brings = reveal,
-              .onGranted = {*this, [leave](const Json&) { leave(); }},
-              .onRefused = {*this, [leave](const Order::Refusal& refusal) {
+              .onGranted = {PageManager::Instance(), [leave](const Json&) { leave(); }},
+              .onRefused = {PageManager::Instance(), [leave](const Order::Refusal& refusal) {
                               leave();
                               refusal.Tell();
                             }}});

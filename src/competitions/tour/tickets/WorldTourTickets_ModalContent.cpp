@@ -104,14 +104,16 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
   const auto areThere = [before = offers_](const TicketOffers& now) {
     return now.tickets > before.tickets || now.ticketsMax > before.ticketsMax;
   };
-  const auto onGranted = [this](const Json&) {
+  const Callback<> close{*this, [this] { Close(); }};
+  const auto showTickets = [close](const Json&) {
     ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
-    Close();
-    PageManager::Instance().ReloadPage();
+    close();
+    PageManager& pages = PageManager::Instance();
+    if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
   placeOrder({.call = {path, fields},
               .ifLost = lookAt<TicketOffers>({"world-tour/get-world-tour", {{"start", "1"}}}, areThere),
               .button = &button,
-              .onGranted = {*this, onGranted},
+              .onGranted = {PageManager::Instance(), showTickets},
               .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
 }
