@@ -41,6 +41,27 @@ TEST_F(ControlsTest, OneOfAGroupIsOnAndASilentChangeIsNotReported) {
   EXPECT_THAT(heard, testing::ElementsAre(Heard("small", false), Heard("large", true), Heard("sound", false)));
 }
 
+TEST_F(ControlsTest, ASmallButtonTakesTheFingerBesideItWhereThereIsRoom) {
+  const double small = 0.14 * stage().dotsPerInch() / stage().dotsPerUnit();
+  std::array<int, 2> taps{};
+  const auto add = [&](QPointF place, int button) {
+    auto* added = new ButtonClickBehaviour(stage().canvas());
+    added->setSize({small, small});
+    added->setWorldPosition(place);
+    added->OnButtonClick = [&taps, button] { ++taps[std::size_t(button)]; };
+    return std::unique_ptr<ButtonClickBehaviour>(added);
+  };
+  const QPointF place(400, 300), besides(small * 0.8, 0);
+  const auto button = add(place, 0);
+  tap(place + besides);
+  EXPECT_THAT(taps, testing::ElementsAre(1, 0));
+  tap(place + 2 * besides);
+  EXPECT_THAT(taps, testing::ElementsAre(1, 0)) << "too far away";
+  const auto neighbour = add(place + 1.3 * besides, 1);
+  tap(place + besides);
+  EXPECT_THAT(taps, testing::ElementsAre(1, 1)) << "what is there comes first";
+}
+
 TEST_F(ControlsTest, ASliderFollowsTheFingerInWholeSteps) {
   frame();
   auto& slider = find<Slider>("steps");

@@ -18,6 +18,7 @@ namespace {
 constexpr int mouseFinger = 0;
 constexpr double dragStartsAfter = 0.05;  // inches; less is a trembling finger
 constexpr double clickEndsAfter = 0.2;    // inches; a list may follow the finger a little, and the tap still counts
+constexpr double fingertip = 0.28;        // inches; whatever is smaller takes the finger beyond its edges, too
 
 template <class Handler>
 QQuickItem* closest(QQuickItem* item) {
@@ -51,6 +52,25 @@ QQuickItem* topmost(QQuickItem* item, QPointF scenePosition, const QQuickItem* c
     if (QQuickItem* hit = topmost(*child, scenePosition, carried)) return hit;
   }
   return sceneItem && isInside && takesTaps(*sceneItem) ? item : nullptr;
+}
+
+bool isWithinReach(const QQuickItem& item, QPointF scenePosition) {
+  const double finger = fingertip * stage().dotsPerInch();
+  const QRectF place = item.mapRectToScene({0, 0, item.width(), item.height()});
+  const double besides = std::max(0.0, (finger - place.width()) / 2);
+  const double above = std::max(0.0, (finger - place.height()) / 2);
+  return place.adjusted(-besides, -above, besides, above).contains(scenePosition);
+}
+
+/// What is pressed there. Where nothing is, it is a small neighbour.
+QQuickItem* pressedAt(QPointF scenePosition) {
+  if (QQuickItem* item = closest<PressHandler>(pointer().itemAt(scenePosition))) return item;
+  const double reach = fingertip * stage().dotsPerInch() / 4;
+  for (const QPointF way : {QPointF(0, reach), QPointF(0, -reach), QPointF(reach, 0), QPointF(-reach, 0)}) {
+    QQuickItem* neighbour = closest<PressHandler>(pointer().itemAt(scenePosition + way));
+    if (neighbour && isWithinReach(*neighbour, scenePosition)) return neighbour;
+  }
+  return nullptr;
 }
 
 }  // namespace
@@ -205,9 +225,8 @@ void Pointer::press(const Touch& touch) {
   pressPosition_ = touch.position;
   isDragging_ = isOutside_ = false;
   const PointerEvent event = describe(touch);
-  QQuickItem* hit = itemAt(event.scenePosition);
-  pressed_ = closest<PressHandler>(hit);
-  dragged_ = closest<DragHandler>(hit);
+  pressed_ = pressedAt(event.scenePosition);
+  dragged_ = closest<DragHandler>(itemAt(event.scenePosition));
   if (pressHandler()) pressHandler()->pointerDown(event);
 }
 
@@ -221,7 +240,7 @@ void Pointer::move(const PointerEvent& event) {
   }
   if (isDragging_ && dragged_ != pressed_ && inches > clickEndsAfter) cancelPress();
   if (isDragging_ && dragHandler()) dragHandler()->drag(event);
-  if (pressHandler() && !isOutside_ && !pressed_->contains(pressed_->mapFromScene(event.scenePosition))) {
+  if (pressHandler() && !isOutside_ && !isWithinReach(*pressed_, event.scenePosition)) {
     isOutside_ = true;
     pressHandler()->pointerExit(event);
   }
@@ -230,7 +249,7 @@ void Pointer::move(const PointerEvent& event) {
 void Pointer::lift(const PointerEvent& event) {
   if (isDragging_ && dragHandler()) dragHandler()->endDrag(event);
   if (pressHandler()) {
-    const bool isClick = closest<PressHandler>(itemAt(event.scenePosition)) == pressed_;
+    const bool isClick = pressedAt(event.scenePosition) == pressed_;
     pressHandler()->pointerUp(event);
     if (isClick && pressHandler()) pressHandler()->pointerClick(event);
   }
