@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 
 #include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/device/Links.h"
@@ -28,6 +29,8 @@ QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool
 }
 
 void FanMenuCommunity_Slide::OnShow() {
+  hero->ShowOwn();
+  hero->note->setPlainText(ownClub().name);
   waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnData(data); });
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fans/support/FanHero.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -9,6 +10,7 @@ class FanMenuCommunity_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(FanMenuCommunity_SlideBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(FanHero, hero)
   WIDGET(MainButton, news)
   WIDGET(MainButton, engDebate)
   WIDGET(MainButton, localDebate)

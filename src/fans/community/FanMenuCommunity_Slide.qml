@@ -20,21 +20,22 @@ FanMenuCommunity_SlideBehaviour {
         PageRoom {
             id: room
 
+            readonly property real heroWidth: Look.isWide ? 620 : 470
             readonly property int count: national.visible ? 3 : 2
-            readonly property real each: (width - (count - 1) * Look.gap) / count
 
-            Tile { id: news; width: room.each; height: room.height; icon: "icons/news"; light: Look.reward; term: "Clubs/FanSection/Community/Game news" }
-            Tile { id: international; x: room.each + Look.gap; width: room.each; height: room.height; icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group" }
-            Tile {
+            component Way: Tile { x: room.heroWidth + 16; width: room.width - x; height: (room.height - (room.count - 1) * Look.gap) / room.count }
+
+            FanHero { id: hero; width: room.heroWidth; height: room.height }
+            Way { id: news; icon: "icons/news"; light: Look.reward; term: "Clubs/FanSection/Community/Game news"; noteTerm: "Clubs/FanSection/Community/news_text" }
+            Way { id: international; y: news.height + Look.gap; icon: "icons/worldTour"; term: "Clubs/FanSection/Community/Debate group"; noteTerm: "Clubs/FanSection/Community/debate_text" }
+            Way {
                 id: national
 
-                x: 2 * (room.each + Look.gap)
-                width: room.each
-                height: room.height
+                y: 2 * (news.height + Look.gap)
                 icon: "icons/friends"
                 term: "Clubs/FanSection/Community/Debate group"
 
-                Picture { id: flag; x: 16; y: 16; width: 64; height: 64 }
+                Picture { id: flag; x: national.width - 80; y: 16; width: 64; height: 64 }
             }
         }
     }

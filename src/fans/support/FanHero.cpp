@@ -14,4 +14,7 @@ void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
   Q_EMIT shown();
 }
 
-void FanHero::ShowOwn() { Show(ownFranchise().nameMed, ownFranchiseKit()); }
+void FanHero::ShowOwn() {
+  const bool hasOne = ownClub().franchiseId > 0;
+  Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchiseKit() : Zarvo::ClubKit::ReturnDefault());
+}

@@ -19,7 +19,7 @@ class FanHero : public SceneItem {
   explicit FanHero(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const QString& club, const Zarvo::ClubKit& kit);
-  /// The user's own great club.
+  /// The user's own great club, or a question when he has none.
   void ShowOwn();
 
  Q_SIGNALS:
