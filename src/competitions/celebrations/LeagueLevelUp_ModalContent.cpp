@@ -19,6 +19,7 @@ void LeagueLevelUp_ModalContent::Celebrate() {
   ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
   tween::fadeTo(*leagueLevelHeaderLabel, 1, 0.3);
   tween::scaleTo(*leagueLevelValueLabel, 1, 0.5).delay(0.8).ease(ease::outElastic);
+  tween::after(*this, 0.9, [this] { sparks->setActive(true); });
   tween::fadeTo(*imagesCanvasGroup, 1, 1.2);
   tween::fadeTo(*starsCanvasGroup, 1, 1.2).delay(0.2);
 }

@@ -13,6 +13,7 @@ class LeagueLevelUp_ModalContent : public SceneItem, public ModalContent<LeagueL
   WIDGET(SceneItem, leagueLevelObj)
   WIDGET(Label, leagueLevelHeaderLabel)
   WIDGET(Label, leagueLevelValueLabel)
+  WIDGET(SceneItem, sparks)
   WIDGET(Label, congratsLabel)
   WIDGET(SceneItem, imagesCanvasGroup)
   WIDGET(SceneItem, starsCanvasGroup)

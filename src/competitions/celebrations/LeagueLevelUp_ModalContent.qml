@@ -48,6 +48,15 @@ LeagueLevelUp_ModalContentBehaviour {
             height: 360
 
             Picture { id: badge; anchors.fill: parent }
+            SceneItem {  // the number falls into its place
+                id: sparks
+
+                active: false
+                x: 180
+                y: 298
+
+                SparkBurst { scale: 2.6 }
+            }
             Plate { x: (parent.width - width) / 2; y: 246; width: 190; height: 104; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
             Label { id: value; x: 95; y: 250; width: 170; height: 96; align: Label.Align.Center; font: Look.face(true, 72); color: Look.reward }
         }

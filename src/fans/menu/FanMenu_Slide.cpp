@@ -33,14 +33,11 @@ void FanMenu_Slide::OnShow() {
   frameHolder->setLocalPosition({-150, 0});
   tween::fadeTo(*frameHolder, 1, 0.2).ease(ease::inCirc);
   tween::moveXTo(*frameHolder, 0, 0.1).delay(0.1);
-  starElement->setOpacity(0);
-  starElement->setLocalScale(0);
-  tween::after(*this, 1, [this] { StarShine(); });
 }
 
 void FanMenu_Slide::ShowFranchise() {
   const bool hasOne = ownClub().franchiseId > 0;
-  hero->Show(hasOne ? ownFranchise().nameMed : "?", hasOne ? ownFranchiseKit() : Zarvo::ClubKit::ReturnDefault());
+  hero->ShowOwn();
   supporting->setText(text(hasOne ? "Clubs/Supporting" : "Clubs/FanSection/No club yet"));
   hasOne ? supportingClub->setPlainText(ownFranchise().nameMed)
          : supportingClub->setText(text("Clubs/FanSection/Join the fans"));
@@ -57,12 +54,4 @@ void FanMenu_Slide::bindWays() {
   buttonFanLeague->ButtonClick = [] { open(PageState::Page_Fan_League); };
   buttonFanSection->ButtonClick = [] { open(PageState::Page_FanSection); };
   buttonCommunity->ButtonClick = [] { open(PageState::Page_Fan_Community); };
-}
-
-void FanMenu_Slide::StarShine() {
-  tween::fadeTo(*starElement, 1, 0.5).ease(ease::inCubic);
-  tween::turnTo(*starElement, {0, 0, 720}, 0.7);
-  tween::scaleTo(*starElement, 1, 0.5);
-  tween::scaleTo(*starElement, 0, 0.4).delay(0.5);
-  tween::fadeTo(*starElement, 0, 0.4).delay(0.5).ease(ease::outCubic);
 }

@@ -11,7 +11,6 @@ class FanMenu_Slide : public Slide {
   QML_NAMED_ELEMENT(FanMenu_SlideBehaviour)
   WIDGET(SceneItem, frameHolder)
   WIDGET(FanHero, hero)
-  WIDGET(SceneItem, starElement)
   WIDGET(Label, supporting)
   WIDGET(Label, supportingClub)
   WIDGET(MainButton, changeFranchise)
@@ -30,5 +29,4 @@ class FanMenu_Slide : public Slide {
  private:
   void ShowFranchise();
   void bindWays();
-  void StarShine();
 };

@@ -10,7 +10,6 @@ FanMenu_SlideBehaviour {
     readonly property real heroWidth: room.width - sideWidth - 10
 
     frameHolder: frame
-    starElement: star
     supportingClub: club
     changeFranchise: change
     buttonFanLeague: league
@@ -25,7 +24,7 @@ FanMenu_SlideBehaviour {
         id: room
 
         FanHero { id: hero; width: menu.heroWidth; height: room.height }
-        Picture { id: star; x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80; sprite: "icons/star" }
+        ShineRotation { x: menu.heroWidth * 0.78; y: 20; width: 80; height: 80; Picture { anchors.fill: parent; sprite: "icons/star" } }
         Label { id: supporting; y: room.height - 92; width: menu.heroWidth - change.width - 90; height: 30; font: Look.note; color: Look.inkOn(hero.colour) }
         Label { id: club; y: room.height - 64; width: supporting.width; height: 54; font: Look.title; color: Look.inkOn(hero.colour) }
         MainButton { id: change; x: menu.heroWidth - width - 46; y: room.height - 80; width: 220; height: 66 }

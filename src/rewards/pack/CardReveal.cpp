@@ -23,7 +23,7 @@ void CardReveal::componentComplete() {
 void CardReveal::ShowCardPack(const Zarvo::Player& player) {
   player_ = player;
   hasTurned_ = false;
-  for (SceneItem* item : {static_cast<SceneItem*>(cardBackside), cardGlows}) item->setActive(false);
+  for (SceneItem* item : {static_cast<SceneItem*>(cardBackside), cardGlows, turned}) item->setActive(false);
   rarityHolder->setOpacity(0);
   boosterPackObj->setLocalScale(0.65);
   boosterPackObj->ShowBooster(player.rarity);
@@ -61,6 +61,7 @@ void CardReveal::TurnCard() {
   tweens().cancel(*cardBackside);
   tween::scaleTo(*cardBackside, QPointF(0, 1), 0.5).ease(ease::inExpo).onEnd([this] {
     cardBackside->setActive(false);
+    turned->setActive(true);
     generatedPlayerCard_->setLocalScale({0.1, cardScale});
     tween::scaleTo(*generatedPlayerCard_, cardScale, 0.5).ease(ease::outExpo).onEnd([this] {
       generatedPlayerCard_->ActivateConfetti();

@@ -15,6 +15,7 @@ class CardReveal : public SceneItem {
   WIDGET(ButtonClickBehaviour, cardBackside)
   WIDGET(SceneItem, cardGlows)
   WIDGET(SceneItem, cardHolder)
+  WIDGET(SceneItem, turned)
   WIDGET(RarityYouth, rarityHolder)
 
  public:

@@ -42,6 +42,17 @@ CardRevealBehaviour {
 
         Picture { anchors.fill: parent; sprite: "cards/back" }
     }
+    SceneItem {  // the moment in which it shows its face
+        id: turned
+
+        active: false
+        anchors.centerIn: cardHolder
+        width: 420
+        height: 580
+
+        SparkBurst { anchors.centerIn: parent; scale: 3.4 }
+        FlashEffect { anchors.fill: parent; Glow { anchors.fill: parent; colour: Look.white } }
+    }
     BoosterPackController { id: boosterPackObj; anchors.centerIn: cardHolder }
     RarityYouth { id: rarityHolder; y: (reveal.height - height) / 2 + 20; opacity: 0 }
 }

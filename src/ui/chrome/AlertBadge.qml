@@ -4,5 +4,5 @@ AlertBadgeBehaviour {
     width: 32
     height: 32
 
-    Badge {}
+    NotificationPulseScript { width: 32; height: 32; Badge {} }
 }

@@ -7,6 +7,7 @@
 
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 
 namespace {
 
@@ -16,10 +17,15 @@ int randomBetween(int lowest, int highest) { return QRandomGenerator::global()->
 constexpr std::array<QPointF, 10> sparkGoals{QPointF{0, -100}, {0, 100}, {100, 0},   {-100, 0}, {50, -100},
                                              {-100, 70},       {80, 80}, {-70, -70}, {70, -70}, {-40, 40}};
 
+/// Until it must have been seen. Then the device rests, too.
+void callAFewTimes(const SceneItem& item, double first, double interval, std::function<void()> call) {
+  for (int time = 0; time < Look::calls(); ++time) tween::after(item, first + time * interval, call);
+}
+
 }  // namespace
 
 void NotificationPulseScript::onEnable() {
-  tween::every(*this, 0.5, 2, [this] { Pulse(); });
+  callAFewTimes(*this, 0.5, 2, [this] { Pulse(); });
 }
 
 void NotificationPulseScript::onDisable() { tweens().cancelCalls(*this); }
@@ -32,7 +38,7 @@ void NotificationPulseScript::Pulse() {
 void ShineRotation::onEnable() {
   setOpacity(0);
   setLocalScale(0);
-  tween::every(*this, 0.5, 4, [this] { ActivateStar(); });
+  callAFewTimes(*this, 0.5, 4, [this] { ActivateStar(); });
 }
 
 void ShineRotation::onDisable() { tweens().cancelCalls(*this); }
@@ -152,6 +158,8 @@ void ParticleExplosionsScript::onEnable() {
 
 void ParticleSystemScript::onEnable() {
   tweens().cancel(*this);
+  tweens().cancelCalls(*this);
+  tween::after(*this, 0.35, [this] { RetractParticles(); });
   setOpacity(0);
   tween::fadeTo(*this, 1, 0.05);
   auto goal = sparkGoals.begin();

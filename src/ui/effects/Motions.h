@@ -10,7 +10,7 @@
 //
 //     GlowRotate { Picture { sprite: "effects/ray" } }
 
-/// Breathes every other second, so that a notice is not overlooked.
+/// Breathes a few times, so that a notice is not overlooked.
 class NotificationPulseScript : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
@@ -26,7 +26,7 @@ class NotificationPulseScript : public SceneItem {
   void Pulse();
 };
 
-/// A star that lights up, turns twice and is gone again, every four seconds.
+/// A star that lights up, turns twice and is gone again, a few times.
 class ShineRotation : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
@@ -225,7 +225,7 @@ class ParticleExplosionsScript : public SceneItem {
   void onEnable() override;
 };
 
-/// Throws its ten children apart, as sparks fly from a reward, each time it is switched on.
+/// Throws its ten children apart, as sparks fly from a reward, each time it is switched on. They are soon gone.
 class ParticleSystemScript : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
