@@ -205,7 +205,9 @@ constexpr ModalExample examples[]{
     {"promotion", [] { openModal(LeagueLevelUpModal{.badge = "icons/normalLeague", .level = "4"}); }},
     {"choose_league",
      [] {
-       openModal(SuperLeagueTableModal{.divisions = {{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}, {3, "sl", 128}},
+       std::vector<SuperLeagueDivision> divisions{{1, "pd", 1}, {1, "sl", 4}, {2, "sl", 32}};
+       for (int division = 3; division <= 7; ++division) divisions.push_back({division, "sl", 128});
+       openModal(SuperLeagueTableModal{.divisions = divisions,
                                        .shown = {.type = ShownLeague::Level::silver, .division = 2, .group = 5}});
      }},
     {"match_won", [] { showFullTime("3-1"); }},

@@ -6,6 +6,9 @@ import Zyk.Ui
 SuperLeagueTable_ModalContentBehaviour {
     id: modal
 
+    readonly property bool isLong: divisionCount > 6
+    readonly property real divisionWidth: isLong ? 320 : 480
+
     groupSearchInputField: search
     maxNumberLabel: most
     updateLeagueSelection: go
@@ -14,14 +17,14 @@ SuperLeagueTable_ModalContentBehaviour {
         id: panel
 
         anchors.centerIn: parent
-        width: 1040
+        width: modal.isLong ? 1220 : 1040
         height: 630
         titleTerm: "Tournaments/Select league"
         buttons: MainButton { id: go; width: 320; kind: "go"; term: "Tournaments/Table" }
 
         Grid {
             flow: Grid.TopToBottom
-            rows: modal.divisionCount < 7 ? 6 : Math.ceil(modal.divisionCount / 2)
+            rows: modal.isLong ? Math.ceil(modal.divisionCount / 2) : 6
             spacing: 8
 
             Repeater {
@@ -34,12 +37,12 @@ SuperLeagueTable_ModalContentBehaviour {
                     value: index + 1
                     isDivision: true
                     isChosen: value === modal.selectedDivision
-                    width: modal.divisionCount < 7 ? 480 : 240
+                    width: modal.divisionWidth
                 }
             }
         }
         Item {
-            x: 520
+            x: (modal.isLong ? 2 * modal.divisionWidth + 8 : modal.divisionWidth) + 40
             width: parent.width - x
             height: parent.height
 

@@ -4,6 +4,7 @@
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Mirror.h"
 #include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -65,6 +66,8 @@ void TopAppBar::ShowPageData() {
   QStringList title{pages.CurrentPageName};
   if (hasSlides || pages.CurrentPageName.isEmpty()) title << pages.CurrentSlideName;
   title.removeAll(QString());
+  // Letters of Arabic reach further down, into the club's name.
+  pageTitle->setFont(Mirror::isOn() ? Look::face(true, 32) : Look::title());
   pageTitle->setText("<uppercase>" + title.join(" - "));
   pageTitle->setActive(!title.isEmpty());
   ShowClub();

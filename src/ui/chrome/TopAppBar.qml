@@ -56,7 +56,7 @@ TopAppBarBehaviour {
                 Plate { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
-        Label { id: pageTitle; y: clubName.visible ? 3 : 18; width: parent.width; height: 44; font: Look.title }
+        Label { id: pageTitle; y: clubName.visible ? 3 : 18; width: parent.width; height: font.pixelSize + 6; font: Look.title }
         Label { id: clubName; visible: clubMark.visible; y: pageTitle.visible ? 48 : 18; width: parent.width; height: pageTitle.visible ? 26 : 44; font: pageTitle.visible ? Look.note : Look.title; color: pageTitle.visible ? Look.quiet : Look.white }
     }
     PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }

@@ -9,6 +9,7 @@ WaitingBehaviour {
     default property alias answer: content.data
     // On a page the words need a ground of their own; within a panel they have one.
     property bool hasPlate: false
+    property bool hasVeil: false  // where the page lies behind it, not within: without a reply that rests
     property string picture: "icons/nextMatch"
     readonly property bool hasAnswer: stage === WaitingBehaviour.Done
     readonly property bool isLoading: stage === WaitingBehaviour.Loading
@@ -19,6 +20,13 @@ WaitingBehaviour {
 
         width: waiting.width
         height: waiting.height
+    }
+    SceneItem {
+        anchors.fill: parent
+        active: waiting.hasVeil && waiting.hasWords
+        takesTaps: true
+
+        Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.85 }
     }
     Panel { visible: waiting.hasPlate && waiting.hasWords; anchors.centerIn: parent; width: 640; height: 320 }
     GlowRotate {

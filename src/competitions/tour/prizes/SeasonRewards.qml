@@ -21,6 +21,14 @@ SeasonRewardsBehaviour {
         height: 520
         titleTerm: rewards.titleTerm
 
-        SceneItem { id: rows; anchors.fill: parent }
+        ScrollView {  // after some seasons away there are many
+            id: list
+
+            anchors.fill: parent
+            content: rows
+            clip: true
+
+            SceneItem { id: rows; width: list.width; height: childrenRect.height }
+        }
     }
 }
