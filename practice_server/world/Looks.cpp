@@ -52,7 +52,8 @@ Json looksOf(const Player& player, int age) {
        {"head", "ears", "nose_top", "nose_mid", "nose_base", "nose_sides", "lips_side", "lips_inf", "maxilars"}) {
     looks["face"][part] = dice.pick(0, 100) / 100.0;
   }
-  for (const char* part : {"height", "feet", "hands", "gluteus", "forearms", "arms", "upper_legs", "legs", "shoulders",
+  looks["body"]["height"] = dice.pick(0, 100) / 100.0;
+  for (const char* part : {"feet", "hands", "gluteus", "forearms", "arms", "upper_legs", "legs", "shoulders",
                            "lower_back", "lower_back_belly", "spine", "spine1", "neck", "chest"}) {
     looks["body"][part] = dice.pick(30, 70) / 100.0;
   }

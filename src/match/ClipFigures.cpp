@@ -54,6 +54,12 @@ Zarvo::Player make(ClipFigure figure) {
   const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
   const bool isManager = figure == ClipFigure::manager;
   Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
+  if (figure == ClipFigure::phys) {  // not the referee's sister
+    appearance["hair_color"] = "1B120D";
+    appearance["hair_style"] = 12;
+    appearance["skin_color"] = 5;
+    appearance["head_type"] = 6;
+  }
   appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
   appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : ofReferee);
   return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});

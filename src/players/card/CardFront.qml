@@ -35,6 +35,7 @@ LargeCardFace {
         width: 330 * front.unit  // his arms reach beyond it, too
         height: 221 * front.unit
         viewMode: PhotoShootRequester.UPPER_BODY
+        breathes: true
         facing: front.tilt
     }
     Rectangle {

@@ -32,7 +32,7 @@ LargeCardFace {
 
         Picture { x: -142; y: -90; width: 600; height: 600; sprite: "effects/rays"; opacity: 0.6 }
     }
-    PlayerModel { id: model; y: person.height - 116 - height; width: person.column; height: 500; viewMode: PhotoShootRequester.UPPER_BODY }
+    PlayerModel { id: model; y: person.height - 116 - height; width: person.column; height: 500; viewMode: PhotoShootRequester.UPPER_BODY; breathes: true }
     Plate { y: person.height - 116; width: person.column; height: 116; radius: 14; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 20; color: Look.ink }
     Rectangle { y: person.height - 116; width: person.column; height: 4; color: person.colour }

@@ -8,6 +8,11 @@ void LargeCardFace::ShowInPose(const Zarvo::Player& player, const QString& pose)
   model->SetPlayer(player, pose);
 }
 
+void LargeCardFace::ShowMove(const Zarvo::Player& player) {
+  const auto [move, seconds] = PlayerPoses::moveOf(player);
+  model->ShowMove(move, seconds);
+}
+
 void LargeCardFace::ShowTimeOut(qint64 injury, qint64 ban) {
   timeOut->setActive(injury > 0 || ban > 0);
   timeOutSprite->setSprite(injury > 0 ? "icons/matchInjury" : "icons/matchRed");

@@ -18,6 +18,8 @@ class LargeCardFace : public CardFace {
 
   /// Without a pose the player takes the one of his rarity.
   void ShowInPose(const Zarvo::Player& player, const QString& pose = {});
+  /// He shows what somebody of his type can do.
+  void ShowMove(const Zarvo::Player& player);
   /// Seconds until an injury heals, or else matches of a ban. Neither hides the counter.
   void ShowTimeOut(qint64 injury, qint64 ban);
 

@@ -129,6 +129,7 @@ void PlayerCardController3D::CardTurn(int direction) {
   for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->CancelConfirmAnimation(true);
   ConfigManager::Instance().soundConfig.playerCardSwiped.Play();
   cardHolder->Turn(direction, [this, side] {
+    if (currentCardSide_ == 1) person->ShowMove(player_);
     currentCardSide_ = side;
     ShowSide();
     lessons_.SideShown(side);

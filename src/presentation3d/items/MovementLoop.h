@@ -4,15 +4,10 @@
 #include <cmath>
 #include <vector>
 
-/// A movement that repeats: each of its pictures is drawn in the first round, and shown again in all others.
-class MovementLoop {
+/// The pictures of something that shows the same few again and again: each is drawn once.
+class DrawnOnce {
  public:
-  explicit MovementLoop(double seconds) : seconds_(seconds), pictures_(std::size_t(std::lround(seconds * aSecond))) {}
-
-  std::size_t numberAt(double seconds) const {
-    return std::size_t(std::fmod(seconds, seconds_) / seconds_ * double(pictures_.size())) % pictures_.size();
-  }
-  double timeOf(std::size_t number) const { return double(number) * seconds_ / double(pictures_.size()); }
+  explicit DrawnOnce(std::size_t count) : pictures_(count) {}
 
   /// One thread at a time.
   template <class Draw>
@@ -24,10 +19,27 @@ class MovementLoop {
     return drawn;
   }
 
+ protected:
+  std::size_t count() const { return pictures_.size(); }
+
  private:
-  static constexpr int aSecond = 15;
   static constexpr qsizetype mostBytes = 24 << 20;
 
-  double seconds_;
   std::vector<QImage> pictures_;
+};
+
+/// A movement that repeats.
+class MovementLoop : public DrawnOnce {
+ public:
+  explicit MovementLoop(double seconds) : DrawnOnce(std::size_t(std::lround(seconds * aSecond))), seconds_(seconds) {}
+
+  std::size_t numberAt(double seconds) const {
+    return std::size_t(std::fmod(seconds, seconds_) / seconds_ * double(count())) % count();
+  }
+  double timeOf(std::size_t number) const { return double(number) * seconds_ / double(count()); }
+
+ private:
+  static constexpr int aSecond = 15;
+
+  double seconds_;
 };

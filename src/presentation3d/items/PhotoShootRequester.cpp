@@ -8,13 +8,15 @@
 namespace {
 
 constexpr double fadeSeconds = 0.1;
-constexpr int largest = 1024;  // pixels
+constexpr int largest = 1024;                                              // pixels
+constexpr std::array moods{"smile", "content", "laugh", "smirk", "calm"};  // so that a list isn't a row of masks
 
 }  // namespace
 
 void PhotoShootRequester::SetTexture(const Zarvo::Player& player) {
   Shot shot{toAppearance(player), toOutfit(player), PlayerPoses::ofRarity(player)};
   shot.outfit.view = View(photoType);
+  if (photoType == HEAD) shot.outfit.mouth = moods[std::size_t(player.id) % moods.size()];
   if (photoType != FULL) {
     shot.pose = PlayerPoses::portrait;
   } else if (!pose_.isEmpty()) {

@@ -5,13 +5,59 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
-#include "presentation3d/items/MovementLoop.h"
+#include "presentation3d/items/StandingLife.h"
 #include "presentation3d/model/HeadShape.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "presentation3d/model/Studio.h"
 #include "presentation3d/model/fromRecords.h"
 
-static constexpr int smoothness = 2;
+namespace {
+
+constexpr int smoothness = 2;
+constexpr double returnSeconds = 0.5;  // from the end of a move until he stands again
+
+Camera mixed(const Camera& first, const Camera& second, float share) {
+  const auto mix = [share](auto from, auto to) { return from + (to - from) * share; };
+  return {mix(first.eye, second.eye), mix(first.target, second.target), mix(first.fieldOfView, second.fieldOfView)};
+}
+
+/// Who is drawn, for the thread that does it.
+struct Sitter {
+  Appearance appearance;
+  Outfit outfit;
+  float facing;
+  float brightness;
+
+  QImage picture(Placement player, const Camera& camera, QSize pixels) const {
+    player.place.rotate(facing, 0, 1, 0);
+    player.brightness = brightness;
+    return drawScene({camera, {player}}, pixels, smoothness);
+  }
+
+  QImage standing(const QString& pose, double seconds, float breath, bool blinks, QSize pixels) const {
+    const Studio& studio = Studio::at(Studio::Distance::Near);
+    const Outfit worn = studio.withFace(outfit, pose, blinks);
+    return picture(studio.place(appearance, worn, breathedIn(Poses::all().at(pose, seconds), breath)),
+                   cameraOf(outfit.view), pixels);
+  }
+
+  /// With fewer details, which nobody sees then.
+  QImage moving(const QString& pose, double seconds, QSize pixels) const {
+    return picture(Studio::at(Studio::Distance::Far).place(appearance, outfit, pose, seconds), cameraOf(outfit.view),
+                   pixels);
+  }
+
+  /// From head to toe; with a share of the way back to how he stood, and to the usual view.
+  QImage inMove(const QString& move, double seconds, const Stance& then, float share, QSize pixels) const {
+    const Studio& studio = Studio::at(Studio::Distance::Far);
+    Outfit whole = studio.withFace(outfit, move);
+    whole.view = View::Full;
+    return picture(studio.place(appearance, whole, mixed(Poses::all().at(move, seconds), then, share)),
+                   mixed(cameraOf(View::Full), cameraOf(outfit.view), share), pixels);
+  }
+};
+
+}  // namespace
 
 PlayerModel::PlayerModel(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] { playOn(); });
@@ -110,40 +156,67 @@ void PlayerModel::StopPose() {
 
 void PlayerModel::start(const QString& pose, double time, bool plays) {
   StopPose();
+  move_.reset();
+  standsFor_ = 0;
   pose_ = Poses::all().has(pose) ? pose : PlayerPoses::stone;
   seconds_ = time * Poses::all().seconds(pose_);
   isPlaying_ = plays;
   change();
 }
 
+void PlayerModel::ShowMove(const QString& move, double seconds) {
+  if (Poses::all().has(move)) move_ = {move, seconds};
+}
+
 void PlayerModel::playOn() {
-  if (!isPlaying_) return;
+  const double passed = gameClock().deltaTime();
+  if (move_) {
+    move_->played += passed;
+    if (move_->played >= move_->seconds + returnSeconds) move_.reset();
+    return redrawScene();
+  }
   const double before = seconds_;
-  seconds_ += gameClock().deltaTime();
-  if (loop_ && loop_->numberAt(seconds_) == loop_->numberAt(before)) return;
-  isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
-  redrawScene();
+  if (isPlaying_) {
+    seconds_ += passed;
+    if (loop_ && loop_->numberAt(seconds_) == loop_->numberAt(before)) return;
+    isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
+    isPlaying_ ? redrawScene() : change();
+  } else if (life_) {
+    const std::size_t shown = life_->numberAt(standsFor_);
+    standsFor_ += passed;
+    if (life_->numberAt(standsFor_) != shown) redrawScene();
+  }
 }
 
 void PlayerModel::change() {
   const bool repeats = isPlaying_ && Poses::all().loops(pose_);
   loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
+  const bool isSomebody = outfit_.guise == Guise::Usual && outfit_.view <= View::UpperBody;
+  life_ = isSomebody && !isPlaying_ ? std::make_shared<StandingLife>(breathes_) : nullptr;
   redrawScene();
 }
 
 SceneView::Drawing PlayerModel::nextDrawing() {
   if (!isDressed_) return [](QSize) { return QImage(); };
-  // A moving player needs fewer details.
-  const auto distance = isPlaying_ ? Studio::Distance::Far : Studio::Distance::Near;
-  const auto draw = [distance, appearance = appearance_, outfit = outfit_, facing = float(facing_),
-                     brightness = float(brightness_), pose = pose_](QSize pixels, double seconds) {
-    Placement player = Studio::at(distance).place(appearance, outfit, pose, seconds);
-    player.place.rotate(facing, 0, 1, 0);
-    player.brightness = brightness;
-    return drawScene({cameraOf(outfit.view), {player}}, pixels, smoothness);
-  };
-  if (!loop_) return [draw, seconds = seconds_](QSize pixels) { return draw(pixels, seconds); };
-  return [draw, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
-    return loop->picture(number, pixels, [&] { return draw(pixels, loop->timeOf(number)); });
+  const Sitter sitter{appearance_, outfit_, float(facing_), float(brightness_)};
+  if (move_) {
+    const float share = softStep(move_->played, move_->seconds, move_->seconds + returnSeconds);
+    const Stance then = Poses::all().at(pose_, seconds_);
+    return [=, move = *move_](QSize pixels) { return sitter.inMove(move.name, move.played, then, share, pixels); };
+  }
+  if (loop_) {
+    return [=, pose = pose_, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
+      return loop->picture(number, pixels, [&] { return sitter.moving(pose, loop->timeOf(number), pixels); });
+    };
+  }
+  if (life_) {
+    return [=, pose = pose_, at = seconds_, life = life_, number = life_->numberAt(standsFor_)](QSize pixels) {
+      return life->picture(number, pixels, [&] {
+        return sitter.standing(pose, at, float(life->depthOf(number)), life->isBlink(number), pixels);
+      });
+    };
+  }
+  return [=, pose = pose_, at = seconds_, isPlaying = isPlaying_](QSize pixels) {
+    return isPlaying ? sitter.moving(pose, at, pixels) : sitter.standing(pose, at, 0, false, pixels);
   };
 }

@@ -6,6 +6,7 @@
 #include "records/MatchPlayer.h"
 
 class MovementLoop;
+class StandingLife;
 
 /// A face for a model that stands for no player.
 struct PlayerModelData {
@@ -23,6 +24,7 @@ struct PlayerModelData {
 ///     captain->PlayerAnimPose("MG_run_loop");  // or a clip, which plays from then on
 ///
 /// The figure fills the height; give the item room at the sides for arms. Team mates behind others get less brightness.
+/// Who stands still blinks now and then; whom a screen is about `breathes`, too.
 /// It is drawn on other threads, so that a page may hold several that move.
 class PlayerModel : public SceneView {
   Q_OBJECT
@@ -31,6 +33,7 @@ class PlayerModel : public SceneView {
   Q_PROPERTY(double facing READ facing WRITE setFacing)
   Q_PROPERTY(double brightness READ brightness WRITE setBrightness)
   Q_PROPERTY(bool isCaptain READ isCaptain WRITE setCaptain)
+  Q_PROPERTY(bool breathes MEMBER breathes_)
 
  public:
   using ViewModes = PhotoShootRequester::ViewModes;
@@ -68,6 +71,8 @@ class PlayerModel : public SceneView {
   /// Plays for so many seconds, then stands still.
   void FreezePose(const QString& pose, double seconds);
   void StopPose();
+  /// Shows what he can do for so many seconds, from head to toe; then he stands as before.
+  void ShowMove(const QString& move, double seconds);
   void HomeTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofHomeTeam(slot)); }
   void AwayTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofAwayTeam(slot)); }
 
@@ -101,4 +106,13 @@ class PlayerModel : public SceneView {
   double seconds_ = 0;
   bool isPlaying_ = false;
   std::shared_ptr<MovementLoop> loop_;  // while he repeats a movement
+  std::shared_ptr<StandingLife> life_;  // while he stands
+  bool breathes_ = false;
+  double standsFor_ = 0;  // seconds
+
+  struct Move {
+    QString name;
+    double seconds = 0, played = 0;
+  };
+  std::optional<Move> move_;
 };

@@ -10,6 +10,7 @@ PlayerModelForMatchBehaviour {
     property real between: 0  // what stands in the middle
     readonly property real half: (width - between) / 2
     readonly property real each: height * 1.1  // room for arms
+    readonly property int inwards: isMirrored ? -1 : 1  // people are not mirrored, but their places are
 
     homeTeamHolders: home
     awayTeamHolders: away
@@ -44,9 +45,9 @@ PlayerModelForMatchBehaviour {
         width: teams.half
         height: parent.height
 
-        Best { middle: 0.20; y: 14; facing: 22; brightness: 0.7; breath: 9500 }
-        Best { middle: 0.50; y: 7; facing: 24; brightness: 0.82; breath: 9000 }
-        Best { middle: 0.79; facing: 26; breath: 7000 }
+        Best { middle: 0.20; y: 14; facing: 22 * teams.inwards; brightness: 0.7; breath: 9500 }
+        Best { middle: 0.50; y: 7; facing: 24 * teams.inwards; brightness: 0.82; breath: 9000 }
+        Best { middle: 0.79; facing: 26 * teams.inwards; breath: 7000 }
     }
     SceneItem {
         id: away
@@ -55,8 +56,8 @@ PlayerModelForMatchBehaviour {
         width: teams.half
         height: parent.height
 
-        Best { middle: 0.80; y: 14; facing: -22; sway: -12; brightness: 0.7; breath: 9000 }
-        Best { middle: 0.50; y: 7; facing: -24; sway: -12; brightness: 0.82; breath: 8000 }
-        Best { middle: 0.21; facing: -26; sway: -12; breath: 7000 }
+        Best { middle: 0.80; y: 14; facing: -22 * teams.inwards; sway: -12; brightness: 0.7; breath: 9000 }
+        Best { middle: 0.50; y: 7; facing: -24 * teams.inwards; sway: -12; brightness: 0.82; breath: 8000 }
+        Best { middle: 0.21; facing: -26 * teams.inwards; sway: -12; breath: 7000 }
     }
 }

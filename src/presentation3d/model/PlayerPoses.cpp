@@ -15,6 +15,21 @@ QString ofRarity(const Zarvo::Player& player) {
   return player.isGoalkeeper ? "FP_Pose_14" : clampedAt(byRarity, player.rarity);
 }
 
+std::pair<QString, double> moveOf(const Zarvo::Player& player) {
+  using enum Zarvo::Player::PlayerTypeSimplified;
+  switch (player.isGoalkeeper ? goalkeeper : player.type_simplified()) {
+    case goalkeeper:
+      return {"GK_TakingGoalKick_01", 1.3};
+    case defender:
+      return {"FP_tactics_01", 2.6};
+    case midfielder:
+      return {"FP_runGoal_01", 1.8};
+    case attacker:
+      break;
+  }
+  return {"scissors", 1.6};
+}
+
 QString ofHomeTeam(int slot) {
   static constexpr std::array poses{"FP_GK_Pose_23", "FP_Pose_21", "FP_Pose_14"};
   return clampedAt(poses, slot);

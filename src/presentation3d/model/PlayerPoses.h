@@ -10,6 +10,8 @@ constexpr auto portrait = "portrait";
 
 /// How a player of his rarity stands.
 QString ofRarity(const Zarvo::Player& player);
+/// What somebody of his type shows off with, and for how many seconds.
+std::pair<QString, double> moveOf(const Zarvo::Player& player);
 /// For the three best players of a team before a match.
 QString ofHomeTeam(int slot);
 QString ofAwayTeam(int slot);

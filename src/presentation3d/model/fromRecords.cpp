@@ -26,7 +26,7 @@ struct Widening {
   float reach;        // at weight 1; as much less at weight 0
 };
 
-constexpr Widening<Body> bodyWidenings[]{{&Body::height, "Global", 0.03f},
+constexpr Widening<Body> bodyWidenings[]{{&Body::height, "Global", 0.05f},
                                          {&Body::feet, "*Foot", 0.08f},
                                          {&Body::hands, "*Hand", 0.12f},
                                          {&Body::gluteus, "*Gluteus", 0.12f},
@@ -82,6 +82,12 @@ int hairOf(const Zarvo::PlayerAppearance& record) {
   return 1 + int(qHash(record.hair_color + record.eye_color, 0) % hairStyles);
 }
 
+/// Nobody has white eyes or red hair because a colour is missing.
+QColor colourOr(const QColor& natural, const QString& sent) {
+  const bool isColour = QColor::isValidColor(sent.startsWith('#') ? sent : '#' + sent);
+  return isColour ? HexToColor(sent) : natural;
+}
+
 const Zarvo::PlayerAppearance& looksOf(const Zarvo::Player& player) {
   return player.appearance ? *player.appearance : *ScriptForDefaultZarvoSelectionModel::Player().appearance;
 }
@@ -100,8 +106,8 @@ Appearance toAppearance(const Zarvo::Player& player) {
   if (record.has_hairBand) appearance.hairBand = std::clamp(record.band_type, 0, hairBands - 1);
   if (record.facial_hair > 0) appearance.beard = styleOf(record.facial_hair, beards);
   appearance.skin = QColor(skins[std::size_t(std::clamp(record.skin_color, 0, skinColours - 1))]);
-  appearance.hairColour = HexToColor(record.hair_color);
-  appearance.eyes = HexToColor(record.eye_color);
+  appearance.hairColour = colourOr(appearance.hairColour, record.hair_color);
+  appearance.eyes = colourOr(appearance.eyes, record.eye_color);
   appearance.shape = buildOf(appearance.head);
   if (record.body) widen(appearance.shape, *record.body, bodyWidenings);
   if (record.face) widen(appearance.shape, *record.face, faceWidenings);
@@ -128,6 +134,7 @@ Outfit toOutfit(const Zarvo::Player& player) {
   Outfit outfit{.kit = toKit(record.kit ? *record.kit : ownKit())};
   outfit.isKeeper = player.isGoalkeeper;
   if (const auto& boots = record.boots) {
+    outfit.kit.bootsPattern = boots->boots_pattern.toInt();
     outfit.kit.boots = colours(boots->boots_color_1, boots->boots_color_2, boots->boots_color_3);
   }
   if (const auto& gloves = record.gloves) {
