@@ -192,7 +192,8 @@ void PlayerModel::change() {
   const bool repeats = isPlaying_ && Poses::all().loops(pose_);
   loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
   const bool isSomebody = outfit_.guise == Guise::Usual && outfit_.view <= View::UpperBody;
-  life_ = isSomebody && !isPlaying_ ? std::make_shared<StandingLife>(breathes_) : nullptr;
+  life_ = isSomebody && !isPlaying_ ? std::make_shared<StandingLife>(breathes_, appearance_.head + appearance_.hair)
+                                    : nullptr;
   redrawScene();
 }
 

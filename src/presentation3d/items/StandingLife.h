@@ -5,16 +5,17 @@
 /// Who only stands there lives all the same: he breathes for a while, and blinks now and then.
 class StandingLife : public DrawnOnce {
  public:
-  explicit StandingLife(bool breathes) : DrawnOnce(breathes ? depths + 1 : 2) {}
+  /// Neighbours need different numbers, or they blink together.
+  StandingLife(bool breathes, int who) : DrawnOnce(breathes ? depths + 1 : 2), who_(who) {}
 
   /// The picture for that moment: the deeper the breath, the higher its number. The last one has closed eyes.
   std::size_t numberAt(double seconds) const {
     const double breath = std::floor(seconds / breathSeconds);
     const double since = seconds - breath * breathSeconds;
-    // He blinks with empty lungs, sometimes sooner, sometimes later, and not after each breath.
-    const double blinksAt = 0.12 + 0.05 * std::fmod(breath * 7, 4);
-    const bool blinks = std::fmod(breath * 5, 3) != 0;
-    if (blinks && since >= blinksAt && since < blinksAt + blinkSeconds) return count() - 1;
+    // Sooner or later after each breath but the first; who is seen to breathe does it with empty lungs.
+    const double mood = std::fmod((breath * 7 + who_) * 0.618, 1);
+    const double blinksAt = 0.1 + mood * (count() > 2 ? 0.2 : breathSeconds - 0.4);
+    if (breath > 0 && since >= blinksAt && since < blinksAt + blinkSeconds) return count() - 1;
     if (breath >= breaths) return 0;
     return std::size_t(std::lround((1 - std::cos(since / breathSeconds * 2 * M_PI)) / 2 * double(count() - 2)));
   }
@@ -26,4 +27,6 @@ class StandingLife : public DrawnOnce {
   static constexpr std::size_t depths = 7;
   static constexpr double breathSeconds = 3.4, blinkSeconds = 0.14;
   static constexpr int breaths = 6;  // then he, and the device, come to rest
+
+  int who_;
 };
