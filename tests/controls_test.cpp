@@ -42,6 +42,7 @@ TEST_F(ControlsTest, OneOfAGroupIsOnAndASilentChangeIsNotReported) {
 }
 
 TEST_F(ControlsTest, ASmallButtonTakesTheFingerBesideItWhereThereIsRoom) {
+  page->setVisible(false);  // so there is room
   const double small = 0.14 * stage().dotsPerInch() / stage().dotsPerUnit();
   std::array<int, 2> taps{};
   const auto add = [&](QPointF place, int button) {
@@ -51,7 +52,7 @@ TEST_F(ControlsTest, ASmallButtonTakesTheFingerBesideItWhereThereIsRoom) {
     added->OnButtonClick = [&taps, button] { ++taps[std::size_t(button)]; };
     return std::unique_ptr<ButtonClickBehaviour>(added);
   };
-  const QPointF place(400, 300), besides(small * 0.8, 0);
+  const QPointF place(0, 0), besides(small * 0.8, 0);
   const auto button = add(place, 0);
   tap(place + besides);
   EXPECT_THAT(taps, testing::ElementsAre(1, 0));

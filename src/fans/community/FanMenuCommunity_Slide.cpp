@@ -30,6 +30,7 @@ QUrl FanMenuCommunity_Slide::linkTo(const QString& kind, const QString& id, bool
 
 void FanMenuCommunity_Slide::OnShow() {
   hero->ShowOwn();
+  hero->figure->setPlainText(ownFranchise().nameMed);
   hero->note->setPlainText(ownClub().name);
   waiting->Load<Json>({"user/get-community-links"}, [this](const Json& data) { OnData(data); });
 }

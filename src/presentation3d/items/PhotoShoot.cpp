@@ -22,7 +22,8 @@ static QImage take(const Shot& shot) {
   const QSize size(shot.size, shot.size);
   const auto distance = shot.size > smallSize ? Studio::Distance::Near : Studio::Distance::Far;
   Placement figure = Studio::at(distance).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
-  if (shot.outfit.view != View::Head) return drawScene({cameraOf(shot.outfit.view), {figure}}, size, smoothness);
+  if (shot.outfit.view != View::Head)
+    return drawScene({cameraOf(shot.outfit.view, shot.appearance), {figure}}, size, smoothness);
   const Camera camera = portraitCamera(*figure.mesh);
   figure.place.rotate(portraitTurn, 0, 1, 0);
   return inRoundFrame(drawScene({camera, {figure}}, size, smoothness));

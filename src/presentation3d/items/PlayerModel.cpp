@@ -38,13 +38,13 @@ struct Sitter {
     const Studio& studio = Studio::at(Studio::Distance::Near);
     const Outfit worn = studio.withFace(outfit, pose, blinks);
     return picture(studio.place(appearance, worn, breathedIn(Poses::all().at(pose, seconds), breath)),
-                   cameraOf(outfit.view), pixels);
+                   cameraOf(outfit.view, appearance), pixels);
   }
 
   /// With fewer details, which nobody sees then.
   QImage moving(const QString& pose, double seconds, QSize pixels) const {
-    return picture(Studio::at(Studio::Distance::Far).place(appearance, outfit, pose, seconds), cameraOf(outfit.view),
-                   pixels);
+    return picture(Studio::at(Studio::Distance::Far).place(appearance, outfit, pose, seconds),
+                   cameraOf(outfit.view, appearance), pixels);
   }
 
   /// From head to toe; with a share of the way back to how he stood, and to the usual view.
@@ -53,7 +53,7 @@ struct Sitter {
     Outfit whole = studio.withFace(outfit, move);
     whole.view = View::Full;
     return picture(studio.place(appearance, whole, mixed(Poses::all().at(move, seconds), then, share)),
-                   mixed(cameraOf(View::Full), cameraOf(outfit.view), share), pixels);
+                   mixed(cameraOf(View::Full), cameraOf(outfit.view, appearance), share), pixels);
   }
 };
 

@@ -21,6 +21,16 @@ Camera cameraOf(View view) {
   return {{0, 1.10f, 6.2f}, {0, 0.96f, 0}, 20};
 }
 
+Camera cameraOf(View view, const Appearance& appearance) {
+  Camera camera = cameraOf(view);
+  if (view != View::UpperBody) return camera;
+  constexpr float shoulders = 1.4f, share = 0.7f;
+  const QVector3D higher(0, shoulders * share * (appearance.shape.value("Global", 1) - 1), 0);
+  camera.eye += higher;
+  camera.target += higher;
+  return camera;
+}
+
 Camera portraitCamera(const Mesh& figure) {
   constexpr float bottom = 1.340f;
   constexpr float distance = 2.6f;

@@ -6,6 +6,9 @@
 
 /// Shows what a view is about, such as a player from head to toe.
 Camera cameraOf(View view);
+/// On his upper body it goes along with him for most of his height: tall hair stays in the picture, short people do,
+/// too.
+Camera cameraOf(View view, const Appearance& appearance);
 /// Head and shoulders of somebody, up to the top of hair or hat.
 Camera portraitCamera(const Mesh& figure);
 /// Shoulders end in the round frame of a portrait; hair and hats may reach beyond it.
