@@ -17,26 +17,13 @@ PlayerModelForMatchBehaviour {
     width: 1280
     height: 620
 
-    // Nobody stands quite still at first.
     component Best: PlayerModel {
-        id: best
-
         required property real middle  // within his half
-        required property int breath  // milliseconds
-        property real sway: 12
 
         x: parent.width * middle - width / 2
         width: teams.each
         height: parent.height
         viewMode: PhotoShootRequester.UPPER_BODY
-        transform: Translate {
-            SequentialAnimation on x {
-                running: best.visible
-
-                NumberAnimation { to: best.sway; duration: best.breath; easing.type: Easing.InOutSine }
-                NumberAnimation { to: 0; duration: best.breath; easing.type: Easing.InOutSine }
-            }
-        }
     }
 
     SceneItem {
@@ -45,9 +32,9 @@ PlayerModelForMatchBehaviour {
         width: teams.half
         height: parent.height
 
-        Best { middle: 0.20; y: 14; facing: 22 * teams.inwards; brightness: 0.7; breath: 9500 }
-        Best { middle: 0.50; y: 7; facing: 24 * teams.inwards; brightness: 0.82; breath: 9000 }
-        Best { middle: 0.79; facing: 26 * teams.inwards; breath: 7000 }
+        Best { middle: 0.20; y: 14; facing: 22 * teams.inwards; brightness: 0.7 }
+        Best { middle: 0.50; y: 7; facing: 24 * teams.inwards; brightness: 0.82 }
+        Best { middle: 0.79; facing: 26 * teams.inwards }
     }
     SceneItem {
         id: away
@@ -56,8 +43,8 @@ PlayerModelForMatchBehaviour {
         width: teams.half
         height: parent.height
 
-        Best { middle: 0.80; y: 14; facing: -22 * teams.inwards; sway: -12; brightness: 0.7; breath: 9000 }
-        Best { middle: 0.50; y: 7; facing: -24 * teams.inwards; sway: -12; brightness: 0.82; breath: 8000 }
-        Best { middle: 0.21; facing: -26 * teams.inwards; sway: -12; breath: 7000 }
+        Best { middle: 0.80; y: 14; facing: -22 * teams.inwards; brightness: 0.7 }
+        Best { middle: 0.50; y: 7; facing: -24 * teams.inwards; brightness: 0.82 }
+        Best { middle: 0.21; facing: -26 * teams.inwards }
     }
 }
