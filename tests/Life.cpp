@@ -3,6 +3,7 @@
 #include <QCoreApplication>
 #include <QNetworkReply>
 #include <QThread>
+#include <QThreadPool>
 #include <algorithm>
 
 #include "app/AppManager.h"
@@ -37,7 +38,8 @@ void Life::start() {
 
 bool Life::isAsking() {
   const auto replies = qApp->findChildren<QNetworkReply*>();
-  return std::ranges::any_of(replies, [](const QNetworkReply* reply) { return reply->isRunning(); });
+  const bool isReading = QThreadPool::globalInstance()->activeThreadCount() > 0;  // long answers are read aside
+  return isReading || std::ranges::any_of(replies, [](const QNetworkReply* reply) { return reply->isRunning(); });
 }
 
 void Life::live(double seconds, double frameLength) {

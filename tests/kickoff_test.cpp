@@ -100,6 +100,7 @@ TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
   const auto asked = [this] { return server.requests("match/get-match-info").size(); };
   const std::size_t before = asked();
   gameClock().setWallTime(gameClock().utcNow().addSecs(600));  // in the background
+  frameLoop().wasAway.raise(600);
   live(0.8);
   live(0.8);
   EXPECT_EQ(asked(), before + 1) << "the server is asked again, and only now and then";

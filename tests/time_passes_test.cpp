@@ -1,31 +1,47 @@
+#include <QDeadlineTimer>
 #include <QRegularExpression>
+#include <QThread>
 
 #include "AtTheHub.h"
 #include "core/util/EnumUtils.h"
+#include "practice_server/world/World.h"
 #include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/PageConfig.h"
 
 /// Pages that are left open while the world goes on.
 class TimePasses : public HubTest {
  protected:
-  /// All words of the page and the bar, without their running clocks, wherever they have come to on their way in.
+  /// All words in sight, without their running clocks, wherever they have come to on their way in.
   QStringList read() {
     static const QRegularExpression clock(R"(\b(\d+:)+\d\d\b)");
-    settle();
+    awaitAnswers();
+    live(1);  // numbers count up
     QStringList words;
-    for (const SceneItem* part : {PageManager::Instance().panelScreen, PageManager::Instance().panelTopBar}) {
-      for (const Label* label : part->findChildren<Label*>()) {
-        const QString shown = label->isVisible() ? label->shownText().trimmed() : QString();
-        if (!shown.isEmpty()) words += QString(shown).replace(clock, "(clock)");
-      }
+    for (const Label* label : PageManager::Instance().findChildren<Label*>()) {
+      const QString shown = label->isVisible() ? label->shownText().trimmed() : QString();
+      if (!shown.isEmpty()) words += QString(shown).replace(clock, "(clock)");
     }
     words.sort();
     return words;
   }
 
+  /// Here minutes pass faster than the server answers: it is waited for while the clock stands still. One answer may
+  /// lead to another question.
+  void awaitAnswers() {
+    for (int question = 0; question < 4; ++question) {
+      for (const QDeadlineTimer patience(10'000); isAsking() && !patience.hasExpired();) {
+        QCoreApplication::processEvents();
+        QThread::msleep(1);
+      }
+      live(0.2);
+    }
+  }
+
   void open(PageState page) {
     PageManager::Instance().ShowPage(page);
-    load();
-    live(2);
+    live(0.2);
+    awaitAnswers();
+    live(1);
     Modal::Instance().Reset();  // some greet on the first visit
   }
 
@@ -42,26 +58,64 @@ class TimePasses : public HubTest {
                                                 : stale.join(" | ") + "  instead of  " + missing.join(" | ");
   }
 
-  void expectToStayTrue(PageState page, int rounds) {
+  /// Shortly before a round ends: the next one, or the last one of the season.
+  void goOnToEnd(bool ofSeason) {
+    constexpr qint64 lastSeconds = 20;
+    server.change([=](World& world) {
+      const int round = ofSeason ? world.round() - world.roundOfSeason() + Rules::roundsInSeason : world.round() + 1;
+      world.skip(world.startOf(round) - lastSeconds - world.now());
+    });
+  }
+
+  void expectToStayTrue(PageState page) {
     open(page);
-    liveRounds(rounds);
+    liveRounds(1);
     Modal::Instance().Reset();  // what the round has brought
-    live(75, 0.2);
+    constexpr int untilAllHaveLooked = 70;
+    for (int seconds = 0; seconds < untilAllHaveLooked; seconds += 5) {
+      live(5, 1);
+      awaitAnswers();
+    }
+    Modal::Instance().Reset();  // a promotion, for example
     const QStringList left = read();
     open(page);
     const QStringList anew = read();
-    EXPECT_EQ(difference(left, anew).toStdString(), "")
-        << UtilityFunctions::EnumUtils::nameOf(page).toStdString() << "\nleft open: " << left.join(" | ").toStdString()
-        << "\nopened anew: " << anew.join(" | ").toStdString();
+    EXPECT_EQ(difference(left, anew).toStdString(), "") << UtilityFunctions::EnumUtils::nameOf(page).toStdString();
+  }
+
+ public:
+  /// Those that tell of the world. The others only lead on, are about one match or one moment, stay with what the user
+  /// has chosen there, or stand before the game.
+  static std::vector<PageState> pages() {
+    using enum PageState;
+    constexpr std::array others{Page_Connecting,      Page_Login_Select_Team,
+                                Page_MatchRedirect,   Page_PreMatch,
+                                Page_MatchCenter,     Page_Training,
+                                Page_Training_Report, Page_Training_Personal,
+                                Page_Transfer,        Page_TransferSelectSuggestedPlayer,
+                                Page_Inbox,           Page_Training_Redirect,
+                                Page_League_Redirect, Page_InboxCompose,
+                                Page_Landing_Page,    Page_Server_Select,
+                                Page_ClubCreate,      Page_KitSelecion,
+                                Page_Negotiation_Game};
+    std::vector<PageState> all;
+    for (const PageUIDefinition& page : PageConfig::pages()) {
+      if (std::ranges::count(others, page.pageState) == 0) all.push_back(page.pageState);
+    }
+    return all;
   }
 };
 
-TEST_F(TimePasses, APageThatIsLeftOpenOverARoundIsAsTrueAsOneOpenedAnew) {
-  using enum PageState;
-  for (const PageState page : {Page_ManagerHub, Page_Next_Match, Page_Tournaments_Cup, Page_Tournaments_League,
-                               Page_Club_Finances, Page_Squad, Page_Club}) {
-    expectToStayTrue(page, 1);
-  }
+/// One test for each page.
+class TimePassesOn : public TimePasses, public testing::WithParamInterface<PageState> {};
+
+TEST_P(TimePassesOn, WhatIsLeftOpenIsAsTrueAsWhatIsOpenedAnew) {
+  goOnToEnd(false);
+  expectToStayTrue(GetParam());
+  if (GetParam() == PageState::Page_ManagerHub)
+    return;  // tells of the season first, and holds back what it has brought
+  goOnToEnd(true);
+  expectToStayTrue(GetParam());
 }
 
 TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
@@ -75,3 +129,7 @@ TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
   while (isAsking()) QCoreApplication::processEvents();
   live(1);
 }
+
+INSTANTIATE_TEST_SUITE_P(, TimePassesOn, testing::ValuesIn(TimePassesOn::pages()), [](const auto& page) {
+  return UtilityFunctions::EnumUtils::nameOf(page.param).remove('_').toStdString();
+});

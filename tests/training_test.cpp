@@ -177,6 +177,23 @@ TEST_F(MoreTrainingTest, ACampCostsWhatItSaysAndOnlyOnce) {
   EXPECT_TRUE(shown<TrainingCamp_Slide>()->campMiddle->inactive->isActive());
 }
 
+TEST_F(MoreTrainingTest, AQuestionAboutAPriceEndsWithItsOffer) {
+  server.alter("training/get-camp-cost", Json::parse(R"({"data": {
+      "cost": {"camp_open": [true, true, true, true], "camp_cost": [0, 0, 200, 400]},
+      "offer": {"type": "training_camp_price", "expires_in": 6, "price_off": {"2": 30, "3": 30}}}})"));
+  open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
+  MainButton& button = *shown<TrainingCamp_Slide>()->campMiddle->buttonTrain;
+  const auto price = [&button] { return button.property("price").value<Label*>()->shownText().trimmed().toInt(); };
+  const QString question = translations().text("Misc/Buttons/Confirm");
+  EXPECT_EQ(price(), 140);
+  tap(button);
+  pass(0.5);
+  EXPECT_EQ(button.labelText->text(), question);
+  ASSERT_TRUE(passUntil([&] { return price() == 200; }));
+  EXPECT_NE(button.labelText->text(), question);
+  EXPECT_EQ(trainings(), 0);
+}
+
 TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
   server.change([](World& world) {
     Json& user = world.users().begin()->second;

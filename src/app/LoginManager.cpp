@@ -16,7 +16,9 @@
 #include "platform/Translations.h"
 #include "platform/scene/Look.h"
 #include "services/store/ShopManager.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/modals/Messages.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -33,6 +35,13 @@ void forgetUser() {
   DataManager::ResetDataManagerInstance();
   DataManager& state = DataManager::Instance();
   std::tie(state.FacebookToken, state.CASH, state.ZARVO) = kept;
+}
+
+/// What lies open, where "back" leads and what the device waits for: all that is about somebody else.
+void leaveAccount() {
+  for (const SceneItem* open : Modal::Instance().Contents()) Modal::Instance().Close(*open);
+  PageManager::Instance().ClearHistory();
+  Reminders::forget();
 }
 
 }  // namespace
@@ -109,7 +118,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
   if (isAnother) {
     OrvaneGames::TokenStores::SaveToken(token);
-    PageManager::Instance().ClearHistory();
+    leaveAccount();
   }
   if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   DataManager& state = DataManager::Instance();

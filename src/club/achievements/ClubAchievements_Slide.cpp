@@ -4,12 +4,13 @@
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
+#include "ui/widgets/keepTrue.h"
 
 void ClubAchievements_Slide::OnShow() {
   scroller->AddKind<ClaimRow>(ClaimRow::rowHeight);
   scroller->AddKind<AchievementRow>(AchievementRow::rowHeight);
-  waiting->Load<AchievementsReply>({"club/get-achievements2", ShownClub::field()},
-                                   [this](const AchievementsReply& reply) { OnData(reply); });
+  keepTrue<AchievementsReply>(*waiting, {"club/get-achievements2", ShownClub::field()},
+                              [this](const AchievementsReply& reply) { OnData(reply); });
 }
 
 void ClubAchievements_Slide::OnData(AchievementsReply reply) {

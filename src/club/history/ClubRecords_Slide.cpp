@@ -3,6 +3,7 @@
 #include "club/ShownClub.h"
 #include "platform/Translations.h"
 #include "platform/scene/childrenOf.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ void read(const Json& json, RecordsReply& reply) {
 
 void ClubRecords_Slide::OnShow() {
   tabs->OnChosen = [this](int tab) { ShowRecords(tab == 0 ? allTimeRecords(book_) : seasonRecords(book_)); };
-  waiting->Load<RecordsReply>({"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {
+  keepTrue<RecordsReply>(*waiting, {"club/get-records", ShownClub::fieldOfWish()}, [this](const RecordsReply& reply) {
     book_ = reply.records;
     const std::vector<RecordRow> records = allTimeRecords(book_);
     const auto isNone = [](const RecordRow& row) { return row.value == RecordRow::none; };
@@ -26,8 +27,7 @@ void ClubRecords_Slide::OnShow() {
       return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
     }
     tabs->setActive(!book_.first_season);  // until then both are the same
-    tabs->Choose(0);
-    ShowRecords(records);
+    tabs->OnChosen(tabs->current());
   });
 }
 

@@ -13,6 +13,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/LogoHelper.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ std::function<void()> toKit(KitSelection_Slide::KIT_TYPE type) {
 }
 
 /// Whatever shows the club or its manager does so anew, this slide with it.
-void lookAgain() { PageManager::Instance().PageDataUpdated.raise(); }
+void showAnew() { PageManager::Instance().PageDataUpdated.raise(); }
 
 void wear(PlayerModel& player, const std::optional<Zarvo::ClubKit>& kit) {
   player.SetPlayer(ScriptForDefaultZarvoSelectionModel::Player(), "FP_Pose_00");
@@ -55,21 +56,21 @@ void ClubSettings_Slide::componentComplete() {
   using enum KitSelection_Slide::KIT_TYPE;
   buttonUpload->ButtonClick = [] { LogoHelper::Instance().UploadNewClubLogo(); };
   LogoHelper::Instance().OnSpriteGet.add(*this, [this] { ShowManager(); });
-  buttonEditName->ButtonClick = [this] { openModal(ChangeNameModal{.onNameChange = {*this, lookAgain}}); };
+  buttonEditName->ButtonClick = [this] { openModal(ChangeNameModal{.onNameChange = {*this, showAnew}}); };
   buttonEditNationality->ButtonClick = [this] {
-    openModal(ChangeNationalityModal{.onNationalityChange = {*this, lookAgain}});
+    openModal(ChangeNationalityModal{.onNationalityChange = {*this, showAnew}});
   };
   clubNameEdit->ButtonClick = [this] {
     openModal(ClubInfoModal{.info = ClubInfoModal::Name,
                             .first = settings_.club.name,
                             .second = settings_.club.nameMed,
-                            .onChanged = {*this, lookAgain}});
+                            .onChanged = {*this, showAnew}});
   };
   clubCountryEdit->ButtonClick = [this] {
     openModal(SetCountryModal{.countries = settings_.countries,
                               .current = settings_.club.country,
                               .price = settings_.countryPrice.value_or(0),
-                              .onChanged = {*this, lookAgain}});
+                              .onChanged = {*this, showAnew}});
   };
   editHomeKit->ButtonClick = primaryKitTap->OnButtonClick = toKit(PRIMARY);
   editAwayKit->ButtonClick = secondaryKitTap->OnButtonClick = toKit(SECONDARY);
@@ -87,7 +88,7 @@ void ClubSettings_Slide::onEnable() {
 }
 
 void ClubSettings_Slide::OnShow() {
-  waiting->Load<ClubSettings>({"user/get-settings"}, [this](const ClubSettings& settings) {
+  keepTrue<ClubSettings>(*waiting, {"user/get-settings"}, [this](const ClubSettings& settings) {
     settings_ = settings;
     ShowManager();
     ShowClub();

@@ -7,6 +7,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -46,20 +47,22 @@ void ClubManagerRanking_Slide::Restart() {
       isWorld ? "icons/worldTour" : ConfigManager::Instance().flagConfig.GetFlagSprite(currentSelectedCountrySuffix_));
   countryButton->SetLabel(isWorld ? text("Clubs/Global") : LocalizeHelper::CountryName(currentSelectedCountrySuffix_));
   ranking_ = {};
-  podium->setActive(false);
   Q_EMIT changed();
-  LoadData();
+  keepTrue<RankingReply>(*waiting, nextPage(), [this](const RankingReply& reply) {
+    ranking_ = {};
+    podium->setActive(false);
+    ShowRanking(reply);
+  });
 }
 
-void ClubManagerRanking_Slide::LoadData() {
+APICallManager::Call ClubManagerRanking_Slide::nextPage() const {
   const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
   const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().GetLong("franchise_id");
-  waiting->Load<RankingReply>({areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
-                               {{"franchise_id", QString::number(franchise)},
-                                {"country", currentSelectedCountrySuffix_},
-                                {"limit", QString::number(Ranking::pageSize + 1)},
-                                {"offset", QString::number(ranking_.clubs().size())}}},
-                              [this](const RankingReply& reply) { ShowRanking(reply); });
+  return {areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
+          {{"franchise_id", QString::number(franchise)},
+           {"country", currentSelectedCountrySuffix_},
+           {"limit", QString::number(Ranking::pageSize + 1)},
+           {"offset", QString::number(ranking_.clubs().size())}}};
 }
 
 void ClubManagerRanking_Slide::ShowRanking(const RankingReply& reply) {
@@ -95,7 +98,9 @@ void ClubManagerRanking_Slide::ShowPlaces() {
     rows.push_back(std::make_shared<RankedClub>(ranking_.clubs()[i], areManagers()));
   }
   if (ranking_.goesOn()) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadData(); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
+      waiting->Load<RankingReply>(nextPage(), [this](const RankingReply& reply) { ShowRanking(reply); });
+    }));
   }
   scroller->SetRows(std::move(rows), true);
   const auto own = ranking_.ownBelow(ownClub().id, currentSelectedCountrySuffix_);

@@ -38,7 +38,7 @@ class ClubManagerRanking_Slide : public Slide {
 
  private:
   void Restart();
-  void LoadData();
+  APICallManager::Call nextPage() const;
   void ShowRanking(const RankingReply& reply);
   void ShowPodium();
   void ShowPlaces();

@@ -5,6 +5,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -26,16 +27,19 @@ void ClubTransfer_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   scroller->AddKind<ClubTransfer_CellView>(
       rowHeight, [](const ClubTransfer_ScrollerData& row) { PlayerCard::GeneratePlayerCard3D(row.sale.player.id); });
-  LoadNextEntries();
+  keepTrue<SalesReply>(*waiting, nextPage(), [this](const SalesReply& reply) {
+    sales_.clear();
+    loadOffset_ = 0;
+    FillClubTransfers(reply.sales);
+  });
 }
 
 /// One more than is shown tells whether there are others.
-void ClubTransfer_Slide::LoadNextEntries() {
+APICallManager::Call ClubTransfer_Slide::nextPage() const {
   APICallManager::Fields fields = ShownClub::fieldOfWish();
   fields.push_back({"offset", QString::number(loadOffset_)});
   fields.push_back({"limit", QString::number(entriesToLoad + 1)});
-  waiting->Load<SalesReply>({"club/get-history-transfers", fields},
-                            [this](const SalesReply& reply) { FillClubTransfers(reply.sales); });
+  return {"club/get-history-transfers", fields};
 }
 
 void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
@@ -52,8 +56,9 @@ void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
     rows.push_back(std::make_shared<ClubTransfer_ScrollerData>(sales_[i]));
   }
   if (hasMore) {
-    rows.push_back(
-        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadNextEntries(); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
+      waiting->Load<SalesReply>(nextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
+    }));
   }
   scroller->SetRows(std::move(rows), true);
 }

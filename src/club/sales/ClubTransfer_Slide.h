@@ -29,7 +29,7 @@ class ClubTransfer_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void LoadNextEntries();
+  APICallManager::Call nextPage() const;
   void FillClubTransfers(std::vector<Sale> page);
   void ShowLatest(const Sale& sale);
 

@@ -3,6 +3,7 @@
 #include "club/ShownClub.h"
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
+#include "ui/widgets/keepTrue.h"
 
 void ClubStats_Slide::OnShow() {
   constexpr double rowHeight = 65;
@@ -13,5 +14,5 @@ void ClubStats_Slide::OnShow() {
     stairs->Show(reply.seasons);
     scroller->SetRows(reply.seasons);
   };
-  waiting->Load<ClubSeasonsReply>({"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);
+  keepTrue<ClubSeasonsReply>(*waiting, {"club/get-history-stats-2", ShownClub::fieldOfWish()}, onSeasons);
 }

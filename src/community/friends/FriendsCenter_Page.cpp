@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "ui/modals/Messages.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ void FriendsCenter_Page::componentComplete() {
 }
 
 void FriendsCenter_Page::LoadData() {
-  waiting->Load<FriendsReply>(friendsFrom(0), [this](const FriendsReply& reply) {
+  keepTrue<FriendsReply>(*waiting, friendsFrom(0), [this](const FriendsReply& reply) {
     known_ = reply;
     gifts->OnData(reply);
     ShowFriends();
@@ -41,6 +42,7 @@ void FriendsCenter_Page::ShowFriends() {
 }
 
 void FriendsCenter_Page::LoadMore() {
+  stopLooking(*waiting);
   ShowLoadingOverlay();
   const auto onFail = [this](const QString& told) {
     HideLoadingOverlay();

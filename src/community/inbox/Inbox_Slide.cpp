@@ -15,6 +15,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -73,7 +74,8 @@ void Inbox_Slide::OnShow() {
   constexpr int moreThanRemembered = 5;
   const int remembered = left->place;
   const int limit = std::max(messagesAtOnce, remembered > messagesAtOnce ? remembered + moreThanRemembered : 0);
-  waiting->Load<InboxReply>(pageOfMessages(limit, 0), [this](const InboxReply& reply) { ShowFirst(reply); });
+  keepTrue<InboxReply>(*waiting, pageOfMessages(limit, 0),
+                       [this](const InboxReply& reply) { messages_.empty() ? ShowFirst(reply) : ShowNew(reply); });
 }
 
 void Inbox_Slide::ShowFirst(const InboxReply& reply) {
@@ -85,6 +87,20 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   const auto known = std::ranges::find(messages_, remembered.message, [](const Message& each) { return each->id; });
   if (known != messages_.end()) return Select(*known);
   NextUnreadMessage();
+}
+
+/// What has come meanwhile. What is being read stays open.
+void Inbox_Slide::ShowNew(const InboxReply& reply) {
+  const auto isKnown = [this](const Message& told) {
+    return std::ranges::any_of(messages_, [&](const Message& known) { return known->id == told->id; });
+  };
+  std::vector<Message> news;
+  std::ranges::copy_if(reply.messages, std::back_inserter(news), std::not_fn(isKnown));
+  if (news.empty()) return;
+  messages_.insert(messages_.begin(), news.begin(), news.end());
+  totalCount_ = reply.totalCount;
+  ShowData();
+  ShowWhetherMoreFollows();
 }
 
 bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }

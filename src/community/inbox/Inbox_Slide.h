@@ -31,6 +31,7 @@ class Inbox_Slide : public Slide {
   using Message = std::shared_ptr<InboxMessage>;
 
   void ShowFirst(const InboxReply& reply);
+  void ShowNew(const InboxReply& reply);
   void ShowMoreButtonClick(bool readsOn);
   void Add(const InboxReply& more);
   void ShowData();

@@ -4,6 +4,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -19,18 +20,21 @@ QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QStr
 
 void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
-  challengeBlockHolder->setActive(false);
   claimHolder->claimCall = "tournament/claim-ladder-reward";
   claimHolder->OnLastClaimed = {*this, [this] { claimHolder->setActive(false); }};
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
-  waiting->Load<LadderReply>({"tournament/get-ladder-main"}, [this](const LadderReply& reply) { OnData(reply); });
+  keepTrue<LadderReply>(*waiting, {"tournament/get-ladder-main"}, [this](const LadderReply& reply) {
+    OnData(reply);
+    return soonest({reply.endsIn.value_or(0), reply.live || reply.isUpdating ? underWay : 0});
+  });
 }
 
 void LadderMatch_Slide::OnData(const LadderReply& reply) {
   if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
   ShowPlace(reply);
   ShowRivals(reply);
-  if (!reply.rewards.empty()) claimHolder->Show(reply.rewards);
+  const bool areNew = reply.rewards.size() > std::exchange(rewardsTold_, reply.rewards.size());
+  if (areNew) claimHolder->Show(reply.rewards);
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
@@ -71,6 +75,7 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
   const std::array cards{firstRival, secondRival, thirdRival};
   const auto best = std::ranges::max_element(rivals, {}, &LadderRival::win);
   const bool isOver = !reply.live && !reply.dailyLimit.isEmpty();
+  challengeBlockHolder->setActive(false);
   if (rivals.empty()) ShowBlock(text("Game/Error/NoDataAvailable"));
   for (std::size_t i = 0; i < cards.size(); ++i) {
     LadderRivalCard& card = *cards[i];

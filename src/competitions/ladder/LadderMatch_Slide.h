@@ -50,4 +50,5 @@ class LadderMatch_Slide : public Slide {
   void RefuseChallenge(const Order::Refusal& refusal);
 
   bool hasLost_ = false;
+  std::size_t rewardsTold_ = 0;
 };

@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -60,18 +61,20 @@ void LadderRanks_Slide::ChooseRanking(int tab) {
 void LadderRanks_Slide::Restart() {
   ranking_ = {};
   isAtTheTop_ = true;
-  Load();
+  keepTrue<LadderRanksReply>(*waiting, nextPage(), [this](const LadderRanksReply& reply) {
+    ranking_ = {};
+    OnData(reply);
+  });
 }
 
-void LadderRanks_Slide::Load() {
+APICallManager::Call LadderRanks_Slide::nextPage() const {
   APICallManager::Fields asked{{fields[std::size_t(sortType_)], "1"},
                                {"limit", QString::number(LadderRanking::pageSize + 1)},
                                {"offset", QString::number(ranking_.loaded())}};
   if (isWorldTour_) {
     asked.push_back({"season", isLastSeason_ && currentSeason_ != 0 ? QString::number(currentSeason_ - 1) : QString()});
   }
-  waiting->Load<LadderRanksReply>({isWorldTour_ ? "world-tour/get-ranks" : "tournament/get-ladder", asked},
-                                  [this](const LadderRanksReply& reply) { OnData(reply); });
+  return {isWorldTour_ ? "world-tour/get-ranks" : "tournament/get-ladder", asked};
 }
 
 void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
@@ -118,7 +121,12 @@ void LadderRanks_Slide::ShowRows() {
   add(ranking_.top());
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      if (!waiting->isLoading()) ranking_.ShowMore() ? ShowRows() : Load();
+      if (waiting->isLoading()) return;
+      if (ranking_.ShowMore()) {
+        stopLooking(*waiting);
+        return ShowRows();
+      }
+      waiting->Load<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });
     }));
   }
   add(ranking_.below(ownClub().id));

@@ -37,7 +37,7 @@ class LadderRanks_Slide : public Slide {
  private:
   void ChooseRanking(int tab);
   void Restart();
-  void Load();
+  APICallManager::Call nextPage() const;
   void OnData(const LadderRanksReply& reply);
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);

@@ -6,6 +6,7 @@
 #include "players/PlayerCard.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -40,16 +41,18 @@ void LeagueTopPlayers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(showMoreHeight);
   scroller->AddKind<TopPlayerCellView>(
       rowHeight, [](const TopPlayerRow& row) { PlayerCard::GeneratePlayerCard3D(row.player.id); });
-  LoadNextPage();
+  keepTrue<LeagueStatsReply>(*waiting, nextPage(), [this](const LeagueStatsReply& reply) {
+    players_.clear();
+    OnData(reply.best.at(ranking_->key));
+  });
 }
 
-void LeagueTopPlayers_Slide::LoadNextPage() {
+APICallManager::Call LeagueTopPlayers_Slide::nextPage() const {
   APICallManager::Fields fields = leagueAskedFor(PageManager::Instance().CurrentPageState);
   fields.push_back({"stats_type", ranking_->key});
   fields.push_back({"offset", QString::number(players_.size())});
   fields.push_back({"limit", QString::number(EntriesToLoad)});
-  waiting->Load<LeagueStatsReply>({"tournament/get-league-stats", fields},
-                                  [this](const LeagueStatsReply& reply) { OnData(reply.best.at(ranking_->key)); });
+  return {"tournament/get-league-stats", fields};
 }
 
 void LeagueTopPlayers_Slide::OnData(const std::vector<Zarvo::Player>& page) {
@@ -66,7 +69,10 @@ void LeagueTopPlayers_Slide::OnData(const std::vector<Zarvo::Player>& page) {
     rows.push_back(row);
   }
   if (int(page.size()) >= EntriesToLoad) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadNextPage(); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
+      waiting->Load<LeagueStatsReply>(nextPage(),
+                                      [this](const LeagueStatsReply& more) { OnData(more.best.at(ranking_->key)); });
+    }));
   }
   scroller->SetRows(std::move(rows), true);
   ShowFirst(players_.front());

@@ -33,7 +33,7 @@ class LeagueTopPlayers_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void LoadNextPage();
+  APICallManager::Call nextPage() const;
   void OnData(const std::vector<Zarvo::Player>& page);
   void ShowFirst(const Zarvo::Player& player);
 

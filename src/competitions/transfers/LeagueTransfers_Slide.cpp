@@ -4,6 +4,7 @@
 #include "competitions/transfers/LeagueTransferCellView.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
@@ -21,15 +22,18 @@ void LeagueTransfers_Slide::OnShow() {
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   scroller->AddKind<LeagueTransferCellView>(
       rowHeight, [](const LeagueTransferCellData& row) { PlayerCard::GeneratePlayerCard3D(row.transfer.player.id); });
-  LoadNextEntries();
+  keepTrue<LeagueTransfersReply>(*waiting, nextPage(), [this](const LeagueTransfersReply& reply) {
+    rows_.clear();
+    loadOffset_ = 0;
+    ShowData(reply.transfers);
+  });
 }
 
-void LeagueTransfers_Slide::LoadNextEntries() {
+APICallManager::Call LeagueTransfers_Slide::nextPage() const {
   APICallManager::Fields fields = ShownLeague::current().fields;
   fields.push_back({"limit", QString::number(entriesToLoad)});
   fields.push_back({"offset", QString::number(loadOffset_)});
-  waiting->Load<LeagueTransfersReply>({"tournament/get-league-transfers", fields},
-                                      [this](const LeagueTransfersReply& reply) { ShowData(reply.transfers); });
+  return {"tournament/get-league-transfers", fields};
 }
 
 void LeagueTransfers_Slide::ShowData(std::vector<LeagueTransfer> page) {
@@ -42,8 +46,10 @@ void LeagueTransfers_Slide::ShowData(std::vector<LeagueTransfer> page) {
 
   Scroller::Rows shown = rows_;
   if (hasMore) {
-    shown.push_back(
-        std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { LoadNextEntries(); }));
+    shown.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
+      waiting->Load<LeagueTransfersReply>(nextPage(),
+                                          [this](const LeagueTransfersReply& more) { ShowData(more.transfers); });
+    }));
   }
   scroller->SetRows(std::move(shown), true);
 }

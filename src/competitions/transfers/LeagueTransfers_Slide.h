@@ -20,7 +20,7 @@ class LeagueTransfers_Slide : public Slide {
   void OnShow() override;
 
  private:
-  void LoadNextEntries();
+  APICallManager::Call nextPage() const;
   void ShowData(std::vector<LeagueTransfer> page);
 
   Scroller::Rows rows_;

@@ -40,8 +40,8 @@ void FanSectionNewManagers_Slide::OnShow() {
   scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClub);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   const qint64 franchise = asked != 0 ? asked : ownClub().franchiseId;
-  loadFans<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
-                            [this](const FanSectionReply& reply) { OnData(reply); });
+  keepFansTrue<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},
+                                [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
 void FanSectionNewManagers_Slide::OnData(const FanSectionReply& reply) {

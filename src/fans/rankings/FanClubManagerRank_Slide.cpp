@@ -33,16 +33,17 @@ void FanClubManagerRank_Slide::OnShow() {
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   franchise_ = asked != 0 ? asked : ownClub().franchiseId;
   if (franchise_ == 0) return inviteToChoose(*waiting);
-  LoadData();
+  keepFansTrue<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) {
+    ranking_ = {};
+    OnData(reply);
+  });
 }
 
-void FanClubManagerRank_Slide::LoadData() {
-  loadFans<FanManagersReply>(*waiting,
-                             {"club/get-clubs-ranks",
-                              {{"franchise_id", QString::number(franchise_)},
-                               {"limit", QString::number(Ranking::pageSize + 1)},
-                               {"offset", QString::number(ranking_.clubs().size())}}},
-                             [this](const FanManagersReply& reply) { OnData(reply); });
+APICallManager::Call FanClubManagerRank_Slide::nextPage() const {
+  return {"club/get-clubs-ranks",
+          {{"franchise_id", QString::number(franchise_)},
+           {"limit", QString::number(Ranking::pageSize + 1)},
+           {"offset", QString::number(ranking_.clubs().size())}}};
 }
 
 void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
@@ -69,7 +70,8 @@ void FanClubManagerRank_Slide::ShowRows() {
   if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && isOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
-      if (!waiting->isLoading()) LoadData();
+      if (waiting->isLoading()) return;
+      loadMoreFans<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), true);

@@ -28,7 +28,7 @@ class FanClubManagerRank_Slide : public Slide {
 
  private:
   bool isOwn() const;
-  void LoadData();
+  APICallManager::Call nextPage() const;
   void OnData(const FanManagersReply& reply);
   void ShowRows();
 

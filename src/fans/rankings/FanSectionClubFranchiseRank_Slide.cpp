@@ -42,20 +42,23 @@ void FanSectionClubFranchiseRank_Slide::Restart(const QString& country) {
   ranking_ = {};
   isAtTheTop_ = true;
   sortButton->SetLabel(country.isEmpty() ? translations().text("Clubs/Global") : LocalizeHelper::CountryName(country));
-  LoadData();
+  keepFansTrue<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) {
+    ranking_ = {};
+    OnData(reply);
+  });
 }
 
-void FanSectionClubFranchiseRank_Slide::LoadData() {
-  loadFans<FranchisesReply>(*waiting,
-                            {"club/get-fan-league-standings",
-                             {{"country", country_.isEmpty() ? world : country_},
-                              {"limit", QString::number(FranchiseRanking::resultsPerLoad + 1)},
-                              {"offset", QString::number(ranking_.offset())}}},
-                            [this](const FranchisesReply& reply) {
-                              countries_ = QStringList(reply.countries.begin(), reply.countries.end());
-                              ranking_.Add(reply);
-                              ShowRows();
-                            });
+APICallManager::Call FanSectionClubFranchiseRank_Slide::nextPage() const {
+  return {"club/get-fan-league-standings",
+          {{"country", country_.isEmpty() ? world : country_},
+           {"limit", QString::number(FranchiseRanking::resultsPerLoad + 1)},
+           {"offset", QString::number(ranking_.offset())}}};
+}
+
+void FanSectionClubFranchiseRank_Slide::OnData(const FranchisesReply& reply) {
+  countries_ = QStringList(reply.countries.begin(), reply.countries.end());
+  ranking_.Add(reply);
+  ShowRows();
 }
 
 void FanSectionClubFranchiseRank_Slide::ShowRows() {
@@ -71,7 +74,8 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
-      if (!waiting->isLoading()) LoadData();
+      if (waiting->isLoading()) return;
+      loadMoreFans<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) { OnData(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));

@@ -25,7 +25,8 @@ class FanSectionClubFranchiseRank_Slide : public Slide {
 
  private:
   void Restart(const QString& country);
-  void LoadData();
+  APICallManager::Call nextPage() const;
+  void OnData(const FranchisesReply& reply);
   void ShowRows();
   void PopSortCountryModal();
 

@@ -33,9 +33,9 @@ void FanSection_Slide::OnShow() {
   const qint64 own = ownClub().franchiseId;
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   isVisit_ = asked != 0 && asked != own;
-  loadFans<FanSectionReply>(*waiting,
-                            {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
-                            [this](const FanSectionReply& reply) { OnData(reply); });
+  keepFansTrue<FanSectionReply>(
+      *waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
+      [this](const FanSectionReply& reply) { OnData(reply); });
 }
 
 void FanSection_Slide::Welcome() const {

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
 #include "platform/Translations.h"
-#include "ui/widgets/Waiting.h"
+#include "ui/widgets/keepTrue.h"
 
 /// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
@@ -13,24 +13,37 @@ inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_mod
 
 /// What the server tells about fans. Its refusals are invitations, or there is a new season soon.
 template <class Reply>
-void loadFans(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
-  waiting.LoadWhole(std::move(call), [&waiting, show = std::move(show)](const Json& reply) {
-    QString error;
-    Json data;
-    bool isUpdating = false;
-    const Members member(reply);
-    if (member("error", error)) {
-      if (error == "no_franchise") return inviteToChoose(waiting);
-      if (error == "franchise_inactive") return inviteToChoose(waiting, "Users/franchise_relegated_new");
-    }
-    if (!error.isEmpty() || !member.filled("data", data)) {
-      return waiting.ShowEmpty(translations().text("Game/Error/An Error occured when loading"),
-                               translations().text("Game/Retry"), [&waiting] { waiting.Reload(); });
-    }
-    Members{data}("season_update", isUpdating);
-    if (isUpdating) return waiting.ShowEmpty(translations().text("Tournaments/season_update"));
-    show(recordFrom<Reply>(data));
+void showFans(Waiting& waiting, const Json& reply, const std::function<void(const Reply&)>& show) {
+  QString error;
+  Json data;
+  bool isUpdating = false;
+  const Members member(reply);
+  if (member("error", error)) {
+    if (error == "no_franchise") return inviteToChoose(waiting);
+    if (error == "franchise_inactive") return inviteToChoose(waiting, "Users/franchise_relegated_new");
+  }
+  if (!error.isEmpty() || !member.filled("data", data)) {
+    return waiting.ShowEmpty(translations().text("Game/Error/An Error occured when loading"),
+                             translations().text("Game/Retry"), [&waiting] { waiting.Reload(); });
+  }
+  Members{data}("season_update", isUpdating);
+  if (isUpdating) return waiting.ShowEmpty(translations().text("Tournaments/season_update"));
+  show(recordFrom<Reply>(data));
+}
+
+template <class Reply>
+void keepFansTrue(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
+  keepWholeTrue(waiting, std::move(call), [&waiting, show = std::move(show)](const Json& reply) -> DueIn {
+    showFans<Reply>(waiting, reply, show);
+    return {};
   });
+}
+
+/// More of a list.
+template <class Reply>
+void loadMoreFans(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
+  waiting.LoadWhole(std::move(call),
+                    [&waiting, show = std::move(show)](const Json& reply) { showFans<Reply>(waiting, reply, show); });
 }
 
 /// Small crowds are not counted.

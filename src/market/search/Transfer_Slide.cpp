@@ -11,6 +11,7 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -83,8 +84,15 @@ void Transfer_Slide::onDisable() {
 }
 
 void Transfer_Slide::LoadData() {
-  waiting->Load<TransferReply>({"transfer/get-transfer", {{"offset", "0"}}},
-                               [this](const TransferReply& reply) { OnData(reply); });
+  const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
+  const auto comesDue = lookAgain(*waiting, question, [this](const Json& reply) -> DueIn {
+    Members{reply}("data", "max_potential", skillCap_);  // what he has chosen so far stays
+    return {};
+  });
+  waiting->Load<TransferReply>(question, [this, comesDue](const TransferReply& reply) {
+    comesDue({});
+    OnData(reply);
+  });
 }
 
 void Transfer_Slide::OnData(const TransferReply& reply) {

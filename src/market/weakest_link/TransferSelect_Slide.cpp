@@ -10,6 +10,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -31,16 +32,17 @@ void TransferSelect_Slide::OnShow() {
   waiting->Load<TransferReply>({"transfer/get-transfer"}, [this](const TransferReply& weakest) {
     if (!weakest.transfers.empty()) currentSelectedPlayer_ = weakest.transfers.front();
     suggested_ = currentSelectedPlayer_ ? currentSelectedPlayer_->id : 0;
-    waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
+    keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this](const TacticsReply& team) { ShowTeam(team); });
   });
 }
 
 void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   constexpr bool isOnlyShown = true;  // nothing that happens here changes the line-up
+  const bool isFirst = !mainObject->isActive();
   mainObject->setActive(true);
   playersOnField->InitField(LineUp(reply.players), isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
-  if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
+  if (isFirst && isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
   ShowChoice();
 }
 

@@ -3,6 +3,7 @@
 #include "match/MatchController.h"
 #include "match_screens/opening/MatchPreAnimation_ShirtRotate.h"
 #include "match_screens/opening/OpeningClub.h"
+#include "ui/widgets/Countdown.h"
 
 /// Covers the pitch while a final waits for its kick-off: both clubs, and the time that is left. At its end the match
 /// is asked for again.
@@ -13,7 +14,7 @@ class MatchFinalePreparation : public SceneItem {
   WIDGET(PlayerModel, club2tShirtModel)
   WIDGET(OpeningClub, club1)
   WIDGET(OpeningClub, club2)
-  WIDGET(Label, timerLabel)
+  WIDGET(Countdown, timerLabel)
 
  public:
   static constexpr qint64 noTime = -1;
@@ -21,10 +22,4 @@ class MatchFinalePreparation : public SceneItem {
   explicit MatchFinalePreparation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void SetupFinale(const Zarvo::MatchClubs& clubs, qint64 timeToStart, qint64 matchID, MatchController& controller);
-
- private:
-  void CountDown(MatchController& controller);
-
-  qint64 _matchID = 0;
-  qint64 startsAt_ = 0;  // Unix time, so that it stays right while the program is away
 };

@@ -29,7 +29,7 @@ MatchFinalePreparationBehaviour {
         rope: finale.height
 
         Label { y: 24; width: parent.width; height: 40; align: Label.Align.Center; color: Look.quiet; term: "Matches/NextMatch/Kicks off in" }
-        Label { id: timerLabel; y: 68; width: parent.width; height: 100; align: Label.Align.Center; font: Look.face(true, 84) }
+        Countdown { id: timerLabel; y: 68; width: parent.width; height: 100; align: Label.Align.Center; font: Look.face(true, 84) }
     }
     OpeningClub { id: club1; x: finale.width / 4 - width / 2 + 10; y: finale.height - 190 }
     OpeningClub { id: club2; x: finale.width * 3 / 4 - width / 2 - 10; y: finale.height - 190; isRight: true }

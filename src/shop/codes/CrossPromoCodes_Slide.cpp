@@ -2,12 +2,13 @@
 
 #include "shop/codes/CrossPromoTemplate.h"
 #include "shop/codes/PromoCodeCellView.h"
+#include "ui/widgets/keepTrue.h"
 
 void CrossPromoCodes_Slide::OnShow() {
   constexpr double gameHeight = 200, codeHeight = 92;
   games->AddKind<CrossPromoTemplate>(gameHeight);
   codes->AddKind<PromoCodeCellView>(codeHeight);
-  waiting->Load<PromoGamesReply>({"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
+  keepTrue<PromoGamesReply>(*waiting, {"user/get-promo-games"}, [this](const PromoGamesReply& reply) {
     games->SetRows(reply.games);
     codes->SetRows(reply.codes);
   });

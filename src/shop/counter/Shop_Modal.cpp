@@ -4,6 +4,7 @@
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -55,6 +56,10 @@ void Shop_Modal::Set(const ShopModal& opened) {
   OnSwipeLeft = [this] { OpenSection(current_ - 1); };
   OnSwipeRight = [this] { OpenSection(current_ + 1); };
   countdown->OnCountdownEnd.add(*this, [this](double) { GetData(); });
+  frameLoop().wasAway.add(*this, [this](double away) {
+    constexpr double longestTrust = 300;  // seconds; a payment may lead to another program and back
+    if (away > longestTrust) GetData();
+  });
   ShopManager::Instance().OnPurchaseComplete.add(*this, [this](const auto&, const Json&) { GetData(); });
   ShopManager::Instance().CheckOpenPurchases();
   if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();

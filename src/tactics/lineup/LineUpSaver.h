@@ -23,6 +23,8 @@ class LineUpSaver : public Owner {
   /// Such as "tactics/set-mentality".
   void SetOrder(const QString& path, const QString& field, qint64 value);
 
+  /// The server has yet to hear of something.
+  bool isBusy() const { return isOwed_ || isTelling_ || isLate_; }
   /// Runs as soon as the server has heard everything: a line-up that is loaded then is the latest. It also runs when
   /// the server can't be reached.
   void WhenSaved(Callback<> action);

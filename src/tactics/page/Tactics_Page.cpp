@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
+#include "ui/widgets/keepTrue.h"
 
 void Tactics_Page::OnShow() {
   tabs->OnChosen = [this, show = tabs->OnChosen](int slide) {
@@ -22,7 +23,11 @@ void Tactics_Page::SaveAndLoad() {
 
 void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
-  waiting->Load<TacticsReply>({"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
+  keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
+    if (row->isEnabled()) {
+      if (tacticsSlide->OnNews(reply.players)) tacticsAdvancedSlide->OnNews(reply.tactics);
+      return;
+    }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back
     if (isOld) LineUpSaver::Instance().GiveUp();  // the server answers, but doesn't take this one
     row->setEnabled(true);

@@ -60,6 +60,16 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   if (isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) Engage(DecisionPoints::TACTICS);
 }
 
+bool Tactics_Slide::OnNews(std::vector<LineUp::Player> players) {
+  constexpr double onTheirWay = 5;  // seconds, in which an answer may tell of the line-up before the last move
+  const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
+  if (hasJustMoved || picked_ || newPlayer_ || lineUpLesson_.isRunning()) return false;
+  loadedAt_ = gameClock().unscaledTime();
+  strength_.reset();  // nobody has earned the difference
+  tacticsField->InitField(LineUp(std::move(players)), false);
+  return true;
+}
+
 /// From his card. The side panel and the team's strength follow.
 void Tactics_Slide::OnPlayerTrained(const Zarvo::Player& trained) {
   std::vector<LineUp::Player> squad = tacticsField->lineUp().squad();
@@ -83,6 +93,7 @@ void Tactics_Slide::SetTeam() {
 }
 
 void Tactics_Slide::OnFieldChange() {
+  changedAt_ = gameClock().unscaledTime();
   DeselectPlayer();
   const LineUp& lineUp = tacticsField->lineUp();
   tacticsList->SetPlayerList(lineUp, newPlayer_);

@@ -31,6 +31,9 @@ class Tactics_Slide : public Slide {
 
   QString GetSlideName() const override { return {}; }
   void OnData(const TacticsReply& reply);
+  /// What has happened to the players meanwhile, and who has stepped in for them. False while the user changes his
+  /// team.
+  bool OnNews(std::vector<LineUp::Player> players);
   /// Whether the team could play as it is.
   bool isReady() const { return tacticsField && tacticsField->lineUp().isReady(); }
   /// Nothing is selected any more; the player stays in his place.
@@ -56,7 +59,7 @@ class Tactics_Slide : public Slide {
   void ClickPlace(LineUp::Position place);
 
   qint64 picked_ = 0;
-  double loadedAt_ = 0;
+  double loadedAt_ = 0, changedAt_ = 0;
   std::optional<int> strength_;
   bool strengthLineUpShownOnce_ = false;
 

@@ -20,6 +20,13 @@ void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics)
   }
 }
 
+void TacticsAdvanced_Slide::OnNews(const Tactics& told) {
+  for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
+    tactics_.*orderOf(role).holder = told.*orderOf(role).holder;
+    ShowHolder(role);
+  }
+}
+
 TacticsRole& TacticsAdvanced_Slide::buttonOf(Role role) const {
   return *std::array{corners, freeKicks, penalties, captain}[std::size_t(role)];
 }

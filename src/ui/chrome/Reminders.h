@@ -19,5 +19,14 @@ inline StoredInt worldTourPoints{"WorldTourPoints"};  // when they were last see
 inline QByteArray youthSearchKey(int tier) { return "YouthPullTimeStamp_" + QByteArray::number(tier); }
 inline QString youthSearchAt(int tier) { return preferences().getText(youthSearchKey(tier)); }
 inline void setYouthSearchAt(int tier, const QString& moment) { preferences().setText(youthSearchKey(tier), moment); }
+constexpr int youthTiers = 7;
+
+/// They were about the club of somebody else.
+inline void forget() {
+  for (StoredText* moment : {&staffSince, &stadiumSince}) *moment = QString();
+  for (StoredInt* number : {&secondsToNextStaff, &stadiumLevel, &worldTourPoints}) *number = 0;
+  areBuildersBusy = false;
+  for (int tier = 0; tier < youthTiers; ++tier) setYouthSearchAt(tier, {});
+}
 
 }  // namespace Reminders

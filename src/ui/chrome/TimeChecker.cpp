@@ -14,7 +14,6 @@ using Type = Alerts::AlertType;
 using DateAndTimeHelper::NewUserTimeSpan;
 
 constexpr qint64 day = 86'400;
-constexpr int youthTiers = 7;
 
 bool isShown(Type type) { return Alerts::currentAlerts.contains(type); }
 
@@ -32,7 +31,7 @@ void checkStadium() {
 
 void checkYouthAcademy() {
   if (isShown(Type::Youth_Academy)) return;
-  for (int tier = 0; tier < youthTiers; ++tier) {
+  for (int tier = 0; tier < Reminders::youthTiers; ++tier) {
     if (secondsSince(Reminders::youthSearchAt(tier)).value_or(-1) >= 0) {
       return Alerts::ShowYouthAcademyNotification();
     }

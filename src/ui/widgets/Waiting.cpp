@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 constexpr auto showBall = "show ball";
@@ -23,6 +24,7 @@ void Waiting::enter(Stage stage, const QString& words) {
 }
 
 void Waiting::load(Call call, Show show, bool takesErrors) {
+  stopLooking(*this);
   call_ = std::move(call);
   show_ = std::move(show);
   takesErrors_ = takesErrors;

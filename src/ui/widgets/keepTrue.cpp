@@ -144,11 +144,15 @@ void comesDueIn(qint64 seconds) {
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show) {
   const auto answer = std::make_shared<ShownAnswer>(page, std::move(call), std::move(show));
-  tweens().cancelCalls(page, looks);
-  tween::every(
-      page, 1, 1, [answer] { answer->look(); }, looks);
-  return [answer](DueIn seconds) { answer->comesDue(seconds); };
+  return [&page, answer](DueIn seconds) {
+    answer->comesDue(seconds);
+    stopLooking(page);
+    tween::every(
+        page, 1, 1, [answer] { answer->look(); }, looks);
+  };
 }
+
+void stopLooking(SceneItem& page) { tweens().cancelCalls(page, looks); }
 
 void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show) {
   const auto comesDue = lookAgain(place, call, [&place, show](const Json& reply) {

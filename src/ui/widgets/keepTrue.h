@@ -24,6 +24,8 @@ void comesDueIn(qint64 seconds);
 /// The page calls what it gets back whenever it has been filled in another way.
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show);
+/// From now on it stays as it is. A Waiting that loads something else, such as more of a list, does so by itself.
+void stopLooking(SceneItem& page);
 
 /// For the few calls that tell something beside their "error": the same as below with the whole reply.
 void keepWholeTrue(Waiting& place, APICallManager::Call call, std::function<DueIn(const Json& reply)> show);

@@ -11,6 +11,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -46,16 +47,23 @@ void WorldTour_Slide::OnShow() {
 }
 
 void WorldTour_Slide::Load(bool startsTour) {
+  constexpr auto call = "tournament/get-world-tour";
+  const auto comesDue = lookAgain(*waiting, {call}, [this](const Json& json) {
+    const auto reply = recordFrom<EarlierTourReply>(json.at("data"));
+    if (!travel->isActive()) ShowTour(reply);
+    return soonest({reply.nextTourIn});
+  });
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
-  waiting->Load<EarlierTourReply>({"tournament/get-world-tour", fields}, [this](const EarlierTourReply& reply) {
-    reply_ = reply;
-    DataSuccess();
+  waiting->Load<EarlierTourReply>({call, fields}, [this, comesDue](const EarlierTourReply& reply) {
+    comesDue(soonest({reply.nextTourIn}));
+    ShowTour(reply);
     welcome();
   });
 }
 
-void WorldTour_Slide::DataSuccess() {
+void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
+  reply_ = reply;
   SetFlagsInTour();
   for (SceneItem* part : std::initializer_list<SceneItem*>{startButton, nextTourCountdown, prize, journey, rival}) {
     part->setActive(false);
@@ -155,5 +163,4 @@ void WorldTour_Slide::AfterClaim(const Json& reply) {
 void WorldTour_Slide::WaitForNextTour(qint64 seconds) {
   nextTourCountdown->setActive(true);
   nextTourCountdown->SetTextAround(text("Tournaments/Next world tour begins in")).ResetSeconds(double(seconds)).Play();
-  nextTourCountdown->OnCountdownEnd.add(*this, [](double) { PageManager::Instance().ReloadPage(); });
 }

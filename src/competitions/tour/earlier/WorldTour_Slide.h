@@ -38,7 +38,7 @@ class WorldTour_Slide : public Slide {
 
  private:
   void Load(bool startsTour);
-  void DataSuccess();
+  void ShowTour(const EarlierTourReply& reply);
   void SetFlagsInTour();
   void ShowCountry(const WorldTourData& country);
   void ReturningFromMatch(const WorldTourData& country);

@@ -1,0 +1,67 @@
+#include "AtTheHub.h"
+#include "Sight.h"
+#include "account/DataManager.h"
+#include "account/OwnClub.h"
+#include "core/sound/SoundManager.h"
+#include "practice_server/world/World.h"
+#include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
+#include "ui/modals/ClubModals.h"
+#include "ui/modals/Messages.h"
+#include "ui/modals/ModalContent.h"
+
+/// Two people share a device: the second one signs in behind the running client.
+class AccountChange : public HubTest {
+ protected:
+  static constexpr auto second = "the token of the second";
+
+  void SetUp() override {
+    HubTest::SetUp();
+    server.change([](World& world) { world.addUser(second)["profile"]["language"] = "de-DE"; });
+    first_ = {ownClub().name, ownClub().managerName, DataManager::Instance().User.managerName};
+  }
+  void TearDown() override { translations().setLanguage(Translations::fallbackLanguage); }
+
+  void changeAccount() {
+    const qint64 before = ownClub().id;
+    LoginManager::Instance().ConnectAs(second);
+    ASSERT_TRUE(passUntil([before] { return ownClub().id != before && hubIsShown(); }));
+    live(8);
+  }
+  static bool hubIsShown() { return PageManager::Instance().CurrentPageState == PageState::Page_ManagerHub; }
+
+  void expectNothingOfTheFirstOn(PageState page) {
+    PageManager::Instance().ShowPage(page);
+    settle();
+    for (const Sight::Text& text : Sight::texts()) {
+      for (const QString& name : first_) {
+        EXPECT_FALSE(text.words.contains(name)) << text.words.toStdString() << " on page " << int(page);
+      }
+    }
+  }
+
+  QStringList first_;
+};
+
+TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
+  live(8);
+  const double loudness = SoundManager::Instance().musicSource.volume();
+  PageManager::Instance().ShowPage(PageState::Page_Settings);
+  settle();
+  Reminders::setYouthSearchAt(0, gameClock().utcNow().toString(Qt::ISODate));
+  Alerts::ShowYouthAcademyNotification();
+  openModal(ClubInfoModal{.first = first_.front(), .second = {}});
+  ModalConfig::PopErrorMessage(first_.front() + " has a message");
+
+  changeAccount();
+  EXPECT_EQ(translations().language(), "de-DE");
+  EXPECT_DOUBLE_EQ(SoundManager::Instance().musicSource.volume(), loudness);
+  EXPECT_FALSE(PageManager::Instance().HistoryExists());
+  EXPECT_FALSE(Alerts::IsAt(Alerts::Slot::Youth));
+  EXPECT_EQ(server.requests("files/get-profile-image").back()["user_id"],
+            QString::number(DataManager::Instance().USERID));
+  for (const PageState page :
+       {PageState::Page_ManagerHub, PageState::Page_Settings, PageState::Page_Club_Own_Hub, PageState::Page_Squad}) {
+    expectNothingOfTheFirstOn(page);
+  }
+}
