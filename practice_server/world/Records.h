@@ -246,7 +246,7 @@ struct Match {
   }
 };
 
-/// Who has ended his career, and where.
+/// A player who has ended his career, with his last club.
 struct Retired {
   qint64 club = 0;
   Player player = {};

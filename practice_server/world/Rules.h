@@ -43,7 +43,7 @@ constexpr qint64 price(int quality, int age) {
 constexpr qint64 wage(int quality) { return value(quality) / 1000; }  // for a round
 constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6); }
 constexpr int lastAge = 34;
-constexpr std::size_t retiredKept = 300;  // of whom the world still knows everything
+constexpr std::size_t retiredKept = 300;  // whose data the world keeps
 constexpr int growth(int age) {           // of every skill in a season
   return age <= 20 ? 4 : age <= 23 ? 3 : age <= 26 ? 1 : age <= 30 ? 0 : age <= 32 ? -2 : -4;
 }
@@ -100,7 +100,7 @@ constexpr int matchesToLeague = 3;                             // of the world t
 constexpr int ladderStart = 1000, lastWithPrize = 20;
 constexpr int ladderMatchesInRound = 10;                                               // of managers who are no users
 constexpr int rankPrize(int place) { return std::max(0, lastWithPrize + 1 - place); }  // credits
-/// Among whom a club is ranked: everybody, or those with whom it shares something.
+/// Rankings compare all clubs, or those that share a country, a franchise or a division.
 struct Scope {
   const char* name;
   const char* field;  // of a request

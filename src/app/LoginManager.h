@@ -43,7 +43,7 @@ class LoginManager : public Owner {
   bool wasClubDeleted = false;   // nobody had looked after it
   bool hasReturnReward = false;  // for coming back, until it is taken
 
-  // What starts or hears of it when somebody is signed in: services outside of the game.
+  // Services outside of the game that start after a login.
   Event<bool> OnUserLoaded;  // whether the account is new
   Event<> OnClubLoaded;
   Event<> OnClubMade;

@@ -6,7 +6,7 @@
 #include <mutex>
 #include <optional>
 
-/// The room that everything kept shares. What was used longest ago goes first, whoever keeps it.
+/// The room that everything kept shares. What was used longest ago goes first, in whichever cache it is.
 class RoomForKept {
  public:
   static constexpr qsizetype bytes = 64 << 20;

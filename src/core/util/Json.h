@@ -135,7 +135,7 @@ void read(const Json& json, Enumeration& value) {
 
 inline void read(const Json& json, Json& value) { value = json; }
 
-// They call each other, so all have to be known before the first.
+// These call each other, so all are declared before the first is defined.
 template <class Value>
 void read(const Json& json, std::vector<Value>& values);
 template <class Value>

@@ -24,8 +24,8 @@ struct PlayerModelData {
 ///     captain->PlayerAnimPose("MG_run_loop");  // or a clip, which plays from then on
 ///
 /// The figure fills the height; give the item room at the sides for arms. Team mates behind others get less brightness.
-/// Who stands still blinks now and then; whom a screen is about `breathes`, too.
-/// It is drawn on other threads, so that a page may hold several that move.
+/// A figure that stands still blinks now and then; the one that a screen is about `breathes`, too.
+/// Figures are drawn on other threads, so a page may hold several that move.
 class PlayerModel : public SceneView {
   Q_OBJECT
   QML_ELEMENT
@@ -94,7 +94,7 @@ class PlayerModel : public SceneView {
   void setGuise(Guise guise);
   void start(const QString& pose, double time, bool plays);
   void playOn();
-  /// He looks different from now on.
+  /// Draws the figure anew after its looks have changed.
   void change();
 
   bool isDressed_ = false;

@@ -34,7 +34,7 @@ class ShopManager : private Store::Listener {
   /// Called with a purchase to validate. Confirming it here also reports it to analytics and attribution.
   std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
   void ConfirmPurchase(const Product& product, const Json& purchaseToken);
-  /// Has those validated again that nobody could confirm.
+  /// Validates those purchases again that could not be confirmed.
   void CheckOpenPurchases();
   /// With the server's record of the purchase, or null where no server was asked.
   Event<const Product&, const Json&> OnPurchaseComplete;

@@ -72,7 +72,7 @@ class Modal : public SceneItem {
 
   static Modal& Instance();
 
-  /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. Whoever opens it hears when
+  /// Lays a copy of the template on top, unless `fill` finds that there is nothing to show. `onClosed` runs when
   /// it has gone, whatever way.
   void Open(const QString& path, const std::function<bool(SceneItem&)>& fill, Callback<> onClosed = {});
 
