@@ -266,7 +266,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     const Json reply = Json::parse(answer.body.begin(), answer.body.end());
     if (reply.contains("error") || !reply.contains("user")) return answer;
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
-    brings_ = reply["data"].contains("rewards");
+    brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
     if (trouble() == Trouble::AnswerIsLost) answer.isCut = true;
     if (trouble() == Trouble::LeavesAndAnswerIsLate) answer.delay = 300;
     return answer;

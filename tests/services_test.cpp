@@ -111,6 +111,9 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
 
   ASSERT_TRUE(startAnew());
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
+  const auto* told = Modal::Instance().Find<StaffModal_ModalContent>();
+  ASSERT_TRUE(told);
+  EXPECT_EQ(told->mainLabel->shownText().trimmed(), translations().text("Game/Orders/Worked"));
   ASSERT_TRUE(startAnew());
   pass(1);
   EXPECT_EQ(validations(), 2u);
@@ -144,6 +147,25 @@ TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
   ShopManager::Instance().CheckOpenPurchases();  // the network is back as well
   EXPECT_TRUE(passUntil([&] { return settled == 1; }));
   EXPECT_EQ(validations(), attempts + 1u) << "one check at a time";
+}
+
+TEST_F(ServicesTest, WhoHasPaidAndBuysAgainPaysOnce) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  const qint64 before = DataManager::Instance().ZARVO;
+  const auto isToldOfAProblem = [] { return Modal::Instance().Find<DataError_MoadalContent>() != nullptr; };
+  const Answer refusal{.body = R"({"error": "store_away"})"};
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    server.fail("shop/validate-payment", refusal);
+    ShopManager::Instance().BuyProductID("credits_500");
+    ASSERT_TRUE(passUntil(isToldOfAProblem)) << "attempt " << attempt;
+    Modal::Instance().Reset();
+  }
+  ShopManager::Instance().BuyProductID("credits_500");
+  ASSERT_TRUE(passUntil([&] { return settled == 1; }));
+  ASSERT_TRUE(startAnew());
+  pass(1);
+  EXPECT_EQ(settled, 1);
+  EXPECT_EQ(DataManager::Instance().ZARVO, before + 500);
 }
 
 TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {

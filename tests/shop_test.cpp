@@ -255,6 +255,22 @@ TEST_F(ShopTest, APlayerIsSeenBeforeHeIsBought) {
   });
 }
 
+TEST_F(ShopTest, APlayerWhoHasSignedIsNotOfferedAgainWhenTheAnswerIsLost) {
+  server.rework([isFirst = true](const Request& request, Answer answer) mutable {
+    answer.isCut = request.path.endsWith("shop/validate-payment") && std::exchange(isFirst, false);
+    return answer;
+  });
+  ASSERT_TRUE(opens(ShopSection::PLAYERS));
+  tap(*tiles().back()->button);
+  const auto buyButton = [] { return PlayerCard::activePlayerCard()->skills->deal->button; };
+  ASSERT_TRUE(passUntil([&] { return PlayerCard::playerCard3DIsActive() && buyButton()->isActiveInScene(); }));
+  pass(1);
+  tap(*buyButton());
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
+  EXPECT_EQ(server.requests("shop/validate-payment").size(), 2u);
+  server.rework({});
+}
+
 TEST_F(ShopTest, APlayerIsNotSoldWhenHisOfferEndsOverHisCard) {
   server.rework([](const Request& request, Answer answer) {
     if (!request.path.endsWith("shop/get-shop")) return answer;

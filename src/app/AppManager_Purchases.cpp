@@ -4,12 +4,14 @@
 #include <QLocale>
 
 #include "app/AppManager.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
@@ -38,10 +40,18 @@ void returnToShop() {
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
 }
 
-/// The store brings it again and again; a refusal is told once.
-void refusePayment(const QString& payment, const Order::Refusal& refusal) {
-  constexpr auto refused = "RefusedPayment";
+/// He has paid earlier, and the answer that told of the reward was lost.
+void tellThatItWorked() {
   resumeCurrencies();
+  openModal(staffNews(StaffMembers::SECRETARY, translations().text("Game/Orders/Worked")));
+}
+
+constexpr auto refused = "RefusedPayment";
+
+/// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
+void refusePayment(const QString& payment, const Order::Refusal& refusal) {
+  resumeCurrencies();
+  ShopManager::Instance().OnPurchaseAbandoned.raise();
   if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
   if (refusal.wasAnswered()) preferences().setText(refused, payment);
   ModalConfig::PopErrorMessage(translations().text("Game/Shop/If you have problems"));
@@ -53,6 +63,7 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.delayCurrencyCount = bar.delayZarvoCount = true;  // they count when the reward is shown
   const QString payment = receipt["TransactionID"];
+  if (ShopManager::Instance().IsPurchaseInProgress()) preferences().remove(refused);  // he has tapped "buy"
   placeOrder({.call = {"shop/validate-payment",
                        {{"payload", receipt["Payload"]},
                         {"platform", ShopManager::nameOf(ShopManager::GetStorePlatform(receipt))},
@@ -72,8 +83,9 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   if (!isAccepted) return refusePayment(payment, {.error = "refused"});
   // First of all the store: a reward that cannot be shown is paid all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
-  const bool isShown =
-      CheckIfJTokenExists(purchase, "rewards") && !isShownElsewhere(purchase["rewards"]) &&
-      guarded(Place::current(), [&] { openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop); });
+  if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
+  const bool isShown = !isShownElsewhere(purchase["rewards"]) && guarded(Place::current(), [&] {
+    openModal(RewardsModal{.data = purchase, .leadsOn = false}, returnToShop);
+  });
   if (!isShown) resumeCurrencies();
 }

@@ -1,5 +1,7 @@
 #include "services/store/ShopManager.h"
 
+#include <QScopeGuard>
+
 #include "account/DataManager.h"
 #include "account/Stored.h"
 #include "core/util/EnumUtils.h"
@@ -85,7 +87,7 @@ void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReaso
 }
 
 void ShopManager::ProcessPurchase(const Product& purchase) {
-  isPurchaseInProgress_ = false;
+  const auto answered = qScopeGuard([this] { isPurchaseInProgress_ = false; });
   if (purchase.receipt.isEmpty()) return;
   const Receipt receipt = readReceipt(purchase.receipt);
   if (receipt["Payload"] == Store::uncheckedPayload) return ConfirmPurchase(purchase, nullptr);

@@ -63,7 +63,11 @@ void Store::buy(const QString& productId) {
     tween::after(owner_, 0, [=, this] { listener_->OnPurchaseFailed(productId, FailureReason::Cancelled); });
     return;
   }
-  const QString transaction = productId + " " + QUuid::createUuid().toString(QUuid::WithoutBraces);
+  // What the buyer has paid and not got yet he doesn't pay again.
+  const QStringList open = paid_.keys();
+  const auto same = std::ranges::find(open, productId, [this](const QString& one) { return paid_.getText(one); });
+  const QString transaction =
+      same != open.end() ? *same : productId + " " + QUuid::createUuid().toString(QUuid::WithoutBraces);
   paid_.setText(transaction, productId);
   paid_.flush();
   tween::after(owner_, 0, [=, this] { deliver(transaction); });

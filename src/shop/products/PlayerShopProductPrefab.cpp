@@ -9,9 +9,10 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-/// The one who has come with a purchase.
-std::optional<Zarvo::Player> playerIn(const Json& purchase) {
-  if (!CheckIfJTokenExists(purchase, "rewards")) return {};
+/// The one who has come with a purchase. When the answer that named him was lost, it is the one who was offered.
+std::optional<Zarvo::Player> playerIn(const Json& purchase, const Zarvo::Player& offered) {
+  if (purchase.is_null()) return {};
+  if (!CheckIfJTokenExists(purchase, "rewards")) return offered;
   for (const Json& reward : purchase["rewards"]) {
     if (CheckIfJTokenExists(reward, "redir_tactics") && CheckIfJTokenExists(reward, "player")) {
       return Zarvo::Player::PlayerFromToken(reward["player"]);
@@ -21,7 +22,7 @@ std::optional<Zarvo::Player> playerIn(const Json& purchase) {
 }
 
 /// The shop closes before the purchase is complete, so nothing here belongs to it.
-void buyPlayer(const QString& sku, const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
+void buyPlayer(const QString& sku, const Zarvo::Player& offered, const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
   static const Owner purchase;
   ShopManager& store = ShopManager::Instance();
   if (store.IsPurchaseInProgress()) return;
@@ -33,7 +34,7 @@ void buyPlayer(const QString& sku, const Zarvo::Player::FreeAgentInfo::Bought& o
   store.OnPurchaseAbandoned.add(purchase, forget);
   store.OnPurchaseComplete.add(purchase, [=](const ShopManager::Product& bought, const Json& record) {
     if (bought.id != sku) return;
-    const auto player = playerIn(record);
+    const auto player = playerIn(record, offered);
     const auto tell = onBought;  // forgetting ends what this function holds
     forget();
     if (player) tell(*player);
@@ -50,8 +51,8 @@ void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) 
     if (product.CanBuy) {
       if (!value.Player->FreeAgent) value.Player->FreeAgent = Zarvo::Player::FreeAgentInfo();
       value.Player->FreeAgent->PriceString = ShopManager::Instance().GetLocalizedPriceString(product.SKU);
-      value.Player->FreeAgent->OnBuyRequest = [product](const auto& onBought) {
-        if (!product.hasEnded()) return buyPlayer(product.SKU, onBought);
+      value.Player->FreeAgent->OnBuyRequest = [product, offered = *value.Player](const auto& onBought) {
+        if (!product.hasEnded()) return buyPlayer(product.SKU, offered, onBought);
         PlayerCard::ClosePlayerCard3D();
         ModalConfig::PopErrorMessage(translations().text("Game/Shop/Not for sale now"));
       };
