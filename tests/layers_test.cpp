@@ -1,6 +1,8 @@
 #include "AtTheHub.h"
 #include "modal_examples.h"
 #include "platform/items/InputField.h"
+#include "services/offers/DeltaDNA_Engage.h"
+#include "services/support/RateApp_ModalContent.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -85,6 +87,17 @@ TEST_F(LayersTest, ThePageThatAMessageOpensDoesNotLieBehindTheMenu) {
   pass(1);
   PageManager::Instance().ShowPage(PageState::Page_Squad);
   EXPECT_FALSE(menu.MenuIsOpen());
+}
+
+TEST_F(LayersTest, NobodyIsAskedForARatingWhileSomethingIsOpen) {
+  using namespace Zarvo::DeltaDNA_Engage;
+  const Json engagement{{"parameters", {{"action", "app_rating"}}}};
+  ask({});
+  RunGameParEngagement(engagement);
+  EXPECT_EQ(modal.Contents().size(), 1u);
+  modal.Reset();
+  RunGameParEngagement(engagement);
+  EXPECT_TRUE(modal.Find<RateApp_ModalContent>());
 }
 
 TEST_F(LayersTest, WhatIsKnownIsNotToldTwice) {
