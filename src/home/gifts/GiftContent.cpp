@@ -95,6 +95,16 @@ void GiftContent::Claim() {
     TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);  // a player is to find his place
     openModal(BonusPacksModal{rewards});
   };
+  const auto takeOver = [gift = gift_, home = home_,
+                         close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
+    qint64 nextIn = secondsInDay;
+    if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("gifts", "countdown", nextIn);
+    sounds().clubStaffBoosterAdded.Play();
+    remind(gift, nextIn);
+    report(gift);
+    if (home) home->Show(gift.next(nextIn));
+    close();
+  };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
     Close();  // it waits on the home screen
     refusal.Tell();
@@ -103,18 +113,8 @@ void GiftContent::Claim() {
               .ifLost = Order::claimAgain,
               .button = claimButton,
               .brings = reveal,
-              .onGranted = {*this, [this](const Json& reply) { OnClaimed(reply); }},
+              .onGranted = {PageManager::Instance(), takeOver},
               .onRefused = {*this, sayWhy}});
-}
-
-void GiftContent::OnClaimed(const Json& reply) {
-  qint64 nextIn = secondsInDay;
-  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("gifts", "countdown", nextIn);
-  sounds().clubStaffBoosterAdded.Play();
-  remind(gift_, nextIn);
-  report(gift_);
-  if (home_) home_->Show(gift_.next(nextIn));
-  Close();
 }
 
 void GiftContent::FlyHome() {

@@ -57,7 +57,6 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
 
  private:
   void Claim();
-  void OnClaimed(const Json& reply);
   void FlyHome();
 
   LoginGift gift_;
