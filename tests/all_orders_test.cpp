@@ -227,7 +227,7 @@ const struct {
     {"it has journeys of its own: the persistent player, and the live tactics",
      {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
 
-enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate };
+enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate };
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
  protected:
@@ -268,7 +268,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
     brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
     if (trouble() == Trouble::AnswerIsLost) answer.isCut = true;
-    if (trouble() == Trouble::LeavesAndAnswerIsLate) answer.delay = 300;
+    if (trouble() != Trouble::AnswerIsLost) answer.delay = 300;
     return answer;
   }
 
@@ -330,14 +330,15 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   } catch (const std::exception& error) {
     FAIL() << error.what();
   }
-  if (trouble() == Trouble::LeavesAndAnswerIsLate) {
+  if (trouble() != Trouble::AnswerIsLost) {
     ASSERT_TRUE(passUntil([this] { return sent() > 0; }, 5)) << qPrintable(obey("see", *this, QDir()));
-    PageManager::Instance().ShowPage(PageState::Page_Achievements);
+    if (trouble() == Trouble::ClosesAndAnswerIsLate) Modal::Instance().Hide();
+    if (trouble() == Trouble::LeavesAndAnswerIsLate) PageManager::Instance().ShowPage(PageState::Page_Achievements);
   }
   passUntil([this] { return paid_.has_value(); }, 8);
   live(4);
   ASSERT_TRUE(paid_) << "nothing was ordered\n" << qPrintable(obey("see", *this, QDir()));
-  if (trouble() == Trouble::LeavesAndAnswerIsLate) EXPECT_EQ(sent(), 1u);
+  if (trouble() != Trouble::AnswerIsLost) EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(money(), *paid_);
   if (brings_) EXPECT_TRUE(isRewardShown() || Modal::Instance().Find<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
@@ -356,14 +357,31 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   EXPECT_EQ(left, wordsOnThePage()) << "the page that he comes back to says something else";
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Table, AllOrders,
-    testing::Combine(testing::ValuesIn(orders), testing::Values(Trouble::AnswerIsLost, Trouble::LeavesAndAnswerIsLate)),
-    [](const auto& row) {
-      QString name = std::get<0>(row.param).call;
-      const bool isLost = std::get<1>(row.param) == Trouble::AnswerIsLost;
-      return (name.replace('/', '_').replace('-', '_') + (isLost ? "_lost" : "_late")).toStdString();
-    });
+std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
+  static constexpr std::array endings{"_lost", "_late", "_closed"};
+  QString name = std::get<0>(row.param).call;
+  return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, AllOrders,
+                         testing::Combine(testing::ValuesIn(orders),
+                                          testing::Values(Trouble::AnswerIsLost, Trouble::LeavesAndAnswerIsLate)),
+                         nameOf);
+
+/// Those that are given in a window over the page that they change.
+std::vector<OrderOfThePlayer> givenInWindows() {
+  static const QStringList calls{"club/delete-quest",    "club/set-country",      "club/set-franchise",
+                                 "club/set-name",        "club/set-stadium-name", "training/set-player-custom-training",
+                                 "tutorial/claim-gift2", "world-tour/buy-tickets"};
+  std::vector<OrderOfThePlayer> found;
+  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return calls.contains(order.call); });
+  return found;
+}
+
+INSTANTIATE_TEST_SUITE_P(Windows, AllOrders,
+                         testing::Combine(testing::ValuesIn(givenInWindows()),
+                                          testing::Values(Trouble::ClosesAndAnswerIsLate)),
+                         nameOf);
 
 TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
   LiveFeed feed(1, {});
