@@ -73,4 +73,17 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   takeLog();
 }
 
+TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
+  qputenv("ZYK_PROBE_URL", "http://127.0.0.1:9");  // nothing answers there
+  constexpr int longTunnel = 30;                   // calls
+  disturb({.isCut = true}, longTunnel);
+  buy("gift1", Order::claimAgain);
+  ASSERT_TRUE(passUntil([this] { return sent() > longTunnel; }, 30));
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(granted_, 1);
+  EXPECT_TRUE(refused_.isEmpty()) << "it has worked";
+  qunsetenv("ZYK_PROBE_URL");
+  takeLog();
+}
+
 }  // namespace

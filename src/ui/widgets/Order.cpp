@@ -53,6 +53,7 @@ class PlacedOrder : public Owner {
   void setBusy(bool isBusy);
   void onReply(const Json& reply);
   void onLost(const QString& told);
+  void findOutLater();
   void findOut();
   void onFoundOut(const Json& reply);
   void grant(const Json& reply);
@@ -101,8 +102,15 @@ void PlacedOrder::onReply(const Json& reply) {
 /// The server may have carried it out all the same.
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return refuse({.error = told});
-  const bool isHarmless = order_.ifLost.way != Way::LookAt;
-  if (isHarmless && looks_ == mostRepeats) return refuse({.error = Order::Refusal::noAnswer});
+  if (order_.ifLost.way == Way::LookAt || looks_ < mostRepeats) return findOutLater();
+  // Without a line the order waits for it. With one, it is the server that fails.
+  const auto onCheck = [this](bool isOnline) {
+    isOnline ? refuse({.error = Order::Refusal::noAnswer}) : findOutLater();
+  };
+  APICallManager::Instance().CheckInternetConnection({*this, onCheck});
+}
+
+void PlacedOrder::findOutLater() {
   if (looks_ == 2) {
     say("Game/Orders/Asking");
     asking_ = Modal::Instance().CurrentContent();
