@@ -42,6 +42,14 @@ TEST_F(FinancesTest, TheRowsOfEachPeriodAddUpToItsTotal) {
   EXPECT_NE(slide->currentTotal->text(), day);
 }
 
+TEST_F(FinancesTest, AClubOfTodayHasNoFiguresOfWhatWasBefore) {
+  const Json nothing = Json::array();
+  server.alter("club/get-finances", {{"data", {{"finances", {{"yesterday", nothing}, {"last_season", nothing}}}}}});
+  const Finances_Slide* slide = open();
+  EXPECT_EQ(slide->waiting->stage(), Waiting::Stage::Done);
+  EXPECT_NE(figure(*slide->incomeSum), 0);
+}
+
 TEST_F(FinancesTest, TheBooksFollowTheCash) {
   const Finances_Slide* slide = open();
   server.change([](World& world) { world.clubOf(world.users().begin()->second).cash = 7'000'000; });

@@ -7,6 +7,7 @@
 #include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "records/readName.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
@@ -85,7 +86,7 @@ void OnLogIn(const QString& accessToken) {
   askWhoseItIs(accessToken, [accessToken](const Json& data, bool isOurs) {
     if (isOurs) return TeamAvailableToConnect(accessToken);
     QString name = "username";
-    Members{data}("name", name);
+    readName(Members{data}, "name", name);
     AppManager::Instance().PopErrorMessage(
         translations().text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
     Orvane_FBModule::Instance().Orvane_LogOut();

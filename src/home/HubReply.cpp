@@ -105,10 +105,10 @@ void read(const Json& json, HubReply& reply) {
   member("matches", reply.matches);
   member("wt_amount", reply.worldTourAmount);
 
-  if (!reply.nextMatch && CheckIfJTokenExists(json, "fake_match")) {
+  if (!reply.nextMatch && CheckIfJTokenExists(json, "fake_match", "match", "clubs", "away")) {
     reply.nextMatch = HubReply::NextMatch{};
     reply.nextMatch->matchType = {MatchType::PreSeason};
     reply.nextMatch->isScripted = true;
-    readOpponent(json["fake_match"].at("match").at("clubs").at("away"), *reply.nextMatch);
+    readOpponent(json["fake_match"]["match"]["clubs"]["away"], *reply.nextMatch);
   }
 }

@@ -72,7 +72,7 @@ static void fill(const Json& json, Club& club) {
   member("fans", club.fans);
   member("fanclub", club.fanclub);
   readName(member, "stadium", club.stadium);
-  member("city", club.city);
+  readName(member, "city", club.city);
   member("cash", club.cash);
   if (member("country", club.country)) club.country = club.country.toLower();
   member("division", club.division);

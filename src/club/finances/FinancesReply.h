@@ -21,21 +21,23 @@ struct FinancesReply {
   FinancePeriod today, yesterday, season, lastSeason;
 };
 
-// A figure that is missing would make the sums wrong, so it is an error.
+// A figure that is missing would make the sums wrong, so it is an error. A club that was founded today has no figures
+// at all for what was before.
 
 inline void read(const Json& json, FinancePeriod& period) {
   for (const char* source : {"stadium", "sponsor", "tv_money", "prize_money", "cash_injections"}) {
     read(json.at(source), period.income[source]);
   }
   for (const char* use : {"maintenance", "wages"}) read(json.at(use), period.expenses[use]);
-  read(json.at("transfer").at("out"), period.income["players_sold"]);
-  read(json.at("transfer").at("in"), period.expenses["players_bought"]);
+  const Members transfers(json.at("transfer"));
+  transfers("out", period.income["players_sold"]);
+  transfers("in", period.expenses["players_bought"]);
 }
 
 inline void read(const Json& json, FinancesReply& reply) {
-  const Json& finances = json.at("finances");
-  read(finances.at("today"), reply.today);
-  read(finances.at("yesterday"), reply.yesterday);
-  read(finances.at("season"), reply.season);
-  read(finances.at("last_season"), reply.lastSeason);
+  const Members finances(json.at("finances"));
+  finances("today", reply.today);
+  finances("yesterday", reply.yesterday);
+  finances("season", reply.season);
+  finances("last_season", reply.lastSeason);
 }

@@ -15,13 +15,18 @@ enum Period { Day, Season };
 QString currency(qint64 cash) { return UtilityFunctions::FormatNumber(double(cash)); }
 QString result(qint64 cash) { return (cash > 0 ? "+" : "") + currency(cash); }
 
+qint64 amount(const std::map<QString, qint64>& figures, const QString& figure) {
+  const auto found = figures.find(figure);
+  return found == figures.end() ? 0 : found->second;
+}
+
 void showRows(const SceneItem& rows, const std::map<QString, qint64>& now, const std::map<QString, qint64>& before,
               int sign) {
   for (QQuickItem* item : rows.childItems()) {
     const auto* row = qobject_cast<FinanceRow*>(item);
     if (!row) continue;
-    row->nowLabel->setPlainText(currency(sign * now.at(row->figure)));
-    row->beforeLabel->setPlainText(currency(sign * before.at(row->figure)));
+    row->nowLabel->setPlainText(currency(sign * amount(now, row->figure)));
+    row->beforeLabel->setPlainText(currency(sign * amount(before, row->figure)));
   }
 }
 
