@@ -86,6 +86,20 @@ TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
   EXPECT_EQ(pulse->localScale().x(), 1);
 }
 
+TEST_F(EffectsTest, LightRestsAfterAWhile) {
+  auto* glow = new GlowRotate(target);
+  auto* glint = new Shine(target);
+  target->setActive(false);
+  target->setActive(true);
+  pass(35);
+  const QVector3D turn = glow->turn();
+  for (int moment = 0; moment < 20; ++moment) {
+    pass(0.5);
+    EXPECT_EQ(glint->localScale().x(), 0);
+    EXPECT_EQ(glow->turn(), turn);
+  }
+}
+
 TEST_F(EffectsTest, AFlashAndItsSparksAreSoonGoneAndComeAgain) {
   auto* flash = new ParticleExplosionsScript(target);
   auto* sparks = copyTemplate<ParticleSystemScript>("Effects/SparkBurst", target);

@@ -58,6 +58,19 @@ TEST_F(TopBarTest, AMarkerForEachSlideFollowsTheSwipeAndLeadsThere) {
   EXPECT_TRUE(bar.pageTitle->shownText().endsWith(" right"));
 }
 
+TEST_F(TopBarTest, MarkersShareTheRoomOfEachWindow) {
+  tap(*marker(2));
+  pass(1);
+  QWindow& window = stage().window();
+  const QSize before = window.size();
+  for (const QSize size : {QSize(1560, 720), QSize(1280, 720), before}) {
+    window.resize(size);
+    pass(0.1);
+    EXPECT_NEAR(marker(2)->x() + marker(2)->width(), bar.scrollContainer->width(), 0.01) << size.width();
+    EXPECT_DOUBLE_EQ(bar.activeSlide->x(), marker(2)->x());
+  }
+}
+
 TEST_F(TopBarTest, CountsToWhatTheUserOwns) {
   own(3000, 50);
   bar.UpdateCurrencies();

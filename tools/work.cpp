@@ -29,7 +29,10 @@
 #include "platform/device/Assets.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "players/PlayerCard.h"
+#include "players/card/PlayerCardController3D.h"
 #include "practice_server/PracticeServer.h"
+#include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/Life.h"
 #include "tests/page_examples.h"
 #include "training/dribble/DoubleDribbleUI.h"
@@ -185,6 +188,17 @@ void measurePages() {
   print("memory after each page", megabytes(), "MB", 250);
 }
 
+/// It turns to its second side by itself.
+void measureCard() {
+  Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
+  player.rarity = 4;  // with rays behind him
+  PlayerCard::GeneratePlayerCard3D(player);
+  measureRest("a player's card, turned");
+  PlayerCard::activePlayerCard()->CardTurn(-1);
+  measureRest("a player's card, its front");
+  PlayerCard::ClosePlayerCard3D();
+}
+
 void measureGames() {
   open(PageState::Page_Training);
   DoubleDribbleUI::Open(1, false);
@@ -235,6 +249,7 @@ int main(int argc, char** argv) {
   while (PageManager::Instance().CurrentPageState != PageState::Page_ManagerHub) frame();
   complete();
   print("start to a whole home", work(), "ms", 250);
+  measureCard();
   measurePages();
   measureGames();
   measureHour();

@@ -22,6 +22,7 @@ void SuperLeagueTable_ModalContent::SelectDivision(int number) {
   maxNumberLabel->setText(
       translations().text("Tournaments/selectgroup_maxnumber").replace("[amount]", QString::number(amountGroup())));
   groupSearchInputField->setText(QString::number(selectedGroup_));
+  light->KickOffShine(number);
   Q_EMIT changed();
 }
 

@@ -4,6 +4,7 @@
 #include "competitions/selector/SuperLeagueDivision.h"
 #include "platform/items/InputField.h"
 #include "platform/items/Picture.h"
+#include "ui/effects/Motions.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 
@@ -20,6 +21,7 @@ class SuperLeagueTable_ModalContent : public SceneItem, public ModalContent<Supe
   QML_NAMED_ELEMENT(SuperLeagueTable_ModalContentBehaviour)
   WIDGET(InputField, groupSearchInputField)
   WIDGET(Label, maxNumberLabel)
+  WIDGET(ButtonShine, light)  // runs over the division that was chosen
   WIDGET(MainButton, updateLeagueSelection)
   Q_PROPERTY(int divisionCount READ divisionCount NOTIFY changed)
   Q_PROPERTY(int amountGroup READ amountGroup NOTIFY changed)

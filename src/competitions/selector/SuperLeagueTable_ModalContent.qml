@@ -23,6 +23,8 @@ SuperLeagueTable_ModalContentBehaviour {
         buttons: MainButton { id: go; width: 320; kind: "go"; term: "Tournaments/Table" }
 
         Grid {
+            id: divisions
+
             flow: Grid.TopToBottom
             rows: modal.isLong ? Math.ceil(modal.divisionCount / 2) : 6
             spacing: 8
@@ -40,6 +42,17 @@ SuperLeagueTable_ModalContentBehaviour {
                     width: modal.divisionWidth
                 }
             }
+        }
+        Item {
+            readonly property int place: modal.selectedDivision - 1
+
+            x: Math.floor(place / divisions.rows) * (width + divisions.spacing)
+            y: place % divisions.rows * (height + divisions.spacing)
+            width: modal.divisionWidth
+            height: 56
+            clip: true
+
+            ButtonShine { id: light; width: 140; height: 56; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
         }
         Item {
             x: (modal.isLong ? 2 * modal.divisionWidth + 8 : modal.divisionWidth) + 40

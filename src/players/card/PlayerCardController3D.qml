@@ -29,7 +29,8 @@ PlayerCardController3DBehaviour {
             width: 1180
             height: 1180
             opacity: 0.55
-            rotateTime: 40
+            rotateTime: 12
+            rotateTo: -90
 
             Picture { anchors.fill: parent; sprite: "effects/rays"; tint: Look.rarityLights[front.rarity] }
         }

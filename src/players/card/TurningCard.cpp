@@ -1,10 +1,14 @@
 #include "players/card/TurningCard.h"
 
+#include <cmath>
+#include <numbers>
+
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 
 namespace {
 constexpr double swayAngle = 14;  // degrees
-constexpr double swayTime = 2;    // seconds, from one side to the other
+constexpr double swayTime = 4;    // seconds, there and back
 }  // namespace
 
 void TurningCard::setTilt(double degrees) {
@@ -18,10 +22,9 @@ void TurningCard::GrowIn() {
 }
 
 void TurningCard::Sway() {
-  const auto write = [this](double degrees) { setTilt(degrees); };
-  tween::value(*this, tilt(), swayAngle, swayTime / 2, write).ease(ease::inOutSine).onEnd([this, write] {
-    tween::value(*this, swayAngle, -swayAngle, swayTime, write).ease(ease::inOutSine).pingPong();
-  });
+  constexpr double circle = 2 * std::numbers::pi;
+  tween::value(*this, 0, Look::calls() * circle, Look::calls() * swayTime,
+               [this](double phase) { setTilt(swayAngle * std::sin(phase)); });
 }
 
 void TurningCard::Turn(int direction, std::function<void()> changeSides) {

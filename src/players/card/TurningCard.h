@@ -21,7 +21,7 @@ class TurningCard : public SceneItem {
   explicit TurningCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void GrowIn();
-  /// Swings gently until the card is turned.
+  /// Swings gently a few times, or until the card is turned.
   void Sway();
   /// One side on (1) or back (-1). At the moment in which nothing can be seen, the sides are changed.
   void Turn(int direction, std::function<void()> changeSides);

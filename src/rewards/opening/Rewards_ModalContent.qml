@@ -7,6 +7,12 @@ import Zyk.Ui
 Rewards_ModalContentBehaviour {
     id: rewards
 
+    component Middle: SceneItem {  // what is placed from here stays there in another window, too
+        anchors.centerIn: parent
+        width: 1280
+        height: 720
+    }
+
     RewardStage { anchors.fill: parent }
     Label {
         id: headerLabel
@@ -20,18 +26,15 @@ Rewards_ModalContentBehaviour {
         isOutlined: true
         term: "Game/Offers/Choose your reward"
     }
-    SceneItem {
-        anchors.fill: parent
-
+    Middle {
         RewardChest { id: giftL }
         RewardChest { id: giftR }
         RewardChest { id: giftM }
     }
-    SceneItem {
+    Middle {
         id: smallRewards
 
         active: false
-        anchors.fill: parent
 
         Repeater {
             model: 7
@@ -39,9 +42,7 @@ Rewards_ModalContentBehaviour {
             PrizeModel { width: 110; height: 110 }
         }
     }
-    SceneItem {
-        anchors.fill: parent
-
+    Middle {
         PrizeModel { id: rewardMainObj; active: false; width: 420; height: 420 }
     }
     Label {

@@ -12,11 +12,8 @@ void YouthRarityCell::updateCount() {
 }
 
 void YouthRarityCell::ActivateSwoosh() {
+  theSwoosh->setActive(false);  // it may still be under way
   theSwoosh->setActive(true);
-  theSwoosh->setOpacity(0.6);
-  theSwoosh->setLocalPosition({-100, 0});
-  tween::fadeTo(*theSwoosh, 0, 0.3);
-  tween::moveXTo(*theSwoosh, 100, 0.4).ease(ease::outCirc).onEnd([this] { theSwoosh->setActive(false); });
 }
 
 YouthRarityCell* RarityYouth::cellOf(int rarity) const {

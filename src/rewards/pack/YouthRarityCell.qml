@@ -42,5 +42,13 @@ YouthRarityCellBehaviour {
 
         Label { id: count; anchors.fill: parent; align: Label.Align.Center; font: Look.label; color: cell.colour }
     }
-    Picture { id: swoosh; active: false; width: 120; height: cell.height; sprite: "effects/glow"; fit: Picture.Fit.Stretch }
+    SwooshConfirmation {
+        id: swoosh
+
+        active: false
+        width: 120
+        height: cell.height
+
+        Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch }
+    }
 }

@@ -39,6 +39,9 @@ void BurgerMenu::componentComplete() {
   menuPanel->setActive(false);
   HideLiveMatches();
   Alerts::Changed().add(*this, [this] { UpdateMenuButton(); });
+  stage().resized.add(*this, [this] {
+    if (burgerMenuPanelOpen_) UpdateEntries();  // the hand follows its entry
+  });
   UpdateMenuButton();
 }
 

@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Mirror.h"
+#include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -53,6 +54,11 @@ void TopAppBar::componentComplete() {
   pages.PageDataUpdated.add(*this, [this] { ShowPageData(); });
   ownClubChanged().add(*this, [this] { ShowClub(); });
   pages.OnSwipe.add(*this, [this](double position, int index) { FollowSwipe(position, index); });
+  connect(scrollContainer, &QQuickItem::widthChanged, this, &TopAppBar::BuildMarkers);
+  stage().resized.add(*this, [this] {
+    if (tutorialArrow->isActive()) ActivateTutorialArrow();
+    if (tutorialArrowShop->isActive()) ActivateTutorialArrowShop();
+  });
   connect(&translations(), &Translations::languageChanged, this, [this] {
     for (CurrencyCounter* counter : {buttonCash, buttonZarvo}) counter->Show(counter->currentlyDisplayed());
   });

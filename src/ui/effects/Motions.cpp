@@ -52,10 +52,12 @@ void ShineRotation::ActivateStar() {
   tween::fadeTo(*this, 0, 0.4).delay(0.5).ease(ease::outCubic);
 }
 
-void Shine::onStart() {
+void Shine::onEnable() {
   setLocalScale(0);
-  tween::every(*this, randomBetween(1, 4), randomBetween(5, 9), [this] { StartShine(); });
+  callAFewTimes(*this, randomBetween(1, 4), randomBetween(5, 9), [this] { StartShine(); });
 }
+
+void Shine::onDisable() { tweens().cancelCalls(*this); }
 
 void Shine::StartShine() {
   const double share = QRandomGenerator::global()->generateDouble();
@@ -111,14 +113,19 @@ void FlashEffect::onEnable() {
   tween::fadeTo(*this, 0, 0.3).delay(0.3);
 }
 
-void Blip::onStart() {
+void Blip::onEnable() {
+  setLocalScale(1);
+  setOpacity(1);
   tween::scaleTo(*this, inwards_ ? 0 : 2, 1).repeat();
   if (!inwards_) tween::fadeTo(*this, 0, 1).repeat();
 }
 
+void Blip::onDisable() { tweens().cancel(*this); }
+
 void GlowRotate::onEnable() {
   setTurn({});
-  tween::turnBy(*this, {0, 0, float(rotateTo_)}, rotateTime_).repeat();
+  Tween& turn = tween::turnBy(*this, {0, 0, float(rotateTo_)}, rotateTime_);
+  rests_ ? turn.ease(ease::outSine) : turn.repeat();
 }
 
 void GlowRotate::onDisable() { tweens().cancel(*this); }

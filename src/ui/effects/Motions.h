@@ -42,7 +42,7 @@ class ShineRotation : public SceneItem {
   void ActivateStar();
 };
 
-/// A glint that flares up now and then, each time a little different. A blitz is smaller and quicker.
+/// A glint that flares up a few times, each time a little different. A blitz is smaller and quicker.
 class Shine : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
@@ -52,7 +52,8 @@ class Shine : public SceneItem {
   explicit Shine(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
-  void onStart() override;
+  void onEnable() override;
+  void onDisable() override;
 
  private:
   void StartShine();
@@ -83,7 +84,7 @@ class ActivateSwoosh : public SceneItem {
  public:
   explicit ActivateSwoosh(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
 
-  void goSwoosh();
+  Q_INVOKABLE void goSwoosh();
 
   SceneItem* theButton = nullptr;
 };
@@ -123,7 +124,7 @@ class FlashEffect : public SceneItem {
   void onEnable() override;
 };
 
-/// A ring on a map that closes in on its place, or spreads from it, again and again.
+/// A ring on a map that closes in on its place, or spreads from it, as long as it is shown.
 class Blip : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
@@ -133,18 +134,20 @@ class Blip : public SceneItem {
   explicit Blip(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
-  void onStart() override;
+  void onEnable() override;
+  void onDisable() override;
 
  private:
   bool inwards_ = false;
 };
 
-/// Turns slowly, as light behind a prize does.
+/// Turns once and comes to rest, as light behind a prize does. A sign that something is under way turns on and on.
 class GlowRotate : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(double rotateTime MEMBER rotateTime_)
   Q_PROPERTY(double rotateTo MEMBER rotateTo_)
+  Q_PROPERTY(bool rests MEMBER rests_)
 
  public:
   explicit GlowRotate(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -156,6 +159,7 @@ class GlowRotate : public SceneItem {
  private:
   double rotateTime_ = 10;  // seconds
   double rotateTo_ = -360;  // degrees
+  bool rests_ = true;
 };
 
 /// A logo that spins twice when it is tapped.

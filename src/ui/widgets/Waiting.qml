@@ -34,6 +34,7 @@ WaitingBehaviour {
         width: 84
         height: 84
         rotateTime: 1.1
+        rests: false
         active: waiting.isLoading
 
         Picture { anchors.fill: parent; sprite: "icons/spinner" }

@@ -26,7 +26,6 @@ void TravelScreen::Depart(const QString& country) {
   arrivedAtDestinationBtn->setActive(false);
   arrivedAtDestinationBtn->ButtonClick = [this] { OnStartTour(); };
   Fly(cruises, flightTime);
-  tween::moveYTo(*aeroplane, aeroplane->localPosition().y() + 10, 1.6).ease(ease::inOutSine).pingPong();
 }
 
 void TravelScreen::FlyTo(const QString& country, qint64 seconds) {

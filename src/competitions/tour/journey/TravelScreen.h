@@ -8,7 +8,6 @@
 class TravelScreen : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(TravelScreenBehaviour)
-  WIDGET(SceneItem, aeroplane)
   WIDGET(SceneItem, placeBehind)
   WIDGET(Picture, flagBehind)
   WIDGET(Label, nameBehind)

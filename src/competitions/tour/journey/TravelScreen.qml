@@ -76,6 +76,15 @@ TravelScreenBehaviour {
     }
     Place { id: behind; x: sky.startX - 110 }
     Glow { visible: ahead.visible; anchors.centerIn: ahead; width: 340; height: 280; colour: Look.reward; strength: 0.8 }
+    Blip {  // the club is on its way there
+        active: ahead.visible && !start.visible
+        x: sky.endX - 60
+        y: ahead.y - 15
+        width: 120
+        height: 120
+
+        Plate { anchors.fill: parent; radius: 60; color: "transparent"; edge: Look.reward; edgeWidth: 5 }
+    }
     Place { id: ahead; x: sky.endX - 110 }
     Item {
         readonly property real t: sky.flown
@@ -87,11 +96,12 @@ TravelScreenBehaviour {
         scale: 0.62 + 0.5 * t * (1 - t) * 2
         rotation: 26 * (t - 0.55)
 
-        SceneItem {
-            id: aeroplane
-
+        FloatWobble {
             width: 520
             height: 220
+            amplitude: 5
+            frequency: 0.6
+            stop: start.visible
 
             Picture { anchors.fill: parent; sprite: "tour/plane" }
             Repeater {

@@ -41,4 +41,11 @@ SceneItem {
             low: Qt.darker(plate.button.color, 1.1)
         }
     }
+    Loader {  // a claim that waits
+        active: plate.glows && plate.button.color === Look.reward
+        x: plate.width - 40
+        y: -16
+
+        sourceComponent: Shine { width: 56; height: 56; Picture { anchors.fill: parent; sprite: "effects/spark" } }
+    }
 }
