@@ -12,6 +12,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Stage.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/ShopModals.h"
@@ -46,6 +47,11 @@ void WorldTourNew_Slide::OnShow() {
     seasonRewards->isFilled() ? seasonRewards->setActive(true) : seasonRewards->Show(reply_.seasonRewards);
   };
   expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
+  stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
+    if (!reply_.tour) return;
+    track->Show(reply_.lifetimeRewards, reply_.pointsTotal);
+    journey->Show(*reply_.tour);
+  });
   PageManager::Instance().interceptBack = [this] { return CloseRewards(); };
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };

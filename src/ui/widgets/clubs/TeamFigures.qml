@@ -9,22 +9,23 @@ TeamFiguresBehaviour {
     property bool isRight: false
     property bool hasMates: true
     property bool isWhole: Look.isWide  // else one mate has to do
+    property real mateSize: 0.94  // beside the captain's
     readonly property int side: isRight ? 1 : -1
     readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
     transform: Translate { NumberAnimation on x { from: 400 * team.side; to: 0; duration: 480; easing.type: Easing.OutCubic } }
 
     component Mate: PlayerModel {
-        width: team.height * 0.9
-        height: team.height * 0.94
+        width: height * 0.96
+        height: team.height * team.mateSize
         y: team.height - height
         viewMode: PhotoShootRequester.UPPER_BODY
         brightness: 0.7
         facing: 12 * team.looksTo
     }
 
-    Mate { id: second; active: team.hasMates; x: team.width / 2 - width / 2 + team.side * width * 0.44 }
-    Mate { id: third; active: team.hasMates && team.isWhole; x: team.width / 2 - width / 2 - team.side * width * 0.42 }
+    Mate { id: second; active: team.hasMates; x: (team.width - width) / 2 + team.side * team.height * 0.4 }
+    Mate { id: third; active: team.hasMates && team.isWhole; x: (team.width - width) / 2 - team.side * team.height * 0.38 }
     PlayerModel {
         id: captain
 
