@@ -4,6 +4,8 @@
 #include "account/OwnClub.h"
 #include "core/sound/SoundManager.h"
 #include "practice_server/world/World.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/messages/ReminderScheduler.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/ClubModals.h"
@@ -50,6 +52,9 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   settle();
   Reminders::setYouthSearchAt(0, gameClock().utcNow().toString(Qt::ISODate));
   Alerts::ShowYouthAcademyNotification();
+  LocalNotificationHelper::InitLocalNotifications();
+  LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::STADIUM_UPGRADE_DONE, 3600);
+  const QString ofHisStadium = translations().text("Push/stadium_upgraded");
   openModal(ClubInfoModal{.first = first_.front(), .second = {}});
   ModalConfig::PopErrorMessage(first_.front() + " has a message");
 
@@ -64,4 +69,9 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
        {PageState::Page_ManagerHub, PageState::Page_Settings, PageState::Page_Club_Own_Hub, PageState::Page_Squad}) {
     expectNothingOfTheFirstOn(page);
   }
+  QStringList reminders;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders += text; });
+  beAway(7200);
+  live(2);
+  EXPECT_FALSE(reminders.contains(ofHisStadium));
 }

@@ -285,6 +285,26 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   takeLog();
 }
 
+TEST_F(PresetsTest, ATeamThatTheLineHasLostStaysOnThePageMeanwhile) {
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.fail("tactics/set-full-lineup", {.isCut = true}, 1000);
+  apply();
+  const auto best = lineUp().ids();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  Modal::Instance().Hide();
+  const auto looks = [this] { return server.requests("tactics/get-tactics").size(); };
+  const auto before = looks();
+  live(70);  // the page asks what has changed
+  ASSERT_TRUE(passUntil([&] { return looks() > before; }));
+  pass(0.5);
+  EXPECT_EQ(lineUp().ids(), best);
+  server.fail("tactics/set-full-lineup", {.isCut = true});  // for the last time
+  live(5);
+  expectOneLineUp();
+  takeLog();
+}
+
 TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   chooseFormation(2);
   chooseLineUp(0);

@@ -3,6 +3,7 @@
 #include <QThread>
 
 #include "AtTheHub.h"
+#include "account/DataManager.h"
 #include "core/util/EnumUtils.h"
 #include "practice_server/world/World.h"
 #include "ui/navigation/OrvanePage.h"
@@ -58,6 +59,12 @@ class TimePasses : public HubTest {
                                                 : stale.join(" | ") + "  instead of  " + missing.join(" | ");
   }
 
+  qint64 cashInTheBooks() {
+    qint64 cash = 0;
+    server.change([&](World& world) { cash = world.clubOf(*world.user(DataManager::ApiToken())).cash; });
+    return cash;
+  }
+
   /// Shortly before a round ends: the next one, or the last one of the season.
   void goOnToEnd(bool ofSeason) {
     constexpr qint64 lastSeconds = 20;
@@ -78,6 +85,7 @@ class TimePasses : public HubTest {
     }
     Modal::Instance().Reset();  // a promotion, for example
     const QStringList left = read();
+    EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks());  // some pages ask for nothing when they open
     open(page);
     const QStringList anew = read();
     EXPECT_EQ(difference(left, anew).toStdString(), "") << UtilityFunctions::EnumUtils::nameOf(page).toStdString();

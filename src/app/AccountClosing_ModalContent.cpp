@@ -6,6 +6,7 @@
 #include "app/LoginManager.h"
 #include "platform/device/Preferences.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "services/messages/LocalNotificationHelper.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -18,6 +19,7 @@ void ClearTokensAndData() {
   auto& games = OrvaneGames::GooglePlayGames::Instance();
   const bool isSignedIn = games.IsAvailable() && games.IsAuthenticated();
 
+  LocalNotificationHelper::CancelAll();
   preferences().removeAll();
   preferences().flush();
   DataManager::ApiToken().clear();

@@ -15,6 +15,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/scene/Look.h"
+#include "services/messages/LocalNotificationHelper.h"
 #include "services/store/ShopManager.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/Messages.h"
@@ -37,11 +38,16 @@ void forgetUser() {
   std::tie(state.FacebookToken, state.CASH, state.ZARVO) = kept;
 }
 
-/// What lies open, where "back" leads and what the device waits for: all that is about somebody else.
+/// What lies open and where "back" leads is about somebody else.
 void leaveAccount() {
   for (const SceneItem* open : Modal::Instance().Contents()) Modal::Instance().Close(*open);
   PageManager::Instance().ClearHistory();
+}
+
+/// The device no longer waits for what its builders, staff and sponsors are about.
+void leaveClub() {
   Reminders::forget();
+  LocalNotificationHelper::CancelAll();
 }
 
 }  // namespace
@@ -120,6 +126,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
     OrvaneGames::TokenStores::SaveToken(token);
     leaveAccount();
   }
+  if (isAnother || !club) leaveClub();
   if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   DataManager& state = DataManager::Instance();
   bool isNewUser = false;

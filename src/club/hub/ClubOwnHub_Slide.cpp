@@ -7,6 +7,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepBadgesTrue.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ void ClubOwnHub_Slide::OnShow() {
   tween::fadeTo(*frameObj, 1, 0.2).delay(0.05);
   tween::moveTo(*frameObj, place, 0.1).delay(0.1);
   ShowAlerts();
+  keepBadgesTrue(*this, [this] { ShowAlerts(); });
 }
 
 void ClubOwnHub_Slide::ShowAlerts() {
@@ -52,7 +54,7 @@ void ClubOwnHub_Slide::ShowAlerts() {
   notifStadium->setActive(alerts.contains(Stadium));
   notifAchievements->setActive(alerts.contains(Club_Achievement));
   const bool canGoBack = PageManager::Instance().topAppBar->buttonBack->isActive();
-  if (notifOverview->isActive() && !canGoBack) GuideToSponsor();
+  if (notifOverview->isActive() && !canGoBack && !tutorialArrow->isActive()) GuideToSponsor();
 }
 
 void ClubOwnHub_Slide::GuideToSponsor() {

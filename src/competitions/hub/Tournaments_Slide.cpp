@@ -8,6 +8,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepBadgesTrue.h"
 
 namespace {
 
@@ -47,6 +48,7 @@ void Tournaments_Slide::OnShow() {
   const PageState league = isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League;
   buttonLeague->ButtonClick = [league] { openLeague(league); };
   slideIn();
+  keepBadgesTrue(*this);
 }
 
 void Tournaments_Slide::bindWays() {

@@ -7,6 +7,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepBadgesTrue.h"
 
 namespace {
 
@@ -26,13 +27,18 @@ QString cheer(const char* term) { return text(term).replace("[franchise]", RichT
 void FanMenu_Slide::OnShow() {
   ShowFranchise();
   bindWays();
-  using enum Alerts::AlertType;
-  notificationFanLeague->setActive(Alerts::currentAlerts.contains(Fan_League));
-  notificationFanSection->setActive(Alerts::currentAlerts.contains(Fan_Section));
+  ShowAlerts();
+  keepBadgesTrue(*this, [this] { ShowAlerts(); });
   frameHolder->setOpacity(0);
   frameHolder->setLocalPosition({-150, 0});
   tween::fadeTo(*frameHolder, 1, 0.2).ease(ease::inCirc);
   tween::moveXTo(*frameHolder, 0, 0.1).delay(0.1);
+}
+
+void FanMenu_Slide::ShowAlerts() {
+  using enum Alerts::AlertType;
+  notificationFanLeague->setActive(Alerts::currentAlerts.contains(Fan_League));
+  notificationFanSection->setActive(Alerts::currentAlerts.contains(Fan_Section));
 }
 
 void FanMenu_Slide::ShowFranchise() {

@@ -27,6 +27,7 @@ class FanMenu_Slide : public Slide {
   void OnShow() override;
 
  private:
+  void ShowAlerts();
   void ShowFranchise();
   void bindWays();
 };

@@ -63,3 +63,5 @@ void LocalNotificationHelper::Schedule(NotificationType type, qint64 timerInSeco
 void LocalNotificationHelper::CancelSheduledNotification(int id) {
   if (isInitialized) ReminderScheduler::Instance().cancel(id);
 }
+
+void LocalNotificationHelper::CancelAll() { ReminderScheduler::Instance().cancelAll(); }

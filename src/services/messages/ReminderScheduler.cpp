@@ -56,6 +56,8 @@ void ReminderScheduler::schedule(const Reminder& reminder) {
 
 void ReminderScheduler::cancel(int id) { waiting_.remove(QString::number(id)); }
 
+void ReminderScheduler::cancelAll() { waiting_.removeAll(); }
+
 void ReminderScheduler::showDue() {
   for (const QString& key : waiting_.keys()) {
     const Json reminder = Json::parse(waiting_.getText(key).toStdString());

@@ -28,6 +28,7 @@ class ReminderScheduler {
   /// Replaces a reminder with the same id.
   void schedule(const Reminder& reminder);
   void cancel(int id);
+  void cancelAll();
 
   /// Title and text.
   Event<const QString&, const QString&> OnShown;

@@ -6,6 +6,5 @@
 struct StadiumEditModal {
   static constexpr auto modal = "StadiumEdit_ModalContent";
   StadiumAppearance appearance;
-  Callback<> OnChangeName = {};     // the club has another one by then
   Callback<> OnChangeVisuals = {};  // the server knows the new ones by then
 };

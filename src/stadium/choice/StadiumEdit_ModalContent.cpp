@@ -66,7 +66,7 @@ void StadiumEdit_ModalContent::SubmitData() {
               {{"club_id", QString::number(ownClub().id)},
                {"stadium", UtilityFunctions::FirstCharToUpper(nameField->text())},
                {"city", UtilityFunctions::FirstCharToUpper(cityField->text())}}},
-             [onChange = opened_.OnChangeName](const Json&) { onChange(); });
+             [](const Json&) {});
 }
 
 void StadiumEdit_ModalContent::SubmitDataVisuals() {

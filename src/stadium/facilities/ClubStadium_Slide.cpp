@@ -184,7 +184,6 @@ void ClubStadium_Slide::PlaceLabels() {
 
 void ClubStadium_Slide::ShowEditStadiumModal() {
   openModal(StadiumEditModal{.appearance = stadiumData_.appearance.value_or(StadiumAppearance()),
-                             .OnChangeName = {*this, [this] { banner->Show(stadiumData_.boosts); }},
                              .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
 }
 

@@ -3,9 +3,17 @@
 #include "account/OwnClub.h"
 #include "platform/scene/childrenOf.h"
 
-void StadiumBanner::Show(const Boosts& now) {
+StadiumBanner::StadiumBanner(QQuickItem* parent) : SceneItem(parent) {
+  ownClubChanged().add(*this, [this] { ShowNames(); });
+}
+
+void StadiumBanner::ShowNames() {
   stadiumName->setPlainText(ownClub().stadium);
   cityName->setPlainText(ownClub().city);
+}
+
+void StadiumBanner::Show(const Boosts& now) {
+  ShowNames();
   const std::vector<BoostCounter*> counters = childrenOf<BoostCounter>(*boosts);
   for (std::size_t i = 0; i < boostKinds; ++i) counters.at(i)->Show(Boost(i), now[i].value_or(0));
 }

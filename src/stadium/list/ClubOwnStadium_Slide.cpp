@@ -36,12 +36,9 @@ void ClubOwnStadium_Slide::componentComplete() {
   };
   builders_.OnCame.add(*this, [this](const QString& type) { OnCame(type); });
   builders_.OnAnswered.add(*this, [this] { LoadData(); });
-  banner->buttonEdit->ButtonClick = [this] {
+  banner->buttonEdit->ButtonClick = [] {
     const Zarvo::Club& club = ownClub();
-    openModal(ClubInfoModal{.info = ClubInfoModal::Stadium,
-                            .first = club.stadium,
-                            .second = club.city,
-                            .onChanged = {*this, [this] { banner->Show(stadium_.boosts); }}});
+    openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = club.stadium, .second = club.city});
   };
   countdownObj->OnCountdownUpdate.add(*this, [this](double) { ShowCountdown(); });
   countdownObj->onZero = translations().text("Clubs/Achievements/complete");

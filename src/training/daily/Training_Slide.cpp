@@ -5,6 +5,7 @@
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepBadgesTrue.h"
 
 void Training_Slide::OnShow() {
   team->ShowOwn(ownKit());
@@ -29,6 +30,7 @@ void Training_Slide::OnShow() {
   const double rest = frames->localPosition().x();
   frames->setLocalPosition({rest + frames->width(), frames->localPosition().y()});
   tween::moveXTo(*frames, rest, 0.25).delay(0.1).ease(ease::outCubic);
+  keepBadgesTrue(*this);
 }
 
 void Training_Slide::StartDailyTraining() {
