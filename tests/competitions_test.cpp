@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "account/SuperLeague.h"
 #include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
 #include "competitions/fixtures/LeagueFixtures_Slide.h"
 #include "competitions/hub/Tournaments_Slide.h"
@@ -22,7 +23,7 @@ class CompetitionsTest : public HubTest {
   /// The door as a club of this level finds it.
   Tournaments_Slide* enterAs(Zarvo::Club::LeaguelLevelType level, bool isSuperLeagueOpen) {
     DataManager::Instance().Club.league_type = level;
-    DataManager::Instance().SL_ENABLED = isSuperLeagueOpen;
+    *::isSuperLeagueOpen = isSuperLeagueOpen;
     PageManager::Instance().ShowPage(PageState::Page_Tournaments);
     EXPECT_TRUE(passUntil([] { return shown<Tournaments_Slide>() && !PageManager::Instance().IsLoading(); }));
     pass(0.5);

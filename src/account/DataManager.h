@@ -29,8 +29,6 @@ class DataManager : public Owner {
   qint64 CASH = 0;
   qint64 ZARVO = 0;  // the premium currency
 
-  bool SL_ENABLED = false;
-
  private:
   DataManager() = default;
 };

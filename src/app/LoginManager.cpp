@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
+#include "account/SuperLeague.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
@@ -128,12 +129,11 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   }
   if (isAnother || !club) leaveClub();
   if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
-  DataManager& state = DataManager::Instance();
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
-  member.ifReadable("sl_enabled", state.SL_ENABLED);
+  member.ifReadable("sl_enabled", *isSuperLeagueOpen);
   member.ifReadable("languages", languages);
   if (user) OnUserData(*user, club.has_value(), isNewUser);
   if (!club) return ChooseClub(data);

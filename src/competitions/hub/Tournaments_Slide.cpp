@@ -1,7 +1,7 @@
 #include "competitions/hub/Tournaments_Slide.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "account/SuperLeague.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -25,7 +25,7 @@ void openFixtures() { open(PageState::Page_Club, PageOptions::GetInstance("club_
 
 /// The division at the very top, for all to see.
 void openPremierDivision() {
-  if (!DataManager::Instance().SL_ENABLED)
+  if (!*isSuperLeagueOpen)
     return ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"));
   open(PageState::Page_Tournaments_SuperLeague,
        PageOptions::GetInstance("division_num", 1).Add("division_type", "pd").Add("group", 1).Add("forced_pd", true));
@@ -34,7 +34,6 @@ void openPremierDivision() {
 }  // namespace
 
 void Tournaments_Slide::OnShow() {
-  const DataManager& state = DataManager::Instance();
   // A new club has no league yet, and will begin in a normal one.
   const bool isAbove = ownClub().league_type > Zarvo::Club::LeaguelLevelType::normal;
   team->ShowOwn(ownKit());
@@ -43,7 +42,7 @@ void Tournaments_Slide::OnShow() {
   buttonLeague->SetLabel(text(isAbove ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League"));
   buttonSuperLeague->setActive(!isAbove);
   buttonMasterLeague->setActive(isAbove);
-  comingSoonObj->setActive(!state.SL_ENABLED || isAbove);
+  comingSoonObj->setActive(!*isSuperLeagueOpen || isAbove);
   bindWays();
   const PageState league = isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League;
   buttonLeague->ButtonClick = [league] { openLeague(league); };

@@ -1,7 +1,7 @@
 #include "competitions/table/LeagueTable_Slide.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "account/SuperLeague.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueInfoCellView.h"
 #include "competitions/table/LeagueVisits.h"
@@ -44,7 +44,7 @@ void LeagueTable_Slide::OnShow() {
 }
 
 void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
-  if (reply.isSuperLeagueOpen) DataManager::Instance().SL_ENABLED = *reply.isSuperLeagueOpen;
+  if (reply.isSuperLeagueOpen) *isSuperLeagueOpen = *reply.isSuperLeagueOpen;
   league_.learnFrom(reply.clubs);
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
   const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
