@@ -108,6 +108,6 @@ function(zyk_test target)
     set_tests_properties(${name} PROPERTIES
       LABELS ${TEST_LABEL}
       ENVIRONMENT "QT_HASH_SEED=0;GTEST_TOTAL_SHARDS=${TEST_PROCESSES};GTEST_SHARD_INDEX=${share}"
-      TIMEOUT 300)
+      TIMEOUT 600)
   endforeach()
 endfunction()

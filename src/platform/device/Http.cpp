@@ -54,7 +54,7 @@ Reply readReply(QNetworkReply& finished) {
   Reply reply;
   reply.status = finished.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
   reply.error = problemOf(finished, reply.status);
-  reply.body = finished.readAll();
+  if (finished.isOpen()) reply.body = finished.readAll();  // a long silence has closed it
   for (const auto& [name, value] : finished.rawHeaderPairs()) reply.headers.emplace_back(name, value);
   return reply;
 }
