@@ -15,7 +15,7 @@ ListRow {
     readonly property alias away: away
     readonly property bool hasLongNote: note.implicitWidth > 88  // it stands above the clubs, not between them
     readonly property real room: Math.min(width - 36, 720)  // on wide rows the clubs stay near the score
-    readonly property real overhang: live.visible ? Math.max(0, live.width / 2 - 33) : 0  // over both managers' lines
+    readonly property real overhang: live.visible ? Math.max(0, live.width / 2 - 38) : 0  // over both managers' lines
 
     component Side: Item {
         id: side
@@ -66,6 +66,6 @@ ListRow {
         Side { id: away; isRight: true }
         Label { id: note; anchors.horizontalCenter: parent.horizontalCenter; y: fixture.hasLongNote ? -1 : 1; width: fixture.hasLongNote ? 260 : 92; height: 26; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Chip { id: score; visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 32 : 19; width: 72; colour: fixture.result }
-        Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: "icons/play" }
+        Chip { id: live; anchors.horizontalCenter: parent.horizontalCenter; y: note.text ? 29 : 17; height: 38; colour: Look.reward; sign: fixture.room > 500 ? "icons/play" : "" }
     }
 }
