@@ -12,6 +12,13 @@
 
 using LocalizeHelper::Get;
 
+/// For the player whom the line names.
+static bool isBadNews(MatchEffect effect) {
+  constexpr std::array bad{MatchEffect::PENALTYMISS, MatchEffect::INJURY, MatchEffect::YELLOW, MatchEffect::YELLOWRED,
+                           MatchEffect::RED,         MatchEffect::SHOTON, MatchEffect::SHOTOFF};
+  return std::ranges::find(bad, effect) != bad.end();
+}
+
 MatchCommentary::MatchCommentary(MatchController& controller) : controller_(controller), line_(lineOf(0)) {
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
   controller.OnMatchTextClearAction.add(*this, [this] { show(lineOf(0)); });
@@ -55,6 +62,7 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   if (action.effect == MatchEffect::BOOSTER) line.ground = QColor();
   line.text = format(action);
   line.about = namedIn(action);
+  line.isSad = isBadNews(action.effect);
   show(line);
 
   if (action.text.isEmpty()) playAtmosphere();

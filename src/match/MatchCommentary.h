@@ -15,6 +15,7 @@ class MatchCommentary : public Owner {
     std::optional<QColor> blinksTo;             // the ground of a goal, again and again
     bool isOfHome = false;                      // comes from the left
     const Zarvo::MatchPlayer* about = nullptr;  // his face goes with it; he belongs to the match
+    bool isSad = false;                         // and shows it
   };
 
   /// The controller has to live longer.

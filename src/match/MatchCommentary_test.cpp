@@ -53,6 +53,7 @@ TEST_F(MatchCommentaryTest, AGoalWearsTheClubsColoursAndItsEffectGoesInTime) {
   EXPECT_EQ(commentary.line().ground, QColor(0xAA0000));
   EXPECT_EQ(commentary.line().blinksTo, QColor(Qt::white));
   EXPECT_TRUE(commentary.line().isOfHome);
+  EXPECT_FALSE(commentary.line().isSad);
   pass(2.4);
   EXPECT_THAT(seen, ElementsAre("comes icons/matchGoal Ace"));
   pass(0.2);
@@ -66,8 +67,11 @@ TEST_F(MatchCommentaryTest, EveryLineCanBeRead) {
   tell(minute(1, {event(awayId, "[fanclub] sing")}));
   EXPECT_EQ(commentary.line().text, "The Rovers fans sing");
   EXPECT_EQ(commentary.line().ink, Look::ink()) << "white on white";
-  tell(minute(2, {event(awayId, "[yellow] Booked")}));
+  Json booking = event(awayId, "[yellow] Booked");
+  booking["content"][0]["texts"][0]["effect"] = "yellow";
+  tell(minute(2, {booking}));
   EXPECT_EQ(commentary.line().ground, Look::reward());
+  EXPECT_TRUE(commentary.line().isSad);
   pass(2);
   tell({{"pause", "7"}, {"club_id", awayId}});
   EXPECT_TRUE(commentary.line().text.contains(RichText::plain("<b>Bo"))) << commentary.line().text.toStdString();

@@ -1,6 +1,7 @@
 #include "match_screens/pitch/CommentaryPlate.h"
 
 #include "platform/motion/Tween.h"
+#include "presentation3d/model/PlayerPoses.h"
 
 void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
   tweens().cancel(*this);
@@ -8,6 +9,7 @@ void CommentaryPlate::ShowLine(const MatchCommentary::Line& line) {
   ink_ = line.ink;
   matchText->setText(line.text);
   speaker->setActive(line.about);
+  speaker->SetAnimationFreezePose(line.isSad ? PlayerPoses::sadPortrait : QString(), -1);
   if (line.about) speaker->SetTexture(*line.about, Qt::transparent);
   Q_EMIT changed();
   if (!line.blinksTo) return;

@@ -16,12 +16,12 @@ constexpr std::array moods{"smile", "content", "laugh", "smirk", "calm"};  // so
 void PhotoShootRequester::SetTexture(const Zarvo::Player& player) {
   Shot shot{toAppearance(player), toOutfit(player), PlayerPoses::ofRarity(player)};
   shot.outfit.view = View(photoType);
-  if (photoType == HEAD) shot.outfit.mouth = moods[std::size_t(player.id) % moods.size()];
-  if (photoType != FULL) {
-    shot.pose = PlayerPoses::portrait;
-  } else if (!pose_.isEmpty()) {
+  if (!pose_.isEmpty()) {
     shot.pose = pose_;
     shot.seconds = poseSeconds_;
+  } else if (photoType != FULL) {
+    shot.pose = PlayerPoses::portrait;
+    if (photoType == HEAD) shot.outfit.mouth = moods[std::size_t(player.id) % moods.size()];
   }
   take(std::move(shot));
 }

@@ -33,7 +33,7 @@ class PhotoShootRequester : public SceneItem {
 
   QColor backgroundColor() const { return backgroundColor_; }
   void SetBackgroundColor(const QColor& color);
-  /// For the next full-body picture; without it a player stands as his rarity does.
+  /// For the next picture; without it a player smiles, and stands as his rarity does.
   void SetAnimationFreezePose(const QString& pose, double seconds);
   /// Pixels of both sides, from the next picture on; without it, those of the picture's place.
   void CustomRenderSize(int size) { customRenderSize_ = size; }

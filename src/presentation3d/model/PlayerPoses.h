@@ -6,7 +6,7 @@
 namespace PlayerPoses {
 
 constexpr auto stone = "FP_Pose_00";
-constexpr auto portrait = "portrait";
+constexpr auto portrait = "portrait", sadPortrait = "sad_portrait";
 
 /// How a player of his rarity stands.
 QString ofRarity(const Zarvo::Player& player);
