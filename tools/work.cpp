@@ -1,5 +1,7 @@
 // What the client costs a phone: processor time and memory, each beside its goal. The practice server is a process of
 // its own, so that it doesn't count. Other programs may keep the machine busy: only the client's own work is measured.
+// A phone's graphics chip puts the window together; here a device takes its place that does everything but fill pixels.
+// With QT_QUICK_BACKEND=software the processor fills them, too, as on a computer without such a chip.
 
 #include <QtGui/private/qwindow_p.h>
 #include <QtQuick/private/qquickitem_p.h>
@@ -15,8 +17,10 @@
 #include <QQmlContext>
 #include <QSet>
 #include <QTemporaryDir>
+#include <QThread>
 #include <QThreadPool>
 #include <QTimer>
+#include <algorithm>
 #include <csignal>
 #include <cstdio>
 #include <ctime>
@@ -106,9 +110,14 @@ bool hasPage() {
   return pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState && !pages.IsLoading();
 }
 
-/// Until a page is shown whole, with all that is drawn aside. Waiting for the server takes no frames.
+/// Until a page is shown whole, with all that is drawn aside. Frames come no sooner than on the device: who waits for a
+/// kick-off would else be drawn all the time. Where a film is shown, the page is whole after a second.
 void complete() {
-  for (int quiet = 0; quiet < 3;) {
+  constexpr qint64 frameMilliseconds = 1000 / FrameLoop::framesPerSecond;
+  int shown = 0;
+  for (int quiet = 0; quiet < 3 && shown < FrameLoop::framesPerSecond;) {
+    QElapsedTimer time;
+    time.start();
     frame();
     for (int patience = 2000; patience > 0 && Life::isAsking(); --patience) {
       usleep(300);
@@ -116,7 +125,10 @@ void complete() {
     }
     const bool isBusy = workers().activeThreadCount() > 0;
     if (isBusy) workers().waitForDone();
-    quiet = hasPage() && !isBusy ? quiet + 1 : 0;
+    const bool isThere = hasPage();
+    quiet = isThere && !isBusy ? quiet + 1 : 0;
+    shown += isThere;
+    QThread::msleep(quint64(std::max<qint64>(0, frameMilliseconds - time.elapsed())));
   }
 }
 
@@ -178,6 +190,7 @@ void open(PageState page, const PageOptions& options = pageExample()) {
 bool isVisited(PageState page) { return page != PageState::Page_Connecting && page != PageState::Page_Server_Select; }
 
 void measurePages() {
+  pageExample();  // makes a whole world, which is none of the client's work
   for (const PageUIDefinition& page : PageConfig::pages()) {
     if (!isVisited(page.pageState)) continue;
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
@@ -239,6 +252,10 @@ int main(int argc, char** argv) {
   const QTemporaryDir data;
   qputenv("ZYK_DATA", data.path().toUtf8());
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND")) {
+    qputenv("QT_QUICK_BACKEND", "rhi");
+    qputenv("QSG_RHI_BACKEND", "null");
+  }
   const QString server = startServer(argc, argv);
   QGuiApplication application(argc, argv);
   openAssets();
