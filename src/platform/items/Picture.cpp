@@ -33,6 +33,23 @@ QSize withoutEnlarging(const QString& sprite, Picture::Fit fit, QSize place) {
   return share < 1 ? (QSizeF(place) * share).toSize() : place;
 }
 
+/// Several places often show the same picture. They share its texture: that of a background takes 10 MB.
+std::shared_ptr<QSGTexture> textureOf(const QImage& image, QQuickWindow& window, bool fitsAtlas) {
+  static QHash<std::pair<QQuickWindow*, qint64>, std::weak_ptr<QSGTexture>> shown;
+  const std::pair key(&window, image.cacheKey());
+  if (std::shared_ptr<QSGTexture> known = shown.value(key).lock()) return known;
+  shown.removeIf([](const auto& entry) { return entry.value().expired(); });
+  const auto options = fitsAtlas ? QQuickWindow::TextureCanUseAtlas : QQuickWindow::CreateTextureOptions();
+  const std::shared_ptr<QSGTexture> made(window.createTextureFromImage(image, options));
+  shown.insert(key, made);
+  return made;
+}
+
+/// Below the node that shows a texture: holds it for as long, in the thread that draws.
+struct TextureHolder : QSGNode {
+  std::shared_ptr<QSGTexture> texture;
+};
+
 }  // namespace
 
 Picture::Picture(QQuickItem* parent) : SceneItem(parent) {
@@ -180,14 +197,17 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
       delete node;
       return nullptr;
     }
-    if (!node) node = window()->createImageNode();
-    // Pictures that share a texture are drawn at once. Films and the like are large, and change all the time.
+    if (!node) {
+      node = window()->createImageNode();
+      node->appendChildNode(new TextureHolder);
+    }
+    // What lies in one atlas is drawn at once. Films and the like are large, and change all the time.
     constexpr int large = 256;  // pixels
-    const bool shares = image_.isNull() || std::max(drawn.width(), drawn.height()) <= large;
-    node->setTexture(window()->createTextureFromImage(
-        drawn, shares ? QQuickWindow::TextureCanUseAtlas : QQuickWindow::CreateTextureOptions()));
-    node->setOwnsTexture(true);
+    const bool fitsAtlas = image_.isNull() || std::max(drawn.width(), drawn.height()) <= large;
+    const std::shared_ptr<QSGTexture> texture = textureOf(drawn, *window(), fitsAtlas);
+    node->setTexture(texture.get());
     node->setFiltering(QSGTexture::Linear);
+    static_cast<TextureHolder*>(node->firstChild())->texture = texture;
   }
   node->setRect(0, 0, width(), height());
   const bool isTurnedBack = Mirror::isOn() && !isDirected(sprite_);
