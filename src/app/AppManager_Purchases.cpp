@@ -19,6 +19,8 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
+constexpr auto refused = "RefusedPayment";  // the last one that the user was told of
+
 QString priceText(double price) {
   QLocale device;
   device.setNumberOptions(QLocale::OmitGroupSeparator);
@@ -45,8 +47,6 @@ void tellThatItWorked() {
   resumeCurrencies();
   openModal(staffNews(StaffMembers::SECRETARY, translations().text("Game/Orders/Worked")));
 }
-
-constexpr auto refused = "RefusedPayment";
 
 /// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {

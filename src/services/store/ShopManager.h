@@ -38,7 +38,7 @@ class ShopManager : private Store::Listener {
   void CheckOpenPurchases();
   /// With the server's record of the purchase, or null where no server was asked.
   Event<const Product&, const Json&> OnPurchaseComplete;
-  /// The buyer has changed his mind, or the store its own.
+  /// The buyer has changed his mind, or the store its own, or the payment could not be checked yet. He may try again.
   Event<> OnPurchaseAbandoned;
 
   /// False as long as the price is not known: such a product is not offered.
