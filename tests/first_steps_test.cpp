@@ -156,6 +156,19 @@ TEST_F(FoundingAClub, ARefusedClubIsToldAtItsOwnName) {
   EXPECT_TRUE(question()->mistake().isEmpty());
 }
 
+TEST_F(FoundingAClub, TheBackKeyGoesBackStepByStep) {
+  press(*slide()->startButton);
+  for (int step = 0; step < 2; ++step) press(*slide()->nextObject);
+  press(*slide()->editKit);
+  using enum CreateClub_Slide::Step;
+  for (const int step : {Kit, Name, Country, Hello}) {
+    pressKey(Qt::Key_Escape);
+    live(0.5);
+    EXPECT_EQ(slide()->step(), step);
+    EXPECT_FALSE(slide()->mainKitObject->isActive() || Modal::Instance().IsVisible());
+  }
+}
+
 TEST_F(FoundingAClub, PromisesNoClubToWhoLeaves) {
   pressKey(Qt::Key_Escape);
   live(0.5);

@@ -8,6 +8,8 @@
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
+#include "tactics/page/Tactics_Slide.h"
+#include "ui/effects/TutorialHandController.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -182,7 +184,7 @@ class FirstTransferTest : public MarketTest {
   }
 };
 
-TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
+TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToABetterOne) {
   tap(*shown<Transfer_Slide>()->buttonSearch);
   EXPECT_TRUE(shown<Transfer_Slide>()->filters->isActive()) << "the search has to wait";
   PageManager::Instance().GoBackHistory();
@@ -194,6 +196,18 @@ TEST_F(FirstTransferTest, LeadsFromTheWeakestLinkToThePlayersOnSale) {
   tap(*shown<Transfer_Slide>()->results->binder->places().front());
   ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   EXPECT_TRUE(passUntil([] { return isDone(TutorialEvent::TRANSFER_TUTORIAL_2); }));
+
+  live(1);
+  PlayerCard::activePlayerCard()->CardTurn(1);
+  live(1);
+  const QPointF buy = PlayerCard::activePlayerCard()->skills->deal->button->worldPosition();
+  for (int i = 0; i < 2; ++i) {
+    tap(buy);
+    live(0.6);
+  }
+  ASSERT_TRUE(passUntil([] { return shown<Tactics_Slide>() && Modal::Instance().Find<StaffSpeech>(); }));
+  listen();
+  EXPECT_TRUE(PageManager::Instance().effectsLayer->findChild<TutorialHandController*>()) << "he needs a place";
 }
 
 TEST_F(FirstTransferTest, SetsTheSearchFreeWhenNobodyIsBetter) {

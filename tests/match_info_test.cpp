@@ -1,4 +1,5 @@
 #include "Online.h"
+#include "practice_server/world/World.h"
 #include "records/Match.h"
 #include "records/PreMatch.h"
 
@@ -74,4 +75,14 @@ TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {
   EXPECT_TRUE(match.report.half1[24][0].parameters[0].tacticalChange);
   const auto& substitution = match.report.half2[78][0].parameters[0].sub;
   EXPECT_TRUE(substitution && substitution->player_out == striker->id);
+}
+
+TEST_F(MatchInfoTest, TheFirstMatchIsTheSameForWhoComesBackToItLater) {
+  const auto match = [this] { return Zarvo::Match::MatchFromToken(ask("tutorial/get-fake-match")["match"]); };
+  const auto before = match();
+  server.change([own = before.clubs.home.id](World& world) {
+    world.findClub(own)->tour.toLeague = 3;  // a new club waits for its league
+    world.skip(3 * world.roundLength());
+  });
+  EXPECT_EQ(match().postMatch->ratings.home, before.postMatch->ratings.home);
 }

@@ -482,6 +482,15 @@ TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
   }
   EXPECT_FALSE(Modal::Instance().IsVisible());
   EXPECT_TRUE(PageManager::IsSlidingBlocked()) << "a swipe leads out of the lesson";
+
+  QWindow& window = stage().window();
+  const QSize before = window.size();
+  window.resize(before.width(), before.height() * 3 / 2);
+  pass(0.5);
+  const MainButton& way = *slide()->button_Refresh;
+  ASSERT_TRUE(isHandShown());
+  EXPECT_LT(QLineF(isHandShown()->worldPosition(), way.worldPosition()).length(), way.width()) << "it stays there";
+  window.resize(before);
 }
 
 TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {

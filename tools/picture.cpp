@@ -292,7 +292,7 @@ bool saveRoad() {
   const std::vector<Stop> stops{
       {"2_welcome", [] { return isAt(PageState::Page_Landing_Page) && isHeardOut(); }},
       {"3_first_lesson", [] { return isAt(PageState::Page_Tactics) && Modal::Instance().IsVisible(); }},
-      {"4_kick-off", [] { return isAt(PageState::Page_Next_Match); }},
+      {"4_kick-off", [] { return isAt(PageState::Page_Next_Match) && !PageManager::Instance().IsCovered(); }},
       {"5_goal", [] { return isGoalScored() && shownMatch()->matchSlide->effects->isActive(); }},
       {"6_full_time", [] { return Sight::where().contains("PostMatch"); }},
       {"7_home", [] { return isAt(PageState::Page_ManagerHub) && isHeardOut(); }}};

@@ -120,6 +120,7 @@ Json deleteUser(World& world, Json& user, const Request& request) {
 /// The first match is over: no other device begins with it again.
 Json startRetention(World&, Json& user, const Request&) {
   user["profile"]["retention_started"] = true;
+  user.erase("first_match");
   return {{"success", true}};
 }
 

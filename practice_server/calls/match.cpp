@@ -268,13 +268,26 @@ std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
   return isJoy ? std::optional(match) : std::nullopt;
 }
 
-/// With the manager's own line-up where that will do, else as his assistant would line them up.
+/// Who stands where.
+Json placesOf(const Json& lineUp) {
+  Json places;
+  for (const Json& player : lineUp) places[player["match_position"].get<std::string>()] = player["id"];
+  return places;
+}
+
+/// With the manager's own line-up where that will do, else as his assistant would line them up. He may leave the match
+/// and come back a day later: until he lines up others, it stays the same.
 Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
-  for (const bool isOwnChoice : {true, false}) {
-    const Json clubs = Matches::clubsOfLesson(world, user["club"], isOwnChoice);
+  const Json own = Matches::clubsOfLesson(world, user["club"], true);
+  const Json places = placesOf(own["home"]["lineup"]);
+  Json& lesson = user["first_match"];
+  if (lesson.is_null() || lesson["places"] != places) {
+    lesson = {{"places", places}, {"clubs", Json::array({own, Matches::clubsOfLesson(world, user["club"], false)})}};
+  }
+  for (const Json& clubs : lesson["clubs"]) {
     for (unsigned seed = 0; seed < 100; ++seed) {
-      if (const auto lesson = lessonBetween(clubs, seed)) {
-        Json played{{"clubs", clubs}, {"report", lesson->report()}, {"postmatch", Matches::resultOfLesson(*lesson)}};
+      if (const auto match = lessonBetween(clubs, seed)) {
+        Json played{{"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(*match)}};
         Commentary::translate(played["report"], user["profile"]["language"]);
         return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
       }

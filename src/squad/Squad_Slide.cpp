@@ -9,7 +9,6 @@
 #include "squad/SquadLessons.h"
 #include "squad/SquadReply.h"
 #include "squad/lists/AdvancedCellView.h"
-#include "ui/effects/TutorialHandController.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
@@ -51,7 +50,7 @@ void Squad_Slide::OnShow() {
   };
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] {
     tutInProgress_ = false;
-    RemoveTutorialHand();
+    hand_.hide();
   });
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
@@ -67,7 +66,7 @@ void Squad_Slide::OnShow() {
 }
 
 void Squad_Slide::OpenFilter() {
-  RemoveTutorialHand();
+  hand_.hide();
   openModal(SquadFilterModal{.view = displayOption(),
                              .order = storedOrder(),
                              .OnDisplaySelect = {*this,
@@ -89,7 +88,7 @@ void Squad_Slide::ShowView() {
   squadListAdvancedView->setActive(view == LIST);
   squadListView->setActive(view == STATS);
   Q_EMIT viewChanged();
-  RemoveTutorialHand();
+  hand_.hide();
   playerCount->setText(QString::number(savedPlayerList_.size()));
   view == BOOK ? OpenBook() : ShowPlayers();
 }
@@ -110,32 +109,25 @@ void Squad_Slide::SetupTutorialHand() {
   tween::every(
       *this, often, often,
       [this] {
-        if (hand_ || displayOption() != BOOK || PageManager::Instance().IsCovered() ||
+        if (hand_.isShown() || displayOption() != BOOK || PageManager::Instance().IsCovered() ||
             PlayerCard::playerCard3DIsActive())
           return;
         using enum TutorialHandController::TutorialHandState;
-        const QPointF first = binder->places().front()->worldPosition();
-        hand_ = tutInProgress_ ? TutorialHandController::SpawnTutorialHand(first.x() + 40, first.y() - 40, CLICK)
-                               : TutorialHandController::SpawnTutorialHand(300, 0, SWIPE_LEFT);
+        tutInProgress_ ? hand_.pointAt(*binder->places().front(), {40, -40}) : hand_.swipe(300, 0, SWIPE_LEFT);
       },
       hint);
-}
-
-void Squad_Slide::RemoveTutorialHand() {
-  if (hand_) PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
-  hand_.clear();
 }
 
 /// The first turned page ends the lesson about turning pages.
 void Squad_Slide::CompleteTutorial() {
   tutInProgress_ = false;
-  RemoveTutorialHand();
+  hand_.hide();
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL);
   SetupTutorialHand();
 }
 
 void Squad_Slide::onDisable() {
-  RemoveTutorialHand();
+  hand_.hide();
   Slide::onDisable();
 }
 

@@ -1,11 +1,10 @@
 #pragma once
 
 #include "players/binder/Binder.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
-
-class TutorialHandController;
 
 /// The club's players: as a book of cards, or as lists of their skills or of their season. One button chooses the view
 /// and the order, and the device remembers both. A tap on a player opens his card.
@@ -51,10 +50,9 @@ class Squad_Slide : public Slide {
 
   // A hand shows new managers how to go on: by a swipe, or with the player of a lesson.
   void SetupTutorialHand();
-  void RemoveTutorialHand();
   void CompleteTutorial();
 
   std::vector<Zarvo::Player> savedPlayerList_;
-  QPointer<TutorialHandController> hand_;
+  TutorialHand hand_;
   bool tutInProgress_ = false;
 };

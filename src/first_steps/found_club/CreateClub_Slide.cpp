@@ -14,6 +14,7 @@
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/navigation/PageManager.h"
 
 struct CreateClub_Slide::Suggestion {
   std::vector<QString> countries;
@@ -32,7 +33,13 @@ void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   bar->existingClub->setActive(false);  // the agent offers it himself
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
+  PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
+}
+
+void CreateClub_Slide::onDisable() {
+  PageManager::Instance().interceptBack = nullptr;
+  Slide::onDisable();
 }
 
 void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
@@ -66,7 +73,7 @@ void CreateClub_Slide::bindSteps() {
   };
   alreadyHaveTeamButton->ButtonClick = [] { returnToClub(); };
   nextObject->ButtonClick = [this] { step_ == Kit ? ConfirmSelection() : ShowStep(step_ + 1); };
-  backObject->ButtonClick = [this] { ShowStep(std::max<int>(step_ - 1, Hello)); };
+  backObject->ButtonClick = [this] { GoBack(); };
   randomNameButton->ButtonClick = [this] { GetNewClubName(club_.country, true); };
   editKit->ButtonClick = [this] { editKitNow(); };
   backKit->ButtonClick = [this] { leaveKit(false); };
@@ -80,6 +87,15 @@ void CreateClub_Slide::ShowStep(int step) {
   if (step == Country) showCountries();
   step == Kit ? showKit() : Look::wear(Look::raised(), Look::rim());
   speak();
+}
+
+/// False at the first step, which only leads out of the game.
+bool CreateClub_Slide::GoBack() {
+  if (celebration->isActive()) return true;  // the club is founded
+  if (mainKitObject->isActive()) return leaveKit(false), true;
+  if (step_ == Hello) return false;
+  ShowStep(step_ - 1);
+  return true;
 }
 
 /// What he has said once stands there at once.

@@ -47,6 +47,7 @@ class CreateClub_Slide : public Slide {
 
  protected:
   void OnShow() override;
+  void onDisable() override;
 
  private:
   struct Suggestion;
@@ -55,6 +56,7 @@ class CreateClub_Slide : public Slide {
   void ShowData(const Suggestion& suggestion);
   void bindSteps();
   void ShowStep(int step);
+  bool GoBack();
   void speak();
 
   void showCountries();

@@ -1,5 +1,7 @@
 #include "market/search/TransferLessons.h"
 
+#include <algorithm>
+
 #include "account/DataManager.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
@@ -99,7 +101,8 @@ void TransferLessons::SearchBegins() {
   Release();
 }
 
-/// A hand points at the first of those who were found. When there is nobody, the user may search as he likes.
+/// A hand points at the first of those who were found and don't retire soon. When there is nobody, the user may search
+/// as he likes.
 void TransferLessons::PlayersFound(bool isAnybodyThere) {
   if (!isSearchTaught()) return;
   if (!isAnybodyThere) return mark(TRANSFER_TUTORIAL_2);
@@ -107,7 +110,11 @@ void TransferLessons::PlayersFound(bool isAnybodyThere) {
   constexpr double cardsAreDealt = 1.5;  // seconds
   tween::after(*this, cardsAreDealt, [this] {
     const Binder& binder = *slide_.results->binder;
-    if (binder.isActiveInScene() && !PlayerCard::playerCard3DIsActive()) hand_.pointAt(*binder.places().front());
+    if (!binder.isActiveInScene() || PlayerCard::playerCard3DIsActive()) return;
+    const auto places = binder.places();
+    const auto stays = [](const auto* card) { return card->isActive() && !card->CardInfo().is_retired(); };
+    const auto found = std::ranges::find_if(places, stays);
+    hand_.pointAt(found == places.end() ? *places.front() : **found);
   });
 }
 

@@ -92,9 +92,10 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
       translations().text("Misc/Buttons/Awesome"));
 }
 
-/// The first three signings are reported, each by itself.
+/// The line-up, which comes next, goes on with the lesson. The first three signings are reported, each by itself.
 void CardLessons::PlayerBought() {
-  hasBought_ = true;
+  isLessonBought_ = isBuyingTaught() && isDone(TRANSFER_TUTORIAL_1);
+  if (isLessonBought_) mark(TRANSFER_TUTORIAL_3);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
@@ -107,8 +108,7 @@ void CardLessons::PlayerBought() {
 void CardLessons::CardClosed() {
   if (hand_ && isAt(PageState::Page_Transfer)) mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   RemoveHand();
-  if (!hasBought_ || !isBuyingTaught() || !isDone(TRANSFER_TUTORIAL_1)) return;
-  mark(TRANSFER_TUTORIAL_3);
+  if (!std::exchange(isLessonBought_, false)) return;
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"));
 }
 

@@ -36,5 +36,5 @@ class CardLessons : public Owner {
 
   PlayerCardController3D& card_;
   QPointer<TutorialHandController> hand_;
-  bool hasBought_ = false;
+  bool isLessonBought_ = false;
 };

@@ -57,8 +57,7 @@ void LineUpLesson::wayIsFound() {
 }
 
 void LineUpLesson::showWay() {
-  if (!wayToTeam_) return;
-  hand_.pointAt(*wayToTeam_, {wayToTeam_->width() / 2 - 50, 10 - wayToTeam_->height() / 2});  // beside its words
+  if (wayToTeam_) hand_.pointBeside(*wayToTeam_);
 }
 
 void LineUpLesson::teamIsSet() {

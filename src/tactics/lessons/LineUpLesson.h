@@ -15,7 +15,7 @@ class LineUpLesson : public Owner {
 
   /// Until a team was set up once, the pitch begins empty.
   static bool beginsEmpty();
-  bool isRunning() const { return wayToTeam_; }
+  bool isRunning() const { return !others_.empty(); }
 
   /// Closes the other parts of the page, unless the user has learnt it.
   void begin(MainButton& wayToTeam, std::vector<QQuickItem*> others);

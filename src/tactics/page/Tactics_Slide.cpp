@@ -107,7 +107,8 @@ void Tactics_Slide::OnFieldChange() {
 
 void Tactics_Slide::ChangeStrength(int before, int now) {
   strength->AnimateTeamStrength(before, now);
-  if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || PageManager::Instance().IsCovered()) return;
+  const bool isBusy = PageManager::Instance().IsCovered() || lineUpLesson_.isRunning();
+  if (!StrengthRecord::isBeaten(before, now) || strengthLineUpShownOnce_ || isBusy) return;
   strengthLineUpShownOnce_ = true;
   StrengthRecord::keep(now);
   const LineUp& lineUp = tacticsField->lineUp();

@@ -54,9 +54,7 @@ void TacticsPresetSelect_ModalContent::Teach() {
   all.push_back(applyButton);
   for (SceneItem* one : all) closeInLesson(*one, one != next);
   if (!hand_) hand_ = copyTemplate<TutorialHandController>("Effects/TutorialHandController", this);
-  if (!hand_) return;
-  hand_->setWorldPosition(next->worldPosition() + TutorialHand::cornerOf(*next));
-  hand_->SetupHand(TutorialHandController::TutorialHandState::CLICK);
+  if (hand_) hand_->PointAt(*next, TutorialHand::cornerOf(*next));
 }
 
 void TacticsPresetSelect_ModalContent::ShowFormations() {

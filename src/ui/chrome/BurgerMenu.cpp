@@ -11,6 +11,7 @@
 #include "platform/scene/Stage.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -111,18 +112,15 @@ void BurgerMenu::UpdateEntries() {
   }
   buttonMenuHelp->SetInteractable(isFree);
 
-  tweens().cancel(*tutorialArrow);
   tutorialArrow->setActive(!isFree || !hasPlayed);
   if (!tutorialArrow->isActive()) return;
-  const MenuEntry& next = EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics);
-  tutorialArrow->setWorldPosition(next.button->worldPosition() + QPointF(110, -56));
-  tween::moveYTo(*tutorialArrow, tutorialArrow->localPosition().y() - 24, 0.5).pingPong();
+  const MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  tutorialArrow->PointAt(next, TutorialHand::cornerOf(next));
 }
 
 // --- Where the entries lead ---
 
 void BurgerMenu::MenuNavigate(PageState page) {
-  PageManager::Instance().topAppBar->DisableTutorialArrow();
   PageManager::Instance().EndTutorialOnLeave();
   PageManager::Instance().ShowPage(page);
   CloseMenuPanel(true);

@@ -4,6 +4,7 @@
 #include "ui/chrome/LiveMatches.h"
 #include "ui/chrome/MenuEntry.h"
 #include "ui/chrome/OnDragEventComponent.h"
+#include "ui/effects/TutorialHandController.h"
 #include "ui/navigation/PageOptions.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -23,7 +24,7 @@ class BurgerMenu : public SceneItem {
   WIDGET(ShirtPicture, photoForShirt)
   WIDGET(SceneItem, liveMatchPanel)
   WIDGET(TopBarLiveMatchesScrollerController, liveMatchScroller)
-  WIDGET(SceneItem, tutorialArrow)
+  WIDGET(TutorialHandController, tutorialArrow)
   Q_PROPERTY(QColor squadOverlay MEMBER squadOverlay_ NOTIFY coloursChanged)
   Q_PROPERTY(QColor fanSectionScarfLayerA MEMBER fanSectionScarfLayerA_ NOTIFY coloursChanged)
   Q_PROPERTY(QColor fanSectionScarfLayerB MEMBER fanSectionScarfLayerB_ NOTIFY coloursChanged)

@@ -135,7 +135,7 @@ BurgerMenuBehaviour {
             Panel { anchors.fill: parent }
             TopBarLiveMatches { id: liveMatchScroller; width: liveMatchPanel.width; height: liveMatchPanel.height }
         }
-        Picture { id: tutorialArrow; width: 90; height: 90; sprite: "icons/handPointer" }
+        TutorialHandController { id: tutorialArrow }
     }
     IconButton {
         id: buttonMenu

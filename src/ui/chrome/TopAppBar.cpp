@@ -31,7 +31,7 @@ constexpr auto sinkCounters = "sink counters";
 /// From below, whatever the screen's width.
 void pointAt(SceneItem& arrow, const SceneItem& button) {
   tweens().cancel(arrow);
-  arrow.setWorldPosition(button.worldPosition() - QPointF(0, 130));
+  arrow.setWorldPosition(button.worldPosition() - QPointF(0, 108));
   arrow.setActive(true);
   tween::moveYTo(arrow, arrow.localPosition().y() + 42, arrowTime).pingPong();
 }
@@ -257,7 +257,7 @@ void TopAppBar::ActivateTutorialArrowShop() { pointAt(*tutorialArrowShop, *butto
 
 void TopAppBar::DisableTutorialArrowShop() {
   hide(*tutorialArrowShop);
-  tutorialArrow->setActive(true);
+  ActivateTutorialArrow();
 }
 
 void TopAppBar::ShowTutorialArrows(bool areShown) {

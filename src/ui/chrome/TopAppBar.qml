@@ -75,6 +75,10 @@ TopAppBarBehaviour {
     BurgerMenu { id: burger; width: bar.width; height: bar.height }
     TimeChecker {}
     Veil { id: blockerOfTheTopBar; width: bar.width; height: Look.topBar }
-    Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
-    Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    SceneItem {
+        x: bar.width  // as the buttons that they point at
+
+        Picture { id: tutorialArrow; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+        Picture { id: tutorialArrowShop; width: 80; height: 80; turn: Qt.vector3d(0, 180, 0); active: false; sprite: "icons/handPointer" }
+    }
 }

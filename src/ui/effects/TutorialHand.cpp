@@ -1,16 +1,11 @@
 #include "ui/effects/TutorialHand.h"
 
-#include "platform/scene/Stage.h"
 #include "ui/navigation/PageManager.h"
 
 void TutorialHand::pointAt(const SceneItem& item, QPointF away) {
   hide();
-  constexpr double half = 44;  // of what is seen of it
-  const SceneItem& canvas = *stage().canvas();
-  const QPointF place = item.worldPosition() + away;
-  hand_ = TutorialHandController::SpawnTutorialHand(qMin(place.x(), canvas.width() / 2 - half),
-                                                    qMax(place.y(), half - canvas.height() / 2),
-                                                    TutorialHandController::TutorialHandState::CLICK);
+  hand_ = TutorialHandController::SpawnTutorialHand(0, 0, TutorialHandController::TutorialHandState::CLICK);
+  if (hand_) hand_->PointAt(item, away);
 }
 
 void TutorialHand::swipe(double x, double y, TutorialHandController::TutorialHandState way) {

@@ -1,7 +1,10 @@
 #include "ui/effects/TutorialHandController.h"
 
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -36,6 +39,28 @@ void TutorialHandController::SetupHand(TutorialHandState state) {
       tween::moveYTo(*hand, swipeWay, 1.2).ease(ease::inOutCubic).delay(0.5).repeat();
       return press(*hand, 1);
   }
+}
+
+void TutorialHandController::componentComplete() {
+  SceneItem::componentComplete();
+  frameLoop().eachFrameLate(*this, [this] { Follow(); });
+}
+
+void TutorialHandController::PointAt(const SceneItem& item, QPointF away) {
+  item_ = &item;
+  away_ = away;
+  SetupHand(TutorialHandState::CLICK);
+  Follow();
+}
+
+void TutorialHandController::Follow() {
+  if (!item_) return;
+  constexpr double right = 56, below = 44;  // of its middle: what is seen of it
+  const SceneItem& canvas = *stage().canvas();
+  const QPointF place = item_->worldPosition() + away_;
+  setWorldPosition({qMin(place.x(), canvas.width() / 2 - right), qMax(place.y(), below - canvas.height() / 2)});
+  const SceneItem* open = Modal::Instance().CurrentContent();  // nobody can follow the hand through a message
+  setOpacity(open && !open->isAncestorOf(item_) ? 0 : 1);
 }
 
 TutorialHandController* TutorialHandController::SpawnTutorialHand(double x, double y, TutorialHandState state) {

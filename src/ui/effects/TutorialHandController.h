@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QPointer>
+
 #include "platform/scene/SceneItem.h"
 
 /// The hand of the tutorial, which shows what a finger would do here.
@@ -14,7 +16,17 @@ class TutorialHandController : public SceneItem {
   explicit TutorialHandController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void SetupHand(TutorialHandState state);
+  /// Shows a tap, so far from the item's middle. It stays there when the window changes, and never leaves the screen.
+  void PointAt(const SceneItem& item, QPointF away = {});
 
   /// A hand above the page, measured from the middle of the canvas. To remove it, take it off the effects layer.
   static TutorialHandController* SpawnTutorialHand(double x, double y, TutorialHandState state);
+
+  void componentComplete() override;
+
+ private:
+  void Follow();
+
+  QPointer<const SceneItem> item_;
+  QPointF away_;
 };

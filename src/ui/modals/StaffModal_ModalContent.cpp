@@ -7,9 +7,11 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
@@ -78,6 +80,8 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
     press();
   };
   mainButton->setKind("plain");
+  auto* hand = copyTemplate<TutorialHandController>("Effects/TutorialHandController", wayOn);
+  if (hand) hand->PointAt(*wayOn, TutorialHand::cornerOf(button));
   eachFrame([this, button = QPointer(&button)] {  // the window may change
     if (!button) return;
     wayOn->setSize(button->size());

@@ -38,6 +38,7 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
     return ModalConfig::PopComingSoon();
   }
   modal->LeavePage();
+  topAppBar->DisableTutorialArrow();  // it was the way on from there
   OpenPage(pageState, std::move(options), addHistory, startAtSlide);
   if (burgerMenu->MenuIsOpen()) burgerMenu->CloseMenuPanel(true);
 }
@@ -92,13 +93,13 @@ bool PageManager::GoBackHistory(bool force) {
     return true;
   }
   const bool isTaught = TutorialProgress::IsEventCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
-  if (isTaught && interceptBack && interceptBack()) {
+  // A newcomer finds his way by the menu, where there is one.
+  const bool goesByMenu = !isTaught && panelTopBar->isActive() && !topAppBar->isTopBarUp;
+  if (!goesByMenu && interceptBack && interceptBack()) {
     EndTutorialOnLeave();
     return true;
   }
-  // A newcomer finds his way by the menu, where there is one.
-  const bool hasMenu = panelTopBar->isActive() && !topAppBar->isTopBarUp;
-  if ((!isTaught && hasMenu) || BlockBackButton) return true;
+  if (goesByMenu || BlockBackButton) return true;
   if (!HistoryExists()) return false;
   ShowLastOfHistory();
   EndTutorialOnLeave();
