@@ -206,8 +206,11 @@ void measureCard() {
   Zarvo::Player player = ScriptForDefaultZarvoSelectionModel::Player();
   player.rarity = 4;  // with rays behind him
   PlayerCard::GeneratePlayerCard3D(player);
+  constexpr double untilHeStandsStill = 26;
+  live(untilHeStandsStill);
   measureRest("a player's card, turned");
   PlayerCard::activePlayerCard()->CardTurn(-1);
+  live(untilHeStandsStill);
   measureRest("a player's card, its front");
   PlayerCard::ClosePlayerCard3D();
 }

@@ -15,8 +15,10 @@ class StandingLife : public DrawnOnce {
     // Sooner or later after each breath but the first; who is seen to breathe does it with empty lungs.
     const double mood = std::fmod((breath * 7 + who_) * 0.618, 1);
     const double blinksAt = 0.1 + mood * (count() > 2 ? 0.2 : breathSeconds - 0.4);
-    if (breath > 0 && since >= blinksAt && since < blinksAt + blinkSeconds) return count() - 1;
-    if (breath >= breaths) return 0;
+    const bool isAtRest = count() == 2 || breath >= breaths;
+    const bool blinks = breath > 0 && (!isAtRest || std::fmod(breath + who_, blinksEvery) == 0);
+    if (blinks && since >= blinksAt && since < blinksAt + blinkSeconds) return count() - 1;
+    if (isAtRest) return 0;
     return std::size_t(std::lround((1 - std::cos(since / breathSeconds * 2 * M_PI)) / 2 * double(count() - 2)));
   }
   /// From 0 to 1.
@@ -26,7 +28,8 @@ class StandingLife : public DrawnOnce {
  private:
   static constexpr std::size_t depths = 7;
   static constexpr double breathSeconds = 3.4, blinkSeconds = 0.14;
-  static constexpr int breaths = 6;  // then he, and the device, come to rest
+  static constexpr int breaths = 6;      // then he, and the device, come to rest
+  static constexpr int blinksEvery = 3;  // breaths; each blink draws the whole screen anew
 
   int who_;
 };
