@@ -93,29 +93,19 @@ class TimePasses : public HubTest {
 
  public:
   /// Those that tell of the world. The others only lead on, are about one match or one moment, stay with what the user
-  /// has chosen there, offer films of another service, or stand before the game.
+  /// has chosen there, or stand before the game.
   static std::vector<PageState> pages() {
     using enum PageState;
-    constexpr std::array others{Page_Connecting,
-                                Page_Login_Select_Team,
-                                Page_MatchRedirect,
-                                Page_PreMatch,
-                                Page_MatchCenter,
-                                Page_Training,
-                                Page_Training_Report,
-                                Page_Training_Personal,
-                                Page_Transfer,
-                                Page_TransferSelectSuggestedPlayer,
-                                Page_Inbox,
-                                Page_Training_Redirect,
-                                Page_League_Redirect,
-                                Page_InboxCompose,
-                                Page_Landing_Page,
-                                Page_Server_Select,
-                                Page_ClubCreate,
-                                Page_KitSelecion,
-                                Page_Negotiation_Game,
-                                Page_Offers};
+    constexpr std::array others{Page_Connecting,      Page_Login_Select_Team,
+                                Page_MatchRedirect,   Page_PreMatch,
+                                Page_MatchCenter,     Page_Training,
+                                Page_Training_Report, Page_Training_Personal,
+                                Page_Transfer,        Page_TransferSelectSuggestedPlayer,
+                                Page_Inbox,           Page_Training_Redirect,
+                                Page_League_Redirect, Page_InboxCompose,
+                                Page_Landing_Page,    Page_Server_Select,
+                                Page_ClubCreate,      Page_KitSelecion,
+                                Page_Negotiation_Game};
     std::vector<PageState> all;
     for (const PageUIDefinition& page : PageConfig::pages()) {
       if (std::ranges::count(others, page.pageState) == 0) all.push_back(page.pageState);

@@ -48,6 +48,12 @@ void Engage(const QString& point) {
   Orvane_DeltaDNA::RequestEngagement(decisionPoint, RunGameParEngagement);
 }
 
+void EngageWhenReady(const Owner& place, const QString& point) {
+  constexpr double pause = 1;  // second
+  if (isOpen) return Engage(point);
+  tween::after(place, pause, [&place, point] { EngageWhenReady(place, point); });
+}
+
 void RunGameParEngagement(const Json& engagement) {
   if (!CheckIfJTokenExists(engagement, "parameters")) return;
   const Json& parameters = engagement["parameters"];

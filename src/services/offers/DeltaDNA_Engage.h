@@ -3,6 +3,7 @@
 #include <QString>
 
 #include "core/util/Json.h"
+#include "platform/Owner.h"
 
 /// At certain points of the game the server may have the client offer something: the shop, a bonus, a rewarded video.
 namespace Zarvo::DeltaDNA_Engage {
@@ -24,6 +25,8 @@ constexpr auto REWARDED_VIDEO_WORLD_TOUR = "rewarded_video_world_tour";
 bool isReadyForEngage();
 /// Dropped while that is closed, but for the tickets of the world tour, which the user has asked for himself.
 void Engage(const QString& point);
+/// For a place whose buttons wait for the answer: while that is closed, the question is asked later instead of dropped.
+void EngageWhenReady(const Owner& place, const QString& point);
 
 /// Asks for a rating in the store.
 struct RateAppModal {

@@ -50,7 +50,8 @@ bool isNewManager() {
 void Shop_Modal::Set(const ShopModal& opened) {
   opened_ = opened;
   topBar().KeepCurrenciesInView(*this, true);
-  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
+  using namespace Zarvo::DeltaDNA_Engage;
+  EngageWhenReady(*this, DecisionPoints::REWARDED_VIDEOS);
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_OPENED_FIRST_TIME);
   helpButton->ButtonClick = Orvane_Helpshift::ShowHelp;
   OnSwipeLeft = [this] { OpenSection(current_ - 1); };

@@ -2,9 +2,11 @@
 
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
+#include "ui/widgets/keepBadgesTrue.h"
 
 void Offers_Slide::OnShow() {
-  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEOS);
+  using namespace Zarvo::DeltaDNA_Engage;
+  EngageWhenReady(*this, DecisionPoints::REWARDED_VIDEOS);
   OffersManager& offers = OffersManager::Instance();
   offers.OnVideoAvailabilityChanged.add(*this, [this] { SetVideoButton(); });
   offers.OnOfferWallAvailabilityChanged.add(*this, [this] { SetOfferWallButton(); });
@@ -12,6 +14,7 @@ void Offers_Slide::OnShow() {
   tasksButton->ButtonClick = [&offers] { offers.ShowOfferwall(); };
   SetVideoButton();
   SetOfferWallButton();
+  keepBadgesTrue(*this);
 }
 
 void Offers_Slide::SetVideoButton() {
