@@ -2,6 +2,7 @@
 // its own, so that it doesn't count. Other programs may keep the machine busy: only the client's own work is measured.
 // A phone's graphics chip puts the window together; here a device takes its place that does everything but fill pixels.
 // With QT_QUICK_BACKEND=software the processor fills them, too, as on a computer without such a chip.
+// Names of pages measure these alone; so do "start", "card", "memory", "games" and "hour".
 
 #include <QtGui/private/qwindow_p.h>
 #include <QtQuick/private/qquickitem_p.h>
@@ -189,16 +190,22 @@ void open(PageState page, const PageOptions& options = pageExample()) {
 
 bool isVisited(PageState page) { return page != PageState::Page_Connecting && page != PageState::Page_Server_Select; }
 
+/// What was named, or all.
+bool isWanted(const QString& what) {
+  static const QStringList wanted = QCoreApplication::arguments().mid(1);
+  return wanted.isEmpty() || wanted.contains(what);
+}
+
 void measurePages() {
   pageExample();  // makes a whole world, which is none of the client's work
   for (const PageUIDefinition& page : PageConfig::pages()) {
-    if (!isVisited(page.pageState)) continue;
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
+    if (!isVisited(page.pageState) || !isWanted(name)) continue;
     print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
     Modal::Instance().Reset();
     measureRest(name);
   }
-  print("memory after each page", megabytes(), "MB", 250);
+  if (isWanted("memory")) print("memory after each page", megabytes(), "MB", 250);
 }
 
 /// It turns to its second side by itself.
@@ -269,10 +276,10 @@ int main(int argc, char** argv) {
   while (PageManager::Instance().CurrentPageState != PageState::Page_ManagerHub) frame();
   complete();
   print("start to a whole home", work(), "ms", 250);
-  measureCard();
+  if (isWanted("card")) measureCard();
   measurePages();
-  measureGames();
-  measureHour();
+  if (isWanted("games")) measureGames();
+  if (isWanted("hour")) measureHour();
   std::fflush(stdout);
   _exit(0);
 }
