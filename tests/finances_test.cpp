@@ -6,6 +6,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"
+#include "shop/counter/Shop_Modal.h"
 
 class FinancesTest : public HubTest {
  protected:
@@ -203,4 +204,15 @@ TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
   EXPECT_EQ(Negotiation::Bonus(), 12);
   Modal::Instance().Hide();
   pass(1);
+}
+
+TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesAnew) {
+  Negotiation::Keep(10, true);
+  Sponsor_Slide* slide = openContract();
+  pass(4);
+  server.alter("club/sign-sponsor", {{"error", "not_enough_credits"}});
+  tap(*slide->buttonSignContract);
+  EXPECT_TRUE(passUntil([slide] { return slide->negotiationPerformanceLabel->text() == "100%"; }));
+  EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
 }

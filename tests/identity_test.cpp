@@ -71,6 +71,14 @@ TEST_F(IdentityTest, WhatIsRefusedOrLostLeavesTheOldName) {
   takeLog();  // tells of the lost reply
 }
 
+TEST_F(IdentityTest, AStadiumWithoutACityInItsFormStaysWhereItIs) {
+  openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = "Lantern Park", .second = ""});
+  pass(0.5);
+  tap(*modal<ClubInfoEdit_ModalContent>()->buttonConfirm);
+  ASSERT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+  EXPECT_FALSE(server.requests("club/set-stadium-name").back().fields.contains("city"));
+}
+
 TEST_F(IdentityTest, AFlagSaysWhereTheManagerComesFrom) {
   tap(*slide()->buttonEditNationality);
   ASSERT_TRUE(passUntil([] { return modal<SettingsChangeNationality_ModalContent>() != nullptr; }));
@@ -115,11 +123,12 @@ TEST_F(IdentityTest, TheKitThatWasDesignedIsWorn) {
   tap(*editor()->kitSelector->shuffleButton);
   Zarvo::ClubKit designed = editor()->kitSelector->kit();
   EXPECT_NE(designed.ToJson(), away.ToJson());
-  designed.shirt_color_1 = "#0D9488";  // chance may pick the away kit's
+  designed.shirt_color_1 = "0D9488";  // chance may pick the away kit's
   editor()->kitSelector->SetOutfit(designed);
   pass(0.5);  // a button rests after each click
   tap(*editor()->confirm);
   ASSERT_TRUE(passUntil([] { return slide() != nullptr; }));
+  EXPECT_EQ(Json::parse(server.requests("club/set-kit").back()["kit"].toStdString())["shirt_color_1"], "#0D9488");
   const Zarvo::ClubKit& worn = ownKit();
   EXPECT_EQ(worn.shirt_pattern, designed.shirt_pattern);
   EXPECT_EQ(UtilityFunctions::HexToColor(worn.shirt_color_1), UtilityFunctions::HexToColor(designed.shirt_color_1));

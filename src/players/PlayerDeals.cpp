@@ -114,7 +114,7 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
 }
 
 void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHomegrown) {
-  if (player.trainingBlocked) {
+  if (player.trainingBlocked || player.trainingCost < 0) {
     Answer answer;
     answer.isExplained = say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/toogoodPT", player.name.fullName);
     return onAnswer(answer);

@@ -52,8 +52,9 @@ void ClubInfoEdit_ModalContent::Submit() {
     first = UtilityFunctions::FirstCharToUpper(first);
     second = UtilityFunctions::FirstCharToUpper(second);
   }
-  sendChange(
-      *buttonConfirm, *errorText,
-      {form.path, {{"club_id", QString::number(ownClub().id)}, {form.firstField, first}, {form.secondField, second}}},
-      [onChanged = info_.onChanged](const Json&) { onChanged(); });
+  APICallManager::Fields fields{{"club_id", QString::number(ownClub().id)}, {form.firstField, first}};
+  const bool isCityUntouched = info_.info == ClubInfoModal::Stadium && !hasSecond;
+  if (!isCityUntouched) fields.emplace_back(form.secondField, second);
+  sendChange(*buttonConfirm, *errorText, {form.path, std::move(fields)},
+             [onChanged = info_.onChanged](const Json&) { onChanged(); });
 }

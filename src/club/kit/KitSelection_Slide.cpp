@@ -19,6 +19,18 @@ std::optional<Zarvo::ClubKit> kitOf(const Zarvo::FullClubKit& kits, KIT_TYPE typ
   return type == KIT_TYPE::PRIMARY ? kits.primary : type == KIT_TYPE::SECONDARY ? kits.secondary : kits.keeper;
 }
 
+/// What was designed. The club's own colours follow from it, and the server wants a "#" before each.
+Zarvo::ClubKit forServer(const Zarvo::ClubKit& designed) {
+  Zarvo::ClubKit kit = Zarvo::ClubKit::CreateDefault();
+  kit.polo_collar = designed.polo_collar;
+  for (const KIT_PANEL_TYPE type : {KIT_PANEL_TYPE::SHIRT, KIT_PANEL_TYPE::SHORTS, KIT_PANEL_TYPE::SOCKS}) {
+    const KitPart& part = KitPart::of(type);
+    kit.*part.pattern = designed.*part.pattern;
+    for (const auto colour : part.colours) kit.*colour = "#" + QString(designed.*colour).remove('#');
+  }
+  return kit;
+}
+
 QString nameOf(KIT_TYPE type) {
   static constexpr std::array names{"primary", "secondary", "keeperary"};
   return names[std::size_t(type)];
@@ -45,7 +57,7 @@ void KitSelection_Slide::OnShow() {
 
 void KitSelection_Slide::SendKit() {
   error->setActive(false);
-  const QString kit = QString::fromStdString(kitSelector->kit().ToJson().dump());
+  const QString kit = QString::fromStdString(forServer(kitSelector->kit()).ToJson().dump());
   const auto wear = [editor = watch()](const Json& reply) {
     takeOwnClub(reply.value("data", Json::object()));
     if (!editor.expired()) PageManager::Instance().GoBackHistory();

@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/ShownClub.h"
+#include "club/rankings/LeagueBadge.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
 #include "club/sponsors/Negotiation.h"
@@ -9,9 +10,9 @@
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
-#include "platform/device/Preferences.h"
 #include "platform/items/RichText.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -39,7 +40,6 @@ QString ClubMain_Slide::GetSlideName() const {
 void ClubMain_Slide::OnShow() {
   BindWays();
   LoadData();
-  if (ShownClub::isOwn()) return;
   ShowSwipeHint(0);
   PageManager::Instance().OnSwipe.add(*this, [this](double, int slide) { ShowSwipeHint(slide); });
 }
@@ -52,11 +52,20 @@ void ClubMain_Slide::onDisable() {
 /// Until the user has once swiped on from a rival's first slide.
 void ClubMain_Slide::ShowSwipeHint(int slide) {
   using enum TutorialEvent;
-  if (slide == 1 && hand_.isShown()) TutorialProgress::MarkEventAsCompleted(CLUB_SWIPE_TUTORIAL);
+  const bool isRival = !ShownClub::isOwn();
+  if (isRival && slide == 1 && hand_.isShown()) TutorialProgress::MarkEventAsCompleted(CLUB_SWIPE_TUTORIAL);
   if (slide > 0) return hand_.hide();
-  const bool isDue =
-      TutorialProgress::IsEventCompleted(SPONSORSIGN_EVENT) && !TutorialProgress::IsEventCompleted(CLUB_SWIPE_TUTORIAL);
-  if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_RIGHT);
+  const bool isDue = isRival && isDone(SPONSORSIGN_EVENT) && !isDone(CLUB_SWIPE_TUTORIAL);
+  if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_LEFT);
+}
+
+/// At the first visit to the own club: its sponsor pays most, and the finances lead to him, too. While another lesson
+/// shows the way to the menu, this one waits.
+void ClubMain_Slide::PointAtMoney() {
+  if (isDone(TutorialEvent::CLUB_ARROW) || PageManager::Instance().topAppBar->tutorialArrow->isActive()) return;
+  TutorialProgress::MarkEventAsCompleted(TutorialEvent::CLUB_ARROW);
+  const MainButton& way = renewSponsorButton->isActive() ? *renewSponsorButton : *financesButton;
+  hand_.pointAt(way, {way.width() / 2 - 20, 6 - way.height() / 2});  // its words can be read
 }
 
 void ClubMain_Slide::LoadData() {
@@ -79,9 +88,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));
-  const QString league = club_.hasLeagueType
-                             ? Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division)
-                             : QString::number(club_.division);
+  const QString league = LeagueBadge::nameOf(club_.league_type, club_.league_division);
   clubIDLabel->setPlainText(text("Tournaments/TourneyNames/League") + " " + league + " · ID " +
                             QString::number(club_.id));
   const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());
@@ -125,13 +132,14 @@ void ClubMain_Slide::ShowManager() {
 
 void ClubMain_Slide::ShowOwn(const ClubReply& reply) {
   takeOwnClub(club_);
-  if (reply.sponsorSkipCost > 0) preferences().setInt("NegotiationGameSkipCost", reply.sponsorSkipCost);
+  if (reply.sponsorSkipCost > 0) Negotiation::skipCost = reply.sponsorSkipCost;
   renewSponsorButton->setActive(reply.sponsorExpiry && *reply.sponsorExpiry < 1);
   financesButton->setActive(true);
   financeLabel->setPlainText(UtilityFunctions::CashToString(double(reply.cash), true));
   const bool hasNewLevel = club_.manager_level && club_.manager_level->boostersAvailable > 0;
   buttonLevelUp->setActive(hasNewLevel);
   experience->setActive(!hasNewLevel);
+  PointAtMoney();
 }
 
 void ClubMain_Slide::ShowRival(const ClubReply& reply) {

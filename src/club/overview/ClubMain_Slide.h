@@ -66,6 +66,7 @@ class ClubMain_Slide : public Slide {
 
  private:
   void ShowSwipeHint(int slide);
+  void PointAtMoney();
   void LoadData();
   void ShowClub(const ClubReply& reply);
   void ShowRanks();

@@ -18,7 +18,6 @@
 namespace {
 
 constexpr auto isNew = "NegotiationTutorialCompleted";  // 1 until the first negotiation
-constexpr auto skipCost = "NegotiationGameSkipCost";
 constexpr int skippedBonus = 10, goodBonus = 10, greatBonus = 19;  // per cent
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
@@ -71,13 +70,11 @@ void MinigameHandshake::OnShow() {
   lesson_.OnEnd = [this] { GameIntro(); };
   eachFrame([this] { Step(); });
   PageManager::Instance().SetHardBlockSliding(true);  // the finger belongs to the hand
-  if (preferences().getInt(skipCost) == 0) {
-    const auto remember = [this](const Json& reply) {
-      preferences().setInt(skipCost, recordFrom<ClubReply>(reply).sponsorSkipCost);
-      ShowSkipCost();
-    };
-    APICallManager::Instance().PostInBackground(ShownClub::field(), "club/get-club", {*this, remember});
-  }
+  const auto takeSkipCost = [this](const Json& reply) {
+    Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
+    ShowSkipCost();
+  };
+  APICallManager::Instance().PostInBackground(ShownClub::field(), "club/get-club", {*this, takeSkipCost});
   ResetGameState();
 }
 
@@ -198,7 +195,7 @@ void MinigameHandshake::enter(Stage stage) {
 
 /// Nobody skips before he knows what it costs.
 void MinigameHandshake::ShowSkipCost() {
-  const int cost = preferences().getInt(skipCost);
+  const int cost = Negotiation::skipCost;
   QString words = translations().text("Clubs/Sponsor/Skip");
   words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
   skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, isFirst_ ? words : words + "\u00A0\u00A0");

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QtGlobal>
+#include "account/Stored.h"
 
 /// What the handshake won, kept on the device until a contract is signed with it.
 namespace Negotiation {
@@ -12,6 +12,9 @@ int Bonus();
 bool WasSkipped();
 /// Whether the bonus has yet to be shown. Asking once is enough to have seen it.
 bool TakeNews();
+
+/// What it costs to go on without the handshake, in credits. The club's page tells it.
+inline StoredInt skipCost{"NegotiationGameSkipCost"};
 
 void Keep(int bonus, bool wasSkipped);
 void Forget();

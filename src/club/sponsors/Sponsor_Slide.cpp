@@ -202,10 +202,7 @@ void Sponsor_Slide::OnSignSuccess() {
 
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
-  if (refusal.error == "not_enough_credits") {  // for the skipped negotiation, whose result is void
-    Negotiation::Forget();
-    return PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Overview"));
-  }
+  if (refusal.error == "not_enough_credits") Negotiation::Forget();  // nobody paid for skipping it: it never was
   refusal.Tell();
   waiting->Reload();
 }

@@ -17,10 +17,11 @@ void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
   const auto onGranted = [this, facility, type](const Json& reply) {
     const Members data(reply.at("data"));
     double seconds = 0;
-    bool showNotification = true;
+    bool showNotification = false;
     data("show_notification", showNotification);
-    if (!data("upgrade_finished", seconds)) {
+    if (!data("upgrade_finished", seconds)) {  // the answer was lost, and the stadium doesn't tell of reminders
       seconds = recordFrom<StadiumReply>(reply.at("data")).of(type).upgrade_finished;
+      showNotification = true;
     }
     came(facility, seconds, showNotification);
     OnAnswered.raise();
