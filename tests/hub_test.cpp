@@ -45,6 +45,13 @@ TEST_F(QuestsTest, AClaimedQuestIsPaidOnce) {
   EXPECT_EQ(DataManager::Instance().ZARVO, credits + 5);
 }
 
+TEST_F(QuestsTest, TheyStandStillWhenThePageLooksAgain) {
+  const QPointer<DailyQuest> before = cards()[0];
+  for (int step = 0; step < 900 && before; ++step) live(0.1);
+  ASSERT_FALSE(before) << "it never looked again";
+  for (const DailyQuest* card : cards()) EXPECT_EQ(card->canvas->opacity(), 1);
+}
+
 TEST_F(QuestsTest, TheCountdownStaysRightWhileTheProgramIsAway) {
   const Label& countdown = *hub()->nextMatch->matchCountdown;
   gameClock().setWallTime(gameClock().utcNow().addSecs(60));

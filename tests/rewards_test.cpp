@@ -76,6 +76,14 @@ TEST_F(RewardsTest, EachPlayerComesOutOfHisOwnPackHoweverQuicklyTheLastCardIsTur
   EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
 }
 
+TEST_F(RewardsTest, WhereNothingWasWonNothingStaysOpen) {
+  bool hasClosed = false;
+  openModal(BonusPacksModal{}, {bar(), [&] { hasClosed = true; }});
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  EXPECT_TRUE(hasClosed);
+}
+
 TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", newPlayer()}}}))});
   auto* won = shown<BonusPacks_ModalContent>();

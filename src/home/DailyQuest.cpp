@@ -11,6 +11,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/childrenOf.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
@@ -114,7 +115,7 @@ void goToQuest(const HubReply::Quest& quest) {
 
 // --- A card ---
 
-void DailyQuest::onStart() {
+void DailyQuest::Appear() {
   canvas->setOpacity(0);
   tween::fadeTo(*canvas, 1, 0.35).delay(0.1);
 }
@@ -191,7 +192,7 @@ void DailyQuest::HideThisObject() {
   isLeaving_ = true;
   tween::fadeTo(*canvas, 0, 0.15).onEnd([this] {
     tween::widthTo(*this, 0, 0.8).ease(ease::outBounce).onEnd([this] {
-      box_->SpawnEmptyQuest();
+      box_->SpawnEmptyQuest().Appear();
       box_->isAnimating = false;
       destroy();
     });
@@ -200,23 +201,31 @@ void DailyQuest::HideThisObject() {
 
 // --- The box ---
 
-DailyQuest* DailyQuests::AddCard() { return copyTemplate<DailyQuest>("Home/DailyQuest", dailyQuestsHolder); }
+DailyQuest& DailyQuests::AddCard() { return *copyTemplate<DailyQuest>("Home/DailyQuest", dailyQuestsHolder); }
 
 void DailyQuests::Show(const HubReply& reply) {
-  for (QQuickItem* card : dailyQuestsHolder->childItems()) destroyItem(card);
+  const QList<QQuickItem*> before = dailyQuestsHolder->childItems();
+  for (QQuickItem* card : before) destroyItem(card);
+  isAnimating = false;
   firstEmptyHasSpawned_ = false;
   nextQuestAt_ = gameClock().unixTime() + reply.toNextQuest;
   for (const HubReply::Quest& quest : reply.quests) {
     const bool isKnown = UtilityFunctions::EnumUtils::Parse<QuestType>(quest.type).has_value();
-    if (isKnown) AddCard()->SetQuest(*this, quest);
+    if (isKnown) AddCard().SetQuest(*this, quest);
   }
   // A quest that this client does not know keeps its place free all the same.
   for (int taken = int(reply.quests.size()); taken < places; ++taken) SpawnEmptyQuest();
+  if (!before.isEmpty()) return;  // what is only looked at again doesn't fade in anew
+  for (DailyQuest* card : childrenOf<DailyQuest>(*dailyQuestsHolder)) card->Appear();
 }
 
-void DailyQuests::SpawnEmptyQuest() {
-  DailyQuest* card = AddCard();
-  if (std::exchange(firstEmptyHasSpawned_, true)) return card->SetLocked();
-  card->SetCountdown(nextQuestAt_);
-  comesDueIn(qMax<qint64>(1, nextQuestAt_ - gameClock().unixTime()));  // one may have waited for this place
+DailyQuest& DailyQuests::SpawnEmptyQuest() {
+  DailyQuest& card = AddCard();
+  if (std::exchange(firstEmptyHasSpawned_, true)) {
+    card.SetLocked();
+  } else {
+    card.SetCountdown(nextQuestAt_);
+    comesDueIn(qMax<qint64>(1, nextQuestAt_ - gameClock().unixTime()));  // one may have waited for this place
+  }
+  return card;
 }

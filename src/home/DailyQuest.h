@@ -28,13 +28,14 @@ class DailyQuest : public SceneItem, public PressHandler {
   explicit DailyQuest(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void SetQuest(DailyQuests& box, const HubReply::Quest& quest);
-  void SetCountdown(qint64 seconds);
+  void SetCountdown(qint64 endsAt);  // Unix time
   void SetLocked();
 
   qint64 questID() const { return quest_.id; }
   double progress() const { return quest_.goal > 0 ? quest_.current / quest_.goal : 0; }
   QString progressText() const;
 
+  void Appear();
   /// The quest is done with: the card shrinks away, and the cards beside it close up.
   void HideThisObject();
 
@@ -42,9 +43,6 @@ class DailyQuest : public SceneItem, public PressHandler {
 
  Q_SIGNALS:
   void changed();
-
- protected:
-  void onStart() override;
 
  private:
   void ShowEmpty();
@@ -74,13 +72,13 @@ class DailyQuests : public SceneItem {
   explicit DailyQuests(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const HubReply& reply);
-  void SpawnEmptyQuest();
+  DailyQuest& SpawnEmptyQuest();
 
   /// While a claimed card leaves, no other one can be claimed.
   bool isAnimating = false;
 
  private:
-  DailyQuest* AddCard();
+  DailyQuest& AddCard();
 
   qint64 nextQuestAt_ = 0;  // Unix time
   bool firstEmptyHasSpawned_ = false;

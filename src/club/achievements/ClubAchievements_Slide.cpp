@@ -1,5 +1,7 @@
 #include "club/achievements/ClubAchievements_Slide.h"
 
+#include <set>
+
 #include "account/OfUser.h"
 #include "club/ShownClub.h"
 #include "club/achievements/AchievementRow.h"
@@ -48,15 +50,13 @@ void ClubAchievements_Slide::ShowData(const AchievementsReply& reply) {
   scroller->SetRows(std::move(rows));
 }
 
-/// Congratulates on a new achievement, once while the client runs. Of several only the last one is shown.
+/// Congratulates on a new level, once while the client runs, however long the server calls it news. Of several only the
+/// last one is shown.
 void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievements) {
-  static OfUser<QString> lastTold;
-  QString& told = *lastTold;
+  static OfUser<std::set<std::pair<QString, int>>> told;
   const Achievement* news = nullptr;
   for (const Achievement& one : achievements) {
-    if (!one.isNews || one.type == told) continue;
-    told = one.type;
-    news = &one;
+    if (one.isNews && told->emplace(one.type, one.reachedLevel).second) news = &one;
   }
   if (news) openModal(AchievementUnlockedModal{.type = news->type, .reachedLevel = news->reachedLevel});
 }

@@ -30,6 +30,8 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   cardReveal->OnCardTurned = [this](PlayerCardController2D&) { ShowSellButton(); };
   double seen = 0;
   for (const Reward& reward : won.rewards) seen = std::max(seen, Add(reward));
+  MindFirstDay();
+  if (won.rewards.empty()) return Close();  // nothing that this client knows
   if (rewardedPlayer_) {
     cardReveal->ShowCardPack(*rewardedPlayer_);
     cardReveal->setActive(seen == 0);
@@ -37,7 +39,6 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   } else {
     tween::after(*this, seen, [this] { ShowProceedButton(); });
   }
-  MindFirstDay();
 }
 
 void BonusPacks_ModalContent::onDisable() {

@@ -1,5 +1,6 @@
 #include "services/store/ShopManager.h"
 
+#include <QLocale>
 #include <QScopeGuard>
 
 #include "account/DataManager.h"
@@ -27,10 +28,11 @@ const char* explain(Store::FailureReason reason) {
 }
 
 void reportPurchase(const ShopManager::Product& product) {
-  const Tracker::Parameters purchase{{"af_quantity", "1"},
-                                     {"af_currency", product.currency},
-                                     {"af_revenue", QString::number(product.price)},
-                                     {"af_content_id", product.id}};
+  const Tracker::Parameters purchase{
+      {"af_quantity", "1"},
+      {"af_currency", product.currency},
+      {"af_revenue", QString::number(product.price, 'f', QLocale::FloatingPointShortest)},
+      {"af_content_id", product.id}};
   if (StoredOnce("firstPurchase").isFirst()) {
     Orvane_Analytics::LogFirebaseAnalyticsEvent("first_purchase");
     Orvane_Analytics::LogApsFlyerEvent("1st_purchase", purchase);
