@@ -116,3 +116,17 @@ TEST_F(LayersTest, AHangingOrderCanBeLeftAfterAWhile) {
   pressKey(Qt::Key_Escape);
   EXPECT_FALSE(ball.IsActive());
 }
+
+TEST_F(LayersTest, OnlyAScreenThatLoadsIsGivenUp) {
+  LoadingSpinner& ball = *PageManager::Instance().loadingSpinner;
+  ball.ShowUntilHidden();
+  pass(70);
+  EXPECT_TRUE(ball.IsActive());
+  EXPECT_FALSE(modal.IsVisible()) << "an order tells itself how it ends";
+  PageManager::HideLoadingOverlay();
+
+  PageManager::ShowLoadingOverlay();
+  pass(61);
+  EXPECT_FALSE(ball.IsActive());
+  EXPECT_TRUE(modal.Find<DataError_MoadalContent>());
+}

@@ -44,7 +44,9 @@ TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   modal.Reset();
 
   hear(R"({"backup": true, "backup_message": "Back at noon.|Thank you."})");
-  EXPECT_TRUE(modal.Find<StaffSpeech>());
+  const auto* notice = modal.Find<StaffModalNoButton_ModalContent>();
+  ASSERT_TRUE(notice);
+  EXPECT_EQ(notice->mainLabel->text(), translations().text("Game/Temporarily down for maintenance"));
 }
 
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {

@@ -16,6 +16,7 @@
 #include "shop/products/PlayerShopProductPrefab.h"
 #include "shop/specials/SpecialShelf.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
 
 class ShopTest : public HubTest {
  protected:
@@ -160,6 +161,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
     PlayerPrefsHelper::MarkAsIncomplete(event);
   }
+  TutorialProgress::MarkEventAsUncompleted(TutorialEvent::SHOP_REWARD_EVENT);
   ASSERT_TRUE(opens(ShopSection::CREDITS));
   SpecialShopProductPrefab* gift = special("gift1");
   ASSERT_TRUE(gift);
@@ -174,6 +176,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   ASSERT_TRUE(comesUp());
   EXPECT_TRUE(shop()->closeButton->IsInteractable());
   EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
+  EXPECT_TRUE(isDone(TutorialEvent::SHOP_REWARD_EVENT)) << "without it the tutorial never ends";
 }
 
 TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {

@@ -32,14 +32,14 @@ TEST_F(WidgetsTest, AFallenPriceShowsWhatItLost) {
   auto* price = copyTemplate<Label>("TextThatShakesOff", root);
   price->setSize({200, 40});
   const QPointF home = price->localPosition();
-  ZarvoHelper::ShakeIt(300, 5000, *price);
+  ZarvoHelper::ShakeIt(1300, 5000, *price);
   pass(0.5);
   EXPECT_NE(price->localPosition(), home);
-  ZarvoHelper::ShakeIt(700, 4700, *price);
+  ZarvoHelper::ShakeIt(700, 3700, *price);
   pass(0.6);
-  EXPECT_EQ(price->text(), "<sprite=3>4K");
+  EXPECT_EQ(price->text(), "<sprite=3>3K");
   EXPECT_EQ(price->localPosition(), home);
-  EXPECT_EQ(price->findChild<Label*>()->text(), "-300");
+  EXPECT_EQ(price->findChild<Label*>()->text(), "-1,300");
   pass(3);
   EXPECT_EQ(price->findChild<Label*>(), nullptr);
 }

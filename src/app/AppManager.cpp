@@ -143,6 +143,7 @@ bool AppManager::CheckApiCallBackupMessage(const Json& reply) {
   Members{reply}.ifReadable("backup_message", message);
   QStringList words;
   for (const QString& term : message.split("|", Qt::SkipEmptyParts)) words.append(translations().text(term));
+  words.removeAll(QString());  // terms that only later versions know
   const QString said = words.join("\n \n");
   ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY,
                                      said.isEmpty() ? text("Game/Temporarily down for maintenance") : said);

@@ -104,6 +104,7 @@ void FacebookConnect() {
   Orvane_FBModule& network = Orvane_FBModule::Instance();
   network.OnFBLogIn = OnLogIn;
   network.OnFBLoginFail = [] { PageManager::HideLoadingOverlay(); };
+  network.OnFBInitNoToken = refuse;
   network.InitializeAndLogin();
 }
 
@@ -126,6 +127,7 @@ void CheckLinkedAccount() {
   };
   if (network.Orvane_FBIsInitialized()) return check();
   network.OnFBInit = check;
+  network.OnFBInitNoToken = nullptr;  // nobody has asked for it
   network.Orvane_FBInitialize();
 }
 

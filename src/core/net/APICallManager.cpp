@@ -11,7 +11,15 @@
 
 namespace {
 
-constexpr auto platformName = "Android";
+/// As the game server knows them.
+QString platformName() {
+#ifdef Q_OS_IOS
+  return "IPhonePlayer";
+#else
+  return Config::setting("ANDROID_STORE") == "AMAZON" ? "Android Amazon" : "Android";
+#endif
+}
+
 constexpr int longestUpload = 120'000;  // milliseconds
 constexpr int longestProbe = 5'000;
 
@@ -133,7 +141,7 @@ void APICallManager::GetTexture(Fields fields, const QString& path, Callback<con
 }
 
 void APICallManager::addEnvelope(Request& request) {
-  Fields envelope{{"APP_VERSION", QString::number(Config::APP_VERSION)}, {"DEVICE_PLATFORM", platformName}};
+  Fields envelope{{"APP_VERSION", QString::number(Config::APP_VERSION)}, {"DEVICE_PLATFORM", platformName()}};
   if (!request.token.isEmpty()) envelope.insert(envelope.begin(), {"token", request.token});
   for (const auto& [key, value] : envelope) {
     if (request.json)

@@ -1,6 +1,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 
 #include <QDateTime>
+#include <QTimeZone>
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
@@ -71,7 +72,7 @@ void Orvane_DeltaDNA::SendClientDevice() {
                 {"hardwareVersion", Device::model().toStdString()},
                 {"operatingSystem", Device::operatingSystem().toStdString()},
                 {"operatingSystemVersion", Device::operatingSystemVersion().toStdString()},
-                {"timezoneOffset", QDateTime::currentDateTime().toString("t").toStdString()},
+                {"timezoneOffset", QTimeZone(QDateTime::currentDateTime().offsetFromUtc()).id().toStdString()},
                 {"userLanguage", translations().language().toStdString()}},
                true);
 }

@@ -13,6 +13,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 
@@ -113,6 +114,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+    if (isFirst) TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_REWARD_EVENT);
     const auto adviseFirst = [isFirst] {
       if (!isFirst) return;
       ModalConfig::PopStaffModal(StaffMembers::SECRETARY, ::text("Staff/Staff_modals/use_credits"),

@@ -35,6 +35,7 @@ void StaffSpeech::ShowSpeaker(int personnelType) {
 }
 
 void StaffSpeech::AnimationIn() {
+  ConfigManager::Instance().soundConfig.generalOpenStaffModal.Play();
   staffMember->setLocalPosition({staffMember->localPosition().x(), memberAway});
   staffMember->setOpacity(0);
   frames->setLocalPosition({frameAway, frames->localPosition().y()});

@@ -70,8 +70,14 @@ void LoadingSpinner::Show(bool hasDimmedBackground) {
   tween::fadeTo(*canvas, 1, fadeTime).delay(seenAfter);
 }
 
+void LoadingSpinner::ShowUntilHidden() {
+  Show(true);
+  givesUp_ = false;
+}
+
 void LoadingSpinner::Hide() {
   if (!isShown_) return;
+  givesUp_ = true;
   OnRetryClicked = nullptr;
   Restart();
   isShown_ = blocksTaps = false;
@@ -102,7 +108,7 @@ void LoadingSpinner::Wait() {
     step.term ? labelLoading->setTerm(step.term) : OfferAbort();
   }
   waited_ += frame;
-  if (waited_ < longestWait) return;
+  if (waited_ < longestWait || !givesUp_) return;
 
   Hide();
   OnGaveUp.raise(translations().text("Game/Error/NoDataAvailable"));

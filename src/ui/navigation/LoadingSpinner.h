@@ -24,6 +24,8 @@ class LoadingSpinner : public SceneItem {
   explicit LoadingSpinner(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(bool hasDimmedBackground);
+  /// For what tells its end itself, however late: an order, or a picture on its way to the server. It never gives up.
+  void ShowUntilHidden();
   void Hide();
   void HideRotatingBall() { loadingSpinnerGraphics->setActive(false); }
 
@@ -51,6 +53,7 @@ class LoadingSpinner : public SceneItem {
 
   bool isShown_ = false;
   bool hadDimmedBackground_ = false;
+  bool givesUp_ = true;
   double waited_ = 0;  // seconds
   int stepsDone_ = 0;
 };

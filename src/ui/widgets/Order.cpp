@@ -7,6 +7,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -83,7 +84,8 @@ void PlacedOrder::take(Order order) {
 
 void PlacedOrder::setBusy(bool isBusy) {
   if (button_) button_->SetBusy(isBusy);
-  if (order_.blocksTaps) isBusy ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
+  if (!order_.blocksTaps) return;
+  isBusy ? PageManager::Instance().loadingSpinner->ShowUntilHidden() : PageManager::HideLoadingOverlay();
 }
 
 void PlacedOrder::send() {

@@ -33,7 +33,7 @@ void dropAmount(qint64 amount, const Label& from, SceneItem& parent) {
   if (!drop) return;
   drop->setFont(from.font());
   drop->setAlign(from.align());
-  drop->setText("-" + UtilityFunctions::CashToString(double(amount), true));
+  drop->setText("-" + UtilityFunctions::FormatNumber(double(amount)));
   drop->setWorldPosition(from.worldPosition());
   tween::moveYTo(*drop, drop->localPosition().y() - dropHeight, 1.5).ease(ease::inOutCubic);
   tween::fadeTo(*drop, 0, 0.3).delay(1.2).ease(ease::outCubic).onEnd([drop] { drop->destroy(); });

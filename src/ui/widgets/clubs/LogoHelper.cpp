@@ -14,6 +14,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -57,7 +58,7 @@ void LogoHelper::Upload(const QImage& picture) {
     OGUtil::LogError("the chosen file is no picture");
     return ModalConfig::PopErrorMessage("Sorry, image not found");
   }
-  PageManager::ShowLoadingOverlay();
+  PageManager::Instance().loadingSpinner->ShowUntilHidden();
   QThreadPool::globalInstance()->start([this, picture] {
     frameLoop().post([this, picture, png = toPng(picture)] {
       APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
