@@ -97,8 +97,13 @@ QString startServer(int argc, char** argv) {
   return address;
 }
 
-/// A frame as the player gets it, drawn where something has changed.
+/// A frame as the player gets it, drawn where something has changed, and no sooner than on the device: who waits for an
+/// answer or a kick-off would else be drawn all the time.
 void frame() {
+  constexpr qint64 frameMilliseconds = 1000 / FrameLoop::framesPerSecond;
+  static QElapsedTimer sinceLast;
+  if (sinceLast.isValid()) QThread::msleep(quint64(std::max<qint64>(0, frameMilliseconds - sinceLast.elapsed())));
+  sinceLast.start();
   frameLoop().step();
   QCoreApplication::processEvents();
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
@@ -111,14 +116,10 @@ bool hasPage() {
   return pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState && !pages.IsLoading();
 }
 
-/// Until a page is shown whole, with all that is drawn aside. Frames come no sooner than on the device: who waits for a
-/// kick-off would else be drawn all the time. Where a film is shown, the page is whole after a second.
+/// Until a page is shown whole, with all that is drawn aside. Where a film is shown, it is whole after a second.
 void complete() {
-  constexpr qint64 frameMilliseconds = 1000 / FrameLoop::framesPerSecond;
   int shown = 0;
   for (int quiet = 0; quiet < 3 && shown < FrameLoop::framesPerSecond;) {
-    QElapsedTimer time;
-    time.start();
     frame();
     for (int patience = 2000; patience > 0 && Life::isAsking(); --patience) {
       usleep(300);
@@ -129,7 +130,6 @@ void complete() {
     const bool isThere = hasPage();
     quiet = isThere && !isBusy ? quiet + 1 : 0;
     shown += isThere;
-    QThread::msleep(quint64(std::max<qint64>(0, frameMilliseconds - time.elapsed())));
   }
 }
 
@@ -197,10 +197,10 @@ bool isWanted(const QString& what) {
 }
 
 void measurePages() {
-  pageExample();  // makes a whole world, which is none of the client's work
   for (const PageUIDefinition& page : PageConfig::pages()) {
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
     if (!isVisited(page.pageState) || !isWanted(name)) continue;
+    pageExample();  // the first one makes a whole world, which is none of the client's work
     print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
     Modal::Instance().Reset();
     measureRest(name);

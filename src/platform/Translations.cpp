@@ -1,8 +1,9 @@
 #include "platform/Translations.h"
 
 #include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include <QRegularExpression>
-#include <nlohmann/json.hpp>
 
 Translations& translations() {
   static Translations table;
@@ -14,11 +15,9 @@ Translations::Translations() : fallback_(read(fallbackLanguage)) {}
 Translations::Table Translations::read(const QString& language) {
   QFile file(":/texts/" + language + ".json");
   if (!file.open(QIODevice::ReadOnly)) return {};
-  const nlohmann::json texts = nlohmann::json::parse(file.readAll().toStdString());
+  const QJsonObject texts = QJsonDocument::fromJson(file.readAll()).object();
   Table table;
-  for (const auto& [term, text] : texts.items()) {
-    table.insert(QString::fromStdString(term), QString::fromStdString(text.get<std::string>()));
-  }
+  for (auto text = texts.begin(); text != texts.end(); ++text) table.insert(text.key(), text.value().toString());
   return table;
 }
 

@@ -2,22 +2,19 @@
 
 #include <QDirIterator>
 #include <QFontDatabase>
+#include <QResource>
 
-namespace {
-
-void loadOnce() {
+void Fonts::load() {
   static const bool loaded = [] {
     QDirIterator files(":/fonts", {"*.ttf"}, QDir::Files);
-    while (files.hasNext()) QFontDatabase::addApplicationFont(files.next());
+    while (files.hasNext()) QFontDatabase::addApplicationFontFromData(QResource(files.next()).uncompressedData());
     return true;
   }();
   Q_UNUSED(loaded);
 }
 
-}  // namespace
-
 QFont Fonts::text(bool isBold) {
-  loadOnce();
+  load();
   QFont font;
   font.setFamilies({"Noto Sans", "Zyk Arabic"});
   font.setWeight(isBold ? QFont::Bold : QFont::Medium);
@@ -25,7 +22,7 @@ QFont Fonts::text(bool isBold) {
 }
 
 QFont Fonts::title() {
-  loadOnce();
+  load();
   QFont font;
   font.setFamilies({"Noto Sans Condensed Black", "Zyk Arabic"});
   font.setWeight(QFont::Black);

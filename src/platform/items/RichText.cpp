@@ -32,15 +32,19 @@ struct Tag {
 /// Undoes plain().
 QString unescaped(QString text) { return text.replace("&lt;", "<").replace("&gt;", ">").replace("&amp;", "&"); }
 
+/// A tag's own value has no name; further ones carry one.
 QString argument(const QString& arguments, const QString& name) {
-  // A tag's own value follows its name at once; further ones carry a name of theirs.
-  const QRegularExpression pattern((name.isEmpty() ? QStringLiteral("^") : "\\b" + name) +
-                                   R"re(\s*=\s*"?([^"\s]+)"?)re");
-  return pattern.match(arguments).captured(1);
+  static const QRegularExpression pattern(R"re((\w*)\s*=\s*"?([^"\s]+)"?)re");
+  for (auto values = pattern.globalMatch(arguments); values.hasNext();) {
+    const QRegularExpressionMatch value = values.next();
+    if (value.captured(1) == name) return value.captured(2);
+  }
+  return {};
 }
 
 double length(const QString& text, double fontSize, double relativeTo) {
-  const QString number = QString(text).remove(QRegularExpression("[a-z%]"));
+  static const QRegularExpression unit("[a-z%]");
+  const QString number = QString(text).remove(unit);
   if (text.endsWith('%')) return relativeTo * number.toDouble() / 100;
   if (text.endsWith("em")) return fontSize * number.toDouble();
   if (text.startsWith('+') || text.startsWith('-')) return relativeTo + number.toDouble();

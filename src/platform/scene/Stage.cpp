@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "platform/Translations.h"
+#include "platform/items/Fonts.h"
 #include "platform/items/Pictures.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/Mirror.h"
@@ -19,6 +20,9 @@ Stage& stage() { return *current; }
 
 Stage::Stage() {
   current = this;
+  // Small pictures share one texture. Left to Qt, it would be larger than the screen, and mostly empty.
+  qputenv("QSG_ATLAS_WIDTH", "2048");
+  qputenv("QSG_ATLAS_HEIGHT", "1024");
   engine_.addImportPath(":/");
   engine_.addImageProvider("pictures", new PictureProvider);
 }
@@ -29,6 +33,7 @@ Stage::~Stage() {
 }
 
 void Stage::open(QSize windowSize) {
+  Fonts::load();
   window_ = std::make_unique<QQuickWindow>();
   // Where drawing has a thread of its own, it comes with a driver that moves the templates 60 times a second.
   if (QAnimationDriver* other = QSGRenderLoop::instance()->animationDriver()) other->uninstall();

@@ -1,7 +1,8 @@
 #include "platform/scene/Templates.h"
 
 #include <QDebug>
-#include <QDirIterator>
+#include <QDir>
+#include <QFile>
 #include <QHash>
 #include <QPointer>
 #include <QQmlComponent>
@@ -10,18 +11,14 @@
 
 namespace {
 
-/// Template files of all rooms by their names.
-const QHash<QString, QUrl>& templateFiles() {
-  static const QHash<QString, QUrl> files = [] {
-    QHash<QString, QUrl> found;
-    QDirIterator rooms(":/Zyk", {"*.qml"}, QDir::Files, QDirIterator::Subdirectories);
-    while (rooms.hasNext()) {
-      const QString path = rooms.next();
-      found.insert(rooms.fileInfo().completeBaseName(), QUrl("qrc" + path));
-    }
-    return found;
-  }();
-  return files;
+/// In whatever room it lies; empty when there is none.
+QUrl fileOf(const QString& name) {
+  static const QStringList rooms = QDir(":/Zyk").entryList();
+  for (const QString& room : rooms) {
+    const QString path = ":/Zyk/" + room + "/" + name + ".qml";
+    if (QFile::exists(path)) return QUrl("qrc" + path);
+  }
+  return {};
 }
 
 QQmlComponent* component(const QString& path) {
@@ -29,7 +26,7 @@ QQmlComponent* component(const QString& path) {
   const QString name = path.section('/', -1);
   if (QQmlComponent* known = loaded.value(name)) return known;
 
-  const QUrl file = templateFiles().value(name);
+  const QUrl file = fileOf(name);
   if (file.isEmpty()) {
     qCritical("no template %s", qPrintable(path));
     return nullptr;
@@ -62,7 +59,7 @@ QQuickItem* copy(const QString& path, QQuickItem* parent, QVariantMap properties
 
 }  // namespace
 
-bool hasTemplate(const QString& path) { return templateFiles().contains(path.section('/', -1)); }
+bool hasTemplate(const QString& path) { return !fileOf(path.section('/', -1)).isEmpty(); }
 
 bool loadTemplate(const QString& path) { return component(path) != nullptr; }
 
