@@ -72,6 +72,18 @@ void collect(const QQuickItem& below, std::vector<Sight::Text>& texts) {
   }
 }
 
+/// Not by the tree of objects, which lacks what a Repeater makes.
+void collectTappable(const QQuickItem& below, std::vector<SceneItem*>& items) {
+  for (QQuickItem* child : below.childItems()) {
+    if (!child->isVisible()) continue;
+    auto* item = qobject_cast<SceneItem*>(child);
+    const auto* button = qobject_cast<MainButton*>(child);
+    const bool answers = dynamic_cast<PressHandler*>(child) && !(button && !button->IsInteractable());
+    if (item && answers && Sight::isWithinReach(*item)) items.push_back(item);
+    collectTappable(*child, items);
+  }
+}
+
 QString className(const QObject& item) { return QString(item.metaObject()->className()).section("_QML", 0, 0); }
 
 }  // namespace
@@ -123,12 +135,7 @@ bool Sight::isWithinReach(const SceneItem& item) {
 
 std::vector<SceneItem*> Sight::tappable() {
   std::vector<SceneItem*> items;
-  for (SceneItem* item : stage().canvas()->findChildren<SceneItem*>()) {
-    if (!item->isActiveInScene() || !dynamic_cast<PressHandler*>(item)) continue;
-    const auto* button = qobject_cast<MainButton*>(item);
-    if (button && !button->IsInteractable()) continue;
-    if (isWithinReach(*item)) items.push_back(item);
-  }
+  collectTappable(*stage().canvas(), items);
   return items;
 }
 

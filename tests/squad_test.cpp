@@ -84,7 +84,7 @@ TEST_F(SquadTest, ViewAndOrderAreChosenInOneTap) {
   question = qobject_cast<SquadFilter_ModalContent*>(Modal::Instance().CurrentContent());
   question->orders->OnChosen(int(SortingOption::AGE) - 1);
   pass(1);
-  const auto heads = squad()->squadListView->findChild<TableHead*>()->childItems();
+  const auto heads = squad()->squadListView->findChild<TableCells*>()->childItems();
   const auto age = std::ranges::find_if(
       heads, [](const QQuickItem* head) { return head->property("term") == "Players/Headers/Age"; });
   ASSERT_NE(age, heads.end());

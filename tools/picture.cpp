@@ -15,6 +15,7 @@
 #include "figure_sheets.h"
 #include "match_screens/match/Match_Page.h"
 #include "platform/Translations.h"
+#include "platform/Workers.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Preferences.h"
 #include "platform/items/Label.h"
@@ -46,7 +47,19 @@ std::vector<QSize> sizes;
 std::vector<QImage> taken;
 Life* life = nullptr;
 
+/// How to catch what moves.
+struct {
+  double seconds = 0;  // none is taken
+  int rate = 0;        // stills a second
+  QRect part;          // of the window; all of it when empty
+} film;
+
 QSize sizeOf(const QString& text) { return {text.section('x', 0, 0).toInt(), text.section('x', 1).toInt()}; }
+
+QRect partOf(const QString& text) {
+  const QStringList sides = text.split(',');
+  return sides.size() == 4 ? QRect(sides[0].toInt(), sides[1].toInt(), sides[2].toInt(), sides[3].toInt()) : QRect();
+}
 
 /// Long words shrink, are drawn narrower, and are cut in the end.
 void nameCrampedTexts(const QQuickItem& below) {
@@ -148,26 +161,36 @@ PracticeServer::Rework answersAs(const QString& state) {
   };
 }
 
-/// What moves, ten pictures a second.
-void saveFilm(const QString& name, double seconds) {
-  for (int picture = 0; picture < seconds * 10; ++picture) {
-    save(QStringLiteral("%1_%2").arg(name).arg(picture, 2, 10, QLatin1Char('0')), Moment::AsItStands);
+/// What moves from now on, as a strip of stills that is read line by line. Without "--film" it does nothing.
+void saveFilm(const QString& name) {
+  constexpr int columns = 5, widest = 384;
+  const int stills = qRound(film.seconds * film.rate);
+  if (stills == 0) return;
+  const QRect part = film.part.isEmpty() ? QRect({}, stage().window().size()) : film.part;
+  const QSize still = part.width() > widest ? part.size() * (double(widest) / part.width()) : part.size();
+  QImage strip(columns * still.width(), (stills + columns - 1) / columns * still.height(), QImage::Format_RGB32);
+  strip.fill(Qt::black);
+  QPainter painter(&strip);
+  for (int i = 0; i < stills; ++i) {
+    life->pass(1.0 / film.rate);
+    QCoreApplication::processEvents();
+    workers().waitForDone();
+    painter.drawImage(i % columns * still.width(), i / columns * still.height(),
+                      life->look().copy(part).scaled(still, Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
   }
+  saveSmall("film_" + name, strip);
 }
 
-/// Those with these names, as a film where one is wished; without names all.
-void saveModals(const QStringList& names, double filmSeconds) {
+/// Those with these names; without names all. The last one stays open.
+void saveModals(const QStringList& names) {
   for (const ModalExample& example : modalExamples()) {
     if (!names.isEmpty() && !names.contains(example.name)) continue;
     const QString name = QString("modal_") + example.name;
-    example.show();
-    if (filmSeconds > 0) {
-      saveFilm(name, filmSeconds);
-    } else {
-      life->live(1.5);
-      save(name);
-    }
     Modal::Instance().Reset();
+    example.show();
+    saveFilm(name);
+    life->live(1.5);
+    save(name);
   }
 }
 
@@ -224,8 +247,10 @@ void saveCards() {
 }
 
 void saveMenu() {
+  Modal::Instance().Reset();
   BurgerMenu& menu = *PageManager::Instance().burgerMenu;
   menu.OpenMenuPanel();
+  saveFilm("menu");
   life->live(1);
   save("menu");
   menu.CloseMenuPanel(false);
@@ -247,8 +272,10 @@ bool settle() {
   return hasPage();
 }
 
-bool show(PageState state, bool waitsForServer) {
-  PageManager::Instance().ShowPage(state, pageExample());
+bool show(const QString& page, bool waitsForServer) {
+  PageManager::Instance().ShowPage(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(page), pageExample());
+  if (waitsForServer && !life->passUntil(hasPage)) return false;
+  saveFilm(page);
   if (waitsForServer) return settle();
   life->live(2);
   return true;
@@ -323,30 +350,27 @@ bool tap(const QString& words) {
   return text.has_value();
 }
 
-/// Taps one button after the other; each leads to a picture of its own, the last one to a film.
-bool saveWay(const QStringList& buttons, double filmSeconds) {
+/// Taps one button after the other; each leads to a picture of its own, and to a film if one is wished.
+bool saveWay(const QStringList& buttons) {
   for (int i = 0; i < buttons.size(); ++i) {
     if (!tap(buttons[i])) return false;
+    const QString name =
+        QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(QRegularExpression("\\W")));
+    saveFilm(name);
     // One page may lead on to the next.
     for (int pages = 0; pages < 3; ++pages) {
       life->live(0.2);
       life->passUntil([] { return !PageManager::Instance().IsLoading(); });
     }
-    const QString name =
-        QStringLiteral("tap%1_%2").arg(i + 1).arg(QString(buttons[i]).remove(QRegularExpression("\\W")));
-    if (filmSeconds > 0 && i + 1 == buttons.size()) {
-      saveFilm(name, filmSeconds);
-    } else {
-      life->live(3);
-      save(name);
-    }
+    life->live(3);
+    save(name);
   }
   return true;
 }
 
 bool savePages(const QStringList& names, const QString& serverState) {
   for (const QString& name : names) {
-    if (!show(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(name), serverState != "loading")) {
+    if (!show(name, serverState != "loading")) {
       qCritical("%s did not open", qPrintable(name));
       return false;
     }
@@ -375,7 +399,7 @@ bool saveMatch(const QStringList& moments) {
     if (moment == "effect") {
       if (!life->passUntil([&] { return !shownMatch()->matchSlide->effects->isActive(); })) return false;
       if (!life->passUntil([&] { return shownMatch()->matchSlide->effects->isActive(); })) return false;
-      life->live(0.5);
+      if (film.seconds == 0) life->live(0.5);
     } else if (isMinute) {
       if (!life->passUntil([&] { return match.currentMinute >= minute; }, longestMatch)) return false;
     } else if (moment == "end") {
@@ -388,7 +412,9 @@ bool saveMatch(const QStringList& moments) {
       PageManager::Instance().GoToSlide(shownMatch()->row->IndexOf(*slide), false);
       life->live(1);
     }
-    save(QStringLiteral("match_%1_%2").arg(match._matchEnded ? "over" : "live", moment), Moment::AsItStands);
+    const QString name = QStringLiteral("match_%1_%2").arg(match._matchEnded ? "over" : "live", moment);
+    saveFilm(name);
+    save(name, Moment::AsItStands);
   }
   return true;
 }
@@ -403,10 +429,9 @@ bool saveScreens(const QCommandLineParser& arguments) {
   if (!start(first)) return false;
   const Json answers = Json::parse(arguments.value("answers").toStdString());
   for (const auto& [call, change] : answers.items()) server.alter(QString::fromStdString(call), change);
-  if (arguments.isSet("menu")) saveMenu();
-  if (arguments.isSet("modals")) saveModals({}, 0);
+  if (arguments.isSet("modals")) saveModals({});
   if (arguments.isSet("modal")) {
-    saveModals(arguments.value("modal").split(','), arguments.value("film").toDouble());
+    saveModals(arguments.value("modal").split(','));
   }
   if (arguments.isSet("cards")) saveCards();
   if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
@@ -418,7 +443,8 @@ bool saveScreens(const QCommandLineParser& arguments) {
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   if (!savePages(pages, state)) return false;
-  return !arguments.isSet("tap") || saveWay(arguments.value("tap").split(','), arguments.value("film").toDouble());
+  if (arguments.isSet("menu")) saveMenu();
+  return !arguments.isSet("tap") || saveWay(arguments.value("tap").split(','));
 }
 
 }  // namespace
@@ -434,12 +460,14 @@ int main(int argc, char** argv) {
                         {"cards", "Show a player's card in each rarity, and its sides."},
                         {"clip", "Show clips of the match as strips; \"all\" for every one.", "NAME,NAME"},
                         {"folder", "Where the pictures go.", "FOLDER", "pictures"},
-                        {"film", "Save what moves for so long after the last tap.", "SECONDS"},
+                        {"film", "Also save what moves after each step, for so long, as a strip.", "SECONDS"},
+                        {"film-rate", "Stills of a film a second, up to 30.", "NUMBER", "10"},
+                        {"film-part", "Of the window that a film shows, in pixels.", "X,Y,W,H"},
                         {"figures", "Show players and staff in 3D."},
                         {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
                         {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
                         {"menu", "Show the main menu."},
-                        {"modal", "Show these messages; with --film what moves there.", "NAME,NAME"},
+                        {"modal", "Show these messages. The last one stays open for --tap.", "NAME,NAME"},
                         {"modals", "Show each message and question."},
                         {"road", "Walk the main road, as a new manager does."},
                         {"round", "Of the season in which the pages are seen.", "NUMBER"},
@@ -452,6 +480,8 @@ int main(int argc, char** argv) {
                         {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
   arguments.process(application);
+  film = {arguments.value("film").toDouble(), arguments.value("film-rate").toInt(),
+          partOf(arguments.value("film-part"))};
   folder = QDir(arguments.value("folder"));
   folder.mkpath(".");
   for (const QString& size : arguments.value("sizes").split(',')) sizes.push_back(sizeOf(size));

@@ -35,7 +35,7 @@ Json woman() {
 }
 
 Json man() {
-  Json man{{"skin_color", 6}, {"hair_color", "FFFF00"}, {"hair_style", 18}, {"eye_color", "AC5D20"},
+  Json man{{"skin_color", 6}, {"hair_color", "E3B955"}, {"hair_style", 18}, {"eye_color", "AC5D20"},
            {"head_type", 1},  {"facial_hair", 0},       {"gender", "male"}};
   const Json woman = ::woman();
   for (const char* half : {"face", "body"}) {
@@ -54,12 +54,11 @@ Zarvo::Player make(ClipFigure figure) {
   const bool isMedic = figure == ClipFigure::medic1 || figure == ClipFigure::medic2;
   const bool isManager = figure == ClipFigure::manager;
   Json appearance = isManager ? oldMan() : isMedic ? man() : woman();
-  if (figure == ClipFigure::phys) {  // not the referee's sister
-    appearance["hair_color"] = "1B120D";
-    appearance["hair_style"] = 12;
-    appearance["skin_color"] = 5;
-    appearance["head_type"] = 6;
-  }
+  // Colleagues, not twins
+  if (figure == ClipFigure::phys)
+    appearance.update({{"hair_color", "1B120D"}, {"hair_style", 12}, {"skin_color", 5}, {"head_type", 6}});
+  if (figure == ClipFigure::medic2)
+    appearance.update({{"hair_color", "5A3A22"}, {"hair_style", 4}, {"skin_color", 2}, {"head_type", 3}});
   appearance["boots"] = {{"color1", "000000"}, {"color2", "000000"}, {"color3", "000000"}, {"pattern", 1}};
   appearance["kit"] = kitOf(isManager ? ofManager : isMedic || figure == ClipFigure::phys ? ofMedic : ofReferee);
   return Zarvo::Player::PlayerFromToken({{"id", qint64(figure)}, {"is_gk", false}, {"appearance", appearance}});

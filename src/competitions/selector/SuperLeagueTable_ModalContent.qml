@@ -52,7 +52,7 @@ SuperLeagueTable_ModalContentBehaviour {
             height: 56
             clip: true
 
-            ButtonShine { id: light; width: 140; height: 56; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
+            ButtonShine { id: light; width: 200; height: 160; Picture { anchors.fill: parent; sprite: "effects/glow"; fit: Picture.Fit.Stretch } }
         }
         Item {
             x: (modal.isLong ? 2 * modal.divisionWidth + 8 : modal.divisionWidth) + 40

@@ -92,20 +92,21 @@ BurgerMenuBehaviour {
                     slot: AlertSlot.Fans
                     needsFirstMatch: true
 
-                    Row {  // the scarf of the club that the user cheers for
-                        visible: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB
-                        anchors { horizontalCenter: parent.left; horizontalCenterOffset: 16 + parent.height * 0.31; bottom: parent.bottom; bottomMargin: 12 }
+                    Repeater {  // the scarf in the fan's hands has the colours of the club that the user cheers for
+                        model: menu.fanSectionScarfLayerA !== menu.fanSectionScarfLayerB ? 6 : 0
 
-                        Repeater {
-                            model: 6
+                        Rectangle {
+                            required property int index
+                            readonly property real icon: parent.height * 0.58
+                            readonly property real share: (index + 0.5) / 6
 
-                            Rectangle {
-                                required property int index
-
-                                width: 12
-                                height: 9
-                                color: index % 2 ? menu.fanSectionScarfLayerB : menu.fanSectionScarfLayerA
-                            }
+                            x: 16 + icon * (0.097 + 0.1344 * index)
+                            y: parent.height * 0.21 + icon * (0.088 + 0.244 * share * (1 - share))
+                            width: icon * 0.138
+                            height: icon * 0.178
+                            rotation: 17 * (1 - 2 * share)
+                            antialiasing: true
+                            color: index % 2 ? menu.fanSectionScarfLayerB : menu.fanSectionScarfLayerA
                         }
                     }
                 }

@@ -10,6 +10,7 @@ constexpr double cruises = 0.5, landed = 0.86;  // shares of the way
 
 void show(SceneItem& place, Picture& flag, Label& name, const QString& country) {
   place.setActive(!country.isEmpty());
+  if (country.isEmpty()) return;
   flag.setSprite("flags/" + country.toLower());
   name.setText(LocalizeHelper::CountryName(country));
 }
@@ -47,6 +48,7 @@ void TravelScreen::Arrive() {
 }
 
 void TravelScreen::Fly(double to, double seconds) {
+  tweens().cancel(*this);  // it may land before it cruises
   tween::value(*this, flown_, to, seconds, [this](double share) {
     flown_ = share;
     Q_EMIT flownChanged();

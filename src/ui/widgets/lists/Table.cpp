@@ -1,7 +1,6 @@
 #include "ui/widgets/lists/Table.h"
 
 #include <QtQuick/private/qquickitem_p.h>
-#include <algorithm>
 
 std::vector<double> TableCells::places() const {
   double taken = 0;
@@ -39,15 +38,4 @@ void TableCells::componentComplete() {
 void TableCells::geometryChange(const QRectF& now, const QRectF& before) {
   SceneItem::geometryChange(now, before);
   if (now.size() != before.size() && isComponentComplete()) layOut();
-}
-
-void TableHead::setSorted(int column) {
-  if (std::exchange(sorted_, column) != column) Q_EMIT sortedChanged();
-}
-
-void TableHead::pointerClick(const PointerEvent& event) {
-  if (!OnColumn) return;
-  const std::vector<double> column = places();
-  const double x = mapFromScene(event.scenePosition).x();
-  OnColumn(int(std::upper_bound(column.begin(), column.end(), x) - column.begin()) - 1);
 }

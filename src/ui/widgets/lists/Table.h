@@ -3,9 +3,7 @@
 #include <QtQml/qqmlregistration.h>
 
 #include <QQmlListProperty>
-#include <functional>
 
-#include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
 /// A column of a table: the term above it, and how wide it is. One without a width takes what the others leave.
@@ -63,35 +61,10 @@ class TableCells : public SceneItem {
   void componentComplete() override;
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
+ private:
   /// Where each column begins, and at last where the table ends.
   std::vector<double> places() const;
-
- private:
   void layOut();
 
   TableColumns* columns_ = nullptr;
-};
-
-/// What stands above the columns. A tap on a column tells its number, for tables that can be sorted.
-class TableHead : public TableCells, public PressHandler {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(TableHeadBehaviour)
-  Q_PROPERTY(int sorted READ sorted WRITE setSorted NOTIFY sortedChanged)
-
- public:
-  explicit TableHead(QQuickItem* parent = nullptr) : TableCells(parent) {}
-
-  std::function<void(int)> OnColumn;
-
-  /// The column by which the rows are sorted; -1 for none.
-  int sorted() const { return sorted_; }
-  void setSorted(int column);
-
-  void pointerClick(const PointerEvent& event) override;
-
- Q_SIGNALS:
-  void sortedChanged();
-
- private:
-  int sorted_ = -1;
 };

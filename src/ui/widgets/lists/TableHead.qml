@@ -2,7 +2,8 @@ import QtQuick
 import Zyk.Platform
 import Zyk.Ui
 
-TableHeadBehaviour {
+// What stands above the columns.
+TableCells {
     id: head
 
     height: 32
@@ -16,7 +17,7 @@ TableHeadBehaviour {
 
             align: modelData.width > 0 ? Label.Align.Center : Label.Align.Left
             font: Look.note
-            color: index === head.sorted ? Look.white : Look.quiet
+            color: Look.quiet
             term: modelData.term
         }
     }
