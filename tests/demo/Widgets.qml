@@ -39,7 +39,7 @@ SceneItem {
         title: "Tabs, TableHead, ListRow"
 
         Tabs { width: parent.width; TabButton { text: "League" } TabButton { text: "Cup" } TabButton { text: "Fan League"; news: 2 } }
-        TableHead { x: 20; y: 62; width: parent.width - 36; sorted: 2; columns: StandingsColumns {} }
+        TableHead { x: 20; y: 62; width: parent.width - 36; columns: StandingsColumns {} }
         Column {
             y: 96
             width: parent.width

@@ -6,6 +6,7 @@
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/lists/Table.h"
 
 /// Place, name and points of a club.
 class StandingCellView : public CellView, public ScrollerCellView<Standing> {
@@ -56,6 +57,7 @@ class Standings_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(Standings_SlideBehaviour)
   WIDGET(Waiting, waiting)
+  WIDGET(TableCells, head)
   WIDGET(Scroller, scroller)
   WIDGET(MainButton, buttonFilter)
 

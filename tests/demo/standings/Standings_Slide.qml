@@ -19,7 +19,7 @@ Standings_SlideBehaviour {
                 isOwn: true
                 term: "Tournaments/TourneyNames/League"
 
-                TableHead { x: 20; width: parent.width - 36; columns: StandingsColumns {} }
+                TableHead { id: head; x: 20; width: parent.width - 36; columns: StandingsColumns {} }
                 Scroller { id: scroller; anchors { fill: parent; topMargin: 36 } }
             }
             MainButton { id: buttonFilter; x: room.width - width; y: room.height - height; width: 200; text: "Top 3" }
