@@ -103,7 +103,7 @@ TEST_F(NavigationTest, ChoosesTheStartSlide) {
   EXPECT_EQ(manager.CurrentSlideIndex, 2);
 
   PageOptions named;
-  named.SetSlide("last one");
+  named.SetSlide("Right ");
   open(first, named, 1);
   EXPECT_EQ(manager.CurrentSlideIndex, 2);
 

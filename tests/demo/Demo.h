@@ -26,6 +26,5 @@ class DemoPage : public OrvanePage {
  public:
   explicit DemoPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
 
-  Slide* GetSlide(const QString& name) const override { return row->SlideAt(name == "last one" ? 2 : 0); }
   QString GetPageName() const override { return "Demo"; }
 };

@@ -8,9 +8,9 @@ OrvanePage {
     UI_Page {
         id: row
 
-        Finances_Slide {}
-        Sponsor_Slide {}
-        Wages_Slide {}
+        Finances_Slide { objectName: "firstSlide" }
+        Sponsor_Slide { objectName: "secondSlide" }
+        Wages_Slide { objectName: "thirdSlide" }
     }
     PageRoom {
         Tabs {

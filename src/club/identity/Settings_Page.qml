@@ -7,8 +7,8 @@ OrvanePage {
     UI_Page {
         id: row
 
-        ClubSettings_Slide {}
-        GameSettings_Slide {}
+        ClubSettings_Slide { objectName: "PlayerSettings" }
+        GameSettings_Slide { objectName: "GameSettings" }
     }
     PageRoom {
         Tabs {

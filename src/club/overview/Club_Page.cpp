@@ -17,13 +17,6 @@ QString Club_Page::GetPageName() const {
   return {};  // the slides tell more
 }
 
-Slide* Club_Page::GetSlide(const QString& name) const {
-  for (Slide* slide : row->Slides()) {
-    if (slide->objectName() == name) return slide;
-  }
-  return nullptr;
-}
-
 void Club_Page::OnShow() {
   const QString name = PageManager::Instance().GetPageOptions().GetString("club_slide");
   const Slide* kept = GetSlide(name == "Overview" ? "Main" : name);

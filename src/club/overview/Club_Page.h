@@ -21,8 +21,6 @@ class Club_Page : public OrvanePage {
  public:
   explicit Club_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
   QString GetPageName() const override;
-  /// None for a name that is no slide's.
-  Slide* GetSlide(const QString& name) const override;
 
  protected:
   void OnShow() override;

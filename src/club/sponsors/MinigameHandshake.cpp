@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr auto isNew = "NegotiationTutorialCompleted";  // 1 until the first negotiation
+constexpr auto isNew = "NegotiationTutorialCompleted";             // 1 until the first negotiation
 constexpr int skippedBonus = 10, goodBonus = 10, greatBonus = 19;  // per cent
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }

@@ -37,7 +37,6 @@ class MinigameHandshake : public Slide {
   Q_PROPERTY(double timeLeft READ timeLeft NOTIFY changed)
   Q_PROPERTY(bool isDistracted READ isDistracted NOTIFY changed)
   Q_PROPERTY(QList<bool> distractedBy READ distractedBy NOTIFY changed)
-  Q_PROPERTY(bool isWarning READ isWarning NOTIFY changed)
   Q_PROPERTY(bool wasDragged MEMBER wasDragged_ NOTIFY changed)
   Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
@@ -55,7 +54,6 @@ class MinigameHandshake : public Slide {
   QList<bool> distractedBy() const {
     return {game_.isDistractedBy(0), game_.isDistractedBy(1), game_.isDistractedBy(2)};
   }
-  bool isWarning() const { return game_.isWarning(); }
   /// Pictures are never mirrored, so the hands stay on the side from which they reach.
   bool isMirrored() const { return Mirror::isOn(); }
   Stage stage() const { return stage_; }

@@ -13,7 +13,6 @@ class SponsorContract : public SceneItem {
   WIDGET(Label, contractAmountMoneyLabel)
   WIDGET(Label, contractDailyAmountMoneyLabel)
   WIDGET(Label, creditsLabel)
-  WIDGET(Label, signatureText)
   WIDGET(SceneItem, signature)
   WIDGET(Stamp, stamp)
 

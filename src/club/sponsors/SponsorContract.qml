@@ -34,7 +34,7 @@ SponsorContractBehaviour {
         Label { id: credits; height: 52; font: Look.title; color: Look.ink }
     }
     Rectangle { x: 40; y: contract.height - 66; width: 270; height: 3; color: Look.ink }
-    Label { id: signatureText; x: 40; y: contract.height - 60; height: 30; font: Look.note; color: Look.ink; term: "Misc/Signature" }
+    Label { x: 40; y: contract.height - 60; height: 30; font: Look.note; color: Look.ink; term: "Misc/Signature" }
     SceneItem {  // the name is written from the left
         id: signature
 

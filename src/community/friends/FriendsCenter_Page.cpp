@@ -13,14 +13,6 @@ Waiting::Call friendsFrom(std::size_t offset) {
 
 }  // namespace
 
-Slide* FriendsCenter_Page::GetSlide(const QString& name) const {
-  const std::pair<const char*, Slide*> slides[]{{"FRIENDS", friends}, {"BONUSES", bonuses}, {"GIFTS", gifts}};
-  for (const auto& [known, slide] : slides) {
-    if (name.trimmed().compare(QLatin1String(known), Qt::CaseInsensitive) == 0) return slide;
-  }
-  return nullptr;
-}
-
 void FriendsCenter_Page::componentComplete() {
   OrvanePage::componentComplete();
   friends->OnShowMore = gifts->OnShowMore = [this] { LoadMore(); };

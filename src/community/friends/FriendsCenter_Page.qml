@@ -8,9 +8,9 @@ FriendsCenter_PageBehaviour {
     UI_Page {
         id: row
 
-        Friends_Slide { id: friends }
-        Friends_Bonuses_Slide { id: bonuses }
-        Friends_Gifts_Slide { id: gifts }
+        Friends_Slide { id: friends; objectName: "FRIENDS" }
+        Friends_Bonuses_Slide { id: bonuses; objectName: "BONUSES" }
+        Friends_Gifts_Slide { id: gifts; objectName: "GIFTS" }
     }
     PageRoom {
         Tabs {

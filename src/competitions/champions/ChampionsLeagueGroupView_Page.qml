@@ -14,14 +14,14 @@ ChampionsLeagueGroupView_PageBehaviour {
     UI_Page {
         id: slides
 
-        Place {}
-        Place {}
-        Place {}
-        Place {}
-        Place {}
-        Place {}
-        Place {}
-        Place {}
+        Place { objectName: "GroupA" }
+        Place { objectName: "GroupB" }
+        Place { objectName: "GroupC" }
+        Place { objectName: "GroupD" }
+        Place { objectName: "GroupE" }
+        Place { objectName: "GroupF" }
+        Place { objectName: "GroupG" }
+        Place { objectName: "GroupH" }
     }
     ChampionsLeagueGroupViewScroller { id: group }
     PageRoom {

@@ -1,13 +1,7 @@
 #include "competitions/champions/ChampionsLeagueGroupView_Slide.h"
 
 #include "competitions/champions/ChampionsLeagueHub_Slide.h"
-#include "core/util/EnumUtils.h"
 #include "ui/navigation/PageManager.h"
-
-Slide* ChampionsLeagueGroupView_Page::GetSlide(const QString& name) const {
-  const auto slide = UtilityFunctions::EnumUtils::Parse<Slides>(name);
-  return slide ? row->SlideAt(int(*slide) - 1) : nullptr;
-}
 
 void ChampionsLeagueGroupView_Page::OnShow() {
   auto reply = ChampionsLeagueHub_Slide::HandedOver();

@@ -13,11 +13,7 @@ class ChampionsLeagueGroupView_Page : public OrvanePage {
   WIDGET(ChampionsLeagueGroupViewScroller, scrollerObject)
 
  public:
-  enum class Slides { GroupA = 1, GroupB, GroupC, GroupD, GroupE, GroupF, GroupG, GroupH };
-  Q_ENUM(Slides)
-
   explicit ChampionsLeagueGroupView_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  Slide* GetSlide(const QString& name) const override;
 
   void ShowGroup(Slide& slide);
 

@@ -3,17 +3,16 @@ import Zyk.Competitions
 import Zyk.Platform
 import Zyk.Ui
 
-League_PageBehaviour {
-    row: slides
+OrvanePage {
     tabs: tabs
 
     UI_Page {
-        id: slides
+        id: row
 
-        LeagueTable_Slide {}
-        LeagueFixtures_Slide {}
-        LeagueRanks_Slide {}
-        LeagueStats_Slide {}
+        LeagueTable_Slide { objectName: "firstSlide" }
+        LeagueFixtures_Slide { objectName: "secondSlide" }
+        LeagueRanks_Slide { objectName: "thirdSlide" }
+        LeagueStats_Slide { objectName: "fourthslide" }
         LeagueTransfers_Slide {}
     }
     LeagueRoom {

@@ -1,7 +1,5 @@
 #include "match_screens/match/Match_Page.h"
 
-#include <QMetaEnum>
-
 #include "app/AppManager.h"
 #include "app/UntoldMatch.h"
 #include "core/sound/SoundConfig.h"
@@ -10,13 +8,6 @@
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-
-Slide* Match_Page::GetSlide(const QString& name) const {
-  const std::array<Slide*, 5> slides{matchSlide, playersSlide, matchInfoSlide, matchStatsSlide, matchReportSlide};
-  bool isKnown = false;
-  const int slide = QMetaEnum::fromType<Slides>().keyToValue(qPrintable(name), &isKnown);
-  return isKnown ? slides[std::size_t(slide)] : nullptr;
-}
 
 std::unique_ptr<MatchController> Match_Page::makeController() {
   if (PageManager::Instance().GetPageOptions().GetInt("isTutorial") == 0) return std::make_unique<MatchController>();

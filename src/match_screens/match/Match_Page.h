@@ -38,11 +38,8 @@ class Match_Page : public OrvanePage {
 
  public:
   enum Slides { MATCH, PLAYERS, INFO, STATS, REPORT };  // in the order of the page
-  Q_ENUM(Slides)
 
   explicit Match_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
-  Slide* GetSlide(const QString& name) const override;
 
   const MatchController& controller() const { return controller_; }
 

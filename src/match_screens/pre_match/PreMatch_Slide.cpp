@@ -61,8 +61,6 @@ void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
 
 }  // namespace
 
-Slide* PreMatch_Page::GetSlide(const QString& name) const { return name == "PREMATCH" ? prematchSlide : nullptr; }
-
 void PreMatch_Page::OnShow() {
   const PageOptions options = PageManager::Instance().GetPageOptions();
   _matchId = options.GetLong("matchId");

@@ -20,7 +20,6 @@ class PreMatch_Page : public OrvanePage {
 
  public:
   explicit PreMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-  Slide* GetSlide(const QString& name) const override;
 
  protected:
   void OnShow() override;

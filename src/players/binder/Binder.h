@@ -18,7 +18,6 @@ class Binder : public CustomSwipe {
   WIDGET(MainButton, buttonRight)
   Q_PROPERTY(bool showTransferPriceLabels MEMBER showTransferPriceLabels)
   Q_PROPERTY(bool showSellPriceIfValueSorted MEMBER showSellPriceIfValueSorted)
-  Q_PROPERTY(bool enableContinousLoading MEMBER enableContinousLoading)
   Q_PROPERTY(int currentPage READ currentPage NOTIFY turned)
   Q_PROPERTY(int numberOfPages READ numberOfPages NOTIFY turned)
   Q_PROPERTY(bool goesOn READ goesOn NOTIFY turned)

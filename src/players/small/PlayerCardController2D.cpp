@@ -21,7 +21,7 @@ void PlayerCardController2D::componentComplete() {
 
 void PlayerCardController2D::GenerateCardInfo(const Zarvo::Player& player) {
   player_ = player;
-  ShowPlayer(player, animateSkillCircles);
+  ShowPlayer(player);
   playerModelTextureRequester->SetTexture(player);
   CheckForNewPlayerAndMark();
 }

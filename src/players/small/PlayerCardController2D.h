@@ -20,7 +20,6 @@ class PlayerCardController2D : public CardFace {
   WIDGET(MainButton, buttonSellPlayer)
   WIDGET(Stamp, soldStamp)
   WIDGET(ParticleSystem, confetti)
-  Q_PROPERTY(bool animateSkillCircles MEMBER animateSkillCircles)
 
  public:
   explicit PlayerCardController2D(QQuickItem* parent = nullptr) : CardFace(parent) {}
@@ -44,7 +43,6 @@ class PlayerCardController2D : public CardFace {
   void OpenPlayerCard3D(bool withRecord = false);
 
   bool hasBeenSold = false;
-  bool animateSkillCircles = false;
 
  protected:
   void componentComplete() override;

@@ -59,7 +59,6 @@ class TrainingReport_Slide : public Slide {
   void Expand();
   void ShowOverview();
   void LandOneByOne();
-  void ShowTutorialMessages();
   void AskForOffer();
 
   static inline double longestWait_ = 0;  // seconds

@@ -13,6 +13,13 @@ QString OrvanePage::GetPageName() const {
   return page ? PageConfig::titleOf(*page) : QString();
 }
 
+Slide* OrvanePage::GetSlide(const QString& name) const {
+  for (Slide* slide : row->Slides()) {
+    if (slide->objectName().compare(name.trimmed(), Qt::CaseInsensitive) == 0) return slide;
+  }
+  return nullptr;
+}
+
 void OrvanePage::ShowLoadingOverlay() { PageManager::ShowLoadingOverlay(true); }
 void OrvanePage::HideLoadingOverlay() { PageManager::HideLoadingOverlay(); }
 

@@ -29,8 +29,8 @@ class OrvanePage : public SceneItem {
   virtual void UpdateAppManagerState(PageState state, const PageOptions& options);
   /// The title in the top bar.
   virtual QString GetPageName() const;
-  /// The slide that a name in PageOptions stands for.
-  virtual Slide* GetSlide(const QString&) const { return nullptr; }
+  /// The slide that a link of the server names: that is its objectName in the template.
+  Slide* GetSlide(const QString& name) const;
   /// The slide to open at when nothing else names one.
   virtual Slide* GetDefaultSlide() const { return nullptr; }
 
