@@ -17,7 +17,6 @@
 
 namespace {
 
-constexpr int smoothness = 3;
 constexpr int threads = 4;
 constexpr QSize speakingSize(680, 620);
 constexpr QSize headSize(256, 256);
@@ -46,10 +45,15 @@ std::vector<Placement> place(const Studio& studio, const Person& person) {
   return placements;
 }
 
+/// Drawn once for the assets, so it may take its time for the finest edges.
+QImage drawFinely(const Scene& scene, QSize size) {
+  return drawScene(scene, 2 * size, threads).scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+}
+
 /// From the waist up.
 QImage drawSpeaking(const Studio& studio, const Person& person) {
   const Camera camera{{0, 1.50f, 6.4f}, {0, 1.375f, 0}, 8.9f};
-  return drawScene({camera, place(studio, person)}, speakingSize, smoothness, threads);
+  return drawFinely({camera, place(studio, person)}, speakingSize);
 }
 
 /// Head and shoulders, up to the top of the hat; the arms rest.
@@ -58,7 +62,7 @@ QImage drawHead(const Studio& studio, Person person) {
   person.holds.clear();
   person.turn = -12;
   const auto placements = place(studio, person);
-  return inRoundFrame(drawScene({portraitCamera(*placements.front().mesh), placements}, headSize, smoothness, threads));
+  return inRoundFrame(drawFinely({portraitCamera(*placements.front().mesh), placements}, headSize));
 }
 
 /// Stands for a manager without a picture of their own.

@@ -31,5 +31,5 @@ TEST(DrawScene, GivesTheSamePictureOnAnyNumberOfThreads) {
   const Placement figure =
       Studio::at(Studio::Distance::Far).place(toAppearance(player), toOutfit(player), PlayerPoses::stone);
   const Scene scene{cameraOf(View::Full), {ground(), figure}};
-  EXPECT_EQ(drawScene(scene, {200, 300}, 2, 1), drawScene(scene, {200, 300}, 2, 4));
+  EXPECT_EQ(drawScene(scene, {200, 300}, 1), drawScene(scene, {200, 300}, 4));
 }

@@ -59,7 +59,7 @@ void PortraitOnOneThread(benchmark::State& state) {
     Outfit outfit = toOutfit(player);
     outfit.view = View::Head;
     const Placement figure = studio.place(toAppearance(player), outfit, PlayerPoses::portrait);
-    benchmark::DoNotOptimize(drawScene({portraitCamera(*figure.mesh), {figure}}, {160, 160}, 2));
+    benchmark::DoNotOptimize(drawScene({portraitCamera(*figure.mesh), {figure}}, {160, 160}));
   }
 }
 BENCHMARK(PortraitOnOneThread)->Unit(benchmark::kMillisecond);

@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr int smoothness = 2;
 constexpr double returnSeconds = 0.5;  // from the end of a move until he stands again
 
 Camera mixed(const Camera& first, const Camera& second, float share) {
@@ -31,7 +30,7 @@ struct Sitter {
   QImage picture(Placement player, const Camera& camera, QSize pixels) const {
     player.place.rotate(facing, 0, 1, 0);
     player.brightness = brightness;
-    return drawScene({camera, {player}}, pixels, smoothness);
+    return drawScene({camera, {player}}, pixels);
   }
 
   QImage standing(const QString& pose, double seconds, float breath, bool blinks, QSize pixels) const {

@@ -125,7 +125,7 @@ QImage KitPatterns::pattern(const Kit& given) const {
   const int key =
       ((kit.shirtPattern * count + kit.shortsPattern) * count + kit.socksPattern) * boots + kit.bootsPattern;
   if (const auto kept = patterns_.find(key)) return *kept;
-  const QImage drawn = drawPattern(kit);
+  const QImage drawn = drawPattern(kit).scaledToHeight(height_, Qt::SmoothTransformation);
   patterns_.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }

@@ -55,11 +55,12 @@ QImage inRoundFrame(const QImage& portrait) {
   return framed;
 }
 
-Studio::Studio(const QStringList& meshFiles) : wardrobe_(readMeshes(meshFiles)), skeleton_(wardrobe_.joints) {}
+Studio::Studio(const QStringList& meshFiles, int patternHeight)
+    : wardrobe_(readMeshes(meshFiles)), skeleton_(wardrobe_.joints), patterns_(patternHeight) {}
 
 const Studio& Studio::at(Distance distance) {
   if (distance == Distance::Far) {
-    static const Studio far({":/models/far/figure.mesh", ":/models/far/hair.mesh"});
+    static const Studio far({":/models/far/figure.mesh", ":/models/far/hair.mesh"}, 128);
     return far;
   }
   static const Studio near({":/models/near/figure.mesh", ":/models/near/hair.mesh"});

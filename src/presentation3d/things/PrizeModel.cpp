@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr int smoothness = 2;
 // From a little above, as near as the largest thing allows.
 const Camera camera{.eye = {0, 1.1f, 6}, .target = {0, 0, 0}, .fieldOfView = 20};
 
@@ -48,6 +47,6 @@ SceneView::Drawing PrizeModel::nextDrawing() {
     turned.rotate(facing.z(), 0, 0, 1);
     Scene scene{.camera = camera, .placements = partsOf(thing, grade, openness, pack)};
     for (Placement& part : scene.placements) part.place = turned * part.place;
-    return drawScene(scene, pixels, smoothness);
+    return drawScene(scene, pixels);
   };
 }

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "presentation3d/drawing/Across.h"
+#include "presentation3d/drawing/LitMesh.h"
+
+/// Fills the rows of one band. Bands share nothing, so each can have its thread; a thread's memory serves one after the
+/// other, since fresh memory for a whole picture costs more than the drawing.
+class BandPainter {
+ public:
+  /// Smooth edges: each pixel is the mean of four samples. Where one triangle covers them all, it is coloured once.
+  BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, bool isSmooth);
+
+  void copyTo(QRgb* picture, QSize size) const;
+  void layOver(QRgb* picture, QSize size) const;
+
+ private:
+  /// Four samples in a square: the upper left one, the one right of it, and those below.
+  struct Block {
+    Lanes closeness;
+    LaneFlags colours;
+  };
+
+  class Cover;
+  struct Area {
+    int left, top, right, bottom;
+  };
+
+  void paintOutline(const LitMesh& mesh, const Cover& cover);
+  void paintFront(const LitMesh& mesh, const Triangle& triangle);
+  /// The blocks among which a triangle lies.
+  Area areaOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c) const;
+  template <class Colour>
+  void fill(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c, const Slope& slope, const Colour& colour);
+
+  static thread_local std::vector<Block> blocks_;
+  std::size_t band_;
+  int left_, top_, width_, height_;  // blocks
+  bool isSmooth_;
+};
