@@ -242,7 +242,7 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   LoginManager::Instance().ConnectAs("another-account");
   ASSERT_TRUE(passUntil([] {
     const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
-    return message && message->errorMsg->text() == translations().text("Game/Error/auth_failed");
+    return message && message->errorMsg->text() == translations().text("Game/Error/An Error occured when loading");
   }));
   EXPECT_EQ(DataManager::ApiToken(), token);
   EXPECT_EQ(preferences().getText("user_login_token"), token);

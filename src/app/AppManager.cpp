@@ -224,12 +224,8 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   // A screen that shows the reason itself has its own loading ball, too: the one over everything isn't its.
   if (!request->onReason) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
-    // The first page has a way to try again, and says why.
-    const bool isStart = PageManager::Instance().CurrentPageState == LOGIN_PAGE;
-    if (request->onReason)
-      request->onReason(text("Game/Error/This game requires connection"));
-    else if (!isStart)
-      ModalConfig::PopLostConnection();
+    request->onReason ? request->onReason(text("Game/Error/This game requires connection"))
+                      : ModalConfig::PopLostConnection();
     return request->onFail(request->error);
   }
   if (type == ErrorType::CALL_ERROR) return OnCallFailed(request);
@@ -245,27 +241,25 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
 }
 
 void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
-  // The login shows its own failure and its own way to try again; sending it to itself would never end.
-  if (request->apiFunction == "public/connect") return request->onFail({});
-
   const auto tell = [this, request](const QString& title, const QString& reason) {
     request->onReason ? request->onReason(reason) : PopErrorMessage(title + "\n" + reason);
   };
   APICallManager::Instance().CheckInternetConnection(
       {*this, [this, request, tell](bool isConnected) {
+         const bool isLogin = request->apiFunction == "public/connect";  // which logging in anew doesn't help
          QString problem, status;
          const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
          if (body) Members{*body}.ifReadable("status", status);
          if (!isConnected) {
            tell(text("Game/Error/No Connection"), text("Game/Error/This game requires connection"));
-         } else if (status == "403" && refusedCalls.remove(request->apiFunction)) {
+         } else if (status != "403") {
+           tell(text("Game/Error/Oops"), text("Game/Error/An Error occured when loading"));
+         } else if (isLogin || refusedCalls.remove(request->apiFunction)) {
            tell(text("Game/Error/Oops"), text("Game/Error/auth_failed"));
-         } else if (status == "403") {
+         } else {
            refusedCalls.insert(request->apiFunction);
            LoginManager::Instance().isConnected = false;
            if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
-         } else {
-           tell(text("Game/Error/Oops"), text("Game/Error/An Error occured when loading"));
          }
          request->onFail(request->error);
        }});

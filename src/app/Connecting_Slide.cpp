@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/TokenStores.h"
 #include "app/LoginManager.h"
+#include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -12,7 +13,7 @@ void Connecting_Slide::OnShow() {
   shownAt_ = gameClock().time();
   const Callback<> connectAgain{*this, [this] { Connect(); }};
   StaffModalNoButton_ModalContent::retryWasClicked() = connectAgain;
-  LoginManager::Instance().OnConnectFail = {*this, [this](const QString&) { ShowFail(); }};
+  LoginManager::Instance().OnConnectFail = {*this, [this](const QString& reason) { ShowFail(reason); }};
   retryBtn->ButtonClick = connectAgain;
   tween::every(*this, 0, 0.5, [this] { MoveDots(); });
   PageManager::Instance().OnPageLeave.add(*this, [this] { FadePicture(); });
@@ -49,7 +50,9 @@ void Connecting_Slide::ShowConnecting() {
   tween::fadeTo(*connecting, 1, 0.2);
 }
 
-void Connecting_Slide::ShowFail() {
+void Connecting_Slide::ShowFail(const QString& reason) {
+  const bool isTold = reason == APICallManager::stopped;
+  errorText->setText(isTold ? translations().text("Game/Error/An Error occured when loading") : reason);
   retryBtn->SetInteractable(true);
   tween::fadeTo(*connecting, 0, 0.2);
   failed->setActive(true);

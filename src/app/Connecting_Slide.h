@@ -14,6 +14,7 @@ class Connecting_Slide : public Slide {
   WIDGET(SceneItem, failed)
   WIDGET(Label, connectingText)
   WIDGET(Label, dots)
+  WIDGET(Label, errorText)
   WIDGET(MainButton, retryBtn)
 
  public:
@@ -28,7 +29,7 @@ class Connecting_Slide : public Slide {
 
  private:
   void ShowConnecting();
-  void ShowFail();
+  void ShowFail(const QString& reason);
   void MoveDots();
   void FadePicture();
 

@@ -37,15 +37,16 @@ Connecting_SlideBehaviour {
             width: 720
             height: 226
 
-            Label { width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; term: "Game/Error/No Connection" }
+            Label { width: parent.width; height: 38; align: Label.Align.Center; font: Look.heading; term: "Game/Error/Oops" }
             Label {
+                id: errorText
+
                 y: 42
                 width: parent.width
                 height: 60
                 align: Label.Align.Center
                 wraps: true
                 color: Look.quiet
-                term: "Game/Error/This game requires connection"
             }
             MainButton {
                 id: retryBtn

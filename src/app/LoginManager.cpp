@@ -70,16 +70,16 @@ void LoginManager::ResetLoginManager() {
 
 void LoginManager::Connect() {
   if (isConnected) return;
-  Connect(DataManager::ApiToken(), [this](const QString& error) { OnFail(error); });
+  Connect(DataManager::ApiToken(), [this](const QString& reason) { OnFail(reason); });
 }
 
 void LoginManager::ConnectAs(const QString& token, std::function<void()> onMoved) {
   PageManager::ShowLoadingOverlay();
   SoundManager& sounds = SoundManager::Instance();
-  const auto fail = [&sounds, loudness = sounds.musicSource.volume()](const QString& error) {
+  const auto fail = [&sounds, loudness = sounds.musicSource.volume()](const QString& reason) {
     sounds.AlterMusicLoudness(1, loudness);
     PageManager::HideLoadingOverlay();
-    if (error.isEmpty()) ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
+    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(reason);
   };
   Connect(token, fail, std::move(onMoved));
   sounds.AlterMusicLoudness(1, 0.08);
@@ -96,19 +96,26 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
   Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
   const QString facebookToken = DataManager::Instance().FacebookToken;
   if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
-  const auto onReply = [this, token, onFail, onDone](const Json& reply) {
-    if (reply.contains("error") || !CheckIfJTokenExists(reply, "data")) return onFail({});
+  const QString refused = translations().text("Game/Error/auth_failed");
+  const auto onReply = [this, token, onFail, onDone, refused](const Json& reply) {
+    if (reply.contains("error") || !CheckIfJTokenExists(reply, "data")) return onFail(refused);
     OnConnect(token, reply["data"]);
     if (onDone) onDone();
   };
-  APICallManager::Instance().PostAs(token, fields, "public/connect", {*this, ifLast(onReply)}, {*this, ifLast(onFail)});
+  const auto reason = std::make_shared<QString>(refused);
+  const auto onReason = [reason](const QString& words) { *reason = words; };
+  const auto onEnd = [onFail, reason](const QString& told) {
+    onFail(told == APICallManager::stopped ? told : *reason);
+  };
+  APICallManager::Instance().PostAs(token, fields, "public/connect", {*this, ifLast(onReply)}, {*this, ifLast(onEnd)},
+                                    {*this, onReason});
 }
 
-void LoginManager::OnFail(const QString& errorText) {
+void LoginManager::OnFail(const QString& reason) {
   isConnected = isClubLoaded = false;
   PageManager::HideLoadingOverlay();
-  OGUtil::LogError("Connect Error", errorText);
-  if (OnConnectFail) OnConnectFail(errorText);
+  OGUtil::LogError("Connect Error", reason);
+  if (OnConnectFail) OnConnectFail(reason);
 }
 
 void LoginManager::OnConnect(const QString& token, const Json& data) {
@@ -154,7 +161,7 @@ void LoginManager::ChooseClub(const Json& data) {
   const PageState page = signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate;
   PageManager::Instance().ClearHistory();  // nothing leads back to the club of somebody else, or one that is gone
   PageManager::Instance().ShowPage(page, {}, false);
-  if (PageManager::Instance().CurrentPageState != page) OnFail("nowhere to choose a club");
+  if (PageManager::Instance().CurrentPageState != page) OnFail(translations().text("Game/Error/auth_failed"));
 }
 
 void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser) {

@@ -22,7 +22,8 @@ class LoginManager : public Owner {
   void Connect();
   /// Moves to the account of that token. Until its login has succeeded, the present one stays.
   void ConnectAs(const QString& token, std::function<void()> onMoved = {});
-  void OnFail(const QString& errorText);
+  /// With the reason in the player's words, or APICallManager::stopped when he has read it.
+  void OnFail(const QString& reason);
   Callback<const QString&> OnConnectFail;
 
   /// The user has a club: he is led home, and the shop gets its goods.
