@@ -52,6 +52,15 @@ TEST_F(StaffTest, ABoosterIsSpentOnce) {
   EXPECT_TRUE(slide()->levelUpNOTReady->isActive());
 }
 
+TEST_F(StaffTest, SomebodyWhoIsThereStandsLarge) {
+  server.change([](World& world) { world.findClub(ownClub().id)->staff[President] = 0; });
+  open();
+  EXPECT_TRUE(slide()->jobs()[1]->isChosen());
+  tap(*slide()->buttonLevelUp);
+  EXPECT_TRUE(passUntil([] { return slide()->stairs->level() == 2; }));
+  EXPECT_EQ(levelAtTheServer(SportingDirector), 2);
+}
+
 TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
   const auto setUp = [this](qint64 credits) {
     server.change([=](World& world) {

@@ -9,8 +9,8 @@
 
 void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achievement) {
   constexpr double untilLit = 2.5;  // seconds
-  const auto& [type, level] = achievement;
-  medal->Show(type, level > 1 ? level : 0);  // the first level is dark until it lights up
+  const auto& [type, level, maxLevel] = achievement;
+  medal->Show(type, level > 1 ? level : 0, maxLevel);  // the first level is dark until it lights up
   achName->setText(LocalizeHelper::AchievementsTitle(type));
   for (PlayerModel* player : {leftPlayer, rightPlayer}) {
     player->RandomizeModel();
@@ -26,7 +26,9 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
   tween::scaleTo(*banner, 1, 0.9).delay(0.6).ease(ease::outExpo);
   tween::scaleTo(*header, 1, 1).delay(0.6).ease(ease::outElastic);
   tween::after(*this, 1.4, [this] { StartAnimation(); });
-  tween::after(*this, untilLit, [this, type, level] { medal->Show(type, std::max(1, level)); });
+  tween::after(*this, untilLit, [this, achievement] {
+    medal->Show(achievement.type, std::max(1, achievement.reachedLevel), achievement.maxLevel);
+  });
 }
 
 void AchievementUnlocked_ModalContent::StartAnimation() {

@@ -10,6 +10,7 @@ struct AchievementUnlockedModal {
   static constexpr auto modal = "AchievementUnlocked_ModalContent";
   QString type;
   int reachedLevel;
+  int maxLevel = 3;
 };
 
 /// A level of an achievement has been reached: its medal lights up, the team cheers, and then one may go on.

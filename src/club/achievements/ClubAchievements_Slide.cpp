@@ -58,5 +58,5 @@ void ClubAchievements_Slide::Announce(const std::vector<Achievement>& achievemen
   for (const Achievement& one : achievements) {
     if (one.isNews && told->emplace(one.type, one.reachedLevel).second) news = &one;
   }
-  if (news) openModal(AchievementUnlockedModal{.type = news->type, .reachedLevel = news->reachedLevel});
+  if (news) openModal(AchievementUnlockedModal{news->type, news->reachedLevel, news->maxLevel});
 }

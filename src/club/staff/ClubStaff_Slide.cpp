@@ -76,6 +76,8 @@ void ClubStaff_Slide::OnData(const PersonnelReply& reply) {
   toldAt_ = gameClock().unixTime();
   const auto unlock = reply.unlock.value_or(PersonnelReply::Unlock());
   if (unlock.unlockedPersonnel) hired() = *unlock.unlockedPersonnel;
+  const auto first = std::ranges::find_if(jobOrder, isHired);
+  if (!isHired(staffType_) && first != jobOrder.end()) staffType_ = *first;
   if (reply.unlock) RememberUnlock(unlock);
   if (reply_.memberOf(YOUTH_ACADEMY_COACH).level == PersonnelObject::highestLevel) {
     Unlocked::youthWishes.mark();

@@ -30,7 +30,11 @@ void openSection(const FanSectionGlobalRankCellData& row) {
 /// What the fans of a club get for its place when the league ends.
 int chestFor(int place) { return place <= 3 ? 4 : place <= 10 ? 3 : 2; }
 
-void popIn(SceneItem& chest) {
+/// It pops in, unless it lies there already.
+void showChest(Picture& chest, int rarity) {
+  const QString sprite = ConfigManager::Instance().rarityConfig.GetChest(rarity);
+  if (chest.sprite() == sprite) return;
+  chest.setSprite(sprite);
   chest.setLocalScale(0);
   tween::scaleTo(chest, 1, 0.3).delay(0.1).ease(ease::outExpo);
 }
@@ -88,8 +92,7 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   personalGoalAvgScore->setText(UtilityFunctions::FormatNumber(reply.averagePoints, 1));
   ownFace->SetPicture(DataManager::Instance().USERID);
   const int rarity = reply.personal.rarity + 1;
-  personalChest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(rarity));
-  popIn(*personalChest);
+  showChest(*personalChest, rarity);
   personalClaimButton->setActive(isReached_);
   personalClaimButton->ButtonClick = [this, rarity] { Claim(*personalClaimButton, "personal", rarity); };
 }
@@ -106,8 +109,7 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
   seasonClaimButton->setActive(isClaimable);
   friendsInviteButton->setActive(!isClaimable);
   if (!isClaimable) return;
-  seasonChest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(rarity));
-  popIn(*seasonChest);
+  showChest(*seasonChest, rarity);
   seasonClaimButton->ButtonClick = [this, rarity] { Claim(*seasonClaimButton, "team", rarity); };
 }
 

@@ -30,11 +30,11 @@ int most(int quality, CircleSkill::Scale scale, int before) {
 
 void CircleSkill::SetupSkillCircle(int quality, int sum, bool animate, Scale scale, double delay) {
   CancelTweens();
-  quality_ = quality;
+  const bool isNews = std::exchange(quality_, quality) != quality || value_ != sum;
   value_ = sum;
   most_ = most(quality, scale, most_);
   isDominant_ = true;
-  if (animate) return PrepareAnimations(delay);
+  if (animate && isNews) return PrepareAnimations(delay);
   setFill(fillTo());
   ScoreBounce();
 }

@@ -79,6 +79,14 @@ TEST_F(SkillCirclesTest, RingFillsTowardsTheBestThereIs) {
   }
 }
 
+TEST_F(SkillCirclesTest, RingOfTheSameSumStandsStill) {
+  for (int i = 0; i < 2; ++i) {
+    circles.high->SetupSkillCircle(CircleSkill::ATTACK, 50, true, Scale::PLAYER);
+    if (i == 0) pass(1);
+    EXPECT_DOUBLE_EQ(circles.high->fill(), 0.25);
+  }
+}
+
 TEST(FavPos, NamesTheMiddleOfALineWithoutSides) {
   const std::pair<const char*, const char*> cases[]{{"DCL", "DC"},     {"DMCR", "DMC"}, {"MCL", "MC"}, {"DL", "DL"},
                                                     {"OML", "OML"},    {"MR", "MR"},    {"FCR", "F"},  {"SUB3", "SUB"},
