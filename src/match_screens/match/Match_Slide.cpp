@@ -52,6 +52,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
     confetti->StartEmission({Qt::white, own, Qt::white});
   }
   figures->Show(action, controller_->match.clubs);
+  figures->setActive(!controller_->useMatchSequence);  // nobody sees them behind a clip
   commentary->DoEffects(action.fieldhl);
 }
 
@@ -63,6 +64,7 @@ void Match_Slide::ShowNotes() {
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
   rendertexture->Clear();
+  figures->setActive(true);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const bool wasUntold = UntoldMatch::isWaiting(controller_->matchId);

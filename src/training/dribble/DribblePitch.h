@@ -18,6 +18,7 @@ class DribblePitch : public SceneView {
 
  protected:
   Drawing nextDrawing() override;
+  bool isFilm() const override { return true; }
 
  private:
   std::optional<DribbleRun> run_;
