@@ -3,13 +3,13 @@
 #include <QPainter>
 #include <QPainterPath>
 #include <QQuickWindow>
-#include <QSGImageNode>
 #include <QSet>
 #include <QThreadPool>
 
 #include "platform/Translations.h"
 #include "platform/Workers.h"
 #include "platform/items/Pictures.h"
+#include "platform/items/SharedTexture.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Mirror.h"
 #include "platform/scene/Stage.h"
@@ -32,23 +32,6 @@ QSize withoutEnlarging(const QString& sprite, Picture::Fit fit, QSize place) {
   const double share = own.width() / QSizeF(own).scaled(place, aspect).width();
   return share < 1 ? (QSizeF(place) * share).toSize() : place;
 }
-
-/// Several places often show the same picture. They share its texture: that of a background takes 10 MB.
-std::shared_ptr<QSGTexture> textureOf(const QImage& image, QQuickWindow& window, bool fitsAtlas) {
-  static QHash<std::pair<QQuickWindow*, qint64>, std::weak_ptr<QSGTexture>> shown;
-  const std::pair key(&window, image.cacheKey());
-  if (std::shared_ptr<QSGTexture> known = shown.value(key).lock()) return known;
-  shown.removeIf([](const auto& entry) { return entry.value().expired(); });
-  const auto options = fitsAtlas ? QQuickWindow::TextureCanUseAtlas : QQuickWindow::CreateTextureOptions();
-  const std::shared_ptr<QSGTexture> made(window.createTextureFromImage(image, options));
-  shown.insert(key, made);
-  return made;
-}
-
-/// Below the node that shows a texture: holds it for as long, in the thread that draws.
-struct TextureHolder : QSGNode {
-  std::shared_ptr<QSGTexture> texture;
-};
 
 }  // namespace
 
@@ -197,17 +180,7 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
       delete node;
       return nullptr;
     }
-    if (!node) {
-      node = window()->createImageNode();
-      node->appendChildNode(new TextureHolder);
-    }
-    // What lies in one atlas is drawn at once. Films and the like are large, and change all the time.
-    constexpr int large = 256;  // pixels
-    const bool fitsAtlas = image_.isNull() || std::max(drawn.width(), drawn.height()) <= large;
-    const std::shared_ptr<QSGTexture> texture = textureOf(drawn, *window(), fitsAtlas);
-    node->setTexture(texture.get());
-    node->setFiltering(QSGTexture::Linear);
-    static_cast<TextureHolder*>(node->firstChild())->texture = texture;
+    node = showTexture(node, textureOf(drawn, *window()), *window());
   }
   node->setRect(0, 0, width(), height());
   const bool isTurnedBack = Mirror::isOn() && !isDirected(sprite_);

@@ -3,57 +3,132 @@
 #include <QLinearGradient>
 #include <QPainter>
 #include <QQuickWindow>
-#include <QSGImageNode>
+#include <QSGGeometryNode>
+#include <QSGOpaqueTextureMaterial>
+#include <array>
+#include <cmath>
 
+#include "platform/Kept.h"
+#include "platform/items/SharedTexture.h"
 #include "platform/scene/Stage.h"
+
+namespace {
+
+/// Shows the quarters of a small picture in the corners of a place; what lies between them is stretched from its
+/// middle.
+class CornersNode : public QSGGeometryNode {
+ public:
+  CornersNode() : geometry_(QSGGeometry::defaultAttributes_TexturedPoint2D(), lines * lines, int(strip.size())) {
+    std::ranges::copy(strip, geometry_.indexDataAsUShort());
+    setGeometry(&geometry_);
+    // Both, as an image node has them: so it is drawn at once with the pictures beside it.
+    setMaterial(&faded_);
+    setOpaqueMaterial(&whole_);
+  }
+
+  void show(const std::shared_ptr<QSGTexture>& texture, QSizeF place, QSizeF corner) {
+    texture_ = texture;
+    for (QSGOpaqueTextureMaterial* material : std::array<QSGOpaqueTextureMaterial*, 2>{&whole_, &faded_}) {
+      material->setTexture(texture.get());
+      material->setFiltering(QSGTexture::Linear);
+    }
+    const QRectF source = texture->normalizedTextureSubRect();
+    const auto along = [](double whole, double part) { return std::array{0.0, part, whole - part, whole}; };
+    const std::array x = along(place.width(), corner.width()), y = along(place.height(), corner.height());
+    const std::array u = along(source.width(), source.width() / 2), v = along(source.height(), source.height() / 2);
+    QSGGeometry::TexturedPoint2D* point = geometry_.vertexDataAsTexturedPoint2D();
+    for (int row = 0; row < lines; ++row) {
+      for (int column = 0; column < lines; ++column) {
+        (point++)->set(float(x[column]), float(y[row]), float(source.x() + u[column]), float(source.y() + v[row]));
+      }
+    }
+    markDirty(DirtyGeometry | DirtyMaterial);
+  }
+
+ private:
+  static constexpr int lines = 4;  // across and down; between them lie nine fields
+  /// Row by row; the doubled points lead from the end of one to the start of the next.
+  static constexpr std::array<quint16, 28> strip{0, 4,  1, 5,  2,  6, 3, 7,  7, 4,  4,  8,  5,  9,
+                                                 6, 10, 7, 11, 11, 8, 8, 12, 9, 13, 10, 14, 11, 15};
+
+  QSGGeometry geometry_;
+  QSGTextureMaterial faded_;
+  QSGOpaqueTextureMaterial whole_;
+  std::shared_ptr<QSGTexture> texture_;
+};
+
+}  // namespace
 
 Plate::Plate(QQuickItem* parent) : SceneItem(parent) {
   setFlag(ItemHasContents);
-  connect(this, &Plate::changed, this, &Plate::redraw);
-}
-
-void Plate::redraw() {
-  isStale_ = true;
-  update();
+  connect(this, &Plate::changed, this, &QQuickItem::update);
 }
 
 void Plate::geometryChange(const QRectF& now, const QRectF& before) {
   SceneItem::geometryChange(now, before);
-  if (now.size() != before.size()) redraw();
+  if (now.size() != before.size()) update();
 }
 
-QImage Plate::draw(QSize pixels) const {
+double Plate::cornerRadius() const { return std::min({radius_, width() / 2, height() / 2}); }
+
+QImage Plate::draw(QSize pixels, QSizeF size) const {
   QImage drawn(pixels, QImage::Format_ARGB32_Premultiplied);
   drawn.fill(Qt::transparent);
   QPainter painter(&drawn);
   painter.setRenderHint(QPainter::Antialiasing);
-  painter.scale(pixels.width() / width(), pixels.height() / height());
+  painter.scale(pixels.width() / size.width(), pixels.height() / size.height());
 
-  QLinearGradient ground(0, 0, 0, height());
+  QLinearGradient ground(0, 0, 0, size.height());
   ground.setColorAt(0, color_);
   ground.setColorAt(1, low_.isValid() ? low_ : color_);
   painter.setBrush(ground);
   painter.setPen(edgeWidth_ > 0 ? QPen(edge_, edgeWidth_) : QPen(Qt::NoPen));
   const double half = edgeWidth_ / 2;
-  const double round = std::min({radius_, width() / 2, height() / 2}) - half;
-  painter.drawRoundedRect(QRectF(0, 0, width(), height()).adjusted(half, half, -half, -half), round, round);
+  const double round = cornerRadius() - half;
+  painter.drawRoundedRect(QRectF({}, size).adjusted(half, half, -half, -half), round, round);
+  return drawn;
+}
+
+/// Most plates look like another one.
+QImage Plate::drawOnce(QSize pixels, QSizeF size) const {
+  static Kept<QList<double>, QImage> kept;
+  const double low = low_.isValid() ? low_.rgba() : -1.0;
+  const QList<double> key{double(pixels.width()),
+                          double(pixels.height()),
+                          size.width(),
+                          size.height(),
+                          edgeWidth_,
+                          double(color_.rgba()),
+                          low,
+                          double(edge_.rgba()),
+                          cornerRadius()};
+  if (const auto known = kept.find(key)) return *known;
+  const QImage drawn = draw(pixels, size);
+  kept.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }
 
 QSGNode* Plate::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-  auto* node = static_cast<QSGImageNode*>(old);
-  const QSize pixels = (QSizeF(width(), height()) * stage().dotsPerUnit()).toSize();
-  if (!isVisible() || pixels.isEmpty()) {
-    delete node;
+  const double dots = stage().dotsPerUnit();
+  const QSize whole = (size() * dots).toSize();
+  if (!isVisible() || whole.isEmpty()) {
+    delete old;
     return nullptr;
   }
-  if (isStale_ || !node) {
-    isStale_ = false;
-    if (!node) node = window()->createImageNode();
-    node->setTexture(window()->createTextureFromImage(draw(pixels), QQuickWindow::TextureCanUseAtlas));
-    node->setOwnsTexture(true);
-    node->setFiltering(QSGTexture::Linear);
+  if (window()->rendererInterface()->graphicsApi() == QSGRendererInterface::Software) {  // it knows no geometry
+    const auto texture = textureOf(drawOnce(whole, size()), *window());
+    QSGImageNode* node = showTexture(static_cast<QSGImageNode*>(old), texture, *window());
+    node->setRect(QRectF({}, size()));
+    return node;
   }
-  node->setRect(0, 0, width(), height());
+
+  // Between the corners nothing changes, or only from top to bottom.
+  const int corners = 2 * int(std::ceil(std::max(cornerRadius(), edgeWidth_) * dots) + 2);
+  const bool isWide = whole.width() > corners;
+  const bool isHigh = whole.height() > corners && !low_.isValid();
+  const QSize pixels(isWide ? corners : whole.width(), isHigh ? corners : whole.height());
+  const QSizeF drawn(isWide ? corners / dots : width(), isHigh ? corners / dots : height());
+  auto* node = old ? static_cast<CornersNode*>(old) : new CornersNode;
+  node->show(textureOf(drawOnce(pixels, drawn), *window()), size(), drawn / 2);
   return node;
 }

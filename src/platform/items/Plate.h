@@ -25,13 +25,13 @@ class Plate : public SceneItem {
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
  private:
-  void redraw();
-  QImage draw(QSize pixels) const;
+  double cornerRadius() const;
+  QImage draw(QSize pixels, QSizeF size) const;
+  QImage drawOnce(QSize pixels, QSizeF size) const;
 
   QColor color_ = Look::panel();
   QColor low_;
   double radius_ = 0;
   QColor edge_;
   double edgeWidth_ = 0;
-  bool isStale_ = true;
 };
