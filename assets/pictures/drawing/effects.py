@@ -71,7 +71,8 @@ def edge_light(name, colour, opacity):
 def prize_rays(p):
     """Turn slowly behind what one has won."""
     light = p.glow(('#FFE9A0', 0.6), ('#FFC52E', 0.28, 0.5), ('#FFC52E', 0), centre=(400, 400, 400))
-    p.fill(''.join(polygon((400, 400), around(400, 400, 400, i * 24), around(400, 400, 400, i * 24 + 11)) for i in range(15)), light)
+    for i in range(15):  # one by one: together they take twice the time to draw
+        p.fill(polygon((400, 400), around(400, 400, 400, i * 24), around(400, 400, 400, i * 24 + 11)), light)
 
 
 SPLINTERS = (

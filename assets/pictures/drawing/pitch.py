@@ -15,8 +15,21 @@ def area(left, top, right, bottom):
     return polygon(at(left, top), at(right, top), at(right, bottom), at(left, bottom))
 
 
+def in_steps(path, longest=40):
+    """The same lines with more points. The client's painter works in bands, and follows each line anew for every band
+    that it touches: short ones take half the time."""
+    steps = ''
+    for part in path.split('M')[1:]:
+        corners = [tuple(map(float, corner.split())) for corner in part.rstrip('Z').split('L')]
+        ways = zip(corners, corners[1:] + corners[:1] if part.endswith('Z') else corners[1:])
+        places = [towards(a, b, math.dist(a, b) * i / count) for a, b in ways
+                  for count in [math.ceil(math.dist(a, b) / longest)] for i in range(count)]
+        steps += polygon(*places) if part.endswith('Z') else line(*places, corners[-1])
+    return steps
+
+
 def grass(p):
-    edge = area(-1, 0, 1, 1)
+    edge = in_steps(area(-1, 0, 1, 1))
     p.stroke(edge, INK, 6)
     p.fill(edge, p.fade('#2E9B4F', '#1C7A41'))
     for stripe in range(0, 10, 2):
@@ -27,7 +40,7 @@ def grass(p):
         for half, depth in ((0.5, 0.14), (0.22, 0.05)):
             edge = goal + towards_middle * depth
             lines.append(line(at(-half, goal), at(-half, edge), at(half, edge), at(half, goal)))
-    p.stroke(''.join(lines), WHITE, 3, 0.55)
+    p.stroke(in_steps(''.join(lines)), WHITE, 3, 0.55)
 
 
 OWN = [(x, 0.8) for x in (-0.75, -0.27, 0.27, 0.75)] + [(x, 0.52) for x in (-0.75, -0.27, 0.27, 0.75)] + [(-0.25, 0.24), (0.25, 0.24)]

@@ -3,8 +3,8 @@
 #include <QFile>
 #include <QImageReader>
 #include <QMutex>
-#include <QPainter>
 #include <QUrlQuery>
+#include <span>
 
 #include "platform/Kept.h"
 
@@ -38,7 +38,9 @@ QImage read(const QString& name, QSize size) {
     }
     reader.setScaledSize(size);
   }
-  return reader.read().convertToFormat(QImage::Format_ARGB32_Premultiplied);
+  const QImage drawn = reader.read();
+  const bool isOpaque = drawn.format() == QImage::Format_RGB32;
+  return isOpaque ? drawn : drawn.convertToFormat(QImage::Format_ARGB32_Premultiplied);
 }
 
 }  // namespace
@@ -53,27 +55,21 @@ QSize sizeOf(const QString& name) {
   return known != sizes.constEnd() ? *known : *sizes.insert(name, QImageReader(fileOf(name)).size().expandedTo({0, 0}));
 }
 
-bool isSharpAtAnySize(const QString& name) { return fileOf(name).endsWith(".svg"); }
+bool isSharpAtAnySize(const QString& name) { return name != "effects/rays" && fileOf(name).endsWith(".svg"); }
 
 QImage tinted(QImage image, const QColor& tint, bool isGrey) {
-  if (isGrey) {
-    for (int y = 0; y < image.height(); ++y) {
-      auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
-      for (int x = 0; x < image.width(); ++x) {
-        const int grey = qGray(line[x]);
-        line[x] = qRgba(grey, grey, grey, qAlpha(line[x]));
-      }
+  if (tint == QColor(Qt::white) && !isGrey) return image;
+  image.convertTo(QImage::Format_ARGB32_Premultiplied);
+  const QRgb by = qPremultiply(tint.rgba());
+  const auto share = [](int part, int whole) { return (part * whole + 127) / 255; };
+  for (int y = 0; y < image.height(); ++y) {
+    auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
+    for (QRgb& dot : std::span(line, std::size_t(image.width()))) {
+      if (isGrey) dot = qRgba(qGray(dot), qGray(dot), qGray(dot), qAlpha(dot));
+      dot = qRgba(share(qRed(dot), qRed(by)), share(qGreen(dot), qGreen(by)), share(qBlue(dot), qBlue(by)),
+                  share(qAlpha(dot), qAlpha(by)));
     }
   }
-  if (tint == QColor(Qt::white)) return image;
-
-  const QImage shape = image;
-  QPainter painter(&image);
-  painter.setCompositionMode(QPainter::CompositionMode_Multiply);
-  painter.fillRect(image.rect(), QColor(tint.red(), tint.green(), tint.blue()));
-  painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-  painter.drawImage(0, 0, shape);
-  painter.fillRect(image.rect(), QColor(0, 0, 0, tint.alpha()));
   return image;
 }
 
@@ -86,7 +82,8 @@ QImage draw(const QString& name, const Look& look) {
                           .arg(look.tint.rgba(), 0, 16)
                           .arg(look.isGrey);
   if (const auto known = kept.find(key)) return *known;
-  const QImage drawn = tinted(read(name, look.size), look.tint, look.isGrey);
+  const bool isPlain = look.tint == QColor(Qt::white) && !look.isGrey;
+  const QImage drawn = isPlain ? read(name, look.size) : tinted(draw(name, {look.size}), look.tint, look.isGrey);
   kept.insert(key, drawn, drawn.sizeInBytes());
   return drawn;
 }
