@@ -134,9 +134,9 @@ QString Club::ClubLeagueTypeIconFromToken(LeaguelLevelType type) {
   }
 }
 
+/// A club without a league type has the plain number.
 QString Club::GetLeagueDivisionText(LeaguelLevelType type, int leagueDivision) {
-  return type == LeaguelLevelType::none ? QString("")
-                                        : GetLeagueDivisionText(GetLeagueTypeString(type), leagueDivision);
+  return GetLeagueDivisionText(GetLeagueTypeString(type), leagueDivision);
 }
 
 QString Club::GetLeagueDivisionText(const QString& code, int leagueDivision) {

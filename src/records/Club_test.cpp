@@ -53,7 +53,7 @@ TEST(ClubRecord, ShowsItsDivisionByLevel) {
   EXPECT_EQ(Club::ClubLeagueTypeFromToken("sl", 4), Type::bronze);
   EXPECT_EQ(Club::ClubLeagueTypeFromToken("cup", 1), Type::normal);
   EXPECT_EQ(Club::GetLeagueDivisionText(Type::normal, 7), "7");
-  EXPECT_EQ(Club::GetLeagueDivisionText(Type::none, 7), "");
+  EXPECT_EQ(Club::GetLeagueDivisionText(Type::none, 7), "7");
 }
 
 TEST(KitRecord, TakesAColourAndLeavesTheRestWhite) {

@@ -2,7 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "club/ShownClub.h"
-#include "club/rankings/LeagueBadge.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
 #include "club/sponsors/Negotiation.h"
@@ -88,7 +87,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));
-  const QString league = LeagueBadge::nameOf(club_.league_type, club_.league_division);
+  const QString league = Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division);
   clubIDLabel->setPlainText(text("Tournaments/TourneyNames/League") + " " + league + " · ID " +
                             QString::number(club_.id));
   const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());

@@ -17,13 +17,9 @@ class LeagueBadge : public SceneItem {
 
   void Show(const Zarvo::Club& club) { Show(club.league_type, club.league_division); }
   void Show(LeagueType type, int division) {
-    level->setText(nameOf(type, division));
+    level->setText(Zarvo::Club::GetLeagueDivisionText(type, division));
     isSuperLeague_ = type > LeagueType::normal;
     Q_EMIT changed();
-  }
-
-  static QString nameOf(LeagueType type, int division) {
-    return type == LeagueType::none ? QString::number(division) : Zarvo::Club::GetLeagueDivisionText(type, division);
   }
 
  Q_SIGNALS:

@@ -2,8 +2,6 @@
 
 #include <set>
 
-#include "club/rankings/LeagueBadge.h"
-
 void SeasonStairs::Show(const std::vector<ClubSeason>& seasons) {
   constexpr std::size_t most = 12;
   const std::vector<ClubSeason> shown(seasons.begin(),
@@ -16,7 +14,7 @@ void SeasonStairs::Show(const std::vector<ClubSeason>& seasons) {
   prizes_.clear();
   for (auto season = shown.rbegin(); season != shown.rend(); ++season) {
     const auto below = std::distance(leagues.begin(), leagues.find(season->height()));
-    levels_ << LeagueBadge::nameOf(season->league(), season->division);
+    levels_ << Zarvo::Club::GetLeagueDivisionText(season->league(), season->division);
     heights_ << (leagues.size() > 1 ? double(below) / double(leagues.size() - 1) : 0.5);
     constexpr std::array pictures{"", "trophies/league", "trophies/second", "trophies/third"};
     prizes_ << pictures[std::size_t(leagueHonour(*season).kind)];

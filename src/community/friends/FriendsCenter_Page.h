@@ -18,7 +18,6 @@ class FriendsCenter_Page : public OrvanePage {
  public:
   explicit FriendsCenter_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
 
-
  protected:
   void componentComplete() override;
   void OnShow() override { LoadData(); }

@@ -27,11 +27,6 @@ void read(const Json& json, OwnedClub& owned) {
   member("players", owned.players);
 }
 
-QString leagueOf(const Zarvo::Club& club) {
-  return club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
-                            : QString::number(club.league_division);
-}
-
 void showCard(SceneItem& place, const Json& player) {
   constexpr double scale = 0.72;
   guarded(Place::current(),
@@ -63,7 +58,7 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
       translations().text("Clubs/Founded"), DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear)));
   cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
   credits->setPlainText(UtilityFunctions::FormatNumber(double(owned.credits)));
-  league->setPlainText(leagueOf(club));
+  league->setPlainText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
   selectButton->SetLabel(translations().text("Clubs/Keep club").replace("[club]", club.name));
 

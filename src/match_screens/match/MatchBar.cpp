@@ -11,8 +11,7 @@ namespace {
 
 void showLeague(const Zarvo::MatchClub& club, Picture& badge, Label& division) {
   badge.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
-  division.setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
-                                      : QString::number(club.league_division));
+  division.setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
 }
 
 /// A goal makes its figure jump.

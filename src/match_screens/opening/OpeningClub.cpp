@@ -16,7 +16,6 @@ void OpeningClub::Show(const Zarvo::Club& club, bool isMarked) {
   teamReputationText->setText(club.ManagerReputationString());
   levelObj->setActive(club.hasLeagueType);
   levelObj->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
-  level->setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
-                                    : QString::number(club.league_division));
+  level->setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
   Q_EMIT shown();
 }

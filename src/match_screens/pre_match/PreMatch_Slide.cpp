@@ -55,8 +55,7 @@ DueIn whenDue(const Json& reply) {
 void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
   icon.setActive(club.hasLeagueType);
   if (club.hasLeagueType) icon.setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
-  level.setText(club.hasLeagueType ? Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division)
-                                   : QString::number(club.league_division));
+  level.setText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
 }
 
 }  // namespace

@@ -8,6 +8,8 @@
 
 void TrainingCamp_Slide::OnShow() {
   keepTrue<CampsReply>(*waiting, {"training/get-camp-cost"}, [this](const CampsReply& reply) {
+    wonCamp_ = reply.bonusPack ? reply.bonusPack->campId : 0;
+    Q_EMIT wonCampChanged();
     reply.bonusPack ? ShowWonCamp(reply) : ShowCamps(reply);
     ShowOffer(reply);
     if (!std::exchange(isIn_, true)) SlideIn();
@@ -32,8 +34,6 @@ void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
 
 /// A camp out of a pack of the shop is paid for already: it stands there alone, without a price.
 void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
-  wonCamp_ = reply.bonusPack->campId;
-  Q_EMIT wonCampChanged();
   TrainingCamp* const camps[] = {campLeft, campMiddle, campRight};
   const auto number = std::size_t(wonCamp_ - 1);
   camps[number]->Show({.isOpen = true, .balls = reply.camps[number].balls}, {},
