@@ -87,7 +87,7 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.note->setPlainText(areManagers() ? club.nameMed : club.managerName);
     place.figure->setText(areManagers() ? club.ManagerReputationString()
                                         : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
-    place.Cheer(i, club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    place.Cheer(i, club);
     place.clickBehaviour->OnButtonClick = [id = club.id] { openClub(id); };
   }
 }

@@ -137,14 +137,14 @@ void LadderRanks_Slide::ShowPodium() {
   const std::vector<LadderRanksScrollerData> best = ranking_.top();
   const std::array winners{first, second, third};
   for (std::size_t i = 0; i < winners.size(); ++i) {
-    const PodiumPlace& place = *winners[i];
-    winners[i]->setActive(i < best.size());
-    if (i >= best.size()) continue;
+    PodiumPlace& place = *winners[i];
+    place.setActive(i < best.size());
+    if (!place.isActive()) continue;
     const Zarvo::Club& club = best[i].club;
     place.name->setPlainText(club.nameMed);
     place.note->setPlainText(club.managerName);
     place.figure->setText(best[i].shownRating());
-    place.Cheer(i, club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
+    place.Cheer(i, club);
     place.clickBehaviour->OnButtonClick = [row = best[i]] { goToClub(row); };
   }
 }

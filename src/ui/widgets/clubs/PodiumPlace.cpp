@@ -1,5 +1,7 @@
 #include "ui/widgets/clubs/PodiumPlace.h"
 
+#include "account/OwnClub.h"
+
 namespace {
 
 struct Winner {
@@ -12,8 +14,10 @@ constexpr std::array podium{Winner{{9, 12, 5, 7, 4, true, true, false, 0}, "arms
 
 }  // namespace
 
-void PodiumPlace::Cheer(std::size_t place, const Zarvo::ClubKit& kit) const {
+void PodiumPlace::Cheer(std::size_t place, const Zarvo::Club& club) {
   winner->RandomizeModel(podium.at(place).face);
-  winner->SetShirtOnActivePlayer(kit);
+  winner->SetShirtOnActivePlayer(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   winner->PlayerPose(podium.at(place).pose);
+  isOwn_ = club.id == ownClub().id;
+  Q_EMIT changed();
 }

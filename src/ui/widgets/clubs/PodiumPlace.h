@@ -2,6 +2,7 @@
 
 #include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModel.h"
+#include "records/Club.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 
 /// One of the best three: somebody who cheers in the club's kit, and what the place is for. A tap on him is up to the
@@ -14,10 +15,17 @@ class PodiumPlace : public SceneItem {
   WIDGET(Label, note)
   WIDGET(Label, figure)
   WIDGET(ButtonClickBehaviour, clickBehaviour)
+  Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)  // the user's club
 
  public:
   explicit PodiumPlace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Somebody of the club, who cheers as its place deserves: 0 is the first.
-  void Cheer(std::size_t place, const Zarvo::ClubKit& kit) const;
+  void Cheer(std::size_t place, const Zarvo::Club& club);
+
+ Q_SIGNALS:
+  void changed();
+
+ private:
+  bool isOwn_ = false;
 };

@@ -31,7 +31,7 @@ PodiumPlaceBehaviour {
         inset: 6
 
         Label { y: -6; width: parent.width; height: place.isFirst ? 100 : 64; align: Label.Align.Center; font: place.isFirst ? Look.face(true, 96) : Look.number; color: place.isFirst ? Look.reward : Look.white; text: place.number }
-        Label { id: name; y: parent.height - 92; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
+        Label { id: name; y: parent.height - 92; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label; color: place.isOwn ? Look.own : Look.white }
         Label { id: note; x: -5; y: parent.height - 62; width: parent.width + 10; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
         Label { id: figure; y: parent.height - 34; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
     }
