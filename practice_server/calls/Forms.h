@@ -32,6 +32,8 @@ Json ranksOf(const World& world, const Club& club);
 /// The one of which a club has claimed most; none before the first claim.
 Json bestAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
+bool hasFreeSearch(const World& world, const Json& user);
+bool mayHire(const World& world, const Club& club);
 /// Whether the user wants to hear nothing of a club's manager.
 bool isBlocked(const Json& user, const Club& club);
 double qualityOf(const Club& club);

@@ -208,7 +208,8 @@ Json menuOf(const World& world, const Json& user) {
   return {{"inbox", int(hasMail)},
           {"friends", int(giftsFor(world, user) > 0)},
           {"sponsor", int(secondsWithSponsor(world, club) == 0)},
-          {"personnel_levelup", int(managerLevel(club)["available_boosters"] > 0)},
+          {"personnel_levelup", int(managerLevel(club)["available_boosters"] > 0 || mayHire(world, club))},
+          {"youth_academy", int(hasFreeSearch(world, user))},
           {"club_achievement", int(hasAchievementToClaim(club))}};
 }
 

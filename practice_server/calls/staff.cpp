@@ -53,14 +53,17 @@ Json hire(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::vector<int> roles = applicants(club);
   const int role = request["type"].toInt();
-  const bool isThere = world.round() >= club.nextStaff && std::ranges::count(roles, role) > 0;
-  if (!isThere) throw Error{"nobody_to_hire"};
+  if (!mayHire(world, club) || std::ranges::count(roles, role) == 0) throw Error{"nobody_to_hire"};
   club.staff[std::size_t(role)] = 1;
   club.nextStaff = world.round() + Rules::roundsBetweenHires;
   return {{"success", true}};
 }
 
 }  // namespace
+
+bool mayHire(const World& world, const Club& club) {
+  return !applicants(club).empty() && world.round() >= club.nextStaff;
+}
 
 Endpoints staffEndpoints() {
   return {{"personnel/get-personnel2", getPersonnel},

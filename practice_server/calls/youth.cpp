@@ -171,6 +171,10 @@ Json claimGoodwill(World& world, Json& user, const Request&) {
 
 }  // namespace
 
+bool hasFreeSearch(const World& world, const Json& user) {
+  return hasSearched(user) && restOf(world, user, searches.front()) == 0;
+}
+
 Endpoints youthEndpoints() {
   return {{"player/get-youth", getYouth},
           {"player/pull-youth2", pullYouth},

@@ -162,6 +162,19 @@ TEST_F(RouterTest, ADayBringsAQuestForOneThatIsGone) {
   }
 }
 
+TEST_F(RouterTest, TellsOfWhatIsFreeAgain) {
+  const auto isTold = [this](const char* alert) {
+    return ask("user/session-info")["user"]["notifications"]["menu"][alert] == 1;
+  };
+  data("player/pull-youth2", {{"youth_type", "0"}});  // the present of the first day
+  EXPECT_TRUE(isTold("youth_academy"));
+  data("player/pull-youth2", {{"youth_type", "0"}});
+  EXPECT_FALSE(isTold("youth_academy"));
+  world.skipDays(1);
+  EXPECT_TRUE(isTold("youth_academy"));
+  EXPECT_TRUE(isTold("personnel_levelup")) << "two would like to join the staff";
+}
+
 TEST_F(RouterTest, ASponsorPaysWhatWasSigned) {
   const auto isMissed = [this] { return ask("user/session-info")["user"]["notifications"]["menu"]["sponsor"] == 1; };
   own().sponsor = {};
