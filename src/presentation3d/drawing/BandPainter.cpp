@@ -29,9 +29,6 @@ constexpr auto middles = [] {
   return middles;
 }();
 
-Lanes least(Lanes a, Lanes b) { return a < b ? a : b; }
-Lanes most(Lanes a, Lanes b) { return a > b ? a : b; }
-
 /// The columns between which a triangle lies on two rows of samples: what forEachRow() finds, for a block at once.
 class Spans {
  public:
@@ -72,10 +69,7 @@ class Spans {
 
 /// No colour may be stronger than the pixel is opaque.
 QRgb toPixel(Lanes colour) {
-  const Lanes least{};
-  const Lanes most = least + colour[3];
-  colour = colour > least ? colour : least;
-  colour = colour < most ? colour : most;
+  colour = least(most(colour, Lanes{}), Lanes{} + colour[3]);
   using Bytes = uchar __attribute__((vector_size(4)));
   return std::bit_cast<QRgb>(__builtin_convertvector(colour + 0.5f, Bytes));
 }
@@ -112,8 +106,6 @@ QRgb mixed(QRgb under, QRgb over, int through) {
 
 }  // namespace
 
-thread_local std::vector<BandPainter::Block> BandPainter::blocks_;
-
 /// How near everything is in parts of a band: most of an outline lies behind what is drawn.
 class BandPainter::Cover {
  public:
@@ -121,7 +113,7 @@ class BandPainter::Cover {
       : band_(band),
         width_(band.width_ / side + 1),
         farthest_(std::size_t(width_ * (band.height_ / side + 1)), Lanes{} + 1e9f) {
-    const Block* block = blocks_.data();
+    const Block* block = band.blocks_;
     for (int y = 0; y < band.height_; ++y) {
       Lanes* row = &farthest_[std::size_t(y / side * width_)];
       for (int x = 0; x < band.width_; ++x, ++block) row[x / side] = least(row[x / side], block->closeness);
@@ -159,7 +151,9 @@ BandPainter::BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands,
   width_ = std::max(0, (right + 1) / 2 - left_);
   top_ = band * bands.rows / 2;
   height_ = (std::min(bands.rows, bands.samples.height() - band * bands.rows) + 1) / 2;
-  blocks_.assign(std::size_t(width_) * std::size_t(height_), {});
+  static thread_local std::vector<Block> memory;
+  memory.assign(std::size_t(width_) * std::size_t(height_), {});
+  blocks_ = memory.data();
   for (const LitMesh& mesh : meshes) {
     for (const Triangle& triangle : mesh.bands[band_].fronts) paintFront(mesh, triangle);
   }
@@ -209,12 +203,12 @@ void BandPainter::paintFront(const LitMesh& mesh, const Triangle& triangle) {
 
 /// Asks for the colour only where nothing nearer stands. It gets the way from the first corner.
 template <class Colour>
-void BandPainter::fill(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c, const Slope& slope,
-                       const Colour& colour) {
+void BandPainter::fill(ScreenPoint a, ScreenPoint b, ScreenPoint c, const Slope& slope, const Colour& colour) {
   const float nearerRight = slope.right(a.closeness, b.closeness, c.closeness);
   const float nearerDown = slope.down(a.closeness, b.closeness, c.closeness);
   const Spans spans(a, c, b);
   const Area area = areaOf(a, b, c);
+  const bool isSmooth = isSmooth_;  // else read anew after each pixel
   const auto leftEnd = float(2 * left_);
   const auto rightEnd = float(2 * (left_ + width_));
   for (int row = area.top; row < area.bottom; ++row) {
@@ -234,7 +228,7 @@ void BandPainter::fill(const ScreenPoint& a, const ScreenPoint& b, const ScreenP
       const unsigned seen = bits(isSeen);
       if (seen == 0) continue;
       block->closeness = isSeen ? closeness : block->closeness;
-      if (isSmooth_) {
+      if (isSmooth) {
         const auto [right, down] = middles[seen];
         const auto one = int(colour(QVector2D(blockX + right - a.x, blockY + down - a.y)));
         block->colours = isSeen ? LaneFlags{} + one : block->colours;
@@ -249,7 +243,7 @@ void BandPainter::fill(const ScreenPoint& a, const ScreenPoint& b, const ScreenP
 
 void BandPainter::copyTo(QRgb* picture, QSize size) const {
   QRgb* out = picture + std::ptrdiff_t(top_) * size.width();
-  const Block* block = blocks_.data();
+  const Block* block = blocks_;
   for (int row = 0; row < height_; ++row) {
     out = std::fill_n(out, left_, 0);
     for (int x = 0; x < width_; ++x) *out++ = mean(block++->colours);

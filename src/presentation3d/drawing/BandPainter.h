@@ -30,9 +30,9 @@ class BandPainter {
   /// The blocks among which a triangle lies.
   Area areaOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c) const;
   template <class Colour>
-  void fill(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c, const Slope& slope, const Colour& colour);
+  void fill(ScreenPoint a, ScreenPoint b, ScreenPoint c, const Slope& slope, const Colour& colour);
 
-  static thread_local std::vector<Block> blocks_;
+  Block* blocks_;
   std::size_t band_;
   int left_, top_, width_, height_;  // blocks
   bool isSmooth_;

@@ -8,6 +8,9 @@ using Lanes = float __attribute__((vector_size(16)));
 /// For each of the four whether something holds: all of its bits or none.
 using LaneFlags = int __attribute__((vector_size(16)));
 
+inline Lanes least(Lanes a, Lanes b) { return a < b ? a : b; }
+inline Lanes most(Lanes a, Lanes b) { return a > b ? a : b; }
+
 /// Blue, green, red and opacity as they lie in a pixel.
 inline Lanes lanes(QVector3D colour, float opacity) { return Lanes{colour.z(), colour.y(), colour.x(), opacity}; }
 

@@ -5,6 +5,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
+#include "presentation3d/items/MovementLoop.h"
 #include "presentation3d/items/StandingLife.h"
 #include "presentation3d/model/HeadShape.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
@@ -41,9 +42,15 @@ struct Sitter {
   }
 
   /// With fewer details, which nobody sees then.
-  QImage moving(const QString& pose, double seconds, QSize pixels) const {
-    return picture(Studio::at(Studio::Distance::Far).place(appearance, outfit, pose, seconds),
-                   cameraOf(outfit.view, appearance), pixels);
+  Figure dressed(const QString& pose) const {
+    return Studio::at(Studio::Distance::Far).dress(appearance, Studio::withFace(outfit, pose));
+  }
+  QImage moving(const Figure& dressed, const QString& pose, double seconds, QSize pixels) const {
+    const Studio& studio = Studio::at(Studio::Distance::Far);
+    Placement player;
+    player.mesh = dressed.posed(studio.skeleton().moves(Poses::all().at(pose, seconds), appearance.shape));
+    player.paint = studio.patterns().paint(outfit.kit);
+    return picture(player, cameraOf(outfit.view, appearance), pixels);
   }
 
   /// From head to toe; with a share of the way back to how he stood, and to the usual view.
@@ -57,6 +64,13 @@ struct Sitter {
 };
 
 }  // namespace
+
+/// Who repeats a movement is dressed once.
+struct PlayerModel::Loop : MovementLoop {
+  using MovementLoop::MovementLoop;
+
+  std::optional<Figure> dressed;
+};
 
 PlayerModel::PlayerModel(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] { playOn(); });
@@ -189,7 +203,7 @@ void PlayerModel::playOn() {
 
 void PlayerModel::change() {
   const bool repeats = isPlaying_ && Poses::all().loops(pose_);
-  loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
+  loop_ = repeats ? std::make_shared<Loop>(Poses::all().seconds(pose_)) : nullptr;
   const bool isSomebody = outfit_.guise == Guise::Usual && outfit_.view <= View::UpperBody;
   life_ = isSomebody && !isPlaying_ ? std::make_shared<StandingLife>(breathes_, appearance_.head + appearance_.hair)
                                     : nullptr;
@@ -206,7 +220,10 @@ SceneView::Drawing PlayerModel::nextDrawing() {
   }
   if (loop_) {
     return [=, pose = pose_, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
-      return loop->picture(number, pixels, [&] { return sitter.moving(pose, loop->timeOf(number), pixels); });
+      return loop->picture(number, pixels, [&] {
+        if (!loop->dressed) loop->dressed = sitter.dressed(pose);
+        return sitter.moving(*loop->dressed, pose, loop->timeOf(number), pixels);
+      });
     };
   }
   if (life_) {
@@ -217,6 +234,7 @@ SceneView::Drawing PlayerModel::nextDrawing() {
     };
   }
   return [=, pose = pose_, at = seconds_, isPlaying = isPlaying_](QSize pixels) {
-    return isPlaying ? sitter.moving(pose, at, pixels) : sitter.standing(pose, at, 0, false, pixels);
+    return isPlaying ? sitter.moving(sitter.dressed(pose), pose, at, pixels)
+                     : sitter.standing(pose, at, 0, false, pixels);
   };
 }

@@ -5,7 +5,6 @@
 #include "presentation3d/model/PlayerPoses.h"
 #include "records/MatchPlayer.h"
 
-class MovementLoop;
 class StandingLife;
 
 /// A face for a model that stands for no player.
@@ -97,6 +96,8 @@ class PlayerModel : public SceneView {
   /// Draws the figure anew after its looks have changed.
   void change();
 
+  struct Loop;
+
   bool isDressed_ = false;
   Appearance appearance_;
   Outfit outfit_;
@@ -105,7 +106,7 @@ class PlayerModel : public SceneView {
   QString pose_;
   double seconds_ = 0;
   bool isPlaying_ = false;
-  std::shared_ptr<MovementLoop> loop_;  // while he repeats a movement
+  std::shared_ptr<Loop> loop_;          // while he repeats a movement
   std::shared_ptr<StandingLife> life_;  // while he stands
   bool breathes_ = false;
   double standsFor_ = 0;  // seconds
