@@ -37,6 +37,8 @@ class Across {
 
   /// So far right of and below the first corner.
   Value at(QVector2D way) const { return start_ + right_ * way.x() + down_ * way.y(); }
+  const Value& right() const { return right_; }
+  const Value& down() const { return down_; }
 
  private:
   Value start_, right_, down_;

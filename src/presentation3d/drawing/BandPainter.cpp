@@ -192,8 +192,18 @@ void BandPainter::paintFront(const LitMesh& mesh, const Triangle& triangle) {
   const Across third(slope, a.third, b.third, c.third);
   const Across place(slope, a.pattern, b.pattern, c.pattern);
   const Pixels pattern(mesh.placement->paint->pattern);
+  // Where a small picture shows several of the pattern's pixels in one, thin stripes would get ragged.
+  const bool isFine = isSmooth_ && place.right().lengthSquared() + place.down().lengthSquared() > 2;
+  const auto marksAt = [&](QVector2D way) {
+    if (!isFine) return patternAt(pattern, place.at(way));
+    QVector2D sum;
+    for (const QVector2D sample : {QVector2D(-0.5f, -0.5f), {0.5f, -0.5f}, {-0.5f, 0.5f}, {0.5f, 0.5f}}) {
+      sum += patternAt(pattern, place.at(way + sample));
+    }
+    return sum / 4;
+  };
   fill(a.at, b.at, c.at, slope, [&](QVector2D way) {
-    const QVector2D marks = patternAt(pattern, place.at(way));
+    const QVector2D marks = marksAt(way);
     Lanes cloth = colour.at(way);
     if (marks.x() > 0) cloth += (second.at(way) - cloth) * marks.x();
     if (marks.y() > 0) cloth += (third.at(way) - cloth) * marks.y();
