@@ -29,7 +29,7 @@ MainButton* buttonThatSays(const char* term) {
 }
 
 MainButton* wayInMenu() {
-  const BurgerMenu& menu = *PageManager::Instance().burgerMenu;
+  const MenuPanel& menu = PageManager::Instance().burgerMenu->Panel();
   const bool isLinedUp = isDone(TutorialEvent::TACTICS_LONGPRESS_TUTORIAL_A);
   return menu.EntryTo(isLinedUp ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
 }

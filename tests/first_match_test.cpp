@@ -38,7 +38,7 @@ class FirstMatchTest : public NewManager {
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     tap(*menu.buttonMenu);
     pass(0.5);
-    MainButton& entry = *menu.EntryTo(page).button;
+    MainButton& entry = *menu.Panel().EntryTo(page).button;
     if (!entry.IsInteractable()) return false;
     tap(entry);
     return comesTo(page);

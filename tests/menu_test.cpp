@@ -40,7 +40,7 @@ class MenuTest : public Play {
     pass(0.5);
   }
 
-  const MenuEntry& fans() const { return menu.EntryTo(PageState::Page_Fan_Menu); }
+  const MenuEntry& fans() { return menu.Panel().EntryTo(PageState::Page_Fan_Menu); }
 
   PageManager& pages = PageManager::Instance();
   BurgerMenu& menu = *pages.burgerMenu;
@@ -59,7 +59,7 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
 }
 
 TEST_F(MenuTest, EachEntryHasAPage) {
-  const QList<MenuEntry*> entries = menu.findChildren<MenuEntry*>();
+  const QList<MenuEntry*> entries = menu.Panel().Entries();
   EXPECT_GE(entries.size(), 13);
   for (const MenuEntry* entry : entries) {
     EXPECT_TRUE(PageConfig::GetPageUIDefinition(entry->page)) << entry->button->labelText->shownText().toStdString();
@@ -73,7 +73,7 @@ TEST_F(MenuTest, LeadsToPagesAndClosesByTapDragAndBack) {
   tap(*fans().button);
   pass(1);
   EXPECT_EQ(pages.CurrentPageState, PageState::Page_Fan_Menu);
-  EXPECT_FALSE(menu.menuPanel->isActive());
+  EXPECT_FALSE(menu.Panel().isActive());
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 
   openMenu();
@@ -108,9 +108,9 @@ TEST_F(MenuTest, OpensWithWhatTheUserHasLearnt) {
     TutorialProgress::MarkEventAsUncompleted(lesson);
   }
   openMenu();
-  EXPECT_TRUE(menu.tutorialArrow->isActive());
-  EXPECT_TRUE(menu.EntryTo(PageState::Page_Tactics).button->IsInteractable());
-  EXPECT_FALSE(menu.EntryTo(PageState::Page_Squad).button->IsInteractable());
+  EXPECT_TRUE(menu.Panel().tutorialArrow->isActive());
+  EXPECT_TRUE(menu.Panel().EntryTo(PageState::Page_Tactics).button->IsInteractable());
+  EXPECT_FALSE(menu.Panel().EntryTo(PageState::Page_Squad).button->IsInteractable());
 }
 
 TEST_F(MenuTest, BadgesShowWhatTheServerReports) {
@@ -182,8 +182,8 @@ TEST_F(MenuTest, ListsTheMatchesThatAreBeingPlayed) {
   EXPECT_TRUE(menu.spinningBallIcon->isActive());
   openMenu();
   pass(0.5);
-  ASSERT_EQ(menu.liveMatchScroller->scroller->GetNumberOfCells(), 3);
-  auto* cell = qobject_cast<TopBarLiveMatchesCellView*>(menu.liveMatchScroller->scroller->CellViewAt(1));
+  ASSERT_EQ(menu.Panel().liveMatchScroller->scroller->GetNumberOfCells(), 3);
+  auto* cell = qobject_cast<TopBarLiveMatchesCellView*>(menu.Panel().liveMatchScroller->scroller->CellViewAt(1));
   ASSERT_TRUE(cell);
   EXPECT_EQ(cell->labelA->shownText(), "THO");
   EXPECT_EQ(cell->labelB->shownText(), "Foo");

@@ -97,7 +97,6 @@ AppManager::AppManager() {
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp, [this](Qt::ApplicationState state) {
     if (state == Qt::ApplicationActive) CheckAppResume();
   });
-  QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
 }
 
 void AppManager::StartApp(bool serverSelect) {
@@ -215,9 +214,9 @@ bool AppManager::IsNetworkStateConnected() const {
   // A server on this machine needs no network.
   const QString server = QUrl(Config::API_DOMAIN()).host();
   if (server == "localhost" || QHostAddress(server).isLoopback()) return true;
-  const QNetworkInformation* network = QNetworkInformation::instance();
+  static const bool canTell = QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
   // A device that cannot tell is not offline: the connection itself decides.
-  return !network || network->reachability() != QNetworkInformation::Reachability::Disconnected;
+  return !canTell || QNetworkInformation::instance()->reachability() != QNetworkInformation::Reachability::Disconnected;
 }
 
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {

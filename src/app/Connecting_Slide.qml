@@ -30,6 +30,7 @@ Connecting_SlideBehaviour {
 
         width: slide.width
         height: slide.height
+        active: false
         opacity: 0
 
         Panel {

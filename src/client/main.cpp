@@ -1,12 +1,15 @@
 #include <QApplication>
 #include <QCommandLineParser>
+#include <QFileDialog>
 #include <QMessageBox>
+#include <QStandardPaths>
 #include <QTimer>
 
 #include "core/config/Config.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Audio.h"
 #include "platform/device/DataFolder.h"
+#include "platform/device/ImagePicker.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/SceneItem.h"
 #include "platform/scene/Stage.h"
@@ -22,6 +25,17 @@ static void explain(FolderClaim claim) {
   QMessageBox message(QMessageBox::Information, Config::GAME_NAME, reason);
   QTimer::singleShot(10'000, &message, &QMessageBox::accept);
   message.exec();
+}
+
+static void askForPicture(const QString& title, std::function<void(const QString&)> onPicked) {
+  auto* dialog = new QFileDialog(nullptr, title, QStandardPaths::writableLocation(QStandardPaths::PicturesLocation));
+  dialog->setAttribute(Qt::WA_DeleteOnClose);
+  dialog->setFileMode(QFileDialog::ExistingFile);
+  dialog->setMimeTypeFilters({"image/png", "image/jpeg"});
+  QObject::connect(dialog, &QFileDialog::finished, [dialog, onPicked](int answer) {
+    onPicked(answer == QFileDialog::Accepted ? dialog->selectedFiles().value(0) : QString());
+  });
+  dialog->open();
 }
 
 int main(int argc, char** argv) {
@@ -42,6 +56,7 @@ int main(int argc, char** argv) {
   }
   openAssets();
   openSpeakers();
+  imagePicker() = askForPicture;
   // Without a server of its own the client brings one along.
   std::unique_ptr<PracticeServer> practice;
   if (Config::API_DOMAIN().isEmpty()) {

@@ -1,14 +1,16 @@
 """The wordmark, its middle letter carrying the ball, and the icon of the application."""
 from .canvas import *
 
-Z = polygon((42, 112), (198, 112), (198, 160), (106, 244), (200, 244), (200, 292), (38, 292), (38, 244), (130, 160), (42, 160), soft=7)
-Y = polygon((216, 112), (272, 112), (320, 196), (368, 112), (424, 112), (346, 238), (346, 292), (294, 292), (294, 238), soft=7)
-K = polygon((444, 112), (496, 112), (496, 180), (541, 112), (602, 112), (543, 196), (606, 292), (544, 292), (496, 214), (496, 292), (444, 292), soft=7)
+Z = ((42, 112), (198, 112), (198, 160), (106, 244), (200, 244), (200, 292), (38, 292), (38, 244), (130, 160), (42, 160))
+Y = ((216, 112), (272, 112), (320, 196), (368, 112), (424, 112), (346, 238), (346, 292), (294, 292), (294, 238))
+K = ((444, 112), (496, 112), (496, 180), (541, 112), (602, 112), (543, 196), (606, 292), (544, 292), (496, 214), (496, 292), (444, 292))
 
 
-def letters(p, shape, depth=10):
-    p.stroke(shape, INK, 22)
-    p.stroke(shape, INK, 22, transform=f'translate(0 {depth})')
+def letters(p, *corners, depth=10):
+    shape = ''.join(polygon(*letter, soft=7) for letter in corners)
+    edge = ''.join(grown(*letter, by=11, soft=7) for letter in corners)
+    p.fill(edge, INK)
+    p.fill(edge, INK, transform=f'translate(0 {depth})')
     p.fill(shape, p.fade(GREEN, darker(GREEN, 0.45)), transform=f'translate(0 {depth})')
     p.fill(shape, WHITE)
     p.fill(shape, p.fade('#FFFFFF', '#F4FFFB', '#B9D9D6', box=(0, 112, 0, 292)), transform='translate(0 3)')
@@ -17,7 +19,7 @@ def letters(p, shape, depth=10):
 def logo():
     p = Picture(640, 320, outline=9)
     p.fill(ellipse(320, 92, 150, 88), p.glow((GREEN, 0.55), (GREEN, 0)))
-    letters(p, Z + Y + K)
+    letters(p, Z, Y, K)
     p.ball(320, 88, 58, (0.42, 0.0, 0.0), outline=10)
     p.save('logo.svg')
 

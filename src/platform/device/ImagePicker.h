@@ -7,5 +7,6 @@
 /// it; while he is choosing, further calls do nothing.
 void pickImage(const QString& title, std::function<void(const QString& file)> onPicked);
 
-/// Asks the user for a picture; the device's own dialog by default.
-std::function<void(const QString& title, std::function<void(const QString& file)>)>& imagePicker();
+/// The device's own dialog; until the program sets one, nothing is picked.
+using ImagePicker = std::function<void(const QString& title, std::function<void(const QString& file)> onPicked)>;
+ImagePicker& imagePicker();

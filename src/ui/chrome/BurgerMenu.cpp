@@ -1,22 +1,13 @@
 #include "ui/chrome/BurgerMenu.h"
 
-#include <algorithm>
-
-#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
-#include "core/util/UtilityFunctions.h"
-#include "platform/Translations.h"
-#include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Stage.h"
+#include "platform/scene/Templates.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/effects/TutorialHand.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
-
-using enum TutorialEvent;
 
 namespace {
 
@@ -26,28 +17,29 @@ constexpr double dragThreshold = 0.01;  // of the screen's width, in one step
 
 void BurgerMenu::componentComplete() {
   SceneItem::componentComplete();
-  entries_ = findChildren<MenuEntry*>();
-  for (const MenuEntry* entry : entries_) {
-    entry->button->ButtonClick = [this, page = entry->page] { MenuNavigate(page); };
-  }
-  buttonMenuHelp->ButtonClick = [this] { OpenHelp ? OpenHelp() : ModalConfig::PopComingSoon(); };
   buttonMenu->ButtonClick = [this] { burgerMenuPanelOpen_ ? CloseMenuPanel(true) : OpenMenuPanel(); };
-  buttonVoidSpaceClose->ButtonClick = [this] { CloseMenuPanel(true); };
-  menuPanel->OnOnDrag = [this](const PointerEvent& event) {
-    if (event.movement.x() > dragThreshold * stage().screenSize().width()) CloseMenuPanel(true);
-  };
-  menuPanel->setLocalPosition({width(), 0});
-  menuPanel->setActive(false);
-  HideLiveMatches();
   Alerts::Changed().add(*this, [this] { UpdateMenuButton(); });
   stage().resized.add(*this, [this] {
-    if (burgerMenuPanelOpen_) UpdateEntries();  // the hand follows its entry
+    if (burgerMenuPanelOpen_) panel_->UpdateEntries();  // the hand follows its entry
   });
   UpdateMenuButton();
 }
 
-const MenuEntry& BurgerMenu::EntryTo(PageState page) const {
-  return **std::ranges::find(entries_, page, &MenuEntry::page);
+MenuPanel& BurgerMenu::Panel() {
+  if (panel_) return *panel_;
+  panel_ = qobject_cast<MenuPanel*>(fillWithTemplate("MenuPanel", panelPlace));
+  for (const MenuEntry* entry : panel_->Entries()) {
+    entry->button->ButtonClick = [this, page = entry->page] { MenuNavigate(page); };
+  }
+  panel_->buttonMenuHelp->ButtonClick = [this] { OpenHelp ? OpenHelp() : ModalConfig::PopComingSoon(); };
+  panel_->buttonVoidSpaceClose->ButtonClick = [this] { CloseMenuPanel(true); };
+  panel_->OnOnDrag = [this](const PointerEvent& event) {
+    if (event.movement.x() > dragThreshold * stage().screenSize().width()) CloseMenuPanel(true);
+  };
+  panel_->setLocalPosition({width(), 0});
+  panel_->setActive(false);
+  panel_->HideLiveMatches();
+  return *panel_;
 }
 
 // --- Open and closed ---
@@ -57,16 +49,17 @@ void BurgerMenu::OpenMenuPanel() {
   PageManager::BlockSliding();
   pages.topAppBar->ShowTutorialArrows(false);
   pages.effectsLayer->setOpacity(0);
-  ShowClub();
-  UpdateEntries();
+  MenuPanel& panel = Panel();
+  panel.ShowClub();
+  panel.UpdateEntries();
 
   burgerMenuPanelOpen_ = true;
   menuIsClosing_ = false;
-  menuPanel->setActive(true);
-  tweens().cancel(*menuPanel);
-  tween::moveXTo(*menuPanel, 0, 0.3).ease(ease::outExpo);
+  panel.setActive(true);
+  tweens().cancel(panel);
+  tween::moveXTo(panel, 0, 0.3).ease(ease::outExpo);
   ConfigManager::Instance().soundConfig.generalMainMenuOpen.Play();
-  if (currentHasLiveMatches_) ShowLiveMatches();
+  if (currentHasLiveMatches_) panel.ShowLiveMatches(currentLiveMatchData_);
 }
 
 void BurgerMenu::CloseMenuPanel(bool playSound) {
@@ -74,48 +67,18 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
   if (burgerMenuPanelOpen_ && !menuIsClosing_) {
     burgerMenuPanelOpen_ = false;
     menuIsClosing_ = true;
-    tween::fadeTo(*liveMatchPanel, 0, 0.2).ease(ease::inQuart);
-    tweens().cancel(*menuPanel);
-    tween::moveXTo(*menuPanel, width(), 0.2).ease(ease::outQuad).onEnd([this, &pages] {
-      menuPanel->setActive(false);
+    tween::fadeTo(*panel_->liveMatchPanel, 0, 0.2).ease(ease::inQuart);
+    tweens().cancel(*panel_);
+    tween::moveXTo(*panel_, width(), 0.2).ease(ease::outQuad).onEnd([this, &pages] {
+      panel_->setActive(false);
       menuIsClosing_ = false;
       PageManager::UnblockSliding();
-      HideLiveMatches();
+      panel_->HideLiveMatches();
       pages.effectsLayer->setOpacity(1);
       pages.topAppBar->ShowTutorialArrows(true);
     });
     if (playSound) ConfigManager::Instance().soundConfig.generalMainMenuClose.Play();
   }
-}
-
-void BurgerMenu::ShowClub() {
-  const QString club = RichText::plain(ownClub().nameMed);
-  EntryTo(PageState::Page_Club_Own_Hub)
-      .button->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
-  photoForShirt->SetKit(ownKit());
-  squadOverlay_ = UtilityFunctions::HexToColor(ownKit().single_color);
-  fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_1);
-  fanSectionScarfLayerB_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_2);
-  Q_EMIT coloursChanged();
-}
-
-/// Until the first lesson about tactics there is one way only; then a hand shows the one to the first match.
-void BurgerMenu::UpdateEntries() {
-  const bool isFree =
-      isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(RETENTION_DAY1_ISON);
-  const bool hasPlayed = isDone(FIRST_MATCH_DONE);
-  for (MenuEntry* entry : entries_) {
-    entry->Unlock(hasPlayed);
-    entry->button->SetInteractable((isFree || entry->page == PageState::Page_Tactics) && !entry->isLocked());
-    const bool isHere = entry->page == PageManager::Instance().CurrentPageState;
-    entry->button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
-  }
-  buttonMenuHelp->SetInteractable(isFree);
-
-  tutorialArrow->setActive(!isFree || !hasPlayed);
-  if (!tutorialArrow->isActive()) return;
-  const MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
-  tutorialArrow->PointAt(next, TutorialHand::cornerOf(next));
 }
 
 // --- Where the entries lead ---
@@ -162,19 +125,6 @@ void BurgerMenu::LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches)
 
 void BurgerMenu::TurnLiveMatchOff() {
   tellsOfLiveMatches_ = false;
-  HideLiveMatches();
+  if (panel_) panel_->HideLiveMatches();
   UpdateMenuButton();
-}
-
-void BurgerMenu::ShowLiveMatches() {
-  liveMatchPanel->setActive(true);
-  tweens().cancel(*liveMatchPanel);
-  tween::fadeTo(*liveMatchPanel, 1, 0.1).ease(ease::inQuart);
-  liveMatchScroller->ShowData(currentLiveMatchData_);
-}
-
-void BurgerMenu::HideLiveMatches() {
-  tweens().cancel(*liveMatchPanel);
-  liveMatchPanel->setOpacity(0);
-  liveMatchPanel->setActive(false);
 }

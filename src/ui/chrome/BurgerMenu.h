@@ -1,13 +1,6 @@
 #pragma once
 
-#include "core/config/PageState.h"
-#include "ui/chrome/LiveMatches.h"
-#include "ui/chrome/MenuEntry.h"
-#include "ui/chrome/OnDragEventComponent.h"
-#include "ui/effects/TutorialHandController.h"
-#include "ui/navigation/PageOptions.h"
-#include "ui/widgets/clubs/ShirtPicture.h"
-#include "ui/widgets/controls/MainButton.h"
+#include "ui/chrome/MenuPanel.h"
 
 /// The main menu: it slides in from the right over any page and leads to every area of the game. Badges tell where
 /// something waits; while the user's matches are being played, it lists them. Its button in the top bar tells of both.
@@ -18,16 +11,7 @@ class BurgerMenu : public SceneItem {
   WIDGET(SceneItem, exclamationMark)
   WIDGET(SceneItem, glowBall)
   WIDGET(SceneItem, spinningBallIcon)
-  WIDGET(OnDragEventComponent, menuPanel)
-  WIDGET(MainButton, buttonVoidSpaceClose)
-  WIDGET(MainButton, buttonMenuHelp)
-  WIDGET(ShirtPicture, photoForShirt)
-  WIDGET(SceneItem, liveMatchPanel)
-  WIDGET(TopBarLiveMatchesScrollerController, liveMatchScroller)
-  WIDGET(TutorialHandController, tutorialArrow)
-  Q_PROPERTY(QColor squadOverlay MEMBER squadOverlay_ NOTIFY coloursChanged)
-  Q_PROPERTY(QColor fanSectionScarfLayerA MEMBER fanSectionScarfLayerA_ NOTIFY coloursChanged)
-  Q_PROPERTY(QColor fanSectionScarfLayerB MEMBER fanSectionScarfLayerB_ NOTIFY coloursChanged)
+  WIDGET(SceneItem, panelPlace)
 
  public:
   explicit BurgerMenu(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -36,8 +20,10 @@ class BurgerMenu : public SceneItem {
   void OpenMenuPanel();
   void CloseMenuPanel(bool playSound);
 
+  /// Made when it is first needed.
+  MenuPanel& Panel();
+
   void MenuNavigate(PageState page);
-  const MenuEntry& EntryTo(PageState page) const;
 
   void ShowNotifications();
 
@@ -48,27 +34,17 @@ class BurgerMenu : public SceneItem {
   /// The help of the customer service; it is opened above the menu.
   std::function<void()> OpenHelp;
 
- Q_SIGNALS:
-  void coloursChanged();
-
  protected:
   void componentComplete() override;
 
  private:
-  void ShowClub();
-  void UpdateEntries();
   void UpdateMenuButton();
   void ExclamationAnimation(bool shouldAnimate);
-  void ShowLiveMatches();
-  void HideLiveMatches();
 
-  QList<MenuEntry*> entries_;
+  MenuPanel* panel_ = nullptr;
   bool burgerMenuPanelOpen_ = false;
   bool menuIsClosing_ = false;
   bool currentHasLiveMatches_ = false;
   bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
   Json currentLiveMatchData_ = Json::array();
-  QColor squadOverlay_ = Qt::white;
-  QColor fanSectionScarfLayerA_ = Qt::white;
-  QColor fanSectionScarfLayerB_ = Qt::white;
 };

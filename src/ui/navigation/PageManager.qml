@@ -31,6 +31,7 @@ PageManagerBehaviour {
 
         width: root.width
         height: root.height
+        active: false  // until a page wants it
 
         TopAppBar { id: topAppBar; width: root.width; height: root.height }
     }

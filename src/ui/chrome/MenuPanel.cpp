@@ -1,0 +1,62 @@
+#include "ui/chrome/MenuPanel.h"
+
+#include <algorithm>
+
+#include "account/OwnClub.h"
+#include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
+#include "platform/items/RichText.h"
+#include "platform/motion/ItemTween.h"
+#include "ui/effects/TutorialHand.h"
+#include "ui/navigation/PageManager.h"
+#include "ui/widgets/TutorialProgress.h"
+
+using enum TutorialEvent;
+
+const MenuEntry& MenuPanel::EntryTo(PageState page) const {
+  const QList<MenuEntry*> entries = Entries();
+  return **std::ranges::find(entries, page, &MenuEntry::page);
+}
+
+void MenuPanel::ShowClub() {
+  const QString club = RichText::plain(ownClub().nameMed);
+  EntryTo(PageState::Page_Club_Own_Hub)
+      .button->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
+  photoForShirt->SetKit(ownKit());
+  squadOverlay_ = UtilityFunctions::HexToColor(ownKit().single_color);
+  fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_1);
+  fanSectionScarfLayerB_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_2);
+  Q_EMIT coloursChanged();
+}
+
+/// Until the first lesson about tactics there is one way only; then a hand shows the one to the first match.
+void MenuPanel::UpdateEntries() {
+  const bool isFree =
+      isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TACTICS_LONGPRESS_TUTORIAL_B) || isDone(RETENTION_DAY1_ISON);
+  const bool hasPlayed = isDone(FIRST_MATCH_DONE);
+  for (MenuEntry* entry : Entries()) {
+    entry->Unlock(hasPlayed);
+    entry->button->SetInteractable((isFree || entry->page == PageState::Page_Tactics) && !entry->isLocked());
+    const bool isHere = entry->page == PageManager::Instance().CurrentPageState;
+    entry->button->SetButtonColor(isHere ? MainButton::ButtonColors::White : MainButton::ButtonColors::Black);
+  }
+  buttonMenuHelp->SetInteractable(isFree);
+
+  tutorialArrow->setActive(!isFree || !hasPlayed);
+  if (!tutorialArrow->isActive()) return;
+  const MainButton& next = *EntryTo(isFree ? PageState::Page_Next_Match : PageState::Page_Tactics).button;
+  tutorialArrow->PointAt(next, TutorialHand::cornerOf(next));
+}
+
+void MenuPanel::ShowLiveMatches(const Json& matches) {
+  liveMatchPanel->setActive(true);
+  tweens().cancel(*liveMatchPanel);
+  tween::fadeTo(*liveMatchPanel, 1, 0.1).ease(ease::inQuart);
+  liveMatchScroller->ShowData(matches);
+}
+
+void MenuPanel::HideLiveMatches() {
+  tweens().cancel(*liveMatchPanel);
+  liveMatchPanel->setOpacity(0);
+  liveMatchPanel->setActive(false);
+}
