@@ -1,12 +1,14 @@
 #include "Sight.h"
 
 #include <QMetaProperty>
+#include <QRegularExpression>
 #include <algorithm>
 
 #include "core/util/EnumUtils.h"
 #include "platform/items/Label.h"
 #include "platform/scene/Pointer.h"
 #include "platform/scene/Stage.h"
+#include "testing/Hands.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
@@ -126,6 +128,15 @@ const SceneItem* Sight::findWidget(const QString& name) {
     if (widget && widget->isActiveInScene() && isWithinReach(*widget)) return widget;
   }
   return nullptr;
+}
+
+std::optional<QPointF> Sight::whereToTap(const QString& wish) {
+  static const QRegularExpression numbered("^(.*) #(\\d+)$");
+  const QRegularExpressionMatch match = numbered.match(wish);
+  const auto text = match.hasMatch() ? find(match.captured(1), match.captured(2).toInt()) : find(wish);
+  if (text) return Hands::placeOf(text->place.center());
+  const SceneItem* widget = findWidget(wish);
+  return widget ? std::optional(widget->worldPosition()) : std::nullopt;
 }
 
 bool Sight::isWithinReach(const SceneItem& item) {

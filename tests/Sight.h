@@ -28,6 +28,9 @@ std::optional<Text> find(const QString& words, int number = 1);
 /// What a screen's class calls so, where a tap would reach it.
 const SceneItem* findWidget(const QString& name);
 
+/// The words on a button, "Claim #2" for the second one that says so, or what a screen's class calls it.
+std::optional<QPointF> whereToTap(const QString& wish);
+
 /// Whether a finger in its middle reaches it.
 bool isWithinReach(const SceneItem& item);
 /// Whatever answers to a finger.

@@ -332,11 +332,7 @@ QString help() {
 }  // namespace
 
 QPointF whereToTap(const QString& wish) {
-  static const QRegularExpression numbered("^(.*) #(\\d+)$");
-  const QRegularExpressionMatch match = numbered.match(wish);
-  const auto text = match.hasMatch() ? Sight::find(match.captured(1), match.captured(2).toInt()) : Sight::find(wish);
-  if (text) return Hands::placeOf(text->place.center());
-  if (const SceneItem* widget = Sight::findWidget(wish)) return widget->worldPosition();
+  if (const auto place = Sight::whereToTap(wish)) return *place;
   complain("nothing to tap says \"" + wish + "\"\n" + see());
 }
 

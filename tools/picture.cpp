@@ -339,15 +339,15 @@ bool saveRoad() {
 }
 
 /// Some buttons only come at the end of a show.
-bool tap(const QString& words) {
-  for (int second = 0; second < 15 && !Sight::find(words); ++second) {
-    Modal::Instance().Reset();  // the greeting of a newcomer stands in the way
+bool tap(const QString& button) {
+  for (int second = 0; second < 15 && !Sight::whereToTap(button); ++second) {
+    if (second > 5) Modal::Instance().Reset();  // the greeting of a newcomer stands in the way
     life->live(1);
   }
-  const auto text = Sight::find(words);
-  if (!text) qCritical("there is no button \"%s\"", qPrintable(words));
-  if (text) life->tap(Hands::placeOf(text->place.center()));
-  return text.has_value();
+  const auto place = Sight::whereToTap(button);
+  if (!place) qCritical("there is no button \"%s\"", qPrintable(button));
+  if (place) life->tap(*place);
+  return place.has_value();
 }
 
 /// Taps one button after the other; each leads to a picture of its own, and to a film if one is wished.
@@ -476,7 +476,7 @@ int main(int argc, char** argv) {
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
                         {"stadium", "Show stadiums of these levels, from 0 to 25.", "LEVEL,..."},
                         {"state", "How the pages find the server: loading, failed or empty.", "STATE"},
-                        {"tap", "Then tap the buttons with these words.", "WORDS,WORDS"},
+                        {"tap", "Then tap the buttons with these words, or widgets with these names.", "BUTTON,..."},
                         {"template", "Show a template instead of a page.", "PATH"}});
   arguments.addPositionalArgument("pages", "Pages such as Page_ManagerHub.", "[PAGE...]");
   arguments.process(application);
@@ -490,7 +490,7 @@ int main(int argc, char** argv) {
   preferences().setText("Language", arguments.value("language"));
   Stage stage;
   stage.open(sizes.front());
-  Life game({.matchSpeed = arguments.isSet("match") ? 20.0 : 1.0,
+  Life game({.matchSpeed = arguments.isSet("match") ? (film.seconds > 0 ? 4.0 : 20.0) : 1.0,
              .signup = arguments.isSet("road") ? World::ChoosesTeam : arguments.value("signup").toInt()});
   life = &game;
 
