@@ -15,6 +15,7 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
+#include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
@@ -279,6 +280,13 @@ constexpr ModalExample examples[]{
        openModal(TacticsPlayerSelectModal{.lineUp = eleven, .role = Role::Captain, .holder = captain, .onChosen = {}});
      }},
     {"tour_level", [] { openModal(WorldTourTierUpgradeModal{WorldTourTier::BEGINNER}); }},
+    {"season_rewards",
+     [] {
+       openModal(SeasonRewardsModal{.titleTerm = "Tournaments/Season Score",
+                                    .claimCall = "world-tour/claim-season-reward",
+                                    .rewards = {{.ranking = "world_tour_global", .kind = "cash", .amount = 350'000},
+                                                {.ranking = "world_tour_country", .kind = "player", .amount = 4}}});
+     }},
     {"tour_tickets",
      [] {
        openModal(WorldTourTicketsModal{{.tickets = 2,

@@ -3,7 +3,9 @@
 #include "account/DataManager.h"
 #include "competitions/tour/WorldTourNew_Slide.h"
 #include "competitions/tour/earlier/WorldTour_Slide.h"
+#include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "practice_server/world/Matches.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 
 class WorldTourTest : public HubTest {
@@ -124,19 +126,28 @@ TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
   });
   WorldTourNew_Slide* tour = open("world_tour_is_started");
   ASSERT_TRUE(tour);
-  const auto offered = [&] {
-    return std::ranges::count_if(tour->seasonRewards->findChildren<SeasonRewardRow*>(),
-                                 [](const SeasonRewardRow* row) { return row->claimBtn->IsInteractable(); });
+  const auto offers = [] {
+    const auto* rewards = Modal::Instance().Find<SeasonRewards_ModalContent>();
+    return rewards ? rewards->findChildren<SeasonRewardRow*>() : QList<SeasonRewardRow*>();
   };
   tap(*tour->head->seasonScoreBtn);
-  ASSERT_EQ(offered(), 2);
-  tap(*tour->seasonRewards->findChild<SeasonRewardRow*>()->claimBtn);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  ASSERT_EQ(offers().size(), 2);
+  tap(*offers().first()->claimBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   pass(1);
-  tap(*tour->seasonRewards->closeButton);
+  EXPECT_FALSE(offers().first()->claimBtn->IsInteractable());
+  pressKey(Qt::Key_Back);
+  pass(1);
+  ASSERT_TRUE(offers().empty()) << "the back key closes them";
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_New_World_Tour);
+
   tap(*tour->head->seasonScoreBtn);
-  EXPECT_EQ(offered(), 1);
+  ASSERT_EQ(offers().size(), 1);
+  tap(*offers().first()->claimBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
+  Modal::Instance().Hide();
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Ladder_Ranks; }));
 }
 
 TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {

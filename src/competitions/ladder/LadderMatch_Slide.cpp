@@ -20,8 +20,6 @@ QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QStr
 
 void LadderMatch_Slide::OnShow() {
   ladderGains->setActive(false);
-  claimHolder->claimCall = "tournament/claim-ladder-reward";
-  claimHolder->OnLastClaimed = {*this, [this] { claimHolder->setActive(false); }};
   showMoreButton->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks); };
   keepTrue<LadderReply>(*waiting, {"tournament/get-ladder-main"}, [this](const LadderReply& reply) {
     OnData(reply);
@@ -34,7 +32,10 @@ void LadderMatch_Slide::OnData(const LadderReply& reply) {
   ShowPlace(reply);
   ShowRivals(reply);
   const bool areNew = reply.rewards.size() > std::exchange(rewardsTold_, reply.rewards.size());
-  if (areNew) claimHolder->Show(reply.rewards);
+  if (!areNew) return;
+  openModal(SeasonRewardsModal{.titleTerm = "Tournaments/TourneyNames/Ladder Match",
+                               .claimCall = "tournament/claim-ladder-reward",
+                               .rewards = reply.rewards});
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/ladder/LadderRivalCard.h"
-#include "competitions/tour/prizes/SeasonRewards.h"
+#include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Order.h"
@@ -27,7 +27,6 @@ class LadderMatch_Slide : public Slide {
   WIDGET(LadderRivalCard, thirdRival)
   WIDGET(SceneItem, challengeBlockHolder)
   WIDGET(Label, challengeBlockLabel)
-  WIDGET(SeasonRewards, claimHolder)
   Q_PROPERTY(bool hasLost MEMBER hasLost_ NOTIFY gained)  // points, in the last match
 
  public:

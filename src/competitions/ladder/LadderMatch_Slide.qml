@@ -23,7 +23,6 @@ LadderMatch_SlideBehaviour {
     thirdRival: third
     challengeBlockHolder: block
     challengeBlockLabel: blockWords
-    claimHolder: rewards
 
     component Rank: ListRow {
         id: rank
@@ -92,7 +91,6 @@ LadderMatch_SlideBehaviour {
                 Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 170; width: 140; height: 140; sprite: "icons/clock" }
                 Label { id: blockWords; x: 60; y: parent.height / 2; width: parent.width - 120; height: 120; align: Label.Align.Center; wraps: true; font: Look.heading }
             }
-            SeasonRewards { id: rewards; width: room.width; height: room.height; titleTerm: "Tournaments/TourneyNames/Ladder Match" }
         }
     }
 }

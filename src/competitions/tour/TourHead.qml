@@ -47,7 +47,7 @@ TourHeadBehaviour {
         FactTile {
             id: tickets
 
-            width: 304
+            width: 270
             icon: "tour/ticket"
             sign: "effects/plus"
             term: "Tournaments/Tickets"
@@ -58,7 +58,7 @@ TourHeadBehaviour {
         FactTile {
             id: season
 
-            width: 268
+            width: 250
             icon: "icons/ranking"
             sign: "icons/singleArrow"
             term: "Tournaments/Season Score"

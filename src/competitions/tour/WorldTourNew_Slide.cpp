@@ -5,7 +5,7 @@
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
-#include "competitions/tour/prizes/AllRewards.h"
+#include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
@@ -29,6 +29,10 @@ OfUser<bool> isBonusShown;  // for the tour that is complete
 
 QString text(const char* term) { return translations().text(term); }
 
+void openRanking() {
+  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, PageOptions::GetInstance("show_as_world_tour", true));
+}
+
 /// A new ticket comes, or more points end.
 DueIn whenDue(const WorldTourReply& reply) {
   return soonest(
@@ -41,18 +45,18 @@ void WorldTourNew_Slide::OnShow() {
   if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) Alerts::RemoveNextMatchNotif();
   for (SceneItem* part : {startPanel, worldtourHolder}) part->setActive(false);
   head->ticketsBtn->ButtonClick = openTicketShop;
-  head->seasonScoreBtn->ButtonClick = [this] {
-    if (reply_.seasonRewards.empty()) return SeasonRewards::OpenRanking();
-    // Opened again, it still knows what has been claimed.
-    seasonRewards->isFilled() ? seasonRewards->setActive(true) : seasonRewards->Show(reply_.seasonRewards);
-  };
+  head->seasonScoreBtn->ButtonClick = [this] { reply_.seasonRewards.empty() ? openRanking() : ShowSeasonRewards(); };
   expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
   stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
     if (!reply_.tour) return;
     track->Show(reply_.lifetimeRewards, reply_.pointsTotal);
     journey->Show(*reply_.tour);
   });
-  PageManager::Instance().interceptBack = [this] { return CloseRewards(); };
+  PageManager::Instance().interceptBack = [this] {
+    const bool areShown = allRewards->isActive();
+    allRewards->setActive(false);
+    return areShown;
+  };
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
@@ -64,13 +68,6 @@ void WorldTourNew_Slide::OnShow() {
 void WorldTourNew_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
   Slide::onDisable();
-}
-
-bool WorldTourNew_Slide::CloseRewards() {
-  for (SceneItem* rewards : std::array<SceneItem*, 2>{allRewards, seasonRewards}) {
-    if (rewards->isActive()) return rewards->setActive(false), true;
-  }
-  return false;
 }
 
 void WorldTourNew_Slide::SetupStartWorldTour() {
@@ -194,6 +191,22 @@ void WorldTourNew_Slide::AfterGain() {
 }
 
 // --- Prizes ---
+
+/// Those of the last season. When the last one has been seen, the ranking tells of the next.
+void WorldTourNew_Slide::ShowSeasonRewards() {
+  const auto forget = [this](const QString& ranking) {
+    std::erase_if(reply_.seasonRewards, [&](const SeasonReward& reward) { return reward.ranking == ranking; });
+    head->seasonAlert->setActive(!reply_.seasonRewards.empty());
+  };
+  const auto goOn = [this] {
+    if (reply_.seasonRewards.empty()) openRanking();
+  };
+  openModal(SeasonRewardsModal{.titleTerm = "Tournaments/Season Score",
+                               .claimCall = "world-tour/claim-season-reward",
+                               .rewards = reply_.seasonRewards,
+                               .onClaimed = {*this, forget}},
+            {*this, goOn});
+}
 
 void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button) {
   const auto reveal = [reward](const Json& reply) {

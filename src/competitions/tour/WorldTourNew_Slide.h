@@ -6,7 +6,6 @@
 #include "competitions/tour/journey/TourStop.h"
 #include "competitions/tour/journey/TravelScreen.h"
 #include "competitions/tour/prizes/AllRewards.h"
-#include "competitions/tour/prizes/SeasonRewards.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/TeamFigures.h"
@@ -34,7 +33,6 @@ class WorldTourNew_Slide : public Slide {
   WIDGET(PointsGain, gain)
   WIDGET(TravelScreen, travel)
   WIDGET(AllRewards, allRewards)
-  WIDGET(SeasonRewards, seasonRewards)
   Q_PROPERTY(bool claims READ claims NOTIFY changed)  // a prize waits
   Q_PROPERTY(double introductionShare MEMBER introductionShare_ NOTIFY changed)
 
@@ -53,8 +51,6 @@ class WorldTourNew_Slide : public Slide {
   void onDisable() override;
 
  private:
-  /// Of the prizes that lie over the tour.
-  bool CloseRewards();
   void Load(bool startsTour);
   void SetupStartWorldTour();
   void OnData(const WorldTourReply& reply);
@@ -68,6 +64,7 @@ class WorldTourNew_Slide : public Slide {
   void AfterGain();
   void TellOfFirstLoss();
 
+  void ShowSeasonRewards();
   void ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button);
   static void PostClaim(int points);
 

@@ -90,5 +90,4 @@ WorldTourNew_SlideBehaviour {
     PointsGain { id: gain; x: (tour.width - width) / 2; y: 270; width: 760; height: 120 }
     TravelScreen { id: travel; width: tour.width; height: tour.height }
     AllRewards { id: allRewards; width: tour.width; height: tour.height }
-    SeasonRewards { id: seasonRewards; width: tour.width; height: tour.height }
 }

@@ -1,5 +1,6 @@
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 
+#include "account/OwnClub.h"
 #include "competitions/tour/earlier/FlagBehavior.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
@@ -38,6 +39,7 @@ void welcome() {
 }  // namespace
 
 void WorldTour_Slide::OnShow() {
+  travellers->ShowOwn(ownKit());
   startButton->ButtonClick = [this] { Load(true); };
   claimButton->ButtonClick = [this] { ClaimGift(); };
   travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };

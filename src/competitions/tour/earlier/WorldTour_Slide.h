@@ -23,6 +23,7 @@ class WorldTour_Slide : public Slide {
   WIDGET(SceneItem, prize)  // what can be claimed now
   WIDGET(Picture, prizeImage)
   WIDGET(MainButton, claimButton)
+  WIDGET(TeamFigures, travellers)
   WIDGET(MainButton, startButton)
   WIDGET(Countdown, nextTourCountdown)
   WIDGET(PointsGain, gain)

@@ -43,6 +43,22 @@ WorldTour_SlideBehaviour {
                 Picture { id: prizeImage; x: (prize.width - width) / 2; width: 230; height: 230 }
                 MainButton { id: claim; x: (prize.width - width) / 2; y: prize.height - height; width: 300; height: 80; kind: "reward"; pulses: true }
             }
+            SceneItem {  // the team is ready to leave
+                visible: start.visible || pause.visible
+                y: 96
+                width: room.width
+                height: room.floor - y
+
+                Item {
+                    width: parent.width
+                    height: invitation.y + 10
+                    clip: true
+
+                    TeamFigures { id: travellers; isWhole: true; x: (parent.width - width) / 2; y: -0.1 * height; width: height; height: parent.height * 1.9 }
+                }
+                Slant { id: invitation; x: (parent.width - width) / 2; y: parent.height - 166; width: 960; height: 76 }
+                Label { x: invitation.x + 40; y: invitation.y; width: invitation.width - 80; height: 76; align: Label.Align.Center; wraps: true; color: Look.clubInk; term: "Staff/Staff_modals/firstworldtourtabvisit" }
+            }
             MainButton { id: start; x: (room.width - width) / 2; y: room.floor - height; width: 320; height: 84; kind: "go"; icon: "icons/ball"; term: "Misc/Start"; pulses: true }
             Countdown { id: pause; y: room.floor - 90; width: room.width; height: 60; align: Label.Align.Center; font: Look.title; isOutlined: true }
             Panel {

@@ -3,20 +3,11 @@ import Zyk.Competitions
 import Zyk.Platform
 import Zyk.Ui
 
-SeasonRewardsBehaviour {
+SeasonRewards_ModalContentBehaviour {
     id: rewards
 
-    property string titleTerm: "Tournaments/Season Score"
-
-    closeButton: panel.close
-    active: false
-    takesTaps: true
-
-    Rectangle { anchors.centerIn: parent; width: 3000; height: 2000; color: Look.ink; opacity: 0.82 }
     ModalPanel {
-        id: panel
-
-        anchors { centerIn: parent; verticalCenterOffset: 30 }
+        anchors.centerIn: parent
         width: 860
         height: 520
         titleTerm: rewards.titleTerm

@@ -1,0 +1,53 @@
+#include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
+
+#include "core/util/TransformExtension.h"
+#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "ui/widgets/Order.h"
+
+void SeasonRewardRow::Show(const SeasonReward& reward) {
+  ranking->setText(reward.rankingName());
+  image->setSprite(reward.sprite());
+  amount->setText(reward.shownAmount());
+}
+
+void SeasonRewardRow::ShowClaimed() {
+  claimBtn->SetInteractable(false);
+  claimBtn->SetLabel(translations().text("Misc/Claimed"));
+}
+
+void SeasonRewards_ModalContent::Set(const SeasonRewardsModal& opened) {
+  titleTerm_ = opened.titleTerm;
+  Q_EMIT titleChanged();
+  left_ = opened.rewards.size();
+  for (double y = 0; const SeasonReward& reward : opened.rewards) {
+    auto* row = copyTemplate<SeasonRewardRow>("Tour/SeasonRewardRow", rows);
+    if (!row) return;
+    row->setY(y);
+    row->setWidth(rows->width());
+    row->Show(reward);
+    row->claimBtn->ButtonClick = [this, opened, ranking = reward.ranking, row] { ClaimReward(opened, ranking, *row); };
+    y += row->height() + 8;
+  }
+}
+
+void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, const QString& ranking,
+                                             SeasonRewardRow& row) {
+  const Callback<> onSeen{*this, [this] {
+                            if (left_ == 0) Close();
+                          }};
+  const auto reveal = [onSeen, ranking, onClaimed = from.onClaimed](const Json& reply) {
+    onClaimed(ranking);
+    openModal(BonusPacksModal{rewardsIn(reply)}, onSeen);
+  };
+  const auto markAsClaimed = [this, &row](const Json&) {
+    row.ShowClaimed();
+    --left_;
+  };
+  placeOrder({.call = {from.claimCall, {{"type", ranking}}},
+              .ifLost = Order::claimAgain,
+              .button = row.claimBtn,
+              .brings = reveal,
+              .onGranted = {*this, markAsClaimed}});
+}
