@@ -8,5 +8,11 @@ SceneItem {
 
     Picture { anchors.fill: parent; fit: Picture.Fit.Cover; sprite: "backgrounds/BG_Stadium_Lit" }
     Glow { anchors.centerIn: parent; width: 1200; height: 760; colour: Look.ink; strength: 0.8 }
-    Picture { anchors { centerIn: parent; verticalCenterOffset: -70 } width: 560; height: 280; sprite: "logo" }
+    LogoRoll {  // for who waits
+        anchors { centerIn: parent; verticalCenterOffset: -70 }
+        width: 560
+        height: 280
+
+        Picture { anchors.fill: parent; sprite: "logo" }
+    }
 }

@@ -1,10 +1,15 @@
 #include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
 
+#include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
+#include "ui/effects/ConfettiController.h"
 
 void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
+  team->ShowCheering(ownKit());
+  team->captain->PlayerPose("lifts_cup");
   badge->setSprite(promotion.badge);
   leagueLevelValueLabel->setText(promotion.level);
   congratsLabel->setText(translations().text("Staff/Staff_modals/promotion_congrats"));
@@ -19,7 +24,10 @@ void LeagueLevelUp_ModalContent::Celebrate() {
   ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
   tween::fadeTo(*leagueLevelHeaderLabel, 1, 0.3);
   tween::scaleTo(*leagueLevelValueLabel, 1, 0.5).delay(0.8).ease(ease::outElastic);
-  tween::after(*this, 0.9, [this] { sparks->setActive(true); });
+  tween::after(*this, 0.9, [this] {
+    sparks->setActive(true);
+    copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
+  });
   tween::fadeTo(*imagesCanvasGroup, 1, 1.2);
   tween::fadeTo(*starsCanvasGroup, 1, 1.2).delay(0.2);
 }

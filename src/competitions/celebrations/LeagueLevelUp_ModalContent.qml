@@ -6,6 +6,7 @@ import Zyk.Ui
 LeagueLevelUp_ModalContentBehaviour {
     id: modal
 
+    confettiHolder: stage.confetti
     leagueLevelObj: level
     leagueLevelHeaderLabel: header
     leagueLevelValueLabel: value
@@ -17,50 +18,70 @@ LeagueLevelUp_ModalContentBehaviour {
     CelebrationStage {
         id: stage
 
-        Label { id: header; y: 76; width: parent.width; height: 68; align: Label.Align.Center; font: Look.face(true, 52); isOutlined: true; term: "Tournaments/worldtour_levelup" }
-        SceneItem {
-            id: stars
+        Label { id: header; y: 16; width: parent.width; height: 60; align: Label.Align.Center; font: Look.face(true, 48); isOutlined: true; term: "Tournaments/worldtour_levelup" }
+        Item {  // larger where there is more room above
+            id: scene
 
-            anchors.centerIn: parent
-            width: 760
-            height: 400
+            x: (parent.width - width) / 2
+            y: banner.y - height
+            width: 1280
+            height: 444
+            scale: Math.min((banner.y - 76) / height, 1.4)
+            transformOrigin: Item.Bottom
 
-            Repeater {
-                model: 6
+            Item {
+                width: parent.width
+                height: parent.height
+                clip: true
 
-                Picture {
-                    required property int index
-                    readonly property bool isRight: index > 2
+                TeamFigures { id: team; x: (parent.width - width) / 2; y: parent.height - 290; width: height; height: 430; isWhole: true; apart: 0.72; turn: 0 }
+            }
+            SceneItem {
+                id: stars
 
-                    x: isRight ? stars.width - width - (index - 3) * 26 : index * 26
-                    y: [250, 120, 10][index % 3]
-                    width: [64, 88, 64][index % 3]
-                    height: width
-                    sprite: "icons/star"
+                x: (parent.width - width) / 2
+                width: 560
+                height: 230
+
+                Repeater {
+                    model: 6
+
+                    Picture {
+                        required property int index
+                        readonly property bool isRight: index > 2
+
+                        x: isRight ? stars.width - width - (index - 3) * 34 : index * 34
+                        y: [150, 66, 0][index % 3]
+                        width: [44, 64, 48][index % 3]
+                        height: width
+                        sprite: "icons/star"
+                    }
                 }
             }
-        }
-        SceneItem {
-            id: level
+            SceneItem {  // between the captain's hands
+                id: level
 
-            anchors.centerIn: parent
-            width: 360
-            height: 360
+                x: (parent.width - width) / 2
+                y: 12
+                width: 216
+                height: 216
 
-            Picture { id: badge; anchors.fill: parent }
-            SceneItem {  // the number falls into its place
-                id: sparks
+                Picture { id: badge; anchors.fill: parent }
+                SceneItem {  // the number falls into its place
+                    id: sparks
 
-                active: false
-                x: 180
-                y: 298
+                    active: false
+                    x: 108
+                    y: 178
 
-                SparkBurst { scale: 2.6 }
+                    SparkBurst { scale: 2.6 }
+                }
+                Plate { x: (parent.width - width) / 2; y: 150; width: 116; height: 62; radius: 16; color: Look.ink; edge: Look.reward; edgeWidth: 4 }
+                Label { id: value; x: 53; y: 152; width: 110; height: 58; align: Label.Align.Center; font: Look.face(true, 46); color: Look.reward }
             }
-            Plate { x: (parent.width - width) / 2; y: 246; width: 190; height: 104; radius: 24; color: Look.ink; edge: Look.reward; edgeWidth: 5 }
-            Label { id: value; x: 95; y: 250; width: 170; height: 96; align: Label.Align.Center; font: Look.face(true, 72); color: Look.reward }
         }
-        Label { id: congrats; x: 80; y: parent.height - 164; width: parent.width - 160; height: 48; align: Label.Align.Center; font: Look.title; isOutlined: true }
+        Slant { id: banner; x: -20; y: parent.height - 200; width: parent.width + 40; height: 76 }
+        Label { id: congrats; x: 80; y: banner.y; width: parent.width - 160; height: banner.height; align: Label.Align.Center; font: Look.title; color: Look.clubInk }
         MainButton { id: closeButton; x: (parent.width - width) / 2; y: parent.height - height - 24; width: 320; height: 78; kind: "go"; pulses: true; term: "Misc/Buttons/Awesome" }
     }
 }

@@ -12,8 +12,7 @@ void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   StartAnimation();
   header->setText(translations().text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
   bodyText->setText(translations().text("Matches/NextMatch/Nullleaguetext2"));
-  team->ShowOwn(ownKit());
-  team->captain->PlayerPose("arms_up");
+  team->ShowCheering(ownKit());
   closeModal->ButtonClick = [this] {
     Close();
     PageManager::Instance().ShowPage(PageState::Page_Next_Match);

@@ -13,6 +13,7 @@ SelectClub_ModalContentBehaviour {
         height: choice.height - y - 14
     }
 
+    Rectangle { width: parent.width; height: 104; color: Look.night }  // over the top bar
     Label { id: headerLabel; y: 10; width: parent.width; height: 52; align: Label.Align.Center; font: Look.face(true, 40); isOutlined: true }
     Label { id: warningLabel; y: 60; width: parent.width; height: 32; align: Label.Align.Center; isOutlined: true }
     Side { id: oldClub; x: Look.edge }

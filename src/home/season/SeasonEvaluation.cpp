@@ -94,3 +94,5 @@ const char* boardTerm(int comment) {
   constexpr int solid = 4;
   return terms[std::size_t((comment >= 1 && comment <= int(terms.size()) ? comment : solid) - 1)];
 }
+
+bool isReproach(int comment) { return comment == 6 || comment == 7; }

@@ -34,3 +34,5 @@ SeasonOutcome championsOutcome(const SeasonEvaluation::Result& champions);
 
 /// The term of what the board says.
 const char* boardTerm(int comment);
+/// Whether that is a reproach.
+bool isReproach(int comment);

@@ -21,7 +21,7 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   const SeasonEvaluation& season = opened.season;
   rewards_ = season.rewards;
   ShowResults(season.tournaments);
-  ShowTeam();
+  ShowTeam(leagueOutcome(season.tournaments.league).isPromotion, season.boardComment);
   president->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(StaffMembers::PRESIDENT, true));
   boardComment->setTerm(boardTerm(season.boardComment));
   const double days = season.loginDays.value_or(0);
@@ -48,10 +48,15 @@ void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached
                               : "";
 }
 
-void SeasonEvaluation_Modal::ShowTeam() {
-  team->ShowOwn(ownKit());
-  if (trophy_.isEmpty()) return team->captain->PlayerAnimPose("FP_celebration_01");  // thanks to the fans
-  team->captain->PlayerPose("lifts_cup");
+void SeasonEvaluation_Modal::ShowTeam(bool isPromotion, int boardComment) {
+  const bool hasTrophy = !trophy_.isEmpty();
+  if (!hasTrophy && !isPromotion) {
+    if (isReproach(boardComment)) return team->ShowBeaten(ownKit());
+    team->ShowOwn(ownKit());
+    return team->captain->PlayerAnimPose("FP_celebration_01");  // thanks to the fans
+  }
+  team->ShowCheering(ownKit());
+  if (hasTrophy) team->captain->PlayerPose("lifts_cup");
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
 }
 

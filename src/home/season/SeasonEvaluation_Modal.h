@@ -61,7 +61,7 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
 
  private:
   void ShowResults(const SeasonEvaluation::Status& reached);
-  void ShowTeam();
+  void ShowTeam(bool isPromotion, int boardComment);
   void Claim();
 
   Json rewards_;

@@ -13,7 +13,7 @@ SeasonEvaluation_ModalBehaviour {
     confettiHolder: confetti
     claimButton: claim
 
-    RewardStage { anchors.fill: parent; middle: hero.x + hero.width / 2; light: season.trophy ? Look.reward : Look.white }
+    RewardStage { anchors.fill: parent; middle: hero.x + hero.width / 2; light: season.trophy || league.isPromotion ? Look.reward : Look.white }
     Item {
         id: hero
 
@@ -23,12 +23,13 @@ SeasonEvaluation_ModalBehaviour {
 
         Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 94; width: 210; height: 210; sprite: season.trophy }
         Item {
+            x: -160  // room for hands
             y: 90
-            width: parent.width
+            width: parent.width + 320
             height: league.y - y + 10
             clip: true
 
-            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20; width: height; height: parent.height * (season.trophy ? 1 : 1.2) }
+            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }

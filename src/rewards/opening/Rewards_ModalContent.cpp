@@ -6,6 +6,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Look.h"
 #include "platform/scene/Templates.h"
 #include "players/small/PlayerCardController2D.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -133,7 +134,7 @@ void Rewards_ModalContent::ShowMainObject() {
       rewardLabel->setActive(true);
       rewardLabel->setLocalScale(0);
       tween::scaleTo(*rewardLabel, 1, 0.4).ease(ease::outBack);
-      tween::moveYTo(prize, 28, 2.8).ease(ease::inOutSine).pingPong();
+      tween::moveYTo(prize, 28, 2.8).ease(ease::inOutSine).pingPong(Look::calls());
     });
     tween::value(prize, 0, 360, 1.3,
                  [&prize](double turn) {

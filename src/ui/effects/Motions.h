@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
 
 // Small motions that templates wrap around what is to move:
@@ -163,7 +164,7 @@ class GlowRotate : public SceneItem {
 };
 
 /// A logo that spins twice when it is tapped.
-class LogoRoll : public SceneItem {
+class LogoRoll : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_ELEMENT
 
@@ -171,6 +172,7 @@ class LogoRoll : public SceneItem {
   explicit LogoRoll(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void doButton();
+  void pointerClick(const PointerEvent&) override { doButton(); }
 };
 
 /// Bobs up and down where it stands.

@@ -43,6 +43,13 @@ void TeamFigures::ShowCheering(const Zarvo::ClubKit& kit) {
   third->PlayerAnimPoseShifted("FP_celebration_04", 0.6);
 }
 
+void TeamFigures::ShowBeaten(const Zarvo::ClubKit& kit) {
+  ShowOwn(kit);
+  captain->PlayerAnimPose("FP_dissapointment_01");
+  second->PlayerAnimPose("FP_dissapointment_04");
+  third->PlayerAnimPose("FP_dissapointment_02");
+}
+
 void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) {
   constexpr std::size_t seed = 0;
   Show(kit, 1 + qHash(club, seed) % (teams.size() - 1));

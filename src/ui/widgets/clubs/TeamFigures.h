@@ -25,6 +25,8 @@ class TeamFigures : public SceneItem {
   void ShowOwn(const Zarvo::ClubKit& kit);
   /// The user's team is happy.
   void ShowCheering(const Zarvo::ClubKit& kit);
+  /// It had hoped for more.
+  void ShowBeaten(const Zarvo::ClubKit& kit);
   void ShowRivals(const Zarvo::ClubKit& kit, const QString& club);
 
  private:

@@ -10,6 +10,8 @@ TeamFiguresBehaviour {
     property bool hasMates: true
     property bool isWhole: Look.isWide  // else one mate has to do
     property real mateSize: 0.94  // beside the captain's
+    property real apart: 0.4      // between him and them, by his height
+    property real turn: 24        // of the captain, towards the rivals
     readonly property int side: isRight ? 1 : -1
     readonly property int looksTo: isMirrored ? side : -side  // the rivals
 
@@ -24,8 +26,8 @@ TeamFiguresBehaviour {
         facing: 12 * team.looksTo
     }
 
-    Mate { id: second; active: team.hasMates; x: (team.width - width) / 2 + team.side * team.height * 0.4 }
-    Mate { id: third; active: team.hasMates && team.isWhole; x: (team.width - width) / 2 - team.side * team.height * 0.38 }
+    Mate { id: second; active: team.hasMates; x: (team.width - width) / 2 + team.side * team.height * team.apart }
+    Mate { id: third; active: team.hasMates && team.isWhole; x: (team.width - width) / 2 - team.side * team.height * (team.apart - 0.02) }
     PlayerModel {
         id: captain
 
@@ -33,7 +35,7 @@ TeamFiguresBehaviour {
         width: team.height
         height: team.height
         viewMode: PhotoShootRequester.UPPER_BODY
-        facing: 24 * team.looksTo
+        facing: team.turn * team.looksTo
         isCaptain: true
     }
 }
