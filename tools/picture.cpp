@@ -236,10 +236,13 @@ void saveCards() {
     PlayerCardController3D& card = *PlayerCard::activePlayerCard();
     life->live(0.6);
     save(QStringLiteral("card_%1").arg(player.rarity));
+    if (player.rarity == 6) saveFilm("card");
     while (player.rarity == 6 && card.currentCardSide() < card.AmountOfSides()) {
       card.CardTurn(1);
+      const QString side = QStringLiteral("card_side_%1").arg(card.currentCardSide());
+      saveFilm(side);
       life->live(1);
-      save(QStringLiteral("card_side_%1").arg(card.currentCardSide()));
+      save(side);
     }
     PlayerCard::ClosePlayerCard3D();
     life->live(0.1);
