@@ -51,7 +51,7 @@ WaitingBehaviour {
             sprite: waiting.stage === WaitingBehaviour.Failed ? "icons/warning" : waiting.picture
         }
         Label {
-            width: Math.min(560, waiting.width - 40)
+            width: Math.min(600, waiting.width - 40)
             align: Label.Align.Center
             wraps: true
             color: Look.quiet
