@@ -6,6 +6,7 @@
 
 #include "platform/motion/FrameLoop.h"
 #include "platform/scene/Stage.h"
+#include "platform/scene/hideForGood.h"
 
 /// Scale by axis and turns about three axes, around the item's middle. What turns towards the viewer gets larger.
 class ItemPose : public QQuickTransform {
@@ -124,9 +125,7 @@ void SceneItem::destroy() {
   destroyItem(this);
 }
 
-/// Runs the hooks of all below while they are whole. Rows of a Repeater outlive their parent for a moment: they must
-/// not come to life again.
-static void hideForGood(QQuickItem& item) {
+void hideForGood(QQuickItem& item) {
   item.setVisible(false);
   for (QQuickItem* child : item.childItems()) hideForGood(*child);
 }

@@ -11,6 +11,7 @@
 #include "platform/scene/Mirror.h"
 #include "platform/scene/Pointer.h"
 #include "platform/scene/SceneItem.h"
+#include "platform/scene/hideForGood.h"
 
 namespace {
 Stage* current = nullptr;
@@ -28,6 +29,7 @@ Stage::Stage() {
 }
 
 Stage::~Stage() {
+  if (canvas_) hideForGood(*canvas_);
   window_.reset();
   current = nullptr;
 }
