@@ -13,7 +13,7 @@ class Stadium {
   /// What lies on this pitch and on no other.
   struct Additions {
     std::vector<Placement> things;
-    std::function<void(QPainter&, const Lens&)> marks;  // painted on the grass
+    std::function<void(QImage&, const Lens&)> marks;  // painted on the grass
   };
 
   static const Stadium& Instance();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QImage>
 #include <QPolygonF>
 #include <QVarLengthArray>
 
@@ -53,4 +54,23 @@ void forEachCovered(const QPolygonF& shape, QSize picture, const Paint& paint) {
       if (share > 0) paint(x, y, share);
     }
   }
+}
+
+/// So much of 256 covers what is there.
+inline QRgb covered(QRgb under, QRgb over, quint32 share) {
+  const auto mix = [&](quint32 channels) {
+    return (((under & channels) * (256 - share) + (over & channels) * share) >> 8) & channels;
+  };
+  return 0xff000000 | mix(0xff00ff) | mix(0x00ff00);
+}
+
+/// Into an opaque picture; the colour's alpha counts.
+inline void fillSmooth(QImage& picture, const QPolygonF& shape, QRgb colour) {
+  auto* pixels = reinterpret_cast<QRgb*>(picture.bits());
+  const qsizetype perRow = picture.bytesPerLine() / qsizetype(sizeof(QRgb));
+  const float whole = float(qAlpha(colour)) * 256 / 255;
+  forEachCovered(shape, picture.size(), [=](int x, int y, float share) {
+    QRgb& pixel = pixels[y * perRow + x];
+    pixel = covered(pixel, colour, quint32(share * whole));
+  });
 }

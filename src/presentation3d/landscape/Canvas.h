@@ -22,7 +22,7 @@ class Ramp {
   quint64 at(float x, float y) const {
     quint64 value = 0;
     for (int i = 0; i < 4; ++i) {
-      value |= quint64(std::clamp(start_[i] + right_[i] * x + down_[i] * y, 768.0f, 64768.0f)) << (16 * i);
+      value |= quint64(int(std::clamp(start_[i] + right_[i] * x + down_[i] * y, 768.0f, 64768.0f))) << (16 * i);
     }
     return value;
   }

@@ -23,6 +23,10 @@ OfUser<std::tuple<StadiumCamera::CameraHorizontalPostion, StadiumCamera::CameraV
                   StadiumCamera::ZoomLevelState>>
     lastPosition;
 
+/// At the end of a glide nothing moves by a pixel any more, though each picture of it would be drawn anew.
+constexpr double seenShare = 0.7;  // of its time
+double untilNobodySees(double time) { return ease::outExpo(seenShare * time) / ease::outExpo(seenShare); }
+
 /// The stop so far on, or the last one before it.
 template <class Stop>
 Stop moved(Stop stop, int by, Stop last) {
@@ -41,7 +45,8 @@ void StadiumCamera::glide(double& value, double goal, double seconds, Tween::Id&
     value = now;
     OnMove.raise();
   };
-  running = tween::value(*this, value, goal, seconds, write).ease(ease::outExpo).onEnd(std::move(onEnd)).id();
+  running =
+      tween::value(*this, value, goal, seenShare * seconds, write).ease(untilNobodySees).onEnd(std::move(onEnd)).id();
 }
 
 void StadiumCamera::endStepSoon() {

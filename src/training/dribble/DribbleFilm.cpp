@@ -8,6 +8,7 @@
 #include "match/clips/ClipCast.h"
 #include "match3d/play/Pitch.h"
 #include "match3d/stadium/Things.h"
+#include "match3d/stadium/smoothShape.h"
 #include "platform/scene/Look.h"
 #include "presentation3d/model/Kit.h"
 #include "presentation3d/model/Poses.h"
@@ -152,28 +153,28 @@ void drawRing(QPainter& painter, const Lens& lens, QVector3D middle, const QColo
   painter.drawPolygon(ring(0.72f));
 }
 
-void drawStrip(QPainter& painter, const Lens& lens, QVector2D from, QVector2D to) {
-  painter.drawPolygon(
-      lens.outline({{from.x(), 0, from.y()}, {to.x(), 0, from.y()}, {to.x(), 0, to.y()}, {from.x(), 0, to.y()}}));
-}
-
-void drawCourse(QPainter& painter, const Lens& lens, const DribbleRun& run) {
+void drawCourse(QImage& picture, const Lens& lens, const DribbleRun& run) {
   constexpr float line = 0.09f, dash = 1.6f, length = 86;
-  painter.setPen(Qt::NoPen);
-  painter.setBrush(QColor(255, 255, 255, 225));
+  const auto drawStrip = [&](QVector2D from, QVector2D to, const QColor& colour) {
+    const QPolygonF strip =
+        lens.outline({{from.x(), 0, from.y()}, {to.x(), 0, from.y()}, {to.x(), 0, to.y()}, {from.x(), 0, to.y()}});
+    fillSmooth(picture, strip, colour.rgba());
+  };
   for (const float side : {-edgeOfCourse, edgeOfCourse}) {
-    drawStrip(painter, lens, {side - line, finish}, {side + line, finish + length});
+    drawStrip({side - line, finish}, {side + line, finish + length}, QColor(255, 255, 255, 225));
   }
-  painter.setBrush(QColor(255, 255, 255, 150));
   for (float z = finish; z < finish + length; z += 2 * dash)
-    drawStrip(painter, lens, {-line / 2, z}, {line / 2, z + dash});
+    drawStrip({-line / 2, z}, {line / 2, z + dash}, QColor(255, 255, 255, 150));
   for (int column = 0; column < 18; ++column) {
     for (int row = 0; row < 2; ++row) {
       const float square = 2 * edgeOfCourse / 18, x = -edgeOfCourse + float(column) * square;
-      painter.setBrush((column + row) % 2 ? Look::ink() : Look::white());
-      drawStrip(painter, lens, {x, finish + float(row) * square}, {x + square, finish + float(row + 1) * square});
+      drawStrip({x, finish + float(row) * square}, {x + square, finish + float(row + 1) * square},
+                (column + row) % 2 ? Look::ink() : Look::white());
     }
   }
+  QPainter painter(&picture);
+  painter.setRenderHint(QPainter::Antialiasing);
+  painter.setPen(Qt::NoPen);
   for (const DribbleRun::Defender& one : run.defenders()) {
     if (one.isGone) continue;
     const QVector3D place(float(one.x), 0, runnerAt(run) - float(DribbleRun::runnerZ - one.z));
@@ -223,6 +224,6 @@ QImage DribbleFilm::draw(const DribbleRun& run, double flight, QSize pixels) {
     const bool isThere = i < run.defenders().size() && !run.defenders()[i].isGone;
     moment.people.push_back(isThere ? defender(run, run.defenders()[i], i) : outOfSight(run));
   }
-  course_.marks = [&run](QPainter& painter, const Lens& lens) { drawCourse(painter, lens, run); };
+  course_.marks = [&run](QImage& picture, const Lens& lens) { drawCourse(picture, lens, run); };
   return Stadium::Instance().draw(moment, everybody_, 0, pixels, 1, course_);
 }
