@@ -1,6 +1,7 @@
 #include "stadium/world/StadiumCamera.h"
 
 #include <QtMath>
+#include <algorithm>
 #include <stdexcept>
 
 #include "account/OfUser.h"
@@ -115,4 +116,9 @@ Camera StadiumCamera::camera() const {
   const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(field / 2));
   const QVector3D target = place_ + right * float(aside_ * seen);
   return {eye, island + (target - island) * float(attention_), float(field)};
+}
+
+bool StadiumCamera::isGliding() const {
+  const std::array glides{turning_, rising_, zooming_, attending_, narrowing_};
+  return std::ranges::any_of(glides, [](Tween::Id glide) { return tweens().isRunning(glide); });
 }

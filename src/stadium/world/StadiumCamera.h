@@ -39,6 +39,7 @@ class StadiumCamera : public Owner {
   void beginStep() { isCameraAnimating_ = true; }
 
   Camera camera() const;
+  bool isGliding() const;
 
   Event<> OnMove;  // in every frame in which it glides
   Event<> OnStop;  // another stop was chosen

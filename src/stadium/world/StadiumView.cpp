@@ -21,11 +21,11 @@ void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
 /// While the camera glides every picture counts; once it stands, one with smooth edges follows, and nothing more.
 SceneView::Drawing StadiumView::nextDrawing() {
   if (!world_) return [](QSize) { return QImage(); };
-  const Camera now = camera.camera();
-  stands_ = now.eye == drawn_.eye && now.target == drawn_.target && now.fieldOfView == drawn_.fieldOfView;
-  drawn_ = now;
-  if (!stands_) redrawScene();
-  return [world = world_, now, samples = stands_ ? 2 : 1](QSize pixels) { return world->draw(now, pixels, samples); };
+  stands_ = !camera.isGliding();
+  drawn_ = camera.camera();
+  return [world = world_, camera = drawn_, samples = stands_ ? 2 : 1](QSize pixels) {
+    return world->draw(camera, pixels, samples);
+  };
 }
 
 void StadiumView::onDrawn() {
