@@ -61,6 +61,18 @@ QString shortened(const QString& markup, double share) {
   return QString(markup).replace(longest.capturedStart(), longest.capturedLength(), RichText::plain(begin) + "…");
 }
 
+/// While it lives, the text waits with laying itself out: it would do so for each thing that is set.
+class AllAtOnce {
+ public:
+  explicit AllAtOnce(QQuickText& glyphs) : glyphs_(glyphs) { glyphs_.classBegin(); }
+  ~AllAtOnce() { glyphs_.componentComplete(); }
+  AllAtOnce(const AllAtOnce&) = delete;
+  AllAtOnce& operator=(const AllAtOnce&) = delete;
+
+ private:
+  QQmlParserStatus& glyphs_;
+};
+
 }  // namespace
 
 Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(this)) {
@@ -70,7 +82,7 @@ Label::Label(QQuickItem* parent) : SceneItem(parent), glyphs_(new QQuickText(thi
   connect(this, &Label::changed, this, &Label::layOut);
   connect(&translations(), &Translations::languageChanged, this, [this] {
     if (!term_.isEmpty()) setText(translations().text(term_));
-    polish();  // the other texts may have to change sides
+    layOut();  // the other texts may have to change sides
   });
 }
 
@@ -122,9 +134,28 @@ void Label::geometryChange(const QRectF& now, const QRectF& before) {
   if (now.size() != before.size()) polish();
 }
 
-void Label::updatePolish() { layOut(); }
+void Label::updatePolish() {
+  const bool hasItsWidth = !widthValid() || glyphs_->width() == width();
+  const bool hasItsHeight = !heightValid() || glyphs_->height() == height();
+  if (!hasItsWidth || !hasItsHeight) layOut();
+}
 
 void Label::apply(double fontSize) {
+  const AllAtOnce setting(*glyphs_);
+  const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
+  glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
+                     : atLeft                ? QQuickText::AlignLeft
+                                             : QQuickText::AlignRight);
+  glyphs_->setVAlign(across_ == Across::Middle ? QQuickText::AlignVCenter
+                     : across_ == Across::Top  ? QQuickText::AlignTop
+                                               : QQuickText::AlignBottom);
+  glyphs_->setColor(color_);
+  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
+  glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
+  glyphs_->setStyleColor(Look::ink());
+  glyphs_->setElideMode(QQuickText::ElideNone);
+  squeeze(*glyphs_, 1);
+
   shownFontSize_ = fontSize;
   QFont font = font_;
   font.setPixelSize(qMax(1, qRound(fontSize)));
@@ -149,20 +180,6 @@ bool Label::fits() const {
 
 void Label::layOut() {
   if (!isComponentComplete()) return;
-
-  const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
-  glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
-                     : atLeft                ? QQuickText::AlignLeft
-                                             : QQuickText::AlignRight);
-  glyphs_->setVAlign(across_ == Across::Middle ? QQuickText::AlignVCenter
-                     : across_ == Across::Top  ? QQuickText::AlignTop
-                                               : QQuickText::AlignBottom);
-  glyphs_->setColor(color_);
-  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
-  glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
-  glyphs_->setStyleColor(Look::ink());
-  glyphs_->setElideMode(QQuickText::ElideNone);
-  squeeze(*glyphs_, 1);
 
   apply(font_.pixelSize());
   setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());

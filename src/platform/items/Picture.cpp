@@ -5,6 +5,7 @@
 #include <QQuickWindow>
 #include <QSet>
 #include <QThreadPool>
+#include <mutex>
 
 #include "platform/Translations.h"
 #include "platform/Workers.h"
@@ -151,7 +152,12 @@ void Picture::loadLater(QSize pixels) {
   if (loading_ == sprite_) return;
   loading_ = sprite_;
   workers().start([this, watch = watch(), sprite = sprite_, size = wanted(pixels)] {
-    Pictures::draw(sprite, {size});  // and keeps it, so that the next drawing finds it
+    // Drawn pictures are kept: the next drawing finds it, and so does another place that asked for the same.
+    static std::mutex oneByOne;
+    {
+      const std::scoped_lock lock(oneByOne);
+      Pictures::draw(sprite, {size});
+    }
     frameLoop().post([this, watch, sprite] {
       if (watch.expired() || sprite != sprite_) return;
       loading_.clear();
