@@ -9,9 +9,6 @@ MatchBoosters::MatchBoosters(MatchController& controller) : controller_(controll
   controller.OnSetUpBoosterCards.add(*this, [this] { deal(); });
   controller.OnBoostUsed.add(
       *this, [this](int minute, const auto& boost, bool isPast) { OnBoostUsed(minute, boost, isPast); });
-  controller.OnMatchAction.add(*this, [this](const MatchAction& action) {
-    if (action.boost) controller_.boostPending = false;
-  });
   for (Event<>* end : {&controller.OnPenaltiesStarted, &controller.OnEndMatch}) {
     end->add(*this, [this] {
       clear();
@@ -56,6 +53,7 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
   const int end = startMinute + boost.mins;
   if (boost.team == ownClub().id) {
     if (!isPast) controller_.tacticsLocked = false;
+    controller_.boostPending = false;
     clear();
   }
   if (!controller_.matchActive || controller_.currentMinute >= end) return;
