@@ -28,10 +28,17 @@ void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
 }
 
 void MatchController::ask(const QString& path, void (MatchController::*answer)(const Json&)) {
+  ShowCustomLoadingSpinner(true);
   const auto reason = std::make_shared<QString>();
-  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}},
-                                 {*this, [=, this](const Json& reply) { (this->*answer)(reply); }},
-                                 {*this, [=, this](const QString&) { OnLoadFailed.raise(*reason); }},
+  const auto onReply = [=, this](const Json& reply) {
+    ShowCustomLoadingSpinner(false);
+    (this->*answer)(reply);
+  };
+  const auto onFail = [=, this](const QString&) {
+    ShowCustomLoadingSpinner(false);
+    OnLoadFailed.raise(*reason);
+  };
+  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}}, {*this, onReply}, {*this, onFail},
                                  {*this, [reason](const QString& words) { *reason = words; }});
 }
 

@@ -34,9 +34,6 @@ class MatchPlayback : public Owner, public MatchProgress {
   double GetActionTimeout(MatchEffect effect, const MatchAction* action = nullptr) const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
   QString FormatMatchText(const QString& text, const QString& scoreThen = {});
-  static std::vector<MatchActions> GetIntoVid(const Zarvo::MatchClub& home, const Zarvo::MatchClub& away) {
-    return introActions(home, away);
-  }
 
   MatchRunningType matchRunningType = MatchRunningType::LIVEMATCH;
   MatchState matchState = MatchState::FIRSTHALF;

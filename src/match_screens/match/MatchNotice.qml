@@ -12,6 +12,8 @@ MatchNoticeBehaviour {
     height: words.height + (again.visible ? 76 : 0)
     active: false
 
+    NumberAnimation on opacity { running: notice.visible; from: 0; to: 1; duration: 400; easing.type: Easing.InCubic }
+
     Halo { anchors { fill: parent; margins: -26 } }
     Rectangle { anchors.fill: parent; radius: Look.round; color: Look.ink; border { width: 2; color: Look.rim } }
     Label { id: words; x: 24; width: parent.width - 48; height: implicitWidth > notice.longestLine ? 84 : 60; wraps: true; align: Label.Align.Center }

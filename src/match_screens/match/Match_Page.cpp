@@ -66,7 +66,8 @@ void Match_Page::listen() {
 }
 
 void Match_Page::MatchAvailable() {
-  if (!MatchIntro::isFor(controller_.match, controller_.matchType)) return controller_.SetMatchData();
+  finalePrepared->setActive(false);
+  if (!MatchIntro::isFor(controller_)) return controller_.SetMatchData();
   frameLoop().start(*this, IntoAnim());
 }
 

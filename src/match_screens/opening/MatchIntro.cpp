@@ -25,13 +25,15 @@ void moveOut(SceneItem& home, SceneItem& away) {
 
 }  // namespace
 
-bool MatchIntro::isFor(const Zarvo::Match& match, const MatchType& type) {
+bool MatchIntro::isFor(const MatchController& match) {
   static constexpr std::array unfilmed{MatchType::WorldTour, MatchType::EarlierWorldTour, MatchType::Ladder,
                                        MatchType::Friendly};
   constexpr std::size_t eleven = 11;
-  const auto& [home, away] = match.clubs;
-  return match.settings->liveClipsOn && !std::ranges::count(unfilmed, type.competition) &&
-         home.players.size() >= eleven && away.players.size() >= eleven;
+  const auto& [home, away] = match.match.clubs;
+  const bool showsClips =
+      match.matchRunningType == MatchRunningType::TUTORIALMATCH || match.match.settings->liveClipsOn;
+  return showsClips && !std::ranges::count(unfilmed, match.matchType.competition) && home.players.size() >= eleven &&
+         away.players.size() >= eleven;
 }
 
 void MatchIntro::Play(const Zarvo::MatchClubs& clubs) {

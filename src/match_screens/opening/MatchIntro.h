@@ -1,5 +1,6 @@
 #pragma once
 
+#include "match/MatchController.h"
 #include "match3d/ClipScreen.h"
 #include "match_screens/opening/OpeningLineUp.h"
 #include "match_screens/opening/OpeningManager.h"
@@ -20,7 +21,7 @@ class MatchIntro : public SceneItem {
   explicit MatchIntro(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Nobody is filmed on a tour, in a friendly match, or where an eleven isn't complete.
-  static bool isFor(const Zarvo::Match& match, const MatchType& type);
+  static bool isFor(const MatchController& match);
 
   void Play(const Zarvo::MatchClubs& clubs);
   /// Whatever is still on fades away.

@@ -21,7 +21,6 @@ class CommentaryPlate : public SceneItem {
   void ShowLine(const MatchCommentary::Line& line);
   /// "h1" to "h5" and "a1" to "a5": how far the home or the away club has come. 99 is nowhere.
   void DoEffects(const QString& zone);
-  void HideEffects() { light(-1); }
 
  Q_SIGNALS:
   void changed();

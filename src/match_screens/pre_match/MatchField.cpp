@@ -51,6 +51,10 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
   PlacePlayers();
 }
 
+void MatchField::ShowFacesOnly() {
+  for (const Place& place : places_) place.box->playerbox->DisableForNextMatch();
+}
+
 void MatchField::PlacePlayers() {
   for (const Place& place : places_) place.box->setLocalPosition(positionOf(place));
 }

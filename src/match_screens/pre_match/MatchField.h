@@ -17,6 +17,8 @@ class MatchField : public SceneItem {
   explicit MatchField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void InitField(const Zarvo::MatchClub& club);
+  /// On a small picture nobody can read more.
+  void ShowFacesOnly();
   /// From the left or the right, once.
   void MoveObjectsIn(bool fromLeft);
 

@@ -22,7 +22,6 @@ class SliderEvents : public SceneItem {
   void SetUpSlider(bool liveMatch);
   /// The club's mentality until now.
   void StartSliderValue(int mentality);
-  void DisableSlider() { slider->setEnabled(false); }
 
  private:
   void change(int mentality);

@@ -42,10 +42,6 @@ void TacticsPlayerBox::SetPlayerBox(const LineUp::Player& player, bool liveMatch
 
 void TacticsPlayerBox::DisableForNextMatch() {
   skillCircle->setActive(false);
-  DisableInjuriesAndCards();
-}
-
-void TacticsPlayerBox::DisableInjuriesAndCards() {
   statusIcon->setActive(false);
   isOut_ = false;
   Q_EMIT changed();

@@ -25,7 +25,6 @@ class TacticsPlayerBox : public SceneItem {
   void DeactivateStar() { starPlayerStar->setActive(false); }
   /// Leaves only the face and the name.
   void DisableForNextMatch();
-  void DisableInjuriesAndCards();
   /// What keeps him from playing, or soon might; empty when there is nothing.
   static QString iconOf(const Zarvo::Player::Status& status);
   /// Lights up as he comes onto the pitch.
