@@ -1,5 +1,6 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
+#include "app/UntoldMatch.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/leagueOf.h"
@@ -11,11 +12,10 @@ namespace {
 PageOptions optionsFor(const MatchController& controller) {
   const MatchType::Competition competition = controller.matchType.competition;
   if (competition == MatchType::League) return leagueOf(controller.match.clubs.home);
-  if (competition == MatchType::Ladder) {
-    const int points = controller.postMatchData ? controller.postMatchData->challengePoints : 0;
-    return PageOptions::GetInstance("ladderPointsGained", points);
-  }
-  return {};
+  const Zarvo::PostMatch* earned = controller.verdict();
+  const bool isNews = controller.postMatchData || UntoldMatch::isWaiting(controller.matchId);
+  const bool hasGained = competition == MatchType::Ladder && earned && isNews;
+  return hasGained ? PageOptions::GetInstance("ladderPointsGained", earned->challengePoints) : PageOptions();
 }
 
 }  // namespace
@@ -29,13 +29,13 @@ void MatchOutcome::Show(MatchController& controller) {
   const PageState page = leadsHome_ ? PageState::Page_ManagerHub : controller.matchType.page();
   const bool leadsOn = page != PageState::Page_Empty;
   fulltimeButton->setActive(leadsOn);
-  fulltimeButton->ButtonClick = [&controller, page] {
-    PageManager::Instance().ShowPage(page, optionsFor(controller), false);
+  fulltimeButton->ButtonClick = [page, options = optionsFor(controller)] {
+    PageManager::Instance().ShowPage(page, options, false);
   };
-  // The first time only, a hand points there.
+  // After the first match, which leads home, and after the first one of a competition, a hand points there.
   constexpr auto arrow = PlayerPrefsEvent::AFTER_TUT_POSTMATCH_ARROW_ON_TOURNAMENTS_BUTTON;
   tutorialArrow->setActive(leadsOn && !PlayerPrefsHelper::IsComplete(arrow));
-  if (tutorialArrow->isActive()) PlayerPrefsHelper::MarkAsComplete(arrow);
+  if (tutorialArrow->isActive() && !leadsHome_) PlayerPrefsHelper::MarkAsComplete(arrow);
 }
 
 void MatchOutcome::ShowBestPlayer(MatchController& controller) {
