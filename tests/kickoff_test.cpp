@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "club/identity/SettingsChangeClub_ModalContent.h"
+#include "competitions/table/LeagueTable_Slide.h"
 #include "first_steps/found_club/CreateClub_Slide.h"
 #include "match_screens/match/Match_Page.h"
 #include "match_screens/next_match/NextMatch_Slide.h"
@@ -43,6 +44,13 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   tap(*qobject_cast<SceneItem*>(before->awayField->innerField->childItems().constFirst()));
   EXPECT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive(); }));
   PlayerCard::ClosePlayerCard3D();
+}
+
+TEST_F(KickoffTest, TheNextMatchLeadsToItsLeague) {
+  NextMatch_Slide* next = toNextMatch();
+  ASSERT_TRUE(next);
+  tap(*next->openTournament);
+  EXPECT_TRUE(passUntil([] { return shown<LeagueTable_Slide>(); }));
 }
 
 TEST_F(KickoffTest, AClubThatIsStillPlayingCannotKickOff) {

@@ -11,6 +11,7 @@
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/first_match/FirstMatch.h"
+#include "match_screens/leagueOf.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/FrameLoop.h"
@@ -87,6 +88,7 @@ const char* iconOf(Competition competition) {
 void NextMatch_Slide::OnShow() {
   if (FirstMatch::isAhead()) return LoadFirstMatch();
   buttonRelegated->ButtonClick = [this] { ChangeClub(); };
+  openTournament->ButtonClick = [this] { OpenTournament(); };
   leagueButtons->OnChosen = [this](int tab) { LeagueSelection(Competition(tab)); };
   tween::every(*this, 1, 1, [this] { TrainingTimer(); });
   LoadData();
@@ -109,7 +111,8 @@ void NextMatch_Slide::OnDataTutorial(const Json& data) {
   const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
   if (!match.IsComplete()) return waiting->ShowEmpty(translations().text("Game/Error/Match could not be found"));
   const auto& [home, away] = match.clubs;
-  for (SceneItem* part : std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated}) {
+  for (SceneItem* part :
+       std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated, openTournament}) {
     part->setActive(false);
   }
   ShowClubs({.home = home, .away = away, .bestOfHome = someOf(home), .bestOfAway = someOf(away)});
@@ -135,9 +138,10 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
     return waiting->ShowEmpty(translations().text("Matches/NextMatch/No More Matches This Season"));
   }
   UpdateLeagueStatus();
-  // When something has come due, the user stays where he is.
+  // When something has come due, the user stays where he is, and is offered nothing again.
+  const bool isVisit = !shown_;
   LeagueSelection(shown_.value_or(reply.firstTab));
-  FirstRunCheck();
+  if (isVisit) FirstRunCheck();
 }
 
 void NextMatch_Slide::UpdateLeagueStatus() {
@@ -178,6 +182,7 @@ void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   TrainingTimer();
 
   buttonRelegated->setActive(panel.state == NextMatchState::NoLeague && shown_ == Competition::League);
+  openTournament->setActive(panel.way == MatchPanel::Way::Match && shown_ != Competition::WorldTour);
   mainActionButton->setActive(panel.way != MatchPanel::Way::None);
   const char* icon = panel.way == MatchPanel::Way::Match         ? "icons/spinner"
                      : panel.way == MatchPanel::Way::Competition ? iconOf(*shown_)
@@ -260,6 +265,9 @@ void NextMatch_Slide::Go(MatchPanel::Way way) {
 }
 
 void NextMatch_Slide::OpenTournament() {
+  if (shown_ == Competition::League) {
+    return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, leagueOf(ownClub()));
+  }
   PageManager::Instance().ShowPage(shown_ == Competition::Cup ? PageState::Page_Tournaments_Cup
                                                               : PageState::Page_Tournaments_ChampionsLeagueHub);
 }

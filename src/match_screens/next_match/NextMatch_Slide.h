@@ -38,6 +38,7 @@ class NextMatch_Slide : public Slide {
   WIDGET(Label, cl2ndLegLabel)
   WIDGET(Label, campaignWTLabel)
   WIDGET(MainButton, mainActionButton)
+  WIDGET(MainButton, openTournament)   // leads aside, where the main button leads to the match
   WIDGET(MainButton, buttonRelegated)  // for who has no league: a new start with another club
   Q_PROPERTY(QString wayIcon MEMBER wayIcon_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)

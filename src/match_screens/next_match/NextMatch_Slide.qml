@@ -63,6 +63,7 @@ NextMatch_SlideBehaviour {
                 Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
                 Label { id: note; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
             }
+            MainButton { id: openTournament; x: (room.width - width) / 2; y: board.y - 80; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
             Label { id: campaign; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
 
             Tabs {
