@@ -128,13 +128,13 @@ void PreMatch_Slide::OnShow() {
                                      PageOptions::GetInstance("club_id", QString::number(shownClub().id)));
   };
   proceedToMatch->ButtonClick = [this] { KickOff(); };
-  PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { RemoveHand(); });
+  PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { hand_.hide(); });
   PlayerCard::OnPlayerCard3DDestroy.add(*this, [this] { SpawnHandSoon(); });
 }
 
 void PreMatch_Slide::onDisable() {
   Slide::onDisable();
-  RemoveHand();
+  hand_.hide();
   constexpr double quiet = 0.08;
   if (!goToMatchButtonPressed) SoundManager::Instance().AlterMusicLoudness(1, quiet);
 }
@@ -263,8 +263,10 @@ void PreMatch_Slide::SlideOver() {
   tween::after(*this, 0.25, [] { ConfigManager::Instance().soundConfig.preMatchSwipeToSeeOtherTeamsField.Play(); });
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   ShowSideButtons();
-  RemoveHand();
+  if (TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::PREMATCH_SWIPE);
+  hand_.hide();
+  if (proceedToMatch->isActive()) hand_.pointBeside(*proceedToMatch);
 }
 
 void PreMatch_Slide::SpawnHandSoon() {
@@ -272,17 +274,10 @@ void PreMatch_Slide::SpawnHandSoon() {
 }
 
 void PreMatch_Slide::SpawnHand() {
-  if (hand_ || TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
+  if (hand_.isShown() || TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
   using enum TutorialHandController::TutorialHandState;
   // The finger brings the other half in: from the right when the own one stands at the left.
-  hand_ = TutorialHandController::SpawnTutorialHand(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);
-}
-
-void PreMatch_Slide::RemoveHand() {
-  if (!hand_) return;
-  PageManager::Instance().RemoveObjectFromEffectLayer(*hand_);
-  hand_->destroy();
-  hand_ = nullptr;
+  hand_.swipe(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);
 }
 
 void PreMatch_Slide::KickOff() {

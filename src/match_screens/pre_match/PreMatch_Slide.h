@@ -2,7 +2,7 @@
 
 #include "match_screens/pre_match/MatchField.h"
 #include "records/PreMatch.h"
-#include "ui/effects/TutorialHandController.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
@@ -104,7 +104,6 @@ class PreMatch_Slide : public Slide {
   void SlideOver();
   void SpawnHandSoon();
   void SpawnHand();
-  void RemoveHand();
 
   void KickOff();
   void OpenMatch(bool withReply);
@@ -117,6 +116,6 @@ class PreMatch_Slide : public Slide {
   qint64 matchIdToSend = 0;
   Zarvo::PreMatch preMatchData;
   bool goToMatchButtonPressed = false;
-  QPointer<TutorialHandController> hand_;
+  TutorialHand hand_;
   QColor homeColour_, awayColour_;
 };
