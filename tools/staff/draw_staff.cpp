@@ -107,8 +107,8 @@ int main(int argc, char** argv) {
   try {
     openAssets();
     const QString models = argv[1];
-    const Studio studio({models + "/near/figure.mesh", models + "/near/hair.mesh", models + "/staff/clothes.mesh",
-                         models + "/staff/things.mesh"});
+    const Studio studio(readMeshes({models + "/near/figure.mesh", models + "/near/hair.mesh",
+                                    models + "/staff/clothes.mesh", models + "/staff/things.mesh"}));
     drawAll(studio, People(models + "/staff/people.txt"), QDir(argv[2]));
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

@@ -53,10 +53,10 @@ class Spans {
  private:
   struct Line {
     Line() = default;
-    Line(const Edge& edge) : x(edge.x), y(edge.y), slope(edge.slope) {}
+    Line(const Edge& edge) : x(Lanes{} + edge.x), y(Lanes{} + edge.y), slope(Lanes{} + edge.slope) {}
     Lanes at(Lanes row) const { return x + slope * (row - y); }
 
-    float x = 0, y = 0, slope = 0;
+    Lanes x, y, slope;
   };
   struct Sides {
     Line first, second;
@@ -219,15 +219,14 @@ void BandPainter::fill(ScreenPoint a, ScreenPoint b, ScreenPoint c, const Slope&
   const Spans spans(a, c, b);
   const Area area = areaOf(a, b, c);
   const bool isSmooth = isSmooth_;  // else read anew after each pixel
-  const auto leftEnd = float(2 * left_);
-  const auto rightEnd = float(2 * (left_ + width_));
   for (int row = area.top; row < area.bottom; ++row) {
     const auto blockY = float(2 * (top_ + row));
     const Lanes y = blockY + downwards;
     const Lanes left = spans.left(y);
     const Lanes right = spans.right(y);
-    const int first = firstPixel(std::clamp(std::min(left[0], left[2]), leftEnd, rightEnd)) / 2;
-    const int end = (firstPixel(std::clamp(std::max(right[0], right[2]), leftEnd, rightEnd)) + 1) / 2;
+    const int first = std::max(firstPixel(std::min(left[0], left[2])) / 2, left_);
+    const int end = std::min((firstPixel(std::max(right[0], right[2])) + 1) / 2, left_ + width_);
+    if (first >= end) continue;
     auto blockX = float(2 * first);
     Lanes x = blockX + rightwards;
     Lanes closeness = a.closeness + (y - a.y) * nearerDown + (x - a.x) * nearerRight;

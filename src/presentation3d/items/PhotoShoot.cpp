@@ -7,7 +7,6 @@
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/model/Studio.h"
 
-static constexpr int smallSize = 200;       // pixels, in which nobody sees a mesh with fewer triangles
 static constexpr float portraitTurn = -12;  // degrees
 
 std::size_t qHash(const Shot& shot, std::size_t seed) {
@@ -19,10 +18,9 @@ std::size_t qHash(const Shot& shot, std::size_t seed) {
 
 static QImage take(const Shot& shot) {
   const QSize size(shot.size, shot.size);
-  const auto distance = shot.size > smallSize ? Studio::Distance::Near : Studio::Distance::Far;
-  Placement figure = Studio::at(distance).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
-  if (shot.outfit.view != View::Head)
-    return drawScene({cameraOf(shot.outfit.view, shot.appearance), {figure}}, size);
+  const Camera usual = cameraOf(shot.outfit.view, shot.appearance);
+  Placement figure = Studio::fitting(usual, size).place(shot.appearance, shot.outfit, shot.pose, shot.seconds);
+  if (shot.outfit.view != View::Head) return drawScene({usual, {figure}}, size);
   const Camera camera = portraitCamera(*figure.mesh);
   figure.place.rotate(portraitTurn, 0, 1, 0);
   return inRoundFrame(drawScene({camera, {figure}}, size));

@@ -35,10 +35,10 @@ struct Sitter {
   }
 
   QImage standing(const QString& pose, double seconds, float breath, bool blinks, QSize pixels) const {
-    const Studio& studio = Studio::at(Studio::Distance::Near);
-    const Outfit worn = studio.withFace(outfit, pose, blinks);
-    return picture(studio.place(appearance, worn, breathedIn(Poses::all().at(pose, seconds), breath)),
-                   cameraOf(outfit.view, appearance), pixels);
+    const Camera camera = cameraOf(outfit.view, appearance);
+    const Outfit worn = Studio::withFace(outfit, pose, blinks);
+    const Stance stance = breathedIn(Poses::all().at(pose, seconds), breath);
+    return picture(Studio::fitting(camera, pixels).place(appearance, worn, stance), camera, pixels);
   }
 
   /// With fewer details, which nobody sees then.

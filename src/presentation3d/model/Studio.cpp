@@ -60,15 +60,21 @@ const KitPatterns& Studio::patterns() {
   return patterns;
 }
 
-Studio::Studio(const QStringList& meshFiles) : wardrobe_(readMeshes(meshFiles)), skeleton_(wardrobe_.joints) {}
+Studio::Studio(Wardrobe wardrobe) : wardrobe_(std::move(wardrobe)), skeleton_(wardrobe_.joints) {}
 
 const Studio& Studio::at(Distance distance) {
   if (distance == Distance::Far) {
-    static const Studio far({":/models/far/figure.mesh", ":/models/far/hair.mesh"});
+    static const Studio far(readMeshes({":/models/far/figure.mesh", ":/models/far/hair.mesh"}));
     return far;
   }
-  static const Studio near({":/models/near/figure.mesh", ":/models/near/hair.mesh"});
+  static const Studio near(readMeshes({":/models/near/figure.mesh", ":/models/near/hair.mesh"}));
   return near;
+}
+
+const Studio& Studio::fitting(const Camera& camera, QSize pixels) {
+  constexpr float fewToAMetre = 300;  // a face is 60 pixels wide then
+  const float metres = 2 * (camera.target - camera.eye).length() * std::tan(qDegreesToRadians(camera.fieldOfView) / 2);
+  return at(float(pixels.height()) < fewToAMetre * metres ? Distance::Far : Distance::Near);
 }
 
 Outfit Studio::withFace(Outfit outfit, const QString& pose, bool blinks) {
