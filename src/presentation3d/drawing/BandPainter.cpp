@@ -250,13 +250,14 @@ void BandPainter::fill(ScreenPoint a, ScreenPoint b, ScreenPoint c, const Slope&
   }
 }
 
-void BandPainter::copyTo(QRgb* picture, QSize size) const {
-  QRgb* out = picture + std::ptrdiff_t(top_) * size.width();
-  const Block* block = blocks_;
-  for (int row = 0; row < height_; ++row) {
-    out = std::fill_n(out, left_, 0);
-    for (int x = 0; x < width_; ++x) *out++ = mean(block++->colours);
-    out = std::fill_n(out, size.width() - left_ - width_, 0);
+void BandPainter::copyTo(QRgb* picture, QRect area) const {
+  const int left = width_ > 0 ? left_ - area.left() : 0;
+  for (int y = std::max(top_, area.top()); y < top_ + height_ && y <= area.bottom(); ++y) {
+    QRgb* out = picture + std::ptrdiff_t(y - area.top()) * area.width();
+    const Block* block = blocks_ + std::ptrdiff_t(y - top_) * width_;
+    out = std::fill_n(out, left, 0);
+    for (const Block* end = block + width_; block < end; ++block) *out++ = mean(block->colours);
+    std::fill_n(out, area.width() - left - width_, 0);
   }
 }
 

@@ -10,7 +10,8 @@ class BandPainter {
   /// Smooth edges: each pixel is the mean of four samples. Where one triangle covers them all, it is coloured once.
   BandPainter(const std::vector<LitMesh>& meshes, const Bands& bands, int band, bool isSmooth);
 
-  void copyTo(QRgb* picture, QSize size) const;
+  /// Of a picture that shows only this area.
+  void copyTo(QRgb* picture, QRect area) const;
   void layOver(QRgb* picture, QSize size) const;
 
  private:

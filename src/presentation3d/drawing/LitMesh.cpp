@@ -114,6 +114,7 @@ class Projector {
     const int top = firstPixel(std::min({a.y, b.y, c.y}));
     const int bottom = std::min(firstPixel(std::max({a.y, b.y, c.y})), bands_.samples.height());
     if (left >= right || top >= bottom) return;
+    mesh_.area |= QRect(QPoint(left, top), QPoint(right - 1, bottom - 1));
     const Triangle triangle = corners();
     const int last = (bottom - 1) / bands_.rows;
     for (int i = top / bands_.rows; i <= last; ++i) {

@@ -35,6 +35,7 @@ struct LitMesh {
   std::vector<LitVertex> vertices;   // of the fronts
   std::vector<ScreenPoint> outline;  // of the outline's backs
   std::vector<BandShare> bands;
+  QRect area;  // in samples; where any of it lies
 };
 
 LitMesh litMesh(const Placement& placement, const Camera& camera, const Bands& bands);

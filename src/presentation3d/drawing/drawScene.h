@@ -8,5 +8,8 @@
 /// threads share one picture; small ones are faster on one.
 QImage drawScene(const Scene& scene, QSize pixels, int threads = 1);
 
+/// The piece of that picture in which something stands, at its offset(): figures often fill less than half of it.
+QImage drawWhatStands(const Scene& scene, QSize pixels);
+
 /// Draws it over what is in the picture. Its edges are not smoothed.
 void drawSceneOver(QImage& picture, const Scene& scene, int threads = 1);

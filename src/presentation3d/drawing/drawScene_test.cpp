@@ -26,10 +26,25 @@ TEST(DrawScene, CutsOffWhatLiesBehindTheCamera) {
   }
 }
 
-TEST(DrawScene, GivesTheSamePictureOnAnyNumberOfThreads) {
+static Placement figure() {
   const Zarvo::Player& player = ScriptForDefaultZarvoSelectionModel::Player();
-  const Placement figure =
-      Studio::at(Studio::Distance::Far).place(toAppearance(player), toOutfit(player), PlayerPoses::stone);
-  const Scene scene{cameraOf(View::Full), {ground(), figure}};
+  return Studio::at(Studio::Distance::Far).place(toAppearance(player), toOutfit(player), PlayerPoses::stone);
+}
+
+TEST(DrawScene, GivesTheSamePictureOnAnyNumberOfThreads) {
+  const Scene scene{cameraOf(View::Full), {ground(), figure()}};
   EXPECT_EQ(drawScene(scene, {200, 300}, 1), drawScene(scene, {200, 300}, 4));
+}
+
+TEST(DrawScene, LeavesOutOnlyWhatIsOpen) {
+  constexpr QSize whole(301, 200);
+  const Scene scene{cameraOf(View::Full), {figure()}};
+  const QImage piece = drawWhatStands(scene, whole);
+  EXPECT_LT(piece.width(), whole.width() / 2);
+  QImage around(whole, piece.format());
+  around.fill(Qt::transparent);
+  for (int y = 0; y < piece.height(); ++y) {
+    for (int x = 0; x < piece.width(); ++x) around.setPixel(piece.offset() + QPoint(x, y), piece.pixel(x, y));
+  }
+  EXPECT_EQ(around, drawScene(scene, whole));
 }

@@ -12,10 +12,12 @@ class DrawnOnce {
   /// One thread at a time.
   template <class Draw>
   QImage picture(std::size_t number, QSize pixels, const Draw& draw) {
+    if (pixels != pixels_) pictures_.assign(pictures_.size(), {});
+    pixels_ = pixels;
     QImage& picture = pictures_[number];
-    if (picture.size() == pixels) return picture;
+    if (!picture.isNull()) return picture;
     const QImage drawn = draw();
-    picture = drawn.sizeInBytes() * qsizetype(pictures_.size()) > mostBytes ? QImage() : drawn;
+    if (drawn.sizeInBytes() * qsizetype(pictures_.size()) <= mostBytes) picture = drawn;
     return drawn;
   }
 
@@ -26,6 +28,7 @@ class DrawnOnce {
   static constexpr qsizetype mostBytes = 24 << 20;
 
   std::vector<QImage> pictures_;
+  QSize pixels_;  // of each
 };
 
 /// A movement that repeats.

@@ -31,7 +31,7 @@ struct Sitter {
   QImage picture(Placement player, const Camera& camera, QSize pixels) const {
     player.place.rotate(facing, 0, 1, 0);
     player.brightness = brightness;
-    return drawScene({camera, {player}}, pixels);
+    return drawWhatStands({camera, {player}}, pixels);
   }
 
   QImage standing(const QString& pose, double seconds, float breath, bool blinks, QSize pixels) const {

@@ -2,12 +2,15 @@
 
 #include <QElapsedTimer>
 #include <QQuickWindow>
+#include <QSGImageNode>
 #include <QThreadPool>
 
 #include "platform/Workers.h"
 #include "platform/motion/FrameLoop.h"
+#include "platform/scene/Mirror.h"
 
 SceneView::SceneView(QQuickItem* parent) : Picture(parent) {
+  setFit(Fit::Stretch);  // the device enlarges films, and pieces have their own shape
   eachFrame([this] { start(); });
 }
 
@@ -26,17 +29,31 @@ void SceneView::start() {
     time.start();
     QImage picture;
     guarded(Place::current(), [&] { picture = draw(pixels); });
-    frameLoop().post([this, watch, picture, seconds = double(time.nsecsElapsed()) / 1e9] {
-      if (!watch.expired()) finish(picture, seconds);
+    frameLoop().post([this, watch, picture, pixels, seconds = double(time.nsecsElapsed()) / 1e9] {
+      if (!watch.expired()) finish(picture, pixels, seconds);
     });
   };
   // Films and what isn't there yet come before portraits; who moves on lets them pass.
   workers().start(work, isFilm() || image().isNull() ? 1 : 0);
 }
 
-void SceneView::finish(const QImage& picture, double seconds) {
+void SceneView::finish(const QImage& picture, QSize pixels, double seconds) {
   isDrawing_ = false;
   if (isFilm()) lines_.took(seconds);
+  shownSize_ = pixels;
   setImage(picture);
   onDrawn();
+}
+
+QSGNode* SceneView::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
+  auto* node = static_cast<QSGImageNode*>(Picture::updatePaintNode(old, data));
+  if (!node || image().isNull()) return node;
+  const double across = width() / shownSize_.width();
+  const double down = height() / shownSize_.height();
+  const QSize size = image().size();
+  const QPoint place = image().offset();
+  // People aren't mirrored, but their places are.
+  const int left = Mirror::isOn() ? shownSize_.width() - place.x() - size.width() : place.x();
+  node->setRect(left * across, place.y() * down, size.width() * across, size.height() * down);
+  return node;
 }

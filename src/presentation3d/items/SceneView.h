@@ -14,7 +14,7 @@ class SceneView : public Picture {
   explicit SceneView(QQuickItem* parent = nullptr);
 
  protected:
-  /// Runs on another thread, so it may only use what it holds itself.
+  /// Runs on another thread, so it may only use what it holds itself. A piece of the picture will do, at its offset().
   using Drawing = std::function<QImage(QSize pixels)>;
 
   /// What is to be seen now. Asked for once for each picture, on the frame loop.
@@ -26,12 +26,15 @@ class SceneView : public Picture {
   /// The picture that was asked for last is shown.
   virtual void onDrawn() {}
 
+  QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData* data) override;
+
  private:
   void start();
-  void finish(const QImage& picture, double seconds);
+  void finish(const QImage& picture, QSize pixels, double seconds);
 
   bool isWanted_ = false;
   bool isDrawing_ = false;
   QSize drawnSize_;
+  QSize shownSize_;  // of the whole picture of which a piece may be shown
   FilmLines lines_;
 };

@@ -47,6 +47,6 @@ SceneView::Drawing PrizeModel::nextDrawing() {
     turned.rotate(facing.z(), 0, 0, 1);
     Scene scene{.camera = camera, .placements = partsOf(thing, grade, openness, pack)};
     for (Placement& part : scene.placements) part.place = turned * part.place;
-    return drawScene(scene, pixels);
+    return drawWhatStands(scene, pixels);
   };
 }
