@@ -156,6 +156,21 @@ TEST(RichTextTest, SurvivesWrongNestingAndShowsForeignTextAsItIs) {
   EXPECT_EQ(RichText::withoutTags("<sprite=4> 12 <size=+5>x</size>"), " 12 x");
 }
 
+TEST_F(ControlsTest, AColourThatChangesAloneIsSeen) {
+  Label label(page);
+  static_cast<QQmlParserStatus&>(label).componentComplete();
+  label.setPlainText("IIII");
+  const auto shows = [&](Qt::GlobalColor colour) {
+    label.setColor(colour);
+    frame();
+    const QImage picture = look().convertToFormat(QImage::Format_RGB32);
+    const auto* pixels = reinterpret_cast<const QRgb*>(picture.constBits());
+    return std::count(pixels, pixels + picture.width() * picture.height(), QColor(colour).rgb()) > 0;
+  };
+  EXPECT_TRUE(shows(Qt::magenta));
+  EXPECT_TRUE(shows(Qt::cyan));
+}
+
 TEST_F(ControlsTest, ALongNameEndsInDotsWhateverItsSigns) {
   for (const QString name : {"Wanderers ", "A & B <i>Wanderers</i> "}) {
     Label label(page);

@@ -141,7 +141,7 @@ void Label::updatePolish() {
 }
 
 void Label::apply(double fontSize) {
-  const AllAtOnce setting(*glyphs_);
+  // Set before the layout waits: these would be forgotten where nothing else changes.
   const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
   glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
                      : atLeft                ? QQuickText::AlignLeft
@@ -150,9 +150,11 @@ void Label::apply(double fontSize) {
                      : across_ == Across::Top  ? QQuickText::AlignTop
                                                : QQuickText::AlignBottom);
   glyphs_->setColor(color_);
-  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
   glyphs_->setStyle(isOutlined_ ? QQuickText::Outline : QQuickText::Normal);
   glyphs_->setStyleColor(Look::ink());
+
+  const AllAtOnce setting(*glyphs_);
+  glyphs_->setWrapMode(wraps_ ? QQuickText::WordWrap : QQuickText::NoWrap);
   glyphs_->setElideMode(QQuickText::ElideNone);
   squeeze(*glyphs_, 1);
 
