@@ -190,6 +190,15 @@ TEST_F(CompetitionsTest, WhoHasNoLeagueReadsWhy) {
   }
 }
 
+TEST_F(CompetitionsTest, TheTabsComeBackWithTheNewSeason) {
+  server.alter("tournament/get-league-2", {{"data", {{"season_update", true}}}});
+  const LeagueTable_Slide* slide = open(PageState::Page_Tournaments_League);
+  EXPECT_TRUE(PageManager::IsSlidingBlocked());
+  server.rework({});
+  for (int step = 0; step < 600 && slide->waiting->stage() != Waiting::Stage::Done; ++step) live(0.1);
+  EXPECT_FALSE(PageManager::IsSlidingBlocked());
+}
+
 TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   open(PageState::Page_Tournaments_League,
        PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));

@@ -9,6 +9,7 @@
 #include "ui/navigation/PageManager.h"
 
 void NextMatchBox::Show(const HubReply& reply) {
+  tweens().cancelCalls(*this);  // the clock of the match before
   next_ = reply.nextMatch;
   match->setActive(next_.has_value());
   noMatch->setActive(!next_);

@@ -47,13 +47,14 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   if (reply.isSuperLeagueOpen) *isSuperLeagueOpen = *reply.isSuperLeagueOpen;
   league_.learnFrom(reply.clubs);
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
+  // The other tabs have nothing to show until the new season begins.
+  reply.isUpdating ? PageManager::BlockSliding() : PageManager::UnblockSliding();
   const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
   if (reply.status == "not_entered") {
     waiting->ShowEmpty(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", reply.matchesToEnter));
   } else if (reply.status == "pending") {
     waiting->ShowEmpty(text("Matches/NextMatch/Nullleaguetext2"));
   } else if (reply.isUpdating) {
-    PageManager::BlockSliding();
     waiting->ShowEmpty(text("Tournaments/season_update"));
   } else if (reply.clubs.empty()) {
     waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));

@@ -98,9 +98,9 @@ void GiftContent::Claim() {
   const auto takeOver = [gift = gift_, home = home_,
                          close = Callback<>{*this, [this] { Close(); }}](const Json& reply) {
     qint64 nextIn = secondsInDay;
-    if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("gifts", "countdown", nextIn);
+    const bool isTold = CheckIfJTokenExists(reply, "data") && Members{reply["data"]}("gifts", "countdown", nextIn);
     sounds().clubStaffBoosterAdded.Play();
-    remind(gift, nextIn);
+    if (isTold) remind(gift, nextIn);
     report(gift);
     if (home) home->Show(gift.next(nextIn));
     close();
