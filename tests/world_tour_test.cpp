@@ -1,12 +1,15 @@
 #include "AtTheHub.h"
 #include "NewDevice.h"
 #include "account/DataManager.h"
+#include "competitions/ladder/LadderRanks_Slide.h"
 #include "competitions/tour/WorldTourNew_Slide.h"
+#include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/chrome/Reminders.h"
 
 class WorldTourTest : public HubTest {
  protected:
@@ -106,6 +109,54 @@ TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
   ASSERT_TRUE(tour->travel->arrivedAtDestinationBtn->isActive());
   tap(*tour->travel->arrivedAtDestinationBtn);
   EXPECT_TRUE(passUntil([&] { return (tour = shown<WorldTourNew_Slide>()) && tour->rival->isActiveInScene(); }));
+}
+
+TEST_F(WorldTourTest, TheLastMatchMayEndWhileThePageIsOpen) {
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  for (int i = 0; i < 5; ++i) play(0, 1);
+  for (int step = 0; step < 900 && !tour->travel->isActive(); ++step) live(0.1);
+  EXPECT_TRUE(tour->travel->isActive()) << "there would be no way on";
+}
+
+TEST_F(WorldTourTest, WhatWasWonOnAnotherDeviceIsNoNews) {
+  const auto isNews = [this] {
+    const WorldTourNew_Slide* tour = open();
+    pass(0.5);
+    const bool isGain = tour && tour->gain->isActive();
+    pass(4);
+    const bool isLevel = Modal::Instance().Find<WorldTourTierUpgrade_ModalContent>();
+    Modal::Instance().Reset();
+    return std::pair(isGain, isLevel);
+  };
+  const auto win = [this](int points) {
+    server.change([=](World& world) {
+      Tour& tour = world.clubOf(*world.user(DataManager::ApiToken())).tour;
+      tour.claimed = tour.points += points;
+    });
+  };
+  ASSERT_TRUE(open("world_tour_is_started"));
+  play(2, 0);
+  win(170);
+  Reminders::forget();
+  EXPECT_EQ(isNews(), std::pair(false, false));
+  win(300);
+  EXPECT_EQ(isNews(), std::pair(true, true));
+  EXPECT_EQ(isNews(), std::pair(false, false));
+}
+
+TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
+  const PageOptions ofTheTour = PageOptions::GetInstance(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR, true);
+  server.alter("world-tour/get-ranks", {{"data", {{"show_season_tabs", true}, {"ranks", Json::array()}}}});
+  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, ofTheTour);
+  LadderRanks_Slide* ranking = nullptr;
+  ASSERT_TRUE(passUntil(
+      [&] { return (ranking = shown<LadderRanks_Slide>()) && ranking->waiting->stage() == Waiting::Stage::Empty; }));
+  server.rework({});
+  tap(*ranking->waiting->wayOn);
+  ASSERT_TRUE(passUntil([&] { return ranking->waiting->stage() == Waiting::Stage::Done; }));
+  EXPECT_EQ(ranking->seasons->current(), 0);
+  EXPECT_NE(server.requests("world-tour/get-ranks").back()["season"], "");
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {

@@ -40,10 +40,7 @@ void LadderRanks_Slide::OnShow() {
   ladderScroller->AddKind<ShowMoreCellView>(rowHeight);
   rankings->OnChosen = [this](int tab) { ChooseRanking(tab); };
   seasons->Choose(1);
-  seasons->OnChosen = [this](int season) {
-    isLastSeason_ = season == 0;
-    Restart();
-  };
+  seasons->OnChosen = [this](int tab) { ChooseSeason(tab); };
   ShowOwnRanks();
   Restart();
 }
@@ -55,6 +52,11 @@ void LadderRanks_Slide::ChooseRanking(int tab) {
     return PageManager::Instance().ShowPage(PageState::Page_FanSection);
   }
   sortType_ = tab;
+  Restart();
+}
+
+void LadderRanks_Slide::ChooseSeason(int tab) {
+  isLastSeason_ = tab == 0;
   Restart();
 }
 
@@ -82,11 +84,21 @@ void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   if (reply.currentSeason != 0) currentSeason_ = reply.currentSeason;
   if (reply.hasSeasonTabs) seasons->setActive(true);
   ranking_.Add(reply, ownRank());
-  if (ranking_.loaded() == 0) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
+  if (ranking_.loaded() == 0) return ShowNobody();
   ShowOwnRanks();
   ShowUpdate(reply.seasonEnd);
   ShowRows();
   ShowPodium();
+}
+
+/// A season has just begun, perhaps. The tabs go with the list, so the way to the other season stands here.
+void LadderRanks_Slide::ShowNobody() {
+  const QString words = text("Game/Error/NoDataAvailable");
+  if (!seasons->isActive()) return waiting->ShowEmpty(words);
+  waiting->ShowEmpty(words, text(isLastSeason_ ? "Clubs/New Season" : "Clubs/Last season"), [this] {
+    seasons->Choose(isLastSeason_ ? 1 : 0);
+    ChooseSeason(seasons->current());
+  });
 }
 
 int LadderRanks_Slide::ownRank() const {

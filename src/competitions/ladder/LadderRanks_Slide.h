@@ -36,9 +36,11 @@ class LadderRanks_Slide : public Slide {
 
  private:
   void ChooseRanking(int tab);
+  void ChooseSeason(int tab);
   void Restart();
   APICallManager::Call nextPage() const;
   void OnData(const LadderRanksReply& reply);
+  void ShowNobody();
   void ShowOwnRanks() const;
   void ShowUpdate(const std::optional<qint64>& seasonEnd);
   void ShowRows();

@@ -45,8 +45,14 @@ void WorldTourNew_Slide::OnShow() {
   if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_REALVISIT_WORLD_TOUR)) Alerts::RemoveNextMatchNotif();
   for (SceneItem* part : {startPanel, worldtourHolder}) part->setActive(false);
   head->ticketsBtn->ButtonClick = openTicketShop;
-  head->seasonScoreBtn->ButtonClick = [this] { reply_.seasonRewards.empty() ? openRanking() : ShowSeasonRewards(); };
-  expandRewardsBtn->ButtonClick = [this] { allRewards->Show(reply_.pointsTotal); };
+  head->seasonScoreBtn->ButtonClick = [this] {
+    hand_.hide();
+    reply_.seasonRewards.empty() ? openRanking() : ShowSeasonRewards();
+  };
+  expandRewardsBtn->ButtonClick = [this] {
+    hand_.hide();
+    allRewards->Show(reply_.pointsTotal);
+  };
   stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
     if (!reply_.tour) return;
     track->Show(reply_.lifetimeRewards, reply_.pointsTotal);
@@ -67,6 +73,7 @@ void WorldTourNew_Slide::OnShow() {
 
 void WorldTourNew_Slide::onDisable() {
   PageManager::Instance().interceptBack = nullptr;
+  hand_.hide();
   Slide::onDisable();
 }
 
@@ -86,19 +93,23 @@ void WorldTourNew_Slide::Load(bool startsTour) {
   };
   const auto comesDue = lookAgain(*waiting, ask(false), [this](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
-    if (reply.tour && !travel->isActive()) OnData(reply_ = reply);
+    if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);
   });
-  waiting->LoadWhole(ask(startsTour), [this, startsTour, comesDue](const Json& reply) {
-    reply_ = recordFrom<WorldTourReply>(reply);
-    comesDue(whenDue(reply_));
-    // A new tour has nothing to tell of the last one.
-    StoredInt& seen = Reminders::worldTourPoints;
-    const int pointsSeen = startsTour ? reply_.pointsTotal : std::min<int>(seen, reply_.pointsTotal);
-    seen = reply_.pointsTotal;
-    OnData(reply_);
-    ShowNews(pointsSeen);
+  waiting->LoadWhole(ask(startsTour), [this, startsTour, comesDue](const Json& json) {
+    const auto reply = recordFrom<WorldTourReply>(json);
+    comesDue(whenDue(reply));
+    if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // a new tour has nothing to tell of the last one
+    Show(reply);
   });
+}
+
+void WorldTourNew_Slide::Show(const WorldTourReply& reply) {
+  StoredInt& seen = Reminders::worldTourPoints;
+  const int pointsSeen = seen == Reminders::unknown ? reply.pointsTotal : std::min<int>(seen, reply.pointsTotal);
+  seen = reply.pointsTotal;
+  OnData(reply_ = reply);
+  ShowNews(pointsSeen);
 }
 
 // --- The country ---
@@ -154,9 +165,6 @@ void WorldTourNew_Slide::ShowRank() {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                                text(isHighest ? "Staff/Staff_modals/wt_level5" : "Staff/Staff_modals/wt_level1to4"));
   };
-  StoredInt seen{"world_tour_last_tier", 1};
-  isNewTier_ = tier > WorldTourTier(int(seen)) && tier != WorldTourTier::ROOKIE;
-  if (isNewTier_) seen = int(tier);
 }
 
 // --- What is new ---
@@ -185,12 +193,27 @@ void WorldTourNew_Slide::CountPoints(int gained) {
 }
 
 void WorldTourNew_Slide::AfterGain() {
-  if (std::exchange(isNewTier_, false)) openModal(WorldTourTierUpgradeModal{GetUserTier(reply_.pointsTotal)});
+  CelebrateTier();
   const WorldTour& tour = *reply_.tour;
-  if (tour.startIn > 0 || (tour.isComplete && !claims())) SetupTravelScreen();
+  if (tour.startIn > 0 || (tour.isComplete && !claims())) return SetupTravelScreen();
+  PointAtSeasonRewards();
+}
+
+void WorldTourNew_Slide::CelebrateTier() const {
+  StoredInt& told = Reminders::worldTourTier;
+  const int before = told, now = int(GetUserTier(reply_.pointsTotal));
+  if (now == before) return;
+  told = now;
+  if (before != Reminders::unknown && now > before) openModal(WorldTourTierUpgradeModal{WorldTourTier(now)});
 }
 
 // --- Prizes ---
+
+/// Once: nobody looks for prizes behind a score.
+void WorldTourNew_Slide::PointAtSeasonRewards() {
+  if (reply_.seasonRewards.empty() || !head->seasonScoreBtn->isActive()) return;
+  if (PlayerPrefsHelper::IsFirstTime(WORLD_TOUR_SEASON_REWARDS_ARROW_SHOWN)) hand_.pointBeside(*head->seasonScoreBtn);
+}
 
 /// Those of the last season. When the last one has been seen, the ranking tells of the next.
 void WorldTourNew_Slide::ShowSeasonRewards() {
@@ -244,6 +267,7 @@ void WorldTourNew_Slide::PostClaim(int points) {
 // --- The flight ---
 
 void WorldTourNew_Slide::SetupTravelScreen() {
+  if (travel->isActive()) return;  // the page has looked again while points were still counted
   const WorldTour& tour = *reply_.tour;
   if (tour.startIn > 0) {
     travel->Depart({});

@@ -6,6 +6,7 @@
 #include "competitions/tour/journey/TourStop.h"
 #include "competitions/tour/journey/TravelScreen.h"
 #include "competitions/tour/prizes/AllRewards.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/TeamFigures.h"
@@ -53,18 +54,21 @@ class WorldTourNew_Slide : public Slide {
  private:
   void Load(bool startsTour);
   void SetupStartWorldTour();
+  /// With what has changed since the last look.
+  void Show(const WorldTourReply& reply);
   void OnData(const WorldTourReply& reply);
   void ShowTour(const WorldTour& tour);
   void ShowIntroduction();
   void ShowRank();
-  /// What has changed since the last visit.
   void ShowNews(int pointsSeen);
   void GainGoodwill(int gained);
   void CountPoints(int gained);
   void AfterGain();
+  void CelebrateTier() const;
   void TellOfFirstLoss();
 
   void ShowSeasonRewards();
+  void PointAtSeasonRewards();
   void ClaimLifetimeReward(const LifetimeReward& reward, MainButton& button);
   static void PostClaim(int points);
 
@@ -74,5 +78,5 @@ class WorldTourNew_Slide : public Slide {
 
   WorldTourReply reply_;
   double introductionShare_ = 0;
-  bool isNewTier_ = false;
+  TutorialHand hand_;
 };

@@ -13,7 +13,10 @@ inline StoredText stadiumSince{"StadiumAlertTimeStamp"};
 inline StoredInt stadiumLevel{"StadiumLevel"};
 inline StoredBool areBuildersBusy{"StadiumDataUpgradeInProgress"};
 
-inline StoredInt worldTourPoints{"WorldTourPoints"};  // when they were last seen
+// What the manager has been told of; on a device that doesn't know him yet nothing is news.
+constexpr int unknown = -1;
+inline StoredInt worldTourPoints{"WorldTourPoints", unknown};
+inline StoredInt worldTourTier{"world_tour_last_tier", unknown};
 
 /// When a youth search of that tier is free again.
 inline QByteArray youthSearchKey(int tier) { return "YouthPullTimeStamp_" + QByteArray::number(tier); }
@@ -24,7 +27,8 @@ constexpr int youthTiers = 7;
 /// They were about the club of somebody else.
 inline void forget() {
   for (StoredText* moment : {&staffSince, &stadiumSince}) *moment = QString();
-  for (StoredInt* number : {&secondsToNextStaff, &stadiumLevel, &worldTourPoints}) *number = 0;
+  for (StoredInt* number : {&secondsToNextStaff, &stadiumLevel}) *number = 0;
+  for (StoredInt* told : {&worldTourPoints, &worldTourTier}) *told = unknown;
   areBuildersBusy = false;
   for (int tier = 0; tier < youthTiers; ++tier) setYouthSearchAt(tier, {});
 }
