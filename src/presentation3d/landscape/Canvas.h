@@ -42,11 +42,13 @@ class Ramp {
 
 /// A band of a picture that grows as triangles are filled in, the nearest in front.
 struct Canvas {
-  float* closeness;
-  QRgb* colours;  // none where only distances are asked for
+  float* closeness;  // of the band's first row, and of those below it
+  QRgb* colours;     // none where only distances are asked for
   Band band;
 
-  void fill(const ColouredPoint& a, const ColouredPoint& b, const ColouredPoint& c) {
+  std::size_t row(int y) const { return std::size_t(y - band.top) * std::size_t(band.width); }
+
+  void fill(const ColouredPoint& a, const ColouredPoint& b, const ColouredPoint& c) const {
     const float scale = 1 / doubleArea(a, b, c);
     const float toB = b.closeness - a.closeness;
     const float toC = c.closeness - a.closeness;
@@ -60,8 +62,8 @@ struct Canvas {
     if (!colours || isLow || (a.colour == b.colour && a.colour == c.colour)) {
       forEachRow(a, b, c, band, [&](int y, int first, int end) {
         float near = closenessAt(first, y);
-        const std::size_t row = std::size_t(y) * std::size_t(band.width);
-        for (std::size_t at = row + std::size_t(first); at < row + std::size_t(end); ++at, near += right) {
+        for (std::size_t at = row(y) + std::size_t(first), last = row(y) + std::size_t(end); at < last;
+             ++at, near += right) {
           if (near <= closeness[at]) continue;
           closeness[at] = near;
           if (colours) colours[at] = a.colour;
@@ -73,8 +75,7 @@ struct Canvas {
     forEachRow(a, b, c, band, [&](int y, int first, int end) {
       float near = closenessAt(first, y);
       quint64 colour = ramp.at(float(first) + 0.5f - a.x, float(y) + 0.5f - a.y);
-      const std::size_t row = std::size_t(y) * std::size_t(band.width);
-      for (std::size_t at = row + std::size_t(first); at < row + std::size_t(end);
+      for (std::size_t at = row(y) + std::size_t(first), last = row(y) + std::size_t(end); at < last;
            ++at, near += right, colour += ramp.step()) {
         if (near <= closeness[at]) continue;
         closeness[at] = near;

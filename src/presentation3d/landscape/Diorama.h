@@ -38,14 +38,14 @@ class Diorama {
 
   void castShadow(int threads);
   void shadeNeighbours(const Landscape& landscape, int threads);
-  void project(const Part& part, const Projection& view, Drawn& drawn) const;
-  void addLamps(const Projection& view, int samples, QImage& picture) const;
+  /// Bands overlap by the margin, in rows.
+  void project(const Part& part, const Projection& view, int margin, Drawn& drawn) const;
+  void fill(const Canvas& canvas, int band) const;
+  static bool isSeen(const Lamp& lamp, const Projection& view, const Canvas& canvas);
+  static void add(const Lamp& lamp, const Projection& view, int samples, QImage& picture);
 
   std::vector<Part> parts_;
   std::vector<Lamp> lamps_;
   Shadow shadow_;
-  // Kept between pictures, so that drawing asks for no memory.
-  std::vector<Drawn> drawn_;
-  std::vector<float> closeness_;
-  std::vector<QRgb> colours_;
+  std::vector<Drawn> drawn_;  // kept between pictures, so that drawing asks for no memory
 };

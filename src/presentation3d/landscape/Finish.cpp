@@ -28,8 +28,10 @@ float Shadow::at(float x, float y, float near) const {
   return upper + (lower - upper) * (y - float(row));
 }
 
-Finish::Finish(const Projection& view, const Shadow& shadow, const float* closeness, const QRgb* colours)
-    : view_(view), shadow_(shadow), closeness_(closeness), colours_(colours) {
+int Finish::reach(const Projection& view) { return std::max(1, int(std::lround(float(view.height) / 900))); }
+
+Finish::Finish(const Projection& view, const Shadow& shadow, const Canvas& canvas)
+    : view_(view), shadow_(shadow), canvas_(canvas) {
   const QVector3D ahead = QVector3D::crossProduct(view.x, view.y);
   const float volume = QVector3D::dotProduct(ahead, view.w);
   perX_ = QVector3D::crossProduct(view.y, view.w) / volume;
@@ -73,8 +75,8 @@ void Finish::row(int y, int samples, QRgb* out) const {
 void Finish::shade(int row, float* work, const Colours& to) const {
   static const QVector3D lost = shadowLoss();
   const int width = view_.width;
-  const float* closeness = closeness_ + std::size_t(row) * std::size_t(width);
-  const QRgb* pixels = colours_ + std::size_t(row) * std::size_t(width);
+  const float* closeness = canvas_.closeness + canvas_.row(row);
+  const QRgb* pixels = canvas_.colours + canvas_.row(row);
   const Projection& lamp = shadow_.lamp;
   const ColouredPoint eye = lamp.point(view_.eye, 0);
   const QVector3D ray = firstRay_ + perY_ * float(row);
@@ -105,7 +107,7 @@ void Finish::shade(int row, float* work, const Colours& to) const {
 
 /// The sky, and the evening's haze over far water.
 void Finish::veil(int row, const Colours& to) const {
-  const float* closeness = closeness_ + std::size_t(row) * std::size_t(view_.width);
+  const float* closeness = canvas_.closeness + canvas_.row(row);
   for (int x = 0; x < view_.width; ++x) {
     if (closeness[x] >= hazeStart) continue;
     const float haze = 1 - closeness[x] / hazeStart;
@@ -125,9 +127,9 @@ void Finish::veil(int row, const Colours& to) const {
 /// Nearness is straight over a flat surface, so a bend is an edge. The ink lies on what is behind it.
 void Finish::drawInk(int row, const Colours& to) const {
   const int width = view_.width;
-  const int reach = std::max(1, int(std::lround(float(view_.height) / 900)));  // pixels to the neighbours it compares
+  const int reach = Finish::reach(view_);
   if (row < reach || row + reach >= view_.height) return;
-  const float* here = closeness_ + std::size_t(row) * std::size_t(width);
+  const float* here = canvas_.closeness + canvas_.row(row);
   const float* above = here - reach * width;
   const float* below = here + reach * width;
   const float edge = view_.y.length() / inkStep;

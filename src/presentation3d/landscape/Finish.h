@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "presentation3d/landscape/Projection.h"
+#include "presentation3d/landscape/Canvas.h"
 
 /// What the lamp sees, and from where.
 struct Shadow {
@@ -13,10 +13,13 @@ struct Shadow {
   float at(float x, float y, float near) const;
 };
 
-/// The last step of a picture: shadow, haze, ink and sky, once for each pixel that is seen, whatever lies behind it.
+/// The last step of a band: shadow, haze, ink and sky, once for each pixel that is seen, whatever lies behind it.
 class Finish {
  public:
-  Finish(const Projection& view, const Shadow& shadow, const float* closeness, const QRgb* colours);
+  /// An edge is known by the rows around it: so many more has the canvas above and below those that are asked for.
+  static int reach(const Projection& view);
+
+  Finish(const Projection& view, const Shadow& shadow, const Canvas& canvas);
 
   /// A row of the picture: the mean of samples × samples pixels that were drawn.
   void row(int y, int samples, QRgb* out) const;
@@ -34,8 +37,7 @@ class Finish {
 
   const Projection& view_;
   const Shadow& shadow_;
-  const float* closeness_;
-  const QRgb* colours_;
+  const Canvas& canvas_;
   // The place behind a pixel is eye + distance × ray, and rays change evenly over the picture.
   QVector3D firstRay_, perX_, perY_;
 };
