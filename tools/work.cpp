@@ -50,11 +50,14 @@ namespace {
 
 constexpr QSize phone(2340, 1080);
 
+/// What this program has worked itself, to see how far a page is.
+double watched = 0;
+
 /// Milliseconds that the client's threads have worked so far.
 double work() {
   timespec spent{};
   clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &spent);
-  return double(spent.tv_sec) * 1e3 + double(spent.tv_nsec) / 1e6;
+  return double(spent.tv_sec) * 1e3 + double(spent.tv_nsec) / 1e6 - watched;
 }
 
 template <class Run>
@@ -112,8 +115,12 @@ void frame() {
 }
 
 bool hasPage() {
+  const double before = work();
   const PageManager& pages = PageManager::Instance();
-  return pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState && !pages.IsLoading();
+  const bool isShown = pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState;
+  const bool isWhole = isShown && !pages.IsLoading();
+  watched += work() - before;
+  return isWhole;
 }
 
 /// Until a page is shown whole, with all that is drawn aside. Where a film is shown, it is whole after a second.

@@ -58,16 +58,20 @@ QSize sizeOf(const QString& name) {
 bool isSharpAtAnySize(const QString& name) { return name != "effects/rays" && fileOf(name).endsWith(".svg"); }
 
 QImage tinted(QImage image, const QColor& tint, bool isGrey) {
-  if (tint == QColor(Qt::white) && !isGrey) return image;
+  const bool isTinted = tint != QColor(Qt::white);
+  if (!isTinted && !isGrey) return image;
   image.convertTo(QImage::Format_ARGB32_Premultiplied);
-  const QRgb by = qPremultiply(tint.rgba());
   const auto share = [](int part, int whole) { return (part * whole + 127) / 255; };
   for (int y = 0; y < image.height(); ++y) {
     auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
     for (QRgb& dot : std::span(line, std::size_t(image.width()))) {
-      if (isGrey) dot = qRgba(qGray(dot), qGray(dot), qGray(dot), qAlpha(dot));
-      dot = qRgba(share(qRed(dot), qRed(by)), share(qGreen(dot), qGreen(by)), share(qBlue(dot), qBlue(by)),
-                  share(qAlpha(dot), qAlpha(by)));
+      const int alpha = qAlpha(dot);
+      if (isGrey) dot = qRgba(qGray(dot), qGray(dot), qGray(dot), alpha);
+      if (!isTinted) continue;
+      // Light takes the whole tint, whatever its own colour: as if there were white behind it.
+      const int shown = share(alpha, tint.alpha());
+      const auto part = [=](int own, int by) { return share(share(own + 255 - alpha, by), shown); };
+      dot = qRgba(part(qRed(dot), tint.red()), part(qGreen(dot), tint.green()), part(qBlue(dot), tint.blue()), shown);
     }
   }
   return image;
