@@ -45,7 +45,8 @@ class Scene(Picture):
         target.parent.mkdir(exist_ok=True)
         rendered = subprocess.run(['rsvg-convert', '--unlimited', '-w', str(WIDTH)], input=self.markup().encode(),
                                   capture_output=True, check=True).stdout
-        soften = ['-blur', f'0x{blur}'] if blur else []
+        # What is blurred says no more at full size: the device enlarges it.
+        soften = ['-blur', f'0x{blur}', '-resize', '50%'] if blur else []
         # A little grain keeps the dark gradients free of bands.
         subprocess.run(['convert', 'png:-', '-background', NIGHT, '-flatten', *soften, '-seed', '7', '-attenuate', '0.12', '+noise',
                         'Gaussian', '-sampling-factor', '4:2:0', '-strip', '-quality', str(quality), str(target)], input=rendered, check=True)
