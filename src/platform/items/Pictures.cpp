@@ -31,11 +31,7 @@ QImage read(const QString& name, QSize size) {
     if (size.width() <= 0) size.setWidth(qRound(double(size.height()) * own.width() / own.height()));
     if (size.height() <= 0) size.setHeight(qRound(double(size.width()) * own.height() / own.width()));
     // The reader of PNG files would pick single pixels, which shows in pictures with few colours.
-    if (reader.format() == "png") {
-      return reader.read()
-          .convertToFormat(QImage::Format_ARGB32_Premultiplied)
-          .scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    }
+    if (reader.format() == "png") return draw(name, {}).scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     reader.setScaledSize(size);
   }
   const QImage drawn = reader.read();
