@@ -67,6 +67,19 @@ TEST_F(EffectsTest, ConfettiFallsAndEnds) {
   delete confetti;
 }
 
+TEST_F(EffectsTest, ALogoSpinsWhenItIsTapped) {
+  PageManager::Instance().setVisible(false);  // so it lies on top
+  LogoRoll logo(stage().canvas());
+  logo.setSize({200, 100});
+  logo.setWorldPosition({0, 0});
+  tap(logo);
+  pass(0.1);
+  EXPECT_GT(logo.turn().z(), 200);
+  pass(0.4);
+  EXPECT_FLOAT_EQ(logo.turn().z(), 720);
+  PageManager::Instance().setVisible(true);
+}
+
 TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
   auto* pulse = new NotificationPulseScript(target);
   auto* glow = new GlowRotate(target);
