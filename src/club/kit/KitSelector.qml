@@ -15,7 +15,7 @@ KitSelectorBehaviour {
     component Piece: PlayerPicture { anchors.horizontalCenter: parent.horizontalCenter; y: 4; width: 146; height: 146 }
 
     Glow { x: -120; y: -80; width: selector.width - selector.sideWidth + 200; height: selector.height + 160; colour: Look.club; strength: 0.8 }
-    PlayerModel { id: playerModel; x: (selector.width - selector.sideWidth - Look.gap - width) / 2; width: height; height: selector.height }
+    PlayerModel { id: playerModel; x: (selector.width - selector.sideWidth - Look.gap - width) / 2; width: height; height: selector.height * 0.94 }  // his boots stand above the button
     MainButton { id: shuffleButton; y: selector.height - height; width: 200; height: 66; icon: "icons/dice"; term: "Clubs/Mix" }
     Row {
         x: selector.width - width
