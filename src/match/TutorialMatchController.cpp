@@ -121,5 +121,6 @@ void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, 
   }
   onAnswer(true);
   OnLearnt.raise(learnt);
+  if (learnt == Lesson::Mentality) OnPauseMatch.raise(ownClub().id);  // the commentator notices, as ever
   ContinueWithMatch();
 }

@@ -12,6 +12,7 @@ class CareerSide : public SceneItem {
   WIDGET(Label, totalMatches)
   WIDGET(Label, totalGoals)
   WIDGET(Label, totalAssists)
+  WIDGET(Label, totalCards)
   WIDGET(Label, totalRating)
 
  public:

@@ -9,6 +9,7 @@ CareerSideBehaviour {
     totalMatches: matches
     totalGoals: goals
     totalAssists: assists
+    totalCards: cards
     totalRating: rating
 
     TableHead { x: 20; width: side.width - 36; columns: CareerColumns {} }
@@ -23,7 +24,12 @@ CareerSideBehaviour {
 
         Item {}
         Item {}
-        Label { font: Look.heading; term: "Clubs/Finances/Total" }
+        SceneItem {
+            id: all
+
+            Label { width: all.width; height: all.height; font: Look.heading; term: "Clubs/Finances/Total" }
+            Label { id: cards; width: all.width - 16; height: all.height; align: Label.Align.Right; font: Look.heading; color: Look.quiet }
+        }
         Label { id: matches; align: Label.Align.Center; font: Look.heading }
         Label { id: goals; align: Label.Align.Center; font: Look.heading }
         Label { id: assists; align: Label.Align.Center; font: Look.heading }

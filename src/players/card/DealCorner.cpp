@@ -10,6 +10,7 @@ void DealCorner::componentComplete() {
 
 void DealCorner::Offer(const QString& kind, const QString& term, std::function<void()> onClick) {
   setActive(true);
+  timer->setActive(false);
   before->setText({});
   button->SetBusy(false);
   button->CancelConfirmAnimation(true);
