@@ -154,6 +154,10 @@ TEST_F(PlayerCardTest, ATrainingAddsToTheSkillsInSight) {
   const int before = total();
   tap(*card.skills->deal->button);
   tap(*card.skills->deal->button);
+  ASSERT_TRUE(passUntil([&] { return card.flexMan->isActive(); }));
+  card.CardTurn(1);
+  pass(1);
+  EXPECT_EQ(card.currentCardSide(), 2) << "the experience is still on its way to them";
   ASSERT_TRUE(passUntil([&] { return total() > before; }));
   EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
 }

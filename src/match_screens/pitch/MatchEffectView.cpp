@@ -41,7 +41,7 @@ void MatchEffectAnimatedPlayerCard::GenerateCard(const ShownEffect::PlayerCard& 
   rarity_ = std::clamp(card.player->rarity, 0, int(Look::rarities().size()) - 1);
   Q_EMIT rarityChanged();
   guiPlayerSurnameLabel->setPlainText(card.player->name.lastName);
-  playerModel->SetPlayerMatch(*card.player);
+  playerModel->SetPlayer(*card.player);
   playerModel->PlayerAnimPose(poseOf(card.animation));
 }
 

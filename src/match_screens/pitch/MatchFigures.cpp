@@ -7,7 +7,7 @@ void MatchFigures::Show(const MatchAction& action, Zarvo::MatchClubs& clubs) {
   if (!main) return;
   const auto show = [](PlayerModel& figure, const Zarvo::MatchPlayer* player, const QString& pose, double time) {
     figure.setActive(player);
-    if (player) figure.SetPlayerMatch(*player, pose, time);
+    if (player) figure.SetPlayer(*player, pose, time);
   };
   const bool isGoal = action.effect == MatchEffect::GOAL;
   show(*attacker, main, isGoal ? "FP_celebration_04" : "MG_run_loop", 0.4);

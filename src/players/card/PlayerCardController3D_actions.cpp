@@ -165,6 +165,7 @@ void PlayerCardController3D::OnRefused(const Answer& answer) {
 
 void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   constexpr double gainsCome = TrainingFlex::experienceFlies + TrainingFlex::flight, gainsAreSeen = 2.5;  // seconds
+  canClose_ = false;  // until he has seen what it has brought
   lessons_.PlayerTrained();
   sounds().playerCardTrainEffectFlexmanAnimation.Play();
   person->model->PlayerAnimPose("strongman");
@@ -176,6 +177,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   }
   flexMan->StartFlex(std::accumulate(gains.begin(), gains.end(), 0), grown);
   tween::after(*this, gainsCome, [this, trained, gains] {
+    canClose_ = true;
     player_ = trained;
     if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
     skills->GenerateStatsPage(player_);
