@@ -54,6 +54,21 @@ TEST_F(CommunityTest, UnreadMessagesComeOneAfterTheOtherAndThenTheOlderOnes) {
   EXPECT_FALSE(Alerts::currentAlerts.contains(Alerts::AlertType::Inbox)) << "the menu has no badge any more";
 }
 
+TEST_F(CommunityTest, TheMessageThatLedAwayIsOpenAgain) {
+  write(25);
+  openInbox();
+  for (int i = 0; i < Inbox_Slide::messagesAtOnce; ++i) {
+    tap(*shown<Inbox_Slide>()->messageWindow->buttonNextUnread);
+    live(1);
+  }
+  const QString left = selected()->content;
+  tap(*shown<Inbox_Slide>()->messageWindow->buttonLeft);
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Club; }));
+  live(1);
+  openInbox();
+  EXPECT_EQ(selected()->content, left) << "the first of the second ten";
+}
+
 TEST_F(CommunityTest, APageWithNothingNewEndsTheList) {
   const auto letter = [](int id) { return Json{{"id", id}, {"time", 1000 + id}, {"from", 7}, {"is_read", true}}; };
   server.alter("user/get-messages",
@@ -191,6 +206,14 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   EXPECT_FALSE(gifts.hasGifts());
 
   EXPECT_FALSE(gifts.sendGift->IsInteractable()) << "nobody is chosen";
+  const GridFriend first = gifts.grid->friends()[0], second = gifts.grid->friends()[1];
+  gifts.grid->Toggle(first.id);
+  gifts.search->setText(second.name);
+  tap(*gifts.selectMaximum);
+  EXPECT_TRUE(gifts.grid->isChosen(first.id)) << "though the search hides him";
+  EXPECT_TRUE(gifts.grid->isChosen(second.id));
+  gifts.search->setText({});
+  live(0.5);
   tap(*gifts.selectMaximum);
   live(0.5);
   EXPECT_GT(gifts.grid->chosen().size(), 5u);

@@ -72,10 +72,13 @@ void FriendGrid::Toggle(const QString& id) {
   Choose(std::move(ids));
 }
 
+/// Those whom the search hides stay as they are.
 void FriendGrid::ToggleFirst(std::size_t most) {
   most = std::min(most, visible_.size());
-  std::vector<QString> first;
+  std::vector<QString> first, ids = chosen_;
   for (std::size_t i = 0; i < most; ++i) first.push_back(visible_[i].id);
+  for (const GridFriend& one : visible_) std::erase(ids, one.id);
   const bool isDone = std::ranges::all_of(first, [this](const QString& id) { return isChosen(id); });
-  Choose(isDone ? std::vector<QString>() : std::move(first));
+  if (!isDone) ids.insert(ids.end(), first.begin(), first.end());
+  Choose(std::move(ids));
 }

@@ -72,8 +72,7 @@ void Inbox_Slide::onDisable() {
 
 void Inbox_Slide::OnShow() {
   constexpr int moreThanRemembered = 5;
-  const int remembered = left->place;
-  const int limit = std::max(messagesAtOnce, remembered > messagesAtOnce ? remembered + moreThanRemembered : 0);
+  const int limit = left->place < messagesAtOnce ? messagesAtOnce : left->place + moreThanRemembered;
   keepTrue<InboxReply>(*waiting, pageOfMessages(limit, 0),
                        [this](const InboxReply& reply) { messages_.empty() ? ShowFirst(reply) : ShowNew(reply); });
 }
@@ -100,7 +99,6 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
   messages_.insert(messages_.begin(), news.begin(), news.end());
   totalCount_ = reply.totalCount;
   ShowData();
-  ShowWhetherMoreFollows();
 }
 
 bool Inbox_Slide::hasMore() const { return int(messages_.size()) < std::min(totalCount_, mostMessages); }
@@ -120,6 +118,7 @@ void Inbox_Slide::ShowData() {
         std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { ShowMoreButtonClick(false); }));
   }
   inboxScroller->SetRows(std::move(rows), true);
+  ShowWhatIsLeft();
 }
 
 /// readsOn: all messages so far are read, and the first new one opens by itself.
@@ -163,13 +162,14 @@ void Inbox_Slide::Select(const Message& message) {
   messageWindow->Show(*message);
   if (!message->isRead) MarkAsRead(message);
   inboxScroller->RefreshActiveCellViews();
-  ShowWhetherMoreFollows();
+  ShowWhatIsLeft();
 }
 
-void Inbox_Slide::ShowWhetherMoreFollows() {
+void Inbox_Slide::ShowWhatIsLeft() {
   const bool isLast = selected_ == messages_.back() && !hasMore();
   const bool isAllRead = std::ranges::all_of(messages_, [](const Message& each) { return each->isRead; });
   messageWindow->buttonNextUnread->SetInteractable(!isLast || !isAllRead);
+  buttonMarkAllRead->SetInteractable(!isAllRead);
 }
 
 /// The first unread one, or else the one that follows.
@@ -201,7 +201,7 @@ void Inbox_Slide::MarkAllAsRead() {
     if (!message->isRead) MarkAsRead(message);
   }
   inboxScroller->RefreshActiveCellViews();
-  ShowWhetherMoreFollows();
+  ShowWhatIsLeft();
 }
 
 // --- What a message leads to ---

@@ -38,7 +38,7 @@ class Inbox_Slide : public Slide {
   bool hasMore() const;
 
   void Select(const Message& message);
-  void ShowWhetherMoreFollows();
+  void ShowWhatIsLeft();
   void NextUnreadMessage();
   void MarkAsRead(const Message& message);
   void MarkAllAsRead();
