@@ -77,6 +77,10 @@ TEST_F(SettingsTest, WhoHasAnotherClubThereChooses) {
   linkGoogle();
   ASSERT_TRUE(modal<SelectClub_ModalContent>());
   EXPECT_EQ(keptInGamesService(), "on another device") << "nothing is lost before the choice";
+  Modal::Instance().GoBack();
+  live(1);
+  EXPECT_FALSE(slide()->isSafe()) << "the service leads to the other club";
+  linkGoogle();
   for (int press = 0; press < 2; ++press) {  // it asks whether he is sure
     tap(*modal<SelectClub_ModalContent>()->newClub->selectButton);
     live(1.5);

@@ -64,7 +64,8 @@ struct Attempt {
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
       if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
       attempt.end();
-      openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token});
+      openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
+                {attempt.owner, attempt.onDone});
     };
     APICallManager::Instance().PostNoRepost({{"google_token", token}}, "user/get-double-users-google", {owner, onReply},
                                             onFail());

@@ -49,6 +49,7 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
   const auto onReply = [this, token = kept.token](const Json& reply) {
     if (reply.contains("error")) return onFail()({});
+    isDecided_ = true;
     if (token != DataManager::ApiToken()) return moveTo(token);
     OrvaneGames::GooglePlayGames::Instance().SaveToken(token);
     Close();
@@ -56,6 +57,13 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
   APICallManager::Instance().PostAs(
       kept.token, {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
       "user/select-from-double-users-google", {*this, onReply}, onFail(), onReason());
+}
+
+/// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
+void SelectClub_ModalContent::onDisable() {
+  if (login_ == ClubConflictLoginType::Google && !isDecided_) {
+    OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
+  }
 }
 
 /// Afterwards the user is back on the page that is open now.

@@ -20,6 +20,9 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
 
   void Set(const SelectClubModal& conflict) override;
 
+ protected:
+  void onDisable() override;
+
  private:
   /// An account as the request names it.
   struct Account {
@@ -36,4 +39,5 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   void setBusy(bool isBusy);
 
   ClubConflictLoginType login_ = ClubConflictLoginType::Facebook;
+  bool isDecided_ = false;
 };
