@@ -26,6 +26,7 @@ void TeamSelectConfirmSelection_ModalContent::Close() {
 
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
+  DataManager::Instance().User.managerName = managerName;
   if (ownClub().id != 0) return SaveManagerName(managerName);
   LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, [=, this](bool isMade) {
                                                                if (!isMade) return confirm->Refuse();

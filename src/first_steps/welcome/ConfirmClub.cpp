@@ -45,7 +45,6 @@ void ConfirmClub::RandomName() {
 void ConfirmClub::Confirm() {
   const QString name = playerName->text();
   if (name.trimmed().isEmpty()) return;
-  DataManager::Instance().User.managerName = name;
   showMistakes({}, {});
   setBusy(true);
   OnConfirm(name);

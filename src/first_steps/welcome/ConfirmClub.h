@@ -33,7 +33,7 @@ class ConfirmClub : public SceneItem {
 
   void Info(const Question& question);
 
-  /// The name is not blank, and is kept as the user's. The screen answers with Refuse or HideTShirt.
+  /// The name is not blank. The screen answers with Refuse or HideTShirt.
   std::function<void(const QString& managerName)> OnConfirm;
   std::function<void()> OnCancel;
   std::function<void()> OnNameAsked;  // for a random one; may be empty
