@@ -97,7 +97,8 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
     server.alter(call, {{"data", nullptr}, {"error", "no_franchise"}});
   }
   const QString words = "You don't support a club yet. Choose one and join its fans!";
-  EXPECT_EQ(open<FanSection_Slide>(PageState::Page_FanSection)->waiting->words(), words);
+  EXPECT_EQ(HubTest::open<FanSection_Slide>(PageState::Page_FanSection)->waiting->words(), words);
+  EXPECT_FALSE(Modal::Instance().IsVisible()) << "nobody is welcomed to a club without a name";
   EXPECT_EQ(open<FanClubManagerRank_Slide>(PageState::Page_Fan_Manager_Ranks)->waiting->words(), words);
   EXPECT_EQ(open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks)->waiting->words(), words);
   const FanLeague_Slide* league = open<FanLeague_Slide>(PageState::Page_Fan_League);

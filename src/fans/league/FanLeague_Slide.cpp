@@ -104,6 +104,7 @@ void FanLeague_Slide::SetSeasonGoal(const FanLeagueReply& reply) {
   headerSeasonGoalLabel->setPlainText(ownFranchise().nameMed);
   timerText->splitterDays = "d ";
   timerText->SetTextAround(text("Tournaments/Tournament ends in")).ResetSeconds(double(reply.endsIn)).Play();
+  if (reply.endsIn > 0) comesDueIn(reply.endsIn);
   ownClubShirt->setActive(!isClaimable);
   seasonChest->setActive(isClaimable);
   seasonClaimButton->setActive(isClaimable);

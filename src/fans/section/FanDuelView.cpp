@@ -3,6 +3,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -34,6 +35,7 @@ void FanDuelView::Show(const FanDuel& duel) {
   questTimer->splitterDays = "d ";
   questTimer->SetTextAround(translations().text("Clubs/FanSection/fanduel_endsin"));
   questTimer->ResetSeconds(double(duel.ends)).Play();
+  if (duel.ends > 0) comesDueIn(duel.ends);
 }
 
 void FanDuelView::ClaimReward(int chestRarity) { claimFanReward(*buttonClaimReward, "fan", chestRarity); }

@@ -29,8 +29,8 @@ QString titleOf(const QString& club) {
 }  // namespace
 
 void FanSection_Slide::OnShow() {
-  Welcome();
   const qint64 own = ownClub().franchiseId;
+  if (own > 0) Welcome();
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   isVisit_ = asked != 0 && asked != own;
   keepFansTrue<FanSectionReply>(
