@@ -212,7 +212,8 @@ void WorldTourNew_Slide::CelebrateTier() const {
 /// Once: nobody looks for prizes behind a score.
 void WorldTourNew_Slide::PointAtSeasonRewards() {
   if (reply_.seasonRewards.empty() || !head->seasonScoreBtn->isActive()) return;
-  if (PlayerPrefsHelper::IsFirstTime(WORLD_TOUR_SEASON_REWARDS_ARROW_SHOWN)) hand_.pointBeside(*head->seasonScoreBtn);
+  if (!PlayerPrefsHelper::IsFirstTime(WORLD_TOUR_SEASON_REWARDS_ARROW_SHOWN)) return;
+  hand_.pointAt(*head->seasonScoreBtn, {0, -head->seasonScoreBtn->height()});  // from below: its words can be read
 }
 
 /// Those of the last season. When the last one has been seen, the ranking tells of the next.
