@@ -30,11 +30,11 @@ QString progressOf(const HubReply::Achievement& achievement) {
 }  // namespace
 
 void HubPanel::Show(const HubReply& reply) {
-  managerPicture->Clear();
   for (Picture* picture : {icon, border, prize, currentLeague, goalLeague}) picture->setActive(false);
   hasProgress_ = isReady_ = false;
   const bool offersLink = reply.showConnect && !DataManager::Instance().FacebookIsLoggedIn();
   setActive(offersLink || reply.achievement || reply.managerInfo);
+  managerPicture->setActive(!offersLink && !reply.achievement);
   if (offersLink)
     renderFacebook();
   else if (reply.achievement)

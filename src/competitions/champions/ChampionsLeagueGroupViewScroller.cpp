@@ -22,9 +22,10 @@ void goToMatch(const ManagerHubCellData& row) {
 }  // namespace
 
 void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const ChampionsGroup& group) {
+  ShowData(group);
+  if (parentItem() == &slide) return;  // the page has only looked again
   setSceneParent(&slide, false);
   setOpacity(0);
-  ShowData(group);
   tween::fadeTo(*this, 1, 0.3);
 }
 

@@ -27,6 +27,8 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
   TransformExtension::Clear(steps);
   share_ = shareOf(rewards, points);
   Q_EMIT shareChanged();
+  const int first = rewards.empty() ? 0 : rewards.front().points;
+  const bool areOthers = std::exchange(firstPoints_, first) != first;
   const double each = steps->width() / double(std::max<std::size_t>(1, rewards.size()));
   const LifetimeReward* next = nextOf(rewards);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
@@ -40,6 +42,7 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
     step->buttonClaimLifetimeReward->ButtonClick = [this, reward, button = step->buttonClaimLifetimeReward] {
       if (OnClaim) OnClaim(reward, *button);
     };
+    if (!areOthers) continue;  // they stand there already
     step->picture->setLocalScale(0);
     tween::scaleTo(*step->picture, 1, 0.3).delay(0.1 + 0.1 * double(i)).ease(ease::outBack);
   }

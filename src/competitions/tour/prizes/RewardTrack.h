@@ -24,4 +24,5 @@ class RewardTrack : public SceneItem {
  private:
   bool isLarge_ = false;
   double share_ = 0;
+  int firstPoints_ = -1;  // of the prizes that are shown
 };
