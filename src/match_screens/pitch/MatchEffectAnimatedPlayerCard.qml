@@ -31,4 +31,5 @@ MatchEffectAnimatedPlayerCardBehaviour {
     }
     Rectangle { x: 7; y: 290; width: parent.width - 14; height: 53; radius: 17; color: Look.rarityDeeps[card.rarity] }
     Label { id: guiPlayerSurnameLabel; x: 18; y: 292; width: parent.width - 36; height: 48; align: Label.Align.Center; font: Look.heading }
+    Picture { id: subArrow; x: card.width - 62; y: -30; width: 92; height: 92 }
 }

@@ -43,6 +43,18 @@ void MatchEffectAnimatedPlayerCard::GenerateCard(const ShownEffect::PlayerCard& 
   guiPlayerSurnameLabel->setPlainText(card.player->name.lastName);
   playerModel->SetPlayer(*card.player);
   playerModel->PlayerAnimPose(poseOf(card.animation));
+  tweens().cancel(*this);
+  setLocalScale(1);
+  setOpacity(1);
+  subArrow->setActive(false);
+}
+
+void MatchEffectAnimatedPlayerCard::Substitute(bool comes) {
+  constexpr double delay = 0.5, seconds = 1.5;
+  subArrow->setActive(true);
+  subArrow->setSprite(comes ? "icons/matchSubIn" : "icons/matchSubOut");
+  tween::scaleTo(*this, comes ? 1.1 : 0.8, seconds).ease(ease::inOutQuad).delay(delay);
+  tween::fadeTo(*this, comes ? 1 : 0.5, seconds).ease(ease::inOutQuad).delay(delay);
 }
 
 void MatchEffectView::OnData(MatchEffectsPresenter& presenter) {
@@ -59,6 +71,10 @@ void MatchEffectView::come(const ShownEffect& effect) {
   showIcon(*centerImageComponent, !isCentered ? nullptr : effect.hasWhistle ? whistle : effect.icon);
   showCard(*leftCard, effect.left);
   showCard(*rightCard, effect.right);
+  if (effect.effect == MatchEffect::SUBSTITUTION) {
+    leftCard->Substitute(false);
+    rightCard->Substitute(true);
+  }
 
   setActive(true);
   setOpacity(0);

@@ -10,12 +10,15 @@ class MatchEffectAnimatedPlayerCard : public SceneItem {
   QML_NAMED_ELEMENT(MatchEffectAnimatedPlayerCardBehaviour)
   WIDGET(PlayerModel, playerModel)
   WIDGET(Label, guiPlayerSurnameLabel)
+  WIDGET(Picture, subArrow)
   Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY rarityChanged)
 
  public:
   explicit MatchEffectAnimatedPlayerCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void GenerateCard(const ShownEffect::PlayerCard& card);
+  /// In a substitution: who goes gets smaller and fades, who comes grows.
+  void Substitute(bool comes);
 
  Q_SIGNALS:
   void rarityChanged();
