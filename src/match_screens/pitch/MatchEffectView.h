@@ -1,33 +1,10 @@
 #pragma once
 
 #include "match/MatchEffectsPresenter.h"
-#include "platform/items/Label.h"
-#include "presentation3d/items/PlayerModel.h"
-
-/// A player on a card who shows what he feels about it.
-class MatchEffectAnimatedPlayerCard : public SceneItem {
-  Q_OBJECT
-  QML_NAMED_ELEMENT(MatchEffectAnimatedPlayerCardBehaviour)
-  WIDGET(PlayerModel, playerModel)
-  WIDGET(Label, guiPlayerSurnameLabel)
-  WIDGET(Picture, subArrow)
-  Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY rarityChanged)
-
- public:
-  explicit MatchEffectAnimatedPlayerCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
-  void GenerateCard(const ShownEffect::PlayerCard& card);
-  /// In a substitution: who goes gets smaller and fades, who comes grows.
-  void Substitute(bool comes);
-
- Q_SIGNALS:
-  void rarityChanged();
-
- private:
-  int rarity_ = 0;
-};
+#include "players/card/LargeCardFace.h"
 
 /// Moves what the effects presenter shows over the pitch: two halves from the sides, or one thing across the middle.
+/// Players come as their cards, and show what they feel about it.
 class MatchEffectView : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchEffectViewBehaviour)
@@ -37,8 +14,10 @@ class MatchEffectView : public SceneItem {
   WIDGET(Picture, leftImageComponent)
   WIDGET(Picture, centerImageComponent)
   WIDGET(Picture, rightImageComponent)
-  WIDGET(MatchEffectAnimatedPlayerCard, leftCard)
-  WIDGET(MatchEffectAnimatedPlayerCard, rightCard)
+  WIDGET(LargeCardFace, leftCard)
+  WIDGET(LargeCardFace, rightCard)
+  WIDGET(Picture, subArrowDown)
+  WIDGET(Picture, subArrowUp)
 
  public:
   explicit MatchEffectView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
@@ -47,5 +26,6 @@ class MatchEffectView : public SceneItem {
 
  private:
   void come(const ShownEffect& effect);
+  void showSubstitution(bool isOne);
   void go();
 };

@@ -1,6 +1,7 @@
 import QtQuick
 import Zyk.MatchScreens
 import Zyk.Platform
+import Zyk.Players
 
 MatchEffectViewBehaviour {
     id: view
@@ -20,7 +21,22 @@ MatchEffectViewBehaviour {
         Picture { id: picture; anchors.centerIn: parent; width: 160; height: 160 }
     }
 
-    Holder { id: leftHolder; Icon { id: left } MatchEffectAnimatedPlayerCard { id: leftCard } }
+    component Card: CardFront { x: (300 - width) / 2; y: (350 - height) / 2 }
+    component Arrow: Picture { x: 258; y: -54; width: 76; height: 76 }
+
+    Holder {
+        id: leftHolder
+
+        Icon { id: left }
+        Card { id: leftCard }
+        Arrow { id: subArrowDown; sprite: "icons/matchSubOut" }
+    }
     Holder { id: centerHolder; Icon { id: center } }
-    Holder { id: rightHolder; Icon { id: right } MatchEffectAnimatedPlayerCard { id: rightCard } }
+    Holder {
+        id: rightHolder
+
+        Icon { id: right }
+        Card { id: rightCard }
+        Arrow { id: subArrowUp; sprite: "icons/matchSubIn" }
+    }
 }
