@@ -230,6 +230,18 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   EXPECT_FALSE(gifts.hasGifts()) << "they have been claimed";
 }
 
+TEST_F(CommunityTest, WhoConnectsInvitesAtOnce) {
+  open<Friends_Slide>(PageState::Page_Friends_Center);
+  openModal(InviteFriendsModal{});
+  live(0.5);
+  tap(*Modal::Instance().Find<InviteFriends_ModalContent>()->facebookConnect);
+  live(4);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Friends_Center);
+  const auto* invitation = Modal::Instance().Find<InviteFriends_ModalContent>();
+  ASSERT_TRUE(invitation);
+  EXPECT_EQ(invitation->scrollerController->chosen().size(), 50u);
+}
+
 TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {
   openModal(InviteFriendsModal{});
   live(0.5);

@@ -112,10 +112,8 @@ TEST_F(SettingsTest, AnAddressIsSentOnceAndARefusalIsNoSuccess) {
 TEST_F(SettingsTest, LeavingTheSocialNetworkIsAskedFirst) {
   const auto isMember = [] { return DataManager::Instance().FacebookIsLoggedIn(); };
   tap(*slide()->facebook->button);
-  ASSERT_TRUE(passUntil([&] { return isMember() && hub(); })) << "the game begins anew with the login";
+  ASSERT_TRUE(passUntil([&] { return isMember() && slide() && slide()->isSafe(); })) << "he stays where he is";
   live(1);
-  openAccount();
-  EXPECT_TRUE(slide()->isSafe());
   tap(*slide()->facebook->button);
   live(0.5);
   EXPECT_TRUE(isMember());

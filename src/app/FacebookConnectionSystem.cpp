@@ -12,6 +12,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -66,11 +67,17 @@ void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
   }
   state.FacebookToken = accessToken;
   bool isSameUser = true;
-  QString token = DataManager::ApiToken();
   member("same_user", isSameUser);
-  // Another account's link comes with its login.
-  isSameUser ? member("fbid", state.FACEBOOK_ID) : member("token", token);
-  LoginManager::Instance().ConnectAs(token);
+  if (isSameUser) {  // he is signed in, and stays where he is
+    member("fbid", state.FACEBOOK_ID);
+    state.User.facebookId = state.FACEBOOK_ID;
+    UpdateFacebookFriends();
+    comesDueIn(0);  // the page may have offered the link
+  } else {
+    QString token = DataManager::ApiToken();
+    member("token", token);
+    LoginManager::Instance().ConnectAs(token);
+  }
   done();
 }
 
