@@ -89,7 +89,8 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   personalGoalDescription->setText(
       text("Clubs/FanSection/personal_goal_text").replace("[franchise]", RichText::plain(ownFranchise().nameMed)));
   personalGoalYouScore->setText(QString::number(reply.ownPoints));
-  personalGoalAvgScore->setText(UtilityFunctions::FormatNumber(reply.averagePoints, 1));
+  const bool isWhole = reply.averagePoints == std::floor(reply.averagePoints);
+  personalGoalAvgScore->setText(UtilityFunctions::FormatNumber(reply.averagePoints, isWhole ? 0 : 1));
   ownFace->SetPicture(DataManager::Instance().USERID);
   const int rarity = reply.personal.rarity + 1;
   showChest(*personalChest, rarity);
