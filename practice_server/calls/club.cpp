@@ -59,7 +59,10 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   std::ranges::stable_sort(own, {}, &Match::round);
   Json fixtures = Json::array();
   for (const Match* match : own) fixtures.push_back(Matches::fixture(world, *match));
-  return {{"league_status", club.leagueStatus()}, {"has_live_match", isPlaying(world, user)}, {"fixtures", fixtures}};
+  return {{"league_status", club.leagueStatus()},
+          {"wt_amount", Rules::matchesToLeague},
+          {"has_live_match", isPlaying(world, user)},
+          {"fixtures", fixtures}};
 }
 
 Json getHistoryStats(World& world, Json& user, const Request& request) {
