@@ -8,7 +8,10 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
+#include "players/small/PlayerCardController2D.h"
 #include "tactics/pitch/PitchPlaces.h"
+
+static constexpr double othersComeAt = 1.6;  // seconds
 
 static const SoundConfig& sounds() { return SoundManager::Instance().soundConfig; }
 
@@ -36,6 +39,8 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
 
   const std::vector<LineUp::Position> formation = lineUp.formation();
   const std::vector<qint64> stars = lineUp.stars();
+  stars_.clear();
+  for (const qint64 star : stars) stars_.push_back(*lineUp.find(star));
   for (const LineUp::Player* player : starters) {
     auto* box = copyTemplate<FieldPositionBox>("FieldPositionBox", innerField);
     if (!box) return;
@@ -65,26 +70,38 @@ QPointF MatchField::positionOf(const Place& place) const {
 
 void MatchField::MoveObjectsIn(bool fromLeft) {
   if (std::exchange(hasEntered_, true)) return;
-  constexpr std::array stage{QPointF(0, 110), QPointF(-150, -70), QPointF(150, -70)};
-  constexpr double large = 1.9, othersComeAt = 1.6;
   sounds().preMatchThreeBestPlayersAppear.Play();
   for (const Place& place : places_) {
-    FieldPositionBox& box = *place.box;
-    box.setOpacity(0);
-    if (place.star < 0) {
-      tween::fadeTo(box, 1, 0.25).delay(othersComeAt + 0.4 * (1 - place.spot.y()));
-      continue;
-    }
-    const double turn = 0.1 * place.star;
-    const QPointF shown = stage[std::size_t(place.star)];
-    box.setLocalScale(large);
-    box.setLocalPosition({fromLeft ? -500.0 : 500.0, shown.y()});
-    tween::fadeTo(box, 1, 0.1).delay(0.2 + turn);
-    tween::moveTo(box, shown, 0.3).ease(ease::outCubic).delay(0.2 + turn);
-    tween::moveTo(box, positionOf(place), 0.3).ease(ease::outCubic).delay(othersComeAt + 2 * turn);
-    tween::scaleTo(box, 1, 0.3).ease(ease::inQuad).delay(othersComeAt + 2 * turn).onEnd([&box] {
-      sounds().preMatchPlayersGetPlacedOnField.Play();
-      box.playerbox->PreMatchSpawnEffect();
-    });
+    place.box->setOpacity(0);
+    if (place.star < 0)
+      tween::fadeTo(*place.box, 1, 0.25).delay(othersComeAt + 0.4 * (1 - place.spot.y()));
+    else
+      PresentStar(place, fromLeft);
   }
+}
+
+/// He comes on his card, which flies to his place.
+void MatchField::PresentStar(const Place& place, bool fromLeft) {
+  constexpr std::array stage{QPointF(0, 118), QPointF(-176, -104), QPointF(176, -104)};
+  constexpr double size = 0.78, flight = 0.3;
+  const double comes = 0.2 + 0.1 * place.star, leaves = othersComeAt + 0.2 * place.star;
+  const QPointF shown = stage[std::size_t(place.star)];
+  PlayerCardController2D* card =
+      PlayerCard::GeneratePlayerCard2D(fromLeft ? -600 : 600, shown.y(), size, *this, stars_[std::size_t(place.star)]);
+  if (!card) return;
+  card->ToggleCollider(false);
+  card->setZ(2);
+  card->setOpacity(0);
+  tween::fadeTo(*card, 1, 0.1).delay(comes);
+  tween::moveTo(*card, shown, flight).ease(ease::outCubic).delay(comes);
+  tween::moveTo(*card, positionOf(place), flight).ease(ease::outCubic).delay(leaves);
+  tween::scaleTo(*card, 0, flight).ease(ease::inQuad).delay(leaves).onEnd([card, box = QPointer(place.box)] {
+    card->destroy();
+    if (!box) return;
+    sounds().preMatchPlayersGetPlacedOnField.Play();
+    box->setOpacity(1);
+    box->setLocalScale(0.5);
+    tween::scaleTo(*box, 1, flight).ease(ease::outBack);
+    box->playerbox->PreMatchSpawnEffect();
+  });
 }

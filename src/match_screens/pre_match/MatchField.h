@@ -3,8 +3,8 @@
 #include "records/MatchClub.h"
 #include "tactics/pitch/FieldPositionBox.h"
 
-/// One club's eleven on its half. The three best come first, large; then all take their places. A tap opens a player's
-/// card.
+/// One club's eleven on its half. The three best come first, on their cards; then all take their places. A tap opens a
+/// player's card.
 class MatchField : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFieldBehaviour)
@@ -39,7 +39,9 @@ class MatchField : public SceneItem {
   };
   QPointF positionOf(const Place& place) const;
   void PlacePlayers();
+  void PresentStar(const Place& place, bool fromLeft);
 
   std::vector<Place> places_;
+  std::vector<Zarvo::Player> stars_;  // the best first
   bool hasEntered_ = false;
 };
