@@ -92,11 +92,15 @@ void MatchTutorialOverlay::AllowSkip() {
   MainButton& skip = *pitch_->buttons->endButton;
   skip.setActive(true);
   skip.ButtonClick = [this] {
-    ModalConfig::PopConfirmModal("Matches/confirm_skipmatch",
-                                 {*this, [this] {
-                                    SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
-                                    controller_->EndMatch();
-                                  }});
+    controller_->Pause();
+    const auto end = [this] {
+      SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+      controller_->EndMatch();
+    };
+    const auto goOn = [this] {
+      if (controller_->lesson() == Lesson::None) controller_->Play();
+    };
+    ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*this, end}, {*this, goOn});
   };
 }
 
