@@ -13,7 +13,8 @@ Match_PageBehaviour {
     UI_Page {
         id: row
 
-        Match_Slide { id: matchSlide; objectName: "match"; side: page.side }
+        // Beside a match that was never played nobody stands.
+        Match_Slide { id: matchSlide; objectName: "match"; side: tabs.visible ? page.side : 0 }
         Match_Players_Slide { id: playersSlide; objectName: "players"; side: page.side }
         MatchInfo_Slide { id: matchInfoSlide; objectName: "info"; side: page.side }
         Match_Stats_Slide { id: matchStatsSlide; objectName: "stats"; side: page.side }
