@@ -28,12 +28,28 @@ void CardFace::AnimateSkillCircleGains(int high, int medium, int low, int goalke
   Q_EMIT gainsChanged();
 }
 
-void CardFace::ShowGains(const Zarvo::Player& trained) {
+/// In the order of the circles.
+static std::array<int, 4> gainsOf(const Zarvo::Player& trained) {
   const auto gains = trained.trainingGainQualities.value_or(Zarvo::Player::SkillSum()).SkillSumArray();
   const auto placed = SkillCircleSetup::strongestFirst(trained.skillSum.SkillSumArray());
   const auto at = [&](std::size_t place) { return gains[std::size_t(placed[place]) - 1]; };
   const bool isGoalkeeper = trained.skillSum.goalkeeper > 0;
-  isGoalkeeper ? AnimateSkillCircleGains(0, 0, 0, gains[3]) : AnimateSkillCircleGains(at(0), at(1), at(2), 0);
+  return isGoalkeeper ? std::array{0, 0, 0, gains[3]} : std::array{at(0), at(1), at(2), 0};
+}
+
+void CardFace::ShowGains(const Zarvo::Player& trained) {
+  const auto [high, medium, low, goalkeeping] = gainsOf(trained);
+  AnimateSkillCircleGains(high, medium, low, goalkeeping);
+}
+
+std::vector<SceneItem*> CardFace::GrownCircles(const Zarvo::Player& trained) const {
+  const std::array circles{highCircle, mediumCircle, lowCircle, goalCircle};
+  const auto gains = gainsOf(trained);
+  std::vector<SceneItem*> grown;
+  for (std::size_t i = 0; i < circles.size(); ++i) {
+    if (gains[i] > 0) grown.push_back(circles[i]);
+  }
+  return grown;
 }
 
 void CardFace::ShowSkillDescription(const Zarvo::Player& player) {

@@ -32,6 +32,7 @@ class CardFace : public SceneItem {
   /// What a training has added, beside the circles of the strongest quality, the next ones, and goalkeeping.
   void AnimateSkillCircleGains(int high, int medium, int low, int goalkeeping);
   void ShowGains(const Zarvo::Player& trained);
+  std::vector<SceneItem*> GrownCircles(const Zarvo::Player& trained) const;
 
   int rarity() const { return rarity_; }
   QList<int> gains() const { return gains_; }

@@ -171,7 +171,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   person->model->PlayerAnimPose("strongman");
   const Zarvo::Player::Skills gains = trained.trainingGains.value_or(Zarvo::Player::Skills());
   const auto bars = skills->bars();
-  std::vector<SceneItem*> grown;
+  std::vector<SceneItem*> grown = person->GrownCircles(trained);
   for (std::size_t i = 0; i < bars.size(); ++i) {
     if (gains[i] > 0) grown.push_back(bars[i]->number);
   }
