@@ -52,6 +52,12 @@ TEST_F(WatchingTest, AMatchIsSeenToItsEndAndTheSameAgainAsAReplay) {
   ASSERT_TRUE(passUntil([&] { return isOver(); }));
   pass(1);
   EXPECT_EQ(told(), live);
+
+  tap(*page()->outcome->fulltimeButton);
+  ASSERT_TRUE(passUntil([&] { return !page(); })) << "on to its league";
+  PageManager::Instance().GoBackHistory(true);
+  pass(1);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_ManagerHub);
 }
 
 TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime) {

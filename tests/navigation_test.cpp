@@ -52,6 +52,15 @@ TEST_F(NavigationTest, GoesBackToWhereTheUserWas) {
   EXPECT_EQ(manager.CurrentSlideIndex, 2);
 }
 
+TEST_F(NavigationTest, WhoComesRoundInACircleDoesNotGoBackToWhereHeIs) {
+  const PageState places[]{PageState::Page_Club, second, first, second};
+  for (const PageState place : places) open(place);
+  EXPECT_TRUE(manager.PopPageOutOfHistory());
+  EXPECT_TRUE(manager.GoBackHistory());
+  pass(1);
+  EXPECT_EQ(manager.CurrentPageState, PageState::Page_Club);
+}
+
 TEST_F(NavigationTest, TheTutorialAndThePageCanForbidGoingBack) {
   manager.ClearHistory();
   EXPECT_FALSE(manager.GoBackHistory());

@@ -1,9 +1,9 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
-#include "app/UntoldMatch.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/leagueOf.h"
+#include "match_screens/newsOf.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/clubs/clubColour.h"
 
@@ -12,10 +12,8 @@ namespace {
 PageOptions optionsFor(const MatchController& controller) {
   const MatchType::Competition competition = controller.matchType.competition;
   if (competition == MatchType::League) return leagueOf(controller.match.clubs.home);
-  const Zarvo::PostMatch* earned = controller.verdict();
-  const bool isNews = controller.postMatchData || UntoldMatch::isWaiting(controller.matchId);
-  const bool hasGained = competition == MatchType::Ladder && earned && isNews;
-  return hasGained ? PageOptions::GetInstance("ladderPointsGained", earned->challengePoints) : PageOptions();
+  const Zarvo::PostMatch* earned = competition == MatchType::Ladder ? newsOf(controller) : nullptr;
+  return earned ? PageOptions::GetInstance("ladderPointsGained", earned->challengePoints) : PageOptions();
 }
 
 }  // namespace
@@ -30,7 +28,8 @@ void MatchOutcome::Show(MatchController& controller) {
   const bool leadsOn = page != PageState::Page_Empty;
   fulltimeButton->setActive(leadsOn);
   fulltimeButton->ButtonClick = [page, options = optionsFor(controller)] {
-    PageManager::Instance().ShowPage(page, options, false);
+    PageManager::Instance().ShowPage(page, options);
+    PageManager::Instance().PopPageOutOfHistory();  // nobody goes back to a match that is over
   };
   // After the first match, which leads home, and after the first one of a competition, a hand points there.
   constexpr auto arrow = PlayerPrefsEvent::AFTER_TUT_POSTMATCH_ARROW_ON_TOURNAMENTS_BUTTON;

@@ -6,6 +6,7 @@
 #include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
+#include "match_screens/newsOf.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -67,11 +68,9 @@ void Match_Slide::OnMatchEnd() {
   figures->setActive(true);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
-  const bool wasUntold = UntoldMatch::isWaiting(controller_->matchId);
-  if (wasUntold) UntoldMatch::end();
-  const Zarvo::PostMatch* earned = controller_->verdict();
-  const bool isNews = wasUntold || controller_->postMatchData;
-  if (!controller_->IsMyTeamPlaying() || !earned || !isNews) return;
+  const Zarvo::PostMatch* earned = newsOf(*controller_);
+  if (UntoldMatch::isWaiting(controller_->matchId)) UntoldMatch::end();  // MatchOutcome has asked before
+  if (!controller_->IsMyTeamPlaying() || !earned) return;
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});
   // The reply brings the new balance.

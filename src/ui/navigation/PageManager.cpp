@@ -132,9 +132,13 @@ void PageManager::AddHistory() {
   if (currentHistoryElement_) history_.push_back(*currentHistoryElement_);
 }
 
+/// He may have come from where he is now: that page doesn't lead back to itself.
 bool PageManager::PopPageOutOfHistory() {
   if (!HistoryExists()) return false;
   history_.pop_back();
+  const bool isCircle =
+      HistoryExists() && currentHistoryElement_ && history_.back().pageState == currentHistoryElement_->pageState;
+  if (isCircle) history_.pop_back();
   return true;
 }
 
