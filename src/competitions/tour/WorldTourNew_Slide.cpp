@@ -296,7 +296,6 @@ void WorldTourNew_Slide::EndTour() {
 
 void WorldTourNew_Slide::StartNextTour() {
   constexpr bool addsHistory = false;  // it is the same page
-  Reminders::worldTourPoints = reply_.pointsTotal;
   PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, PageOptions::GetInstance(OPTS_NEW_WORLD_TOUR, true),
                                    addsHistory);
 }

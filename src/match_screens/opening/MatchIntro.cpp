@@ -25,14 +25,15 @@ void moveOut(SceneItem& home, SceneItem& away) {
 
 }  // namespace
 
-bool MatchIntro::isFor(const MatchController& match) {
+bool MatchIntro::isFor(const MatchController& controller) {
   static constexpr std::array unfilmed{MatchType::WorldTour, MatchType::EarlierWorldTour, MatchType::Ladder,
                                        MatchType::Friendly};
   constexpr std::size_t eleven = 11;
-  const auto& [home, away] = match.match.clubs;
-  const bool showsClips =
-      match.matchRunningType == MatchRunningType::TUTORIALMATCH || match.match.settings->liveClipsOn;
-  return showsClips && !std::ranges::count(unfilmed, match.matchType.competition) && home.players.size() >= eleven &&
+  const Zarvo::Match& match = controller.match;
+  const auto& [home, away] = match.clubs;
+  const bool isFirstMatch = controller.matchRunningType == MatchRunningType::TUTORIALMATCH;
+  return (isFirstMatch || match.settings->liveClipsOn) &&
+         !std::ranges::count(unfilmed, controller.matchType.competition) && home.players.size() >= eleven &&
          away.players.size() >= eleven;
 }
 

@@ -21,7 +21,7 @@ class MatchIntro : public SceneItem {
   explicit MatchIntro(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Nobody is filmed on a tour, in a friendly match, or where an eleven isn't complete.
-  static bool isFor(const MatchController& match);
+  static bool isFor(const MatchController& controller);
 
   void Play(const Zarvo::MatchClubs& clubs);
   /// Whatever is still on fades away.

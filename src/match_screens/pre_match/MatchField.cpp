@@ -57,7 +57,7 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
 }
 
 void MatchField::ShowFacesOnly() {
-  for (const Place& place : places_) place.box->playerbox->DisableForNextMatch();
+  for (const Place& place : places_) place.box->playerbox->ShowFaceOnly();
 }
 
 void MatchField::PlacePlayers() {

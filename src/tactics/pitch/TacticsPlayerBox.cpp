@@ -40,7 +40,7 @@ void TacticsPlayerBox::SetPlayerBox(const LineUp::Player& player, bool liveMatch
   Q_EMIT changed();
 }
 
-void TacticsPlayerBox::DisableForNextMatch() {
+void TacticsPlayerBox::ShowFaceOnly() {
   skillCircle->setActive(false);
   statusIcon->setActive(false);
   isOut_ = false;

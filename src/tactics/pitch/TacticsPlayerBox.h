@@ -24,7 +24,7 @@ class TacticsPlayerBox : public SceneItem {
   void ActivateStar() { starPlayerStar->setActive(true); }
   void DeactivateStar() { starPlayerStar->setActive(false); }
   /// Leaves only the face and the name.
-  void DisableForNextMatch();
+  void ShowFaceOnly();
   /// What keeps him from playing, or soon might; empty when there is nothing.
   static QString iconOf(const Zarvo::Player::Status& status);
   /// Lights up as he comes onto the pitch.

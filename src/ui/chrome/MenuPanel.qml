@@ -80,6 +80,8 @@ MenuPanelBehaviour {
             }
             Entry { page: "Page_Tournaments"; term: "Tournaments/Tournaments"; icon: "icons/tournaments"; slot: AlertSlot.Tournaments; needsFirstMatch: true }
             Entry {
+                id: fans
+
                 page: "Page_Fan_Menu"
                 term: "Clubs/FanSection/Fan Section"
                 icon: "icons/fans"
@@ -91,11 +93,11 @@ MenuPanelBehaviour {
 
                     Rectangle {
                         required property int index
-                        readonly property real icon: parent.height * 0.58
+                        readonly property real icon: fans.height * 0.58
                         readonly property real share: (index + 0.5) / 6
 
                         x: 16 + icon * (0.097 + 0.1344 * index)
-                        y: parent.height * 0.21 + icon * (0.088 + 0.244 * share * (1 - share))
+                        y: fans.height * 0.21 + icon * (0.088 + 0.244 * share * (1 - share))
                         width: icon * 0.138
                         height: icon * 0.178
                         rotation: 17 * (1 - 2 * share)
