@@ -53,6 +53,7 @@ void MatchPreAnimation::SendTShirtsToName() {
   for (MatchPreAnimation_ShirtRotate* shirt : {shirtHome, shirtAway}) {
     const double out = width() / 2 - aside;
     const double low = home->localPosition().y() + home->height() / 2 - 46;
+    shirt->RotateToCenter();
     tween::scaleTo(*shirt, small / shirt->width(), 0.3);
     tween::moveTo(*shirt, {shirt == shirtHome ? -out : out, low}, 0.8).ease(ease::outExpo).delay(0.05);
   }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cmath>
+
 #include "platform/motion/Tween.h"
 #include "presentation3d/items/PlayerModel.h"
 
@@ -19,8 +21,13 @@ class MatchPreAnimation_ShirtRotate : public PlayerModel {
 
  private:
   Tween& turn(double degrees, double seconds) {
+    constexpr double least = 0.25;  // degrees: nobody sees less, and each picture has to be drawn
+    const auto face = [this](double now) {
+      const double seen = std::round(now / least) * least;
+      if (seen != facing()) setFacing(seen);
+    };
     tweens().cancel(turning_);
-    Tween& turning = tween::value(*this, facing(), degrees, seconds, [this](double now) { setFacing(now); });
+    Tween& turning = tween::value(*this, facing(), degrees, seconds, face);
     turning_ = turning.id();
     return turning.ease(ease::inOutSine);
   }
