@@ -179,7 +179,8 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
     loadLater(pixels);
     return node;  // what was shown before stays until then
   }
-  if (isStale_ || !node) {
+  const bool isForThisScreen = node && node->texture()->textureSize() == pixels;
+  if (isStale_ || !isForThisScreen) {
     isStale_ = false;
     const QImage drawn = draw(pixels);
     if (drawn.isNull()) {

@@ -14,8 +14,16 @@
 #include "platform/scene/hideForGood.h"
 
 namespace {
+
 Stage* current = nullptr;
+
+/// Pictures are drawn for the dots that they cover.
+void redrawAll(QQuickItem& item) {
+  if (item.flags() & QQuickItem::ItemHasContents) item.update();
+  for (QQuickItem* child : item.childItems()) redrawAll(*child);
 }
+
+}  // namespace
 
 Stage& stage() { return *current; }
 
@@ -47,6 +55,7 @@ void Stage::open(QSize windowSize) {
   canvas_->setSize(canvasSize);
   QObject::connect(window_.get(), &QWindow::widthChanged, canvas_, [this] { fitCanvas(); });
   QObject::connect(window_.get(), &QWindow::heightChanged, canvas_, [this] { fitCanvas(); });
+  QObject::connect(window_.get(), &QWindow::screenChanged, canvas_, [this] { fitCanvas(); });
   QObject::connect(&translations(), &Translations::languageChanged, canvas_, [this] { mirrorCanvas(); });
   mirrorCanvas();
   fitCanvas();
@@ -64,6 +73,7 @@ void Stage::fitCanvas() {
   canvas_->setScale(canvasScale_);
   canvas_->setPosition(QPointF(window.width() - canvas_->width(), window.height() - canvas_->height()) / 2);
   Look::fitTo(canvas_->size());
+  redrawAll(*canvas_);
   resized.raise();
 }
 

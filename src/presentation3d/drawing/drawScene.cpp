@@ -46,7 +46,7 @@ QImage drawWhatStands(const Scene& scene, QSize pixels) {
   for (const LitMesh& mesh : meshes) samples |= mesh.area;
   if (samples.isEmpty()) return {};
   constexpr int rim = 1;  // which stays open, so that the device finds smooth edges there, too
-  const QRect area(samples.topLeft() / 2, samples.bottomRight() / 2);
+  const QRect area(QPoint(samples.left() / 2, samples.top() / 2), QPoint(samples.right() / 2, samples.bottom() / 2));
   return drawn(meshes, bands, area.adjusted(-rim, -rim, rim, rim) & QRect({}, pixels), 1);
 }
 

@@ -48,3 +48,10 @@ TEST(DrawScene, LeavesOutOnlyWhatIsOpen) {
   }
   EXPECT_EQ(around, drawScene(scene, whole));
 }
+
+TEST(DrawScene, LeavesARimOpenAroundWhatStands) {
+  for (const int width : {300, 301}) {  // one of them begins with half a pixel
+    const QImage piece = drawWhatStands({cameraOf(View::Full), {figure()}}, {width, 200});
+    for (int y = 0; y < piece.height(); ++y) EXPECT_EQ(qAlpha(piece.pixel(0, y)), 0) << width << " " << y;
+  }
+}
