@@ -133,7 +133,7 @@ void complete() {
       QCoreApplication::processEvents();
     }
     const bool isBusy = workers().activeThreadCount() > 0;
-    if (isBusy) workers().waitForDone();
+    while (workers().activeThreadCount() > 0) QThread::msleep(1);  // waitForDone() would end the threads
     const bool isThere = hasPage();
     quiet = isThere && !isBusy ? quiet + 1 : 0;
     shown += isThere;
