@@ -32,7 +32,7 @@ constexpr auto middles = [] {
 /// The columns between which a triangle lies on two rows of samples: what forEachRow() finds, for a block at once.
 class Spans {
  public:
-  /// The corners run clockwise, so there are one or two sides on the left, and as many or more on the right.
+  /// The corners run clockwise. One or two edges lie on each side; a single one counts as both.
   Spans(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c)
       : top_(std::min({a.y, b.y, c.y})), bottom_(std::max({a.y, b.y, c.y})) {
     for (const Edge& edge : {Edge(a, b), Edge(b, c), Edge(c, a)}) {
@@ -238,8 +238,8 @@ void BandPainter::fill(ScreenPoint a, ScreenPoint b, ScreenPoint c, const Slope&
       if (seen == 0) continue;
       block->closeness = isSeen ? closeness : block->closeness;
       if (isSmooth) {
-        const auto [right, down] = middles[seen];
-        const auto one = int(colour(QVector2D(blockX + right - a.x, blockY + down - a.y)));
+        const auto& middle = middles[seen];
+        const auto one = int(colour(QVector2D(blockX + middle[0] - a.x, blockY + middle[1] - a.y)));
         block->colours = isSeen ? LaneFlags{} + one : block->colours;
       } else {
         for (unsigned i = 0; i < 4; ++i) {

@@ -14,7 +14,7 @@ class Diorama {
  public:
   explicit Diorama(const Landscape& landscape, int threads = 4);
 
-  /// More samples smooth the edges, as in drawScene().
+  /// More samples smooth the edges.
   QImage draw(const Camera& camera, QSize pixels, int samples = 1, int threads = 4);
 
   int triangleCount() const;
