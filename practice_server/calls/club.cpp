@@ -50,15 +50,11 @@ Json search(World& world, Json&, const Request& request) {
 
 Json getFixtures(World& world, Json& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
-  const int number = int(&club - world.clubs().data());
-  std::vector<const Match*> own;
-  for (const Match& match : world.matches()) {
-    const bool isHis = match.has(number) && !Matches::isClosedTo(club, match);
-    if (isHis && match.round / Rules::roundsInSeason == world.season()) own.push_back(&match);
-  }
-  std::ranges::stable_sort(own, {}, &Match::round);
   Json fixtures = Json::array();
-  for (const Match* match : own) fixtures.push_back(Matches::fixture(world, *match));
+  for (const Match* match : Matches::allOf(world, world.numberOf(club))) {
+    const bool isOfSeason = match->round / Rules::roundsInSeason == world.season();
+    if (isOfSeason) fixtures.push_back(Matches::fixture(world, *match));
+  }
   return {{"league_status", club.leagueStatus()},
           {"wt_amount", Rules::matchesToLeague},
           {"has_live_match", isPlaying(world, user)},

@@ -74,11 +74,7 @@ constexpr int matchesBefore = 5, matchesAfter = 3;
 
 /// The user's matches around the next one.
 Json fixtures(World& world, const Json& user) {
-  std::vector<const Match*> own;
-  for (const Match& match : world.matches()) {
-    if (match.has(user["club"]) && !Matches::isClosedTo(world.clubOf(user), match)) own.push_back(&match);
-  }
-  std::ranges::stable_sort(own, {}, &Match::round);
+  const std::vector<const Match*> own = Matches::allOf(world, user["club"]);
   const auto next = std::ranges::find_if_not(own, &Match::isPlayed);
   const auto from = next - std::min<std::ptrdiff_t>(matchesBefore, next - own.begin());
   const auto to = next + std::min<std::ptrdiff_t>(matchesAfter, own.end() - next);

@@ -362,6 +362,8 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   }
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
   EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
+  EXPECT_TRUE(std::ranges::is_partitioned(Matches::allOf(world, world.numberOf(club)), &Match::isPlayed))
+      << "the league's match of this round lies ahead, those on tour are over";
 }
 
 /// What is searched for, and what every player who is found must be.

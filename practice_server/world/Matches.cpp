@@ -335,6 +335,15 @@ const Match* nextOf(const World& world, int club, std::initializer_list<std::str
   return next;
 }
 
+std::vector<const Match*> allOf(const World& world, int club) {
+  std::vector<const Match*> all;
+  for (const Match& match : world.matches()) {
+    if (match.has(club) && !isClosedTo(world.clubs()[std::size_t(club)], match)) all.push_back(&match);
+  }
+  std::ranges::stable_sort(all, {}, [](const Match* match) { return std::pair(match->round, !match->isPlayed()); });
+  return all;
+}
+
 bool waitsForManager(const World& world, const Match& match) {
   return match.type != "l" && !isCup(match) && world.clubs()[std::size_t(match.home)].isManaged;
 }

@@ -12,6 +12,9 @@ Match& find(World& world, const QString& id);
 /// codes; without any, of the league or a cup. Pointers last until another match is arranged.
 const Match* nextOf(const World& world, int club, std::initializer_list<std::string_view> types = {});
 
+/// All that a club takes part in, round by round; within one, what is over comes first.
+std::vector<const Match*> allOf(const World& world, int club);
+
 /// What a manager has arranged himself is played when he likes, if need be in a later round.
 bool waitsForManager(const World& world, const Match& match);
 /// A cup match begins in the middle of its round, any other one when a manager likes.
