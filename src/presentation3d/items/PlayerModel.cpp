@@ -85,11 +85,6 @@ void PlayerModel::SetPlayer(const Zarvo::Player& player, const QString& pose, do
 
 void PlayerModel::SetPlayer3DCard(const Zarvo::Player& player) { dress(player); }
 
-void PlayerModel::SetPlayerMatch(const Zarvo::MatchPlayer& player, const QString& pose, double time) {
-  SetPlayer(player, pose, time);
-  outfit_.hasVest = player.IsSub(true);
-}
-
 void PlayerModel::SetShirt(const Zarvo::ClubKit& kit) {
   outfit_ = {.kit = toKit(kit), .view = View::Shirt};
   isDressed_ = true;

@@ -3,7 +3,7 @@
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "presentation3d/items/SceneView.h"
 #include "presentation3d/model/PlayerPoses.h"
-#include "records/MatchPlayer.h"
+#include "records/Player.h"
 
 class StandingLife;
 
@@ -43,8 +43,6 @@ class PlayerModel : public SceneView {
   void SetPlayer(const Zarvo::Player& player, const QString& pose = {}, double time = 0);
   /// Keeps the pose in which somebody stood here before.
   void SetPlayer3DCard(const Zarvo::Player& player);
-  /// A substitute wears a vest.
-  void SetPlayerMatch(const Zarvo::MatchPlayer& player, const QString& pose = {}, double time = 0);
   /// Only the shirt, with nobody in it.
   void SetShirt(const Zarvo::ClubKit& kit);
   /// Anybody, or somebody with that face.

@@ -43,7 +43,6 @@ struct Outfit {
   Kit kit;
   bool isKeeper = false;  // with gloves and long sleeves
   bool isCaptain = false;
-  bool hasVest = false;      // substitutes
   bool hasTrousers = false;  // staff: the colour of the shorts down to the boots
   QString mouth;             // calm when it is not said
   bool hasClosedEyes = false;

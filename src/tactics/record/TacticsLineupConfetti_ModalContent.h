@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation3d/items/PlayerModel.h"
+#include "records/MatchPlayer.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/widgets/controls/MainButton.h"
 
