@@ -135,7 +135,9 @@ void Label::geometryChange(const QRectF& now, const QRectF& before) {
 }
 
 void Label::updatePolish() {
-  const bool hasItsWidth = !widthValid() || glyphs_->width() == width();
+  const QQuickScale* narrower = narrowing(*glyphs_);
+  const bool isNarrowed = narrower && narrower->xScale() < 1;  // its glyphs are wider than their place
+  const bool hasItsWidth = !widthValid() || (!isNarrowed && glyphs_->width() == width());
   const bool hasItsHeight = !heightValid() || glyphs_->height() == height();
   if (!hasItsWidth || !hasItsHeight) layOut();
 }

@@ -51,6 +51,19 @@ TEST_F(LateChangesTest, AreSeenInTexts) {
   expectSeen<Label>("text", "Home and away, again and again", {{"wraps", true}});
 }
 
+TEST_F(LateChangesTest, ATextThatWasDrawnNarrowerTakesTheWidthThatItNeeds) {
+  auto label = make<Label>("text", "Hohenschwangau");
+  label->setWidth(150);
+  look();
+  const double needed = label->childItems().first()->implicitWidth();
+  ASSERT_GT(needed, label->width());
+  label->setWidth(needed);
+  const QImage widened = look();
+  label = make<Label>("text", "Hohenschwangau");
+  label->setWidth(needed);
+  EXPECT_EQ(look(), widened);
+}
+
 TEST_F(LateChangesTest, AreSeenInPictures) {
   expectSeen<Picture>("sprite", "icons/attackCard",
                       {{"sprite", "icons/back"},
