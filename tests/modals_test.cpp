@@ -90,9 +90,19 @@ TEST_F(ModalsTest, TheLoadingBallLetsGoAtOnce) {
   EXPECT_FALSE(modal.IsVisible());
 }
 
-TEST_F(ModalsTest, AnAnswerToTheStaffActsAndLeadsOn) {
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, "Your match is near.", "Go", PageState::Page_Next_Match, 1);
-  pass(1);
+TEST_F(ModalsTest, OnlyTheAnswerToTheStaffActsAndLeadsOn) {
+  const auto invite = [this] {
+    ModalConfig::PopStaffModal(StaffMembers::SECRETARY, "Your match is near.", "Go", PageState::Page_Next_Match, 1);
+    pass(1);
+  };
+  const PageState before = PageManager::Instance().CurrentPageState;
+  invite();
+  pressKey(Qt::Key_Back);
+  pass(2);
+  EXPECT_FALSE(modal.IsVisible());
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, before);
+
+  invite();
   auto* message = modal.Find<StaffModal_ModalContent>();
   ASSERT_TRUE(message);
   EXPECT_EQ(message->staffMember->staffTitleLabel->text(),

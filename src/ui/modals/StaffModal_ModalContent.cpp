@@ -93,12 +93,12 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
 void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
                                   PageState pageStateLink, int slideNumber) {
   ClaimTransferGift();
-  pageStateLink_ = pageStateLink;
-  slideNumber_ = slideNumber;
   mainLabel->setText(mainText);
   mainButton->SetLabel(buttonText);
-  mainButton->ButtonClick = [this] {
+  mainButton->ButtonClick = [this, pageStateLink, slideNumber] {
     if (OnAnswer) OnAnswer();
+    pageStateLink_ = pageStateLink;  // who closes the message stays where he is
+    slideNumber_ = slideNumber;
     Close();
   };
   ShowSpeaker(personnelType);
