@@ -234,7 +234,7 @@ void Arena::drawRow(QRgb* row, int count, const Rays& rays, const Stands& stands
   const int from = int(std::ceil(std::min(left, float(count))));
   const int to = int(std::ceil(std::max(right, float(from))));
   drawWalls(row, rays, 0, from, stands);
-  drawGrass(row, rays, from, to);
+  if (from < to) drawGrass(row, rays, from, to);
   drawWalls(row, rays, to, count, stands);
 }
 
