@@ -19,16 +19,6 @@ using Players = std::vector<Zarvo::Player>;
 
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 
-/// The squad's badge is up, and the club is a few days old at most.
-bool isTime() {
-  constexpr qint64 hour = 3600;
-  const qint64 created = DataManager::Instance().CREATED_DATE;
-  const qint64 age = std::abs(ZarvoHelper::TimeDifferenceDates(created));
-  if (created == 0 || age <= hour || !Alerts::currentAlerts.contains(Alerts::AlertType::Squad)) return false;
-  Alerts::RemoveSquadNotif();
-  return age < 72 * hour;
-}
-
 void say(int personnelType, const char* term, const Zarvo::Player& player, const char* answer) {
   ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player.name.lastName),
                              translations().text(answer));
@@ -68,8 +58,17 @@ const Zarvo::Player* SquadLessons::playerToSell(const Players& bestFirst) {
   return found == bestFirst.end() ? &bestFirst.front() : &*found;
 }
 
+bool SquadLessons::AnswerBadge() {
+  constexpr qint64 hour = 3600;
+  const qint64 created = DataManager::Instance().CREATED_DATE;
+  const qint64 age = std::abs(ZarvoHelper::TimeDifferenceDates(created));
+  if (created == 0 || age <= hour || !Alerts::currentAlerts.contains(Alerts::AlertType::Squad)) return false;
+  Alerts::RemoveSquadNotif();
+  return age < 72 * hour;
+}
+
 bool SquadLessons::Begin(Players& players) {
-  if (players.empty() || !isTime()) return false;
+  if (players.empty() || !AnswerBadge()) return false;
   sortPlayers(players, SortingOption::QUALITY);
   const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
                                isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);

@@ -6,6 +6,8 @@
 /// best one. Each visit to the page teaches one of them; the player's card goes on from there.
 namespace SquadLessons {
 
+/// Takes the squad's badge down, which stays up for the club's first hour. True when it called for a lesson.
+bool AnswerBadge();
 /// Tells of the player in the lesson, and puts him first. False when there is nothing to teach.
 bool Begin(std::vector<Zarvo::Player>& players);
 /// When the user leafs through the squad for the first time.

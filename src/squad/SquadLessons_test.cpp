@@ -2,6 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "account/DataManager.h"
+#include "platform/motion/FrameLoop.h"
+#include "ui/chrome/Alerts.h"
+
 /// Squads of players whose ids are their ranks, from the best to the worst.
 struct SquadToSellFrom {
   const char* name;
@@ -28,3 +32,18 @@ INSTANTIATE_TEST_SUITE_P(Squads, PlayerToSellTest,
                                          SquadToSellFrom{"keeper needed", 21, {5, 16}, 17},
                                          SquadToSellFrom{"keepers to spare", 21, {0, 1, 2, 16}, 16},
                                          SquadToSellFrom{"only keepers left", 21, {16, 17, 18}, 19}));
+
+TEST(SquadBadge, StaysForTheFirstHourAndCallsForLessonsForThreeDays) {
+  struct Visit {
+    int minutes;
+    bool isLesson, staysUp;
+  };
+  for (const Visit visit : {Visit{30, false, true}, {90, true, false}, {73 * 60, false, false}}) {
+    DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 60 * visit.minutes;
+    Alerts::currentAlerts = {Alerts::AlertType::Squad};
+    EXPECT_EQ(SquadLessons::AnswerBadge(), visit.isLesson) << visit.minutes << " minutes after the start";
+    EXPECT_EQ(Alerts::currentAlerts.contains(Alerts::AlertType::Squad), visit.staysUp)
+        << visit.minutes << " minutes after the start";
+  }
+  Alerts::currentAlerts.clear();
+}

@@ -9,7 +9,6 @@
 #include "squad/SquadLessons.h"
 #include "squad/SquadReply.h"
 #include "squad/lists/AdvancedCellView.h"
-#include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
@@ -56,7 +55,7 @@ void Squad_Slide::OnShow() {
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
-  if (displayOption() != BOOK) Alerts::RemoveSquadNotif();  // the book's lessons look at it first
+  if (displayOption() != BOOK) SquadLessons::AnswerBadge();  // the book's lessons look at it first
   const QString club = QString::number(ownClub().id);
   keepTrue<SquadReply>(*waiting, {"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
     const bool isSame =
