@@ -6,7 +6,7 @@ using Zarvo::Fixture;
 
 TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
   const Fixture fixture = Fixture::FixtureFromToken(Json::parse(R"({
-    "match_id": 9500000001, "away_team_id": 4300000002, "match_type_text_long": "international_cup_final",
+    "match_id": 9500000001, "away_team_id": 4300000002, "match_type_text_long": "International_Cup_Final",
     "home_score": 2, "is_live": false, "play_info": {"play_now": 1, "is_live": true},
     "home_team_info": {}, "away_team_info": {"id": 4300000002, "name": "Rovers", "kit": {"shirt_color_1": "00FF00"}}})"));
   EXPECT_EQ(fixture.away_team_id, 4300000002);

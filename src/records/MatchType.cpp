@@ -51,7 +51,7 @@ constexpr std::array<Facts, MatchType::Unknown + 1> facts{{
 }  // namespace
 
 MatchType MatchType::of(const QString& code) {
-  const auto known = codes.find(code);
+  const auto known = codes.find(code.toLower());
   return known == codes.end() ? MatchType{} : known->second;
 }
 
