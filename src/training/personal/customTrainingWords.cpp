@@ -27,6 +27,7 @@ QString customTrainingWords(const Zarvo::Player& player) {
   const auto& [focus1, focus2, focus3] = *player.customTraining->regime;
   QStringList focuses{wordFor(focus1, first)};
   if (!player.isGoalkeeper) focuses << wordFor(focus2, second) << wordFor(focus3, third);
-  return focuses.join(" / ") + " + " +
-         text(skillTerm(player.customTraining->specialistSkill, player.isGoalkeeper) + ".abbr");
+  const int skill = player.customTraining->specialistSkill;
+  if (skill < 0 || skill >= int(player.skills.size())) return focuses.join(" / ");
+  return focuses.join(" / ") + " + " + text(skillTerm(skill, player.isGoalkeeper) + ".abbr");
 }
