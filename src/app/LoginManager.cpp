@@ -51,6 +51,13 @@ void leaveClub() {
   LocalNotificationHelper::CancelAll();
 }
 
+Http::Fields loginFields() {
+  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
+  const QString facebookToken = DataManager::Instance().FacebookToken;
+  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
+  return fields;
+}
+
 }  // namespace
 
 LoginManager& LoginManager::Instance() {
@@ -93,9 +100,6 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
       if (attempt == attempts_) call(answer);
     };
   };
-  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
-  const QString facebookToken = DataManager::Instance().FacebookToken;
-  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
   const QString refused = translations().text("Game/Error/auth_failed");
   const auto onReply = [this, token, onFail, onDone, refused](const Json& reply) {
     if (reply.contains("error") || !CheckIfJTokenExists(reply, "data")) return onFail(refused);
@@ -107,8 +111,8 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
   const auto onEnd = [onFail, reason](const QString& told) {
     onFail(told == APICallManager::stopped ? told : *reason);
   };
-  APICallManager::Instance().PostAs(token, fields, "public/connect", {*this, ifLast(onReply)}, {*this, ifLast(onEnd)},
-                                    {*this, onReason});
+  APICallManager::Instance().PostAs(token, loginFields(), "public/connect", {*this, ifLast(onReply)},
+                                    {*this, ifLast(onEnd)}, {*this, onReason});
 }
 
 void LoginManager::OnFail(const QString& reason) {
@@ -253,7 +257,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
     callback(isMade);
   };
   const auto findMadeClub = [this, onReply, callback](const Order::Refusal&) {
-    APICallManager::Instance().PostInBackground({}, "public/connect", {*this, onReply},
+    APICallManager::Instance().PostInBackground(loginFields(), "public/connect", {*this, onReply},
                                                 {*this, [callback](const QString&) { callback(false); }});
   };
   placeOrder({.call = {endpoint, std::move(fields)},
