@@ -86,7 +86,8 @@ TEST_F(ServerSaysTest, TheBackKeyClosesWhatLiesOnTop) {
 TEST_F(ServerSaysTest, AReturnAfterALongTimeIsReportedOnce) {
   const QDateTime now = gameClock().utcNow();
   AppManager& app = AppManager::Instance();
-  preferences().setText("appresumex", QString::number(now.toSecsSinceEpoch()));
+  constexpr qint64 from1601To1970 = 11'644'473'600;
+  preferences().setText("appresumex", QString::number((now.toSecsSinceEpoch() + from1601To1970) * 10'000'000));
   const auto reports = [&] { return server.requests("user/get-resume").size(); };
   for (const auto& [minutes, expected] : {std::pair{29, 0u}, {31, 1u}, {36, 1u}}) {
     gameClock().setWallTime(now.addSecs(60 * minutes));

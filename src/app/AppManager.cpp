@@ -35,11 +35,21 @@ using UtilityFunctions::EnumUtils::nameOf;
 
 namespace {
 
-constexpr auto resumeKey = "appresumex";
 constexpr qint64 resumeReportedAfter = 1800;  // seconds
 constexpr double networkCheckedEvery = 5;     // seconds
 
 QString text(const char* term) { return translations().text(term); }
+
+/// When the game was last begun or returned to. The device keeps it as a file time: 100-nanosecond steps since 1601.
+struct LastResume {
+  static constexpr auto key = "appresumex";
+  static constexpr qint64 stepsPerSecond = 10'000'000, from1601To1970 = 11'644'473'600;
+
+  static void store(qint64 unixTime) {
+    preferences().setText(key, QString::number((unixTime + from1601To1970) * stepsPerSecond));
+  }
+  static qint64 unixTime() { return preferences().getText(key).toLongLong() / stepsPerSecond - from1601To1970; }
+};
 
 /// Calls that the server has refused, after which the client logged in anew. If that doesn't help, the user is told.
 QSet<QString> refusedCalls;
@@ -93,7 +103,7 @@ AppManager::AppManager() {
   pointer().backKey.add(*this, [this] { BackPressed(); });
   frameLoop().eachFrame(*this, [this] { CheckNetworkState(); });
   PageManager::Instance().loadingSpinner->OnGaveUp.add(*this, [this](const QString& words) { PopErrorMessage(words); });
-  preferences().setText(resumeKey, QString::number(gameClock().unixTime()));
+  LastResume::store(gameClock().unixTime());
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp, [this](Qt::ApplicationState state) {
     if (state == Qt::ApplicationActive) CheckAppResume();
   });
@@ -306,10 +316,9 @@ void AppManager::CheckNetworkState() {
 void AppManager::CheckAppResume() {
   if (!DataManager::Instance().IsLoggedIn) return;
   const qint64 now = gameClock().unixTime();
-  if (now - preferences().getText(resumeKey).toLongLong() < resumeReportedAfter) return;
-  APICallManager::Instance().Post(
-      {{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume",
-      {*this, [now](const Json&) { preferences().setText(resumeKey, QString::number(now)); }});
+  if (now - LastResume::unixTime() < resumeReportedAfter) return;
+  APICallManager::Instance().Post({{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume",
+                                  {*this, [now](const Json&) { LastResume::store(now); }});
 }
 
 void AppManager::BackPressed() {
