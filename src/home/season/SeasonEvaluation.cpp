@@ -68,10 +68,10 @@ SeasonOutcome leagueOutcome(const SeasonEvaluation::Result& league) {
   const int number = place.toInt(&isNumber);
   const bool isPromotion = league.image == promotion;
   QString words = "-";
-  if (isPromotion || league.text.contains("promotion")) {
-    words = text("Help/Advice/league10");
-  } else if (isNumber) {
+  if (isNumber && !isPromotion) {
     words = "#" + QString::number(number);
+  } else if (isPromotion || league.text.contains("promotion")) {
+    words = text("Help/Advice/league10");
   } else if (league.text.contains("win")) {
     words = text("Tournaments/Winner");
   }

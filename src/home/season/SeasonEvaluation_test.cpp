@@ -29,6 +29,8 @@ TEST(SeasonEvaluation, TellsWhatWasReached) {
   expectWords({{R"({"image": 1, "text": "7"})", "#7"},
                {R"({"image": 3, "text": "win"})", "Winner", true},
                {R"({"image": 1, "text": "win", "round_number": 3})", "#3"},
+               {R"({"image": 1, "text": "promotion", "round_number": 3})", "#3"},
+               {R"({"image": 1, "text": "promotion"})", "Promotion"},
                {R"({"image": 2, "text": "4"})", "Promotion"},
                {"[]", "-"}},
               "league", leagueOutcome, &Status::league);
