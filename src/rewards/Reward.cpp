@@ -33,7 +33,7 @@ void read(const Json& json, Reward& reward) {
   member("type", name);
   reward.kind = kindCalled(name);
   if (member("player", reward.player)) reward.kind = Kind::Player;
-  for (const char* key : {"training", "level", "amount"}) member(key, reward.amount);
+  for (const char* key : {"amount", "training", "level"}) member(key, reward.amount);
   if (member("credits", reward.amount)) reward.kind = Kind::Credits;
   if (member("cash", reward.amount)) reward.kind = Kind::Cash;
   if (reward.kind == Kind::Player && reward.player.id == 0) throw std::runtime_error("a player without an id is won");

@@ -25,7 +25,7 @@ TEST(Reward, MoneyIsShownFirstWhereverTheReplyHasIt) {
   } cases[]{
       {R"({"rewards": [{"type": "credits", "amount": 5}, {"type": "cash", "amount": 1}, {"type": "cash", "amount": 2}]})",
        {{Kind::Cash, 2}, {Kind::Cash, 1}, {Kind::Credits, 5}}},
-      {R"({"data": {"rewards": [{"type": "staff_booster", "amount": 1}, {"type": "training", "level": 3}]}})",
+      {R"({"data": {"rewards": [{"type": "staff_booster", "amount": 1}, {"type": "training", "level": 3, "amount": 1}]}})",
        {{Kind::TrainingCamp, 3}, {Kind::StaffBooster, 1}}},
       {R"({"data": {"purchase": {"rewards": [{"type": "staff_booster", "amount": 1}, {"type": "staff_booster", "amount": 2}]}}})",
        {{Kind::StaffBooster, 1}, {Kind::StaffBooster, 2}}},
