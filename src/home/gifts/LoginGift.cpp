@@ -40,7 +40,6 @@ bool LoginGift::takeNews() const {
     case Stage::Unknown:
       return false;
     case Stage::FirstDay:
-      if (!hasTime()) return false;
       firsts = {NEXTMATCH_REWARD_CHECK};
       break;
     case Stage::Campaign:
@@ -57,7 +56,7 @@ bool LoginGift::takeNews() const {
     isNews |= !isDone(first);
     TutorialProgress::MarkEventAsCompleted(first);
   }
-  return isNews;
+  return isNews && (hasTime() || stage() != Stage::FirstDay);
 }
 
 LoginGift LoginGift::next(qint64 seconds) const {

@@ -45,5 +45,7 @@ TEST_F(LoginGiftTest, ShowsItselfWhenItIsReadyAndOnceForWhatIsNew) {
     EXPECT_EQ(gift.waitingTime(), visit.time) << visit.gift;
     EXPECT_EQ(gift.takeNews(), visit.isNews) << visit.gift << visit.seen.size();
     if (!gift.isReady()) EXPECT_FALSE(gift.takeNews()) << "again: " << visit.gift;
+    if (gift.stage() == LoginGift::Stage::FirstDay)
+      EXPECT_TRUE(TutorialProgress::IsEventCompleted(NEXTMATCH_REWARD_CHECK));
   }
 }
