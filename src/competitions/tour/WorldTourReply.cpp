@@ -12,9 +12,11 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 // --- Prizes ---
 
 QString LifetimeReward::sprite() const {
-  static constexpr std::array chests{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
-  if (isChest()) return QStringLiteral("chests/chest") + chests[std::size_t(std::clamp(rarity, 1, 7) - 1)];
-  if (image.startsWith("player_")) return QStringLiteral("tour/player%1").arg(std::clamp(rarity, 0, 6));
+  static constexpr std::array rarities{"Common", "Uncommon", "Rare", "SuperRare", "Epic", "Legendary", "Mythical"};
+  if (isChest()) return QStringLiteral("chests/chest") + rarities[std::size_t(std::clamp(rarity, 1, 7) - 1)];
+  for (std::size_t i = 0; i < rarities.size(); ++i) {
+    if (image == "player_" + QString(rarities[i]).toLower()) return QStringLiteral("tour/player%1").arg(i);
+  }
   if (image.startsWith("trainingcamp")) return "tour/camp";
   if (image == "staffbooster") return "icons/staff";
   return image.contains("credits") ? "effects/credits" : "effects/cash";
