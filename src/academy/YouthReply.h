@@ -9,7 +9,7 @@ struct YouthReply {
     double cost = 0;  // credits
     qint64 drop = 0;  // what it gets cheaper every day
     bool isAvailable = false;
-    qint64 freeIn = 0;                // seconds until it can be used again
+    qint64 freeIn = -1;               // seconds until it can be used again, unless the server says nothing
     std::array<double, 2> chances{};  // per cent: of good players, and of a wonder kid
     // What an offer changes, per cent.
     int priceOff = 0;

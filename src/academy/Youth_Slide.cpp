@@ -79,10 +79,10 @@ void Youth_Slide::RememberRests() const {
   constexpr int firstReminder = 700;  // each pull has one of its own
   for (int i = 0; i < int(reply_.pulls.size()); ++i) {
     const YouthReply::Pull& pull = reply_.pulls[std::size_t(i)];
-    if (pull.freeIn <= 0) continue;
+    if (pull.freeIn < 0) continue;
     const QDateTime ready = gameClock().utcNow().addSecs(pull.freeIn);
     Reminders::setYouthSearchAt(i, ready.toString(Qt::ISODate));
-    if (pull.isAvailable) continue;
+    if (pull.isAvailable || pull.freeIn == 0) continue;
     using enum LocalNotificationHelper::NotificationType;
     LocalNotificationHelper::Schedule(YOUTH_PULL_READY, pull.freeIn, firstReminder + i);
   }
