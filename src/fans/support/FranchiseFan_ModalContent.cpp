@@ -79,5 +79,8 @@ void FranchiseFan_ModalContent::Change() {
               .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
               .button = btnConfirm,
               .onGranted = {PageManager::Instance(), takeOver},
-              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
+              .onRefused = {*this, [](const Order::Refusal& refusal) {
+                              if (refusal.wasAnswered()) reportFirstChoice();
+                              refusal.Tell();
+                            }}});
 }

@@ -181,5 +181,6 @@ void CreateClub_Slide::ConfirmSelection() {
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(club.nameMed) : QString();
   club.managerCountry = club.country;
-  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { celebration->Start(); }}});
+  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { celebration->Start(); }}},
+            {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // he stands before its kit again
 }
