@@ -6,7 +6,7 @@ import Zyk.Ui
 StartBarBehaviour {
     id: bar
 
-    property alias term: title.term
+    property alias term: title.name
     property alias noteTerm: note.term
     default property alias content: middle.data
 
@@ -15,8 +15,8 @@ StartBarBehaviour {
 
     Plate { anchors.fill: parent; color: Look.ink; low: Look.night }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Look.rim }
-    Label { id: title; x: Look.edge; y: note.text ? 8 : 18; height: 40; font: Look.title }
-    Label { id: note; x: Look.edge; y: 46; height: 26; font: Look.note; color: Look.quiet }
+    PageTitle { id: title; x: Look.edge; y: note.text ? 3 : 18; height: 44 }
+    Label { id: note; x: Look.edge; y: 48; height: 26; font: Look.note; color: Look.quiet }
     Item { id: middle; anchors.fill: parent }
     MainButton { id: existingClub; x: mute.x - width - Look.gap; y: 12; height: 56; kind: "quiet"; term: "Users/I have a club already" }
     IconButton {

@@ -6,7 +6,8 @@ import Zyk.Ui
 NextMatchBoxBehaviour {
     id: hero
 
-    readonly property real half: (width - btnKickoff.width) / 2
+    // The clubs stand on both sides of the button. Without a rival one's own takes the room beside it.
+    readonly property real half: match.visible ? (width - btnKickoff.width) / 2 : width - btnKickoff.width - Look.gap
     readonly property real people: Math.min((height - 42) * 1.14, half * 2.1)
 
     ownShirt: ownPlate.shirt
@@ -57,9 +58,9 @@ NextMatchBoxBehaviour {
     }
     Scoreboard {
         visible: !match.visible
-        x: hero.width - width - Look.gap
-        y: hero.height - height - 98
-        width: hero.width - hero.half - 28
+        x: btnKickoff.x
+        y: btnKickoff.y - height - 14
+        width: btnKickoff.width
         rope: hero.height
 
         Label { id: noMatch; anchors { fill: parent; margins: 20 } align: Label.Align.Center; wraps: true }
@@ -67,9 +68,9 @@ NextMatchBoxBehaviour {
     MainButton {
         id: btnKickoff
 
-        x: (hero.width - width) / 2
+        x: hero.half
         y: hero.height - height
-        width: Look.isWide ? 290 : 226
+        width: match.visible ? (Look.isWide ? 290 : 226) : 330
         height: 80
         kind: "go"
         icon: Look.isWide ? "icons/spinner" : ""

@@ -8,6 +8,9 @@ LeagueSideBehaviour {
 
     readonly property real foot: height - (changeLeagueBtn.visible ? 74 : 0)
 
+    leagueLevelBadge: shield.picture
+    leagueLevel: shield.level
+
     Glow { x: -60; y: 40; width: parent.width + 100; height: parent.height; colour: beside.colour; strength: 0.7 }
     Item {
         x: -Look.edge
@@ -51,16 +54,6 @@ LeagueSideBehaviour {
     Label { id: labelHeader; x: 66; y: beside.foot - 118; width: parent.width - x - 24; height: 56; font: Look.title; color: Look.inkOn(beside.colour) }
     Plate { x: -Look.edge; y: beside.foot - 58; width: parent.width + Look.edge - 16; height: 58; color: Look.ink }
     Label { id: labelSubHeader; x: 66; y: beside.foot - 58; width: parent.width - x - 24; height: 58; font: Look.label }
-    Picture {
-        id: leagueLevelBadge
-
-        x: -8
-        y: beside.foot - 126
-        width: 68
-        height: 68
-
-        Plate { visible: leagueLevel.text !== ""; x: 34 - width / 2; y: 48; width: Math.max(28, leagueLevel.implicitWidth + 14); height: 28; radius: 9; color: Look.white; edge: Look.ink; edgeWidth: 2 }
-        Label { id: leagueLevel; x: 34 - width / 2; y: 48; height: 28; font: Look.tag; color: Look.ink }
-    }
+    LeagueShield { id: shield; x: -8; y: beside.foot - 126; width: 68 }
     MainButton { id: changeLeagueBtn; active: false; y: parent.height - height; width: parent.width - 12; height: 64; term: "Tournaments/Select league" }
 }

@@ -16,24 +16,13 @@ MatchBarBehaviour {
     textAwayTeam: away.club
     textHomeTeamManager: home.manager
     textAwayTeamManager: away.manager
-    homeLeagueBG: homeLeague.badge
-    awayLeagueBG: awayLeague.badge
-    homeLeagueLabel: homeLeague.division
-    awayLeagueLabel: awayLeague.division
+    homeLeagueBG: homeLeague.picture
+    awayLeagueBG: awayLeague.picture
+    homeLeagueLabel: homeLeague.level
+    awayLeagueLabel: awayLeague.level
     matchTypeDescription: type.words
     shootOut: shootOut
 
-    component League: Item {
-        readonly property alias badge: badge
-        readonly property alias division: division
-
-        y: 18
-        width: 50
-        height: 50
-
-        Picture { id: badge; anchors.fill: parent }
-        Label { id: division; anchors.centerIn: parent; font: Look.tag; isOutlined: true }
-    }
     component Online: SceneItem {
         width: 16
         height: 16
@@ -64,8 +53,8 @@ MatchBarBehaviour {
     }
     ClubPlate { id: home; x: Look.edge + 68; y: 8; width: bar.half; height: 68; beside: 60; colour: bar.homeColour }
     ClubPlate { id: away; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68; beside: 60; isRight: true; outer: Look.edge; colour: bar.awayColour }
-    League { id: homeLeague; x: home.x + home.width - 76 }
-    League { id: awayLeague; x: away.x + 26 }
+    LeagueShield { id: homeLeague; x: home.x + home.width - 76; y: 13; width: 48 }
+    LeagueShield { id: awayLeague; x: away.x + 28; y: 13; width: 48 }
     Online { id: homeOnlineIndicator; x: home.x + 2; y: 56 }
     Online { id: awayOnlineIndicator; x: away.x + away.width - 18; y: 56 }
     IconButton { id: buttonBack; x: Look.edge; y: 14; sign: "icons/back" }

@@ -8,23 +8,13 @@ OpeningClubBehaviour {
 
     property bool isRight: false
 
+    levelObj: shield.picture
+    level: shield.level
     width: 440
     height: 148
 
     Slant { width: club.width; height: 92; colour: club.colour }
-    Picture { id: levelObj; x: club.isRight ? 34 : club.width - 102; y: 12; width: 68; height: 68 }
-    Label {
-        id: level
-
-        x: levelObj.x
-        y: levelObj.y
-        width: 68
-        height: 68
-        align: Label.Align.Center
-        font: Look.label
-        color: levelObj.visible ? Look.white : teamNameLabel.color
-        isOutlined: levelObj.visible
-    }
+    LeagueShield { id: shield; x: club.isRight ? 34 : club.width - 102; y: 7; width: 68 }
     Label {
         id: teamNameLabel
 

@@ -9,8 +9,8 @@ MainButtonBehaviour {
     property color colour: Look.club
     property bool isRight: false
     readonly property alias manager: manager
-    readonly property alias level: level
-    readonly property alias levelIcon: levelIcon
+    readonly property alias level: shield.level
+    readonly property alias levelIcon: shield.picture
 
     buttonGraphics: plate
 
@@ -26,18 +26,7 @@ MainButtonBehaviour {
             isLeftStraight: !button.isRight
             isRightStraight: button.isRight
         }
-        Picture { id: levelIcon; x: button.isRight ? button.width - width : 0; anchors.verticalCenter: parent.verticalCenter; width: 60; height: 60 }
-        Label {
-            id: level
-
-            x: levelIcon.x
-            width: levelIcon.width
-            height: parent.height
-            align: Label.Align.Center
-            font: Look.label
-            color: levelIcon.visible ? Look.white : labelText.color
-            isOutlined: levelIcon.visible
-        }
+        LeagueShield { id: shield; x: button.isRight ? button.width - width : 0; anchors.verticalCenter: parent.verticalCenter; width: 54 }
         Label {
             id: labelText
 

@@ -141,7 +141,8 @@ QString plain(const QString& text) {
 QString withoutTags(const QString& markup) { return unescaped(QString(markup).remove(tagPattern())); }
 
 QString toHtml(const QString& text, double fontSize, const QString& color) {
-  const QString markup = picturesLast(text);
+  static const QRegularExpression coinAtFigure("(<sprite[^<>]*>)(?=\\d)");
+  const QString markup = picturesLast(text).replace(coinAtFigure, "\\1\u00A0");
   QString html;
   Style style;
   qsizetype read = 0;

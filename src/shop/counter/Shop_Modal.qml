@@ -29,7 +29,7 @@ Shop_ModalBehaviour {
         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Look.club }
         Slant { x: -1; width: Look.edge + 84; height: parent.height - 3; isLeftStraight: true }
         Picture { x: Look.edge; y: 10; width: 56; height: 56; sprite: "icons/shop" }
-        Label { x: Look.edge + 100; width: 360; height: parent.height - 3; font: Look.title; term: "Game/Shop/Shop" }
+        PageTitle { x: Look.edge + 100; width: 360; height: parent.height - 3; name: "Game/Shop/Shop" }
     }
     IconButton { id: help; x: parent.width - Look.edge - 126; y: 10; sign: "icons/help"; signSize: 44 }
     CloseButton { id: close; x: parent.width - Look.edge - width; y: 10 }
