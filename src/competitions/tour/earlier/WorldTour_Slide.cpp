@@ -36,6 +36,11 @@ void welcome() {
   }
 }
 
+void countToNextTour(Countdown& countdown, qint64 seconds) {
+  countdown.setActive(seconds > 0);
+  countdown.SetTextAround(text("Tournaments/Next world tour begins in")).ResetSeconds(double(seconds)).Play();
+}
+
 }  // namespace
 
 void WorldTour_Slide::OnShow() {
@@ -67,15 +72,16 @@ void WorldTour_Slide::Load(bool startsTour) {
 void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
   reply_ = reply;
   SetFlagsInTour();
-  for (SceneItem* part : std::initializer_list<SceneItem*>{startButton, nextTourCountdown, prize, journey, rival}) {
+  for (SceneItem* part :
+       std::initializer_list<SceneItem*>{startButton, nextTourCountdown, nextTourNote, prize, journey, rival}) {
     part->setActive(false);
   }
   const std::size_t current = reply_.current();
   const int points = reply_.isRunning && current < reply_.countries.size() ? reply_.countries[current].points : 0;
   track->Show(reply_.chests, points);
   pointsLabel->setText(QString::number(points));
-  if (!reply_.isRunning)
-    return reply_.nextTourIn > 0 ? WaitForNextTour(reply_.nextTourIn) : startButton->setActive(true);
+  countToNextTour(reply_.isRunning ? *nextTourNote : *nextTourCountdown, reply_.nextTourIn);
+  if (!reply_.isRunning) return startButton->setActive(reply_.nextTourIn <= 0);
   isGrandPrize_ = current >= reply_.countries.size();
   if (isGrandPrize_) return ShowPrize(reply_.grandPrizeRarity, true);
   ShowCountry(reply_.countries[current]);
@@ -148,8 +154,7 @@ void WorldTour_Slide::ClaimGift() {
 
 /// To the next country, to the grand prize, or home.
 void WorldTour_Slide::AfterClaim(const Json& reply) {
-  prize->setActive(false);
-  journey->setActive(false);
+  for (SceneItem* part : std::initializer_list<SceneItem*>{prize, journey, nextTourNote}) part->setActive(false);
   const std::size_t current = reply_.current();
   const bool hasNext = current + 1 < reply_.countries.size();
   if (!isGrandPrize_ && !hasNext) return Load(false);
@@ -159,10 +164,5 @@ void WorldTour_Slide::AfterClaim(const Json& reply) {
     travel->Depart(reply_.countries[current].country);
     return travel->FlyTo(reply_.countries[current + 1].country, seconds);
   }
-  WaitForNextTour(member("data", "next_world_tour", seconds) ? seconds : usualPause);
-}
-
-void WorldTour_Slide::WaitForNextTour(qint64 seconds) {
-  nextTourCountdown->setActive(true);
-  nextTourCountdown->SetTextAround(text("Tournaments/Next world tour begins in")).ResetSeconds(double(seconds)).Play();
+  countToNextTour(*nextTourCountdown, member("data", "next_world_tour", seconds) ? seconds : usualPause);
 }

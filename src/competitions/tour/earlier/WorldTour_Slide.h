@@ -25,7 +25,8 @@ class WorldTour_Slide : public Slide {
   WIDGET(MainButton, claimButton)
   WIDGET(TeamFigures, travellers)
   WIDGET(MainButton, startButton)
-  WIDGET(Countdown, nextTourCountdown)
+  WIDGET(Countdown, nextTourCountdown)  // between two tours
+  WIDGET(Countdown, nextTourNote)       // while one runs
   WIDGET(PointsGain, gain)
   WIDGET(TravelScreen, travel)
 
@@ -46,7 +47,6 @@ class WorldTour_Slide : public Slide {
   void ShowPrize(int rarity, bool isChest);
   void ClaimGift();
   void AfterClaim(const Json& reply);
-  void WaitForNextTour(qint64 seconds);
 
   EarlierTourReply reply_;
   bool isGrandPrize_ = false;

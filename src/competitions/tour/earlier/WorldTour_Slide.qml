@@ -10,6 +10,7 @@ WorldTour_SlideBehaviour {
     claimButton: claim
     startButton: start
     nextTourCountdown: pause
+    nextTourNote: note
 
     Waiting {
         id: waiting
@@ -29,6 +30,7 @@ WorldTour_SlideBehaviour {
             Row { id: flags; y: 2; width: room.width - 110; spacing: 6 }
             Glow { anchors.centerIn: grandPrize; width: 200; height: 180; colour: Look.reward; strength: 0.9 }
             Picture { id: grandPrize; x: room.width - width; y: -2; width: 92; height: 92 }
+            Countdown { id: note; y: 92; width: 400; height: 34; font: Look.note }
             TourJourney { id: journey; y: room.floor - 212; width: room.width; between: rival.width }
             NextRival { id: rival; x: (room.width - width) / 2; y: 84; width: 470; height: room.floor - y }
             SceneItem {
