@@ -9,6 +9,8 @@ KitSelection_SlideBehaviour {
             id: waiting
 
             anchors.fill: parent
+            hasPlate: true
+            picture: "icons/squad"
 
             KitSelector {
                 id: kitSelector

@@ -3,11 +3,14 @@
 #include "club/ShownClub.h"
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
+#include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/keepTrue.h"
 
 void ClubStats_Slide::OnShow() {
   constexpr double rowHeight = 65;
   scroller->AddKind<ClubStats_CellView>(rowHeight);
+  captain->setActive(ShownClub::isOwn());
+  if (captain->isActive()) captain->SetPlayer(TeamFigures::Own(ownKit()).front(), "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
     if (reply.isUpdating) return waiting->ShowEmpty(translations().text("Tournaments/season_update"));
     if (reply.seasons.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "club/seasons/SeasonStairs.h"
+#include "presentation3d/items/PlayerModel.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -10,6 +11,7 @@ class ClubStats_Slide : public Slide {
   QML_NAMED_ELEMENT(ClubStats_SlideBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(SeasonStairs, stairs)
+  WIDGET(PlayerModel, captain)
   WIDGET(Scroller, scroller)
 
  public:

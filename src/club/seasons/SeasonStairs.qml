@@ -8,6 +8,8 @@ SeasonStairsBehaviour {
     readonly property real last: 130  // how much wider the running season is
     readonly property real step: Math.min(260, (width - last) / Math.max(1, levels.length))
     readonly property real start: width - last - step * levels.length
+    readonly property real rise: height - 140
+    readonly property real nowAt: height - 46 - (heights[heights.length - 1] ?? 0) * rise  // of the running season
 
     Repeater {
         model: stairs.levels.length
@@ -22,7 +24,7 @@ SeasonStairsBehaviour {
             x: stairs.start + index * stairs.step
             y: stairs.height - height
             width: stairs.step + (isNow ? stairs.last : 0)
-            height: 46 + (stairs.heights[index] ?? 0) * (stairs.height - 140)
+            height: 46 + (stairs.heights[index] ?? 0) * stairs.rise
 
             Rectangle {
                 anchors { fill: parent; rightMargin: 3 }

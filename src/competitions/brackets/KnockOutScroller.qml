@@ -23,7 +23,7 @@ KnockOutScrollerBehaviour {
         SceneItem { id: board; width: parent.width; height: parent.height }
     }
     // Below a tie in the middle of the third column.
-    NextTie { id: next; x: bracket.width - width; y: 52 + bracket.matchCellSize.height * 2.5 + 7; width: bracket.matchCellSize.width - bracket.gap; height: bracket.height - y }
+    NextTie { id: next; x: bracket.width - width; y: 52 + bracket.matchCellSize.height * 2.5 + 7; width: bracket.matchCellSize.width - bracket.gap; height: Math.min(220, bracket.height - y) }
     IconButton { id: back; x: 8; y: -6; sign: "icons/back"; plateWidth: 46; plateHeight: 46 }
     IconButton { id: forward; x: bracket.width - width - 8; y: -6; sign: "icons/singleArrow"; plateWidth: 46; plateHeight: 46 }
 }

@@ -96,6 +96,7 @@ void Match_Page::SetPages() {
     tutorialOverlay->Init(*tutorial, commentary_, *matchSlide);
   }
   controller_.textShown = true;
+  if (controller_.useMatchSequence) matchSlide->rendertexture->ShowQuietPlay();  // until something happens
   controller_.Play();
   intro->End();
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);

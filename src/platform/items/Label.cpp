@@ -13,11 +13,11 @@
 namespace {
 
 /// A line goes in the direction of its first letter, or to the right without one. Here that is wrong for "2 / 5", for
-/// a score such as "3-2" (the home side stands at the right), for "+11", for a sign before a name, and for Arabic that
-/// begins with a name: marks set it right.
+/// a score such as "3-2" (the home side stands at the right), for "+11" and "#6", for a sign before a name, and for
+/// Arabic that begins with a name: marks set it right.
 QString readFromTheRight(const QString& text) {
   constexpr QChar fromRight(0x200F), fromLeft(0x200E);
-  static const QRegularExpression score("(?<=\\d)-(?=\\d)"), sign("(?<![\\w=])([+-])(?=\\d)");
+  static const QRegularExpression score("(?<=\\d)-(?=\\d)"), sign("(?<![\\w=<])([+#-])(?=\\d)");
   const auto has = [](const QString& line, auto... directions) {
     return std::any_of(line.begin(), line.end(), [=](QChar c) { return ((c.direction() == directions) || ...); });
   };

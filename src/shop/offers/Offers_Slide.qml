@@ -39,6 +39,7 @@ Offers_SlideBehaviour {
                 edgeWidth: 3
 
                 Picture { anchors { fill: parent; margins: 16 } sprite: "backgrounds/BG_Goalie_Jump"; fit: Picture.Fit.Cover; opacity: slide.hasVideo ? 1 : 0.25 }
+                Picture { visible: !slide.hasVideo; anchors.centerIn: parent; width: 130; height: 130; sprite: "icons/clock" }
                 Plate { visible: slide.hasVideo; anchors.centerIn: parent; width: 150; height: 150; radius: 75; color: Look.white; edge: Look.ink; edgeWidth: 8 }
                 Picture { visible: slide.hasVideo; anchors { centerIn: parent; horizontalCenterOffset: 6 } width: 76; height: 76; sprite: "icons/play"; tint: Look.ink }
             }

@@ -7,7 +7,7 @@ WaitingBehaviour {
 
     // What is shown when the server has answered.
     default property alias answer: content.data
-    // On a page the words need a ground of their own; within a panel they have one.
+    // On a page the words need a ground of their own, and a large picture; within a panel they have one.
     property bool hasPlate: false
     property bool hasVeil: false  // where the page lies behind it, not within: without a reply that rests
     property string picture: "icons/nextMatch"
@@ -28,7 +28,8 @@ WaitingBehaviour {
 
         Rectangle { anchors.fill: parent; color: Look.ink; opacity: 0.85 }
     }
-    Panel { visible: waiting.hasPlate && waiting.hasWords; anchors.centerIn: parent; width: 640; height: 320 }
+    Glow { visible: plate.visible; anchors { horizontalCenter: plate.horizontalCenter; verticalCenter: plate.top } width: 640; height: 460; colour: Look.reward; strength: 0.55 }
+    Panel { id: plate; visible: waiting.hasPlate && waiting.hasWords; anchors { fill: told; margins: -34; topMargin: sign.height + 4 } }
     GlowRotate {
         anchors.centerIn: parent
         width: 84
@@ -40,21 +41,26 @@ WaitingBehaviour {
         Picture { anchors.fill: parent; sprite: "icons/spinner" }
     }
     Column {
+        id: told
+
         anchors.centerIn: parent
-        spacing: 14
+        spacing: waiting.hasPlate ? 32 : 14
         visible: waiting.hasWords
 
         Picture {
+            id: sign
+
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 84
-            height: 84
+            width: waiting.hasPlate ? 170 : 84
+            height: width
             sprite: waiting.stage === WaitingBehaviour.Failed ? "icons/warning" : waiting.picture
         }
         Label {
-            width: Math.min(600, waiting.width - 40)
+            width: Math.min(waiting.hasPlate ? 690 : 600, waiting.width - 40)
             align: Label.Align.Center
             wraps: true
-            color: Look.quiet
+            font: waiting.hasPlate ? Look.face(false, 26) : Look.body
+            color: waiting.hasPlate ? Look.white : Look.quiet
             text: waiting.words
         }
         MainButton {
