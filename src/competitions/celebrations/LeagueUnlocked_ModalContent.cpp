@@ -6,7 +6,7 @@
 #include "platform/motion/Tween.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/leaveFor.h"
 
 void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   StartAnimation();
@@ -15,7 +15,7 @@ void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   team->ShowCheering(ownKit());
   closeModal->ButtonClick = [this] {
     Close();
-    PageManager::Instance().ShowPage(PageState::Page_Next_Match);
+    leaveFor(PageState::Page_Next_Match);
   };
 }
 

@@ -4,7 +4,7 @@
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/newsOf.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/leaveFor.h"
 #include "ui/widgets/clubs/clubColour.h"
 
 namespace {
@@ -27,10 +27,7 @@ void MatchOutcome::Show(MatchController& controller) {
   const PageState page = leadsHome_ ? PageState::Page_ManagerHub : controller.matchType.page();
   const bool leadsOn = page != PageState::Page_Empty;
   fulltimeButton->setActive(leadsOn);
-  fulltimeButton->ButtonClick = [page, options = optionsFor(controller)] {
-    PageManager::Instance().ShowPage(page, options);
-    PageManager::Instance().PopPageOutOfHistory();  // nobody goes back to a match that is over
-  };
+  fulltimeButton->ButtonClick = [page, options = optionsFor(controller)] { leaveFor(page, options); };
   // After the first match, which leads home, and after the first one of a competition, a hand points there.
   constexpr auto arrow = PlayerPrefsEvent::AFTER_TUT_POSTMATCH_ARROW_ON_TOURNAMENTS_BUTTON;
   tutorialArrow->setActive(leadsOn && !PlayerPrefsHelper::IsComplete(arrow));
