@@ -112,7 +112,7 @@ Json getHistory(World& world, Json& user, const Request& request) {
   return {{"transfers", transfersOf(world, club, 0, 5)},
           {"trophies", {{"trophy_count", trophies}}},
           {"club",
-           {{"entered_league", true},
+           {{"entered_league", club.isInLeague()},
             {"created_date", created.toStdString()},
             {"id", club.id()},
             {"last_login_date", created.toStdString()}}},

@@ -296,7 +296,7 @@ Json managerLevel(const Club& club) {
 Json clubCard(const World& world, const Club& club) {
   Json card = club.card;
   const Rules::League& league = Rules::leagues[club.league];
-  card["division"] = card["league_division"] = league.division;
+  card["division"] = card["league_division"] = club.isInLeague() ? league.division : 0;
   card["league_type"] = league.type;
   card["cash"] = club.cash;
   card["club_form"] = club.form;

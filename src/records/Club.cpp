@@ -140,7 +140,7 @@ QString Club::GetLeagueDivisionText(LeaguelLevelType type, int leagueDivision) {
 }
 
 QString Club::GetLeagueDivisionText(const QString& code, int leagueDivision) {
-  const QString division = QString::number(leagueDivision);
+  const QString division = leagueDivision > 0 ? QString::number(leagueDivision) : "";  // none before its first league
   if (code == "ll") return division;
   if (code == "sl") return translations().text("Tournaments/TourneyNames/Super League.abbr") + division;
   if (code == "pd") return translations().text("Tournaments/TourneyNames/Premier Division.abbr");

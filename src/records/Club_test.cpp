@@ -54,6 +54,7 @@ TEST(ClubRecord, ShowsItsDivisionByLevel) {
   EXPECT_EQ(Club::ClubLeagueTypeFromToken("cup", 1), Type::normal);
   EXPECT_EQ(Club::GetLeagueDivisionText(Type::normal, 7), "7");
   EXPECT_EQ(Club::GetLeagueDivisionText(Type::none, 7), "7");
+  EXPECT_EQ(Club::GetLeagueDivisionText(Type::normal, 0), "") << "it has not earned its place yet";
 }
 
 TEST(KitRecord, TakesAColourAndLeavesTheRestWhite) {

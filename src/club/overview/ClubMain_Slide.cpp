@@ -88,8 +88,8 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));
   clubLevelBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club_.league_type));
   const QString league = Zarvo::Club::GetLeagueDivisionText(club_.league_type, club_.league_division);
-  clubIDLabel->setPlainText(text("Tournaments/TourneyNames/League") + " " + league + " · ID " +
-                            QString::number(club_.id));
+  const QString plays = league.isEmpty() ? "" : text("Tournaments/TourneyNames/League") + " " + league + " · ";
+  clubIDLabel->setPlainText(plays + "ID " + QString::number(club_.id));
   const auto sums = club_.strenght.value_or(Zarvo::Club::Strenght());
   const auto scale = CircleSkill::Scale::CLUB;
   goalKeeperSkill->SetupSkillCircle(CircleSkill::GOAKEEPER, sums.goalkeeping, true, scale);
