@@ -13,6 +13,7 @@ PageOptions pageExample() {
   return PageOptions::GetInstance("matchId", match)
       .Add("club_id", rival)
       .Add("player_id", "1000")
+      .Add("skip_cost", 3)
       .Add("club_name", "Ana Beltrue / Castellar")
       .Add("answers", "Nice win yesterday! How about a friendly on Sunday?");
 }

@@ -35,6 +35,11 @@ class TrainingTest : public HubTest {
   int trainings() const { return int(server.requests(call).size()); }
 };
 
+TEST_F(TrainingTest, WhoComesStraightHereIsToldThePriceOfSkippingToo) {
+  PageManager::Instance().ShowPage(PageState::Page_Training);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().GetPageOptions().GetInt("skip_cost") > 0; }));
+}
+
 TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {
   openTraining();
   for (int i = 0; i < 3; ++i) tap(*shown<Training_Slide>()->startDailyTrainingMainButton);

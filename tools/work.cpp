@@ -230,7 +230,7 @@ void measureCard() {
 }
 
 void measureGames() {
-  open(PageState::Page_Training);
+  open(PageState::Page_Training, PageOptions::GetInstance("skip_cost", 1));
   DoubleDribbleUI::Open(1, false);
   live(3);
   print("a second of the dribbling game", workASecond(5), "ms", 300);

@@ -8,6 +8,10 @@
 #include "ui/widgets/keepBadgesTrue.h"
 
 void Training_Slide::OnShow() {
+  PageManager& pages = PageManager::Instance();
+  if (!pages.GetPageOptions().Has("skip_cost")) {  // a message led straight here: nobody has asked yet what holds today
+    return pages.ShowPage(PageState::Page_Training_Redirect, {}, false);
+  }
   team->ShowOwn(ownKit());
   double stride = 0;
   for (PlayerModel* player : {team->captain, team->second, team->third}) {
