@@ -7,6 +7,7 @@
 #include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/lists/Table.h"
 
 /// The squad's page, as a book.
@@ -45,6 +46,22 @@ TEST_F(SquadTest, TheBookTurnsBySwipeAlsoWhileCardsAreDealt) {
   pass(2);
   EXPECT_EQ(squad()->binder->currentPage(), 1);
   EXPECT_EQ(dealt().size(), 8u);
+}
+
+TEST_F(SquadTest, TheLessonsOfNewManagersAreGivenInTheListsToo) {
+  using enum TutorialEvent;
+  for (const TutorialEvent lesson :
+       {SQUAD_CHECK_PT_NOTIF, SQUAD_CHECK_PT_EVENT, SQUAD_CHECK_PT_EVENT_OPENCARD, PERSONAL_TRAINING_DONE}) {
+    TutorialProgress::MarkEventAsUncompleted(lesson);
+  }
+  DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 2 * 3600;
+  preferences().setInt("SquadDispByOption", Squad_Slide::STATS);
+  PageManager::Instance().ReloadPage();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  const auto* first = dynamic_cast<SimpleCellView*>(squad()->simpleSquadScroller->CellViewAt(0));
+  ASSERT_TRUE(first);
+  const QString pupil = Modal::Instance().Find<StaffSpeech>()->mainLabel->text().section(' ', 0, 0);
+  EXPECT_TRUE(first->playerNameText->text().endsWith(pupil)) << qPrintable(pupil) << " comes first";
 }
 
 TEST_F(SquadTest, WhoIsSoldLeavesBookAndLists) {

@@ -24,26 +24,24 @@ void say(int personnelType, const char* term, const Zarvo::Player& player, const
                              translations().text(answer));
 }
 
-bool teachSelling(Players& players) {
+qint64 teachSelling(const Players& players) {
   const Zarvo::Player* chosen = SquadLessons::playerToSell(players);
   if (!chosen) {
     mark(SQUAD_CHECK_SELLPLAYER_EVENT);
     mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
-    return false;
+    return 0;
   }
-  std::rotate(players.begin(), players.begin() + (chosen - players.data()),
-              players.begin() + (chosen - players.data()) + 1);
-  CardLessons::playerToSellID = players.front().id;
-  say(StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/sell_player", players.front(), "Misc/Buttons/Okay");
+  CardLessons::playerToSellID = chosen->id;
+  say(StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/sell_player", *chosen, "Misc/Buttons/Okay");
   mark(SQUAD_CHECK_SELLPLAYER_EVENT);
-  return true;
+  return chosen->id;
 }
 
-bool teachTraining(const Players& players) {
+qint64 teachTraining(const Players& players) {
   CardLessons::playerToTrainID = players.front().id;
   say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/pt_player", players.front(), "Misc/Buttons/Got It");
   mark(SQUAD_CHECK_PT_EVENT);
-  return true;
+  return players.front().id;
 }
 
 }  // namespace
@@ -67,8 +65,8 @@ bool SquadLessons::AnswerBadge() {
   return age < 72 * hour;
 }
 
-bool SquadLessons::Begin(Players& players) {
-  if (players.empty() || !AnswerBadge()) return false;
+qint64 SquadLessons::Begin(Players players) {
+  if (players.empty() || !AnswerBadge()) return 0;
   sortPlayers(players, SortingOption::QUALITY);
   const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
                                isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
@@ -78,8 +76,7 @@ bool SquadLessons::Begin(Players& players) {
   }
   mark(SQUAD_CHECK_SELLPLAYER_EVENT);
   mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
-  if (isDone(SQUAD_CHECK_PT_EVENT) || isDone(SQUAD_CHECK_PT_EVENT_OPENCARD) || isDone(PERSONAL_TRAINING_DONE))
-    return false;
+  if (isDone(SQUAD_CHECK_PT_EVENT) || isDone(SQUAD_CHECK_PT_EVENT_OPENCARD) || isDone(PERSONAL_TRAINING_DONE)) return 0;
   mark(SQUAD_CHECK_PT_NOTIF);
   return teachTraining(players);
 }

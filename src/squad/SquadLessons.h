@@ -8,8 +8,8 @@ namespace SquadLessons {
 
 /// Takes the squad's badge down, which stays up for the club's first hour. True when it called for a lesson.
 bool AnswerBadge();
-/// Tells of the player in the lesson, and puts him first. False when there is nothing to teach.
-bool Begin(std::vector<Zarvo::Player>& players);
+/// Tells of the player whom the lesson is about, and returns his id: 0 when there is nothing to teach.
+qint64 Begin(std::vector<Zarvo::Player> players);
 /// When the user leafs through the squad for the first time.
 void FirstPageTurned();
 

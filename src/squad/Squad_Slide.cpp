@@ -49,18 +49,19 @@ void Squad_Slide::OnShow() {
     SquadLessons::FirstPageTurned();
   };
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] {
-    tutInProgress_ = false;
+    taughtPlayer_ = 0;
     hand_.hide();
   });
   PlayerDeals& deals = PlayerDeals::Instance();
   deals.OnPlayerSold.add(*this, [this](qint64 player) { RemovePlayerElementFromData(player); });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) { OnPlayerTrained(player); });
-  if (displayOption() != BOOK) SquadLessons::AnswerBadge();  // the book's lessons look at it first
   const QString club = QString::number(ownClub().id);
   keepTrue<SquadReply>(*waiting, {"player/get-players", {{"club_id", club}}}, [this](const SquadReply& squad) {
+    const bool isFirst = savedPlayerList_.empty();
     const bool isSame =
         std::ranges::is_permutation(squad.players, savedPlayerList_, {}, &Zarvo::Player::id, &Zarvo::Player::id);
     savedPlayerList_ = squad.players;
+    if (isFirst) taughtPlayer_ = SquadLessons::Begin(savedPlayerList_);
     if (!isSame || displayOption() != BOOK) return ShowView();
     for (const Zarvo::Player& player : squad.players) binder->RefreshPlayer(player);  // the book stays at its page
   });
@@ -78,6 +79,7 @@ void Squad_Slide::OpenFilter() {
                                                  }},
                              .OnFilterSelect = {*this, [this](SortingOption order) {
                                                   chosenOrder = int(order);
+                                                  taughtPlayer_ = 0;
                                                   Q_EMIT viewChanged();
                                                   ShowPlayers();
                                                 }}});
@@ -91,14 +93,16 @@ void Squad_Slide::ShowView() {
   Q_EMIT viewChanged();
   hand_.hide();
   playerCount->setText(QString::number(savedPlayerList_.size()));
-  view == BOOK ? OpenBook() : ShowPlayers();
+  if (view != BOOK) return ShowPlayers();
+  binder->Activate(SortedPlayers(), taughtPlayer_ ? SortingOption::DONT_SORT : storedOrder());
+  SetupTutorialHand();
 }
 
-void Squad_Slide::OpenBook() {
+std::vector<Zarvo::Player> Squad_Slide::SortedPlayers() const {
   std::vector<Zarvo::Player> players = savedPlayerList_;
-  tutInProgress_ = SquadLessons::Begin(players);
-  binder->Activate(players, tutInProgress_ ? SortingOption::DONT_SORT : storedOrder());
-  SetupTutorialHand();
+  sortPlayers(players, taughtPlayer_ ? SortingOption::QUALITY : storedOrder());
+  std::ranges::stable_partition(players, [this](const auto& player) { return player.id == taughtPlayer_; });
+  return players;
 }
 
 /// Shows how to turn the pages, as soon as nothing lies over the book.
@@ -106,7 +110,7 @@ void Squad_Slide::SetupTutorialHand() {
   constexpr auto hint = "hint";
   constexpr double often = 0.5;  // seconds
   tweens().cancelCalls(*this, hint);
-  if (!tutInProgress_ && TutorialProgress::IsEventCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL)) return;
+  if (!taughtPlayer_ && TutorialProgress::IsEventCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL)) return;
   tween::every(
       *this, often, often,
       [this] {
@@ -114,14 +118,14 @@ void Squad_Slide::SetupTutorialHand() {
             PlayerCard::playerCard3DIsActive())
           return;
         using enum TutorialHandController::TutorialHandState;
-        tutInProgress_ ? hand_.pointAt(*binder->places().front(), {40, -40}) : hand_.swipe(300, 0, SWIPE_LEFT);
+        taughtPlayer_ ? hand_.pointAt(*binder->places().front(), {40, -40}) : hand_.swipe(300, 0, SWIPE_LEFT);
       },
       hint);
 }
 
 /// The first turned page ends the lesson about turning pages.
 void Squad_Slide::CompleteTutorial() {
-  tutInProgress_ = false;
+  taughtPlayer_ = 0;
   hand_.hide();
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL);
   SetupTutorialHand();
@@ -134,8 +138,7 @@ void Squad_Slide::onDisable() {
 
 void Squad_Slide::ShowPlayers() {
   if (displayOption() == BOOK) return binder->SortPlayers(storedOrder());
-  std::vector<Zarvo::Player> sorted = savedPlayerList_;
-  sortPlayers(sorted, storedOrder());
+  const std::vector<Zarvo::Player> sorted = SortedPlayers();
   displayOption() == LIST ? FillSquadAdvancedData(sorted) : FillSquadSimpleData(sorted);
 }
 

@@ -40,9 +40,9 @@ class Squad_Slide : public Slide {
 
  private:
   void OpenFilter();
-  void OpenBook();
   void ShowPlayers();
   void ShowView();
+  std::vector<Zarvo::Player> SortedPlayers() const;
   void FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted);
   void FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted);
   void RemovePlayerElementFromData(qint64 playerId);
@@ -54,5 +54,5 @@ class Squad_Slide : public Slide {
 
   std::vector<Zarvo::Player> savedPlayerList_;
   TutorialHand hand_;
-  bool tutInProgress_ = false;
+  qint64 taughtPlayer_ = 0;  // whom a lesson is about: he comes first until his card is opened
 };
