@@ -121,7 +121,7 @@ void DailyQuest::Appear() {
 }
 
 QString DailyQuest::progressText() const {
-  return QString::number(quest_.current) + " / " + QString::number(quest_.goal);
+  return UtilityFunctions::FormatExactly(quest_.current) + " / " + UtilityFunctions::FormatExactly(quest_.goal);
 }
 
 void DailyQuest::SetQuest(DailyQuests& box, const HubReply::Quest& quest) {

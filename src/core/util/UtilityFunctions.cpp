@@ -53,6 +53,10 @@ QString FormatNumber(double value, int decimals) {
   return value < 0 ? "-" + text : text;
 }
 
+QString FormatExactly(double value, int decimals) {
+  return FormatNumber(value, value == std::floor(value) ? 0 : decimals);
+}
+
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) {
   if (!abbreviate) return FormatNumber(cash);
   for (const CashUnit& unit : cashUnits) {

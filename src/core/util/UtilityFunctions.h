@@ -10,6 +10,8 @@ namespace UtilityFunctions {
 
 /// A number as players of the current language write it, with grouped digits.
 QString FormatNumber(double value, int decimals = 0);
+/// Without decimals where the number is whole.
+QString FormatExactly(double value, int decimals = 1);
 
 /// "1,234,567", or abbreviated "1.2M". Abbreviated amounts are rounded down: nobody sees cash that is not there.
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals = {});

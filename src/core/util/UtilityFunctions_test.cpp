@@ -46,6 +46,8 @@ TEST(UtilityFunctions, WritesNumbersAsTheLanguageDoes) {
     EXPECT_EQ(CashToString(-1'234'567, false).replace(QChar::Nbsp, ' '), text) << language;
   }
   EXPECT_EQ(UtilityFunctions::FormatNumber(1234.5, 1), "1,234.5");
+  EXPECT_EQ(UtilityFunctions::FormatExactly(2'500'000), "2,500,000");
+  EXPECT_EQ(UtilityFunctions::FormatExactly(7.5), "7.5");
 }
 
 TEST(UtilityFunctions, ReadsColours) {

@@ -88,9 +88,8 @@ void FanLeague_Slide::SetPersonalGoal(const FanLeagueReply& reply) {
   Q_EMIT shown();
   personalGoalDescription->setText(
       text("Clubs/FanSection/personal_goal_text").replace("[franchise]", RichText::plain(ownFranchise().nameMed)));
-  personalGoalYouScore->setText(QString::number(reply.ownPoints));
-  const bool isWhole = reply.averagePoints == std::floor(reply.averagePoints);
-  personalGoalAvgScore->setText(UtilityFunctions::FormatNumber(reply.averagePoints, isWhole ? 0 : 1));
+  personalGoalYouScore->setText(UtilityFunctions::FormatExactly(reply.ownPoints));
+  personalGoalAvgScore->setText(UtilityFunctions::FormatExactly(reply.averagePoints));
   ownFace->SetPicture(DataManager::Instance().USERID);
   const int rarity = reply.personal.rarity + 1;
   showChest(*personalChest, rarity);

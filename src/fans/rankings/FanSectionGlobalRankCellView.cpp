@@ -13,9 +13,9 @@ void FanSectionGlobalRankCellView::SetData(const FanSectionGlobalRankCellData& r
   shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
   clubActiveManagers->setText(fansCount(club.reputation));
-  clubWins->setText(QString::number(double(club.won)));
-  clubDraws->setText(QString::number(double(club.draw)));
-  clubTotalScore->setText(row.chestRarity > 0 ? QString::number(double(club.fan_score))
+  clubWins->setText(UtilityFunctions::FormatExactly(club.won));
+  clubDraws->setText(UtilityFunctions::FormatExactly(club.draw));
+  clubTotalScore->setText(row.chestRarity > 0 ? UtilityFunctions::FormatExactly(club.fan_score)
                                               : UtilityFunctions::FormatNumber(club.fan_score, 2));
   chest->setActive(row.chestRarity > 0);
   if (row.chestRarity > 0) chest->setSprite(ConfigManager::Instance().rarityConfig.GetChest(row.chestRarity));

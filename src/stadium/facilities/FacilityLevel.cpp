@@ -1,7 +1,5 @@
 #include "stadium/facilities/FacilityLevel.h"
 
-#include <cmath>
-
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 
@@ -12,7 +10,7 @@ void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional
   for (std::size_t i = 0; boosts && i < boostKinds && filled < slots.size(); ++i) {
     const std::optional<double> boost = (*boosts)[i];
     if (!boost) continue;
-    const QString perCent = UtilityFunctions::FormatNumber(*boost, *boost == std::floor(*boost) ? 0 : 2);
+    const QString perCent = UtilityFunctions::FormatExactly(*boost, 2);
     slots[filled++]->setText(
         QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name(), perCent) +
         translations().text(termOf(Boost(i))));
