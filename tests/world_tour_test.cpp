@@ -220,6 +220,35 @@ TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
   EXPECT_EQ(shown<WorldTourNew_Slide>(), tour);
 }
 
+TEST_F(WorldTourTest, TheHighestLevelHasAsManyListsAsTheServerKnows) {
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  server.rework([](const Request& request, const Answer& answer) {
+    if (!request.path.endsWith("get-lifetime-rewards")) return answer;
+    const int list = std::min(3, request["points"].toInt() / 2000);
+    const Json rewards{{{"points", 2000 * list + 100}}, {{"points", 2000 * list + 2000}}};
+    return Answer{.body = QByteArray::fromStdString(Json{{"data", {{"rewards", rewards}}}}.dump())};
+  });
+  AllRewards& all = *tour->allRewards;
+  const auto shownPoints = [&] {
+    EXPECT_TRUE(passUntil([&] { return !all.waiting->isLoading(); }));
+    const auto steps = all.findChildren<RewardStep*>();
+    return steps.isEmpty() ? QString() : steps.last()->points->text();
+  };
+  all.Show(2500);
+  EXPECT_EQ(shownPoints(), "4000 pts");
+  all.NextPage();
+  EXPECT_EQ(shownPoints(), "6000 pts");
+  all.NextPage();
+  EXPECT_EQ(shownPoints(), "8000 pts");
+  all.NextPage();
+  EXPECT_EQ(shownPoints(), "8000 pts");
+  EXPECT_FALSE(all.nextBtn->isActive());
+  all.PreviousPage();
+  EXPECT_EQ(shownPoints(), "6000 pts");
+  server.rework({});
+}
+
 TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
   PageManager::Instance().ShowPage(PageState::Page_World_Tour);
   WorldTour_Slide* tour = nullptr;

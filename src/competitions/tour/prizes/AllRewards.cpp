@@ -36,6 +36,8 @@ void AllRewards::Load(int points, OpenAt openAt) {
       {"world-tour/get-lifetime-rewards", {{"points", QString::number(points)}}},
       [this, openAt](const LifetimeRewardsReply& reply) {
         if (reply.rewards.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+        isLastList_ = openAt == OpenAt::First && reply.rewards.front().points <= rewards_.front().points;
+        if (isLastList_) return ShowPage(page_);  // the server has no more
         rewards_ = reply.rewards;
         tier_ = GetUserTier(rewards_.front().points);
         ShowTiers();
@@ -54,7 +56,7 @@ void AllRewards::ShowPage(int page) {
   const auto first = rewards_.begin() + page * rewardsOnPage;
   track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)}, points_);
   previousBtn->setActive(page > 0 || tier_ != WorldTourTier::ROOKIE);
-  nextBtn->setActive(page + 1 < pages() || tier_ != WorldTourTier::MASTER);
+  nextBtn->setActive(page + 1 < pages() || !isLastList_);
   Q_EMIT changed();
 }
 
@@ -71,14 +73,21 @@ void AllRewards::ShowTiers() {
   }
 }
 
+/// In the list before this one.
+int AllRewards::PointsBefore() const {
+  constexpr int masterList = 2000;  // points from one list of the highest level to the next
+  const int first = rewards_.front().points;
+  return first >= 2 * masterList ? first - masterList : firstPointsOf(WorldTourTier(int(tier_) - 1));
+}
+
 void AllRewards::PreviousPage() {
   if (waiting->isLoading() || rewards_.empty()) return;
   if (page_ > 0) return ShowPage(page_ - 1);
-  if (tier_ != WorldTourTier::ROOKIE) Load(firstPointsOf(WorldTourTier(int(tier_) - 1)), OpenAt::Last);
+  if (tier_ != WorldTourTier::ROOKIE) Load(PointsBefore(), OpenAt::Last);
 }
 
 void AllRewards::NextPage() {
   if (waiting->isLoading() || rewards_.empty()) return;
   if (page_ + 1 < pages()) return ShowPage(page_ + 1);
-  if (tier_ != WorldTourTier::MASTER) Load(rewards_.back().points, OpenAt::First);
+  if (!isLastList_) Load(rewards_.back().points, OpenAt::First);
 }

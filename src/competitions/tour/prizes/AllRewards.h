@@ -31,6 +31,7 @@ class TierBadge : public SceneItem {
 };
 
 /// All prizes of a level, four at a time. A swipe or an arrow turns the page; after the last one the next level comes.
+/// The highest level has as many lists of prizes as the server knows.
 class AllRewards : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(AllRewardsBehaviour)
@@ -69,9 +70,11 @@ class AllRewards : public SceneItem {
   void ShowPage(int page);
   void ShowTiers();
   int PageOfUser() const;
+  int PointsBefore() const;
 
   std::vector<LifetimeReward> rewards_;
   WorldTourTier tier_ = WorldTourTier::ROOKIE;
+  bool isLastList_ = false;
   int points_ = 0;
   int page_ = 0;
 };
