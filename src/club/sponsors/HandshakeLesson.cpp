@@ -54,7 +54,7 @@ void HandshakeLesson::Next() {
 }
 
 void HandshakeLesson::Tap() {
-  if (game_ && isReady_ && current().shows != Drag && current().shows != Distraction) Next();
+  if (game_ && isReady_ && current().waitsForTap()) Next();
 }
 
 void HandshakeLesson::Dragged() {

@@ -16,6 +16,9 @@ class HandshakeLesson : public Owner {
     double his, own;  // where the hands go
     double seconds;   // how long they take
     Shows shows;
+
+    /// Else the lesson goes on when the user has done what was said.
+    bool waitsForTap() const { return shows != Shows::Drag && shows != Shows::Distraction; }
   };
 
   /// What the step shows appears now; the hands are moved by the lesson.

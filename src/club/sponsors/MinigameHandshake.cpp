@@ -17,7 +17,8 @@
 
 namespace {
 
-constexpr auto isNew = "NegotiationTutorialCompleted";             // 1 until the first negotiation
+constexpr auto isNew = "NegotiationTutorialCompleted";  // 1 until the first negotiation
+constexpr auto hint = "hint";
 constexpr int skippedBonus = 10, goodBonus = 10, greatBonus = 19;  // per cent
 
 const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
@@ -66,8 +67,12 @@ void MinigameHandshake::OnShow() {
     Say(step.term);
     if (step.shows == HandshakeLesson::Shows::Distraction) game_.Distract(HandshakeGame::thingsOnTheTable - 1);
     wasDragged_ = step.shows != HandshakeLesson::Shows::Drag;
+    ShowHint(step);
   };
-  lesson_.OnEnd = [this] { GameIntro(); };
+  lesson_.OnEnd = [this] {
+    HideHint();
+    GameIntro();
+  };
   eachFrame([this] { Step(); });
   PageManager::Instance().SetHardBlockSliding(true);  // the finger belongs to the hand
   const auto takeSkipCost = [this](const Json& reply) {
@@ -83,6 +88,7 @@ void MinigameHandshake::onDisable() {
     PageManager::Instance().SetHardBlockSliding(false);
     if (stage_ != Stage::Menu) PageManager::Instance().topAppBar->LiftTopBarDown();
   }
+  HideHint();
   Slide::onDisable();
 }
 
@@ -164,6 +170,18 @@ void MinigameHandshake::Say(const char* term) {
   tutorialHolder->setActive(term);
   tutorialHolder->isInteractable = lesson_.isRunning();
   tutorialTextBox->setPlainText(term ? translations().text(term) : QString());
+}
+
+void MinigameHandshake::ShowHint(const HandshakeLesson::Step& step) {
+  constexpr double isRead = 1.5;  // seconds
+  HideHint();
+  if (!step.waitsForTap()) return;
+  tween::after(*this, step.seconds + isRead, [this] { hint_.pointBeside(*tutorialTextBox); }).named(hint);
+}
+
+void MinigameHandshake::HideHint() {
+  tweens().cancelCalls(*this, hint);
+  hint_.hide();
 }
 
 void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {

@@ -4,6 +4,7 @@
 #include "club/sponsors/HandshakeLesson.h"
 #include "platform/scene/Mirror.h"
 #include "ui/chrome/OnDragEventComponent.h"
+#include "ui/effects/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -74,6 +75,8 @@ class MinigameHandshake : public Slide {
   void Drag(const PointerEvent& event);
   void Dismiss(std::size_t thing);
   void Say(const char* term);
+  void ShowHint(const HandshakeLesson::Step& step);
+  void HideHint();
   void DealStruck(int bonus, bool wasSkipped);
   void ChangeToSponsor();
   void ShowSkipCost();
@@ -81,6 +84,7 @@ class MinigameHandshake : public Slide {
 
   HandshakeGame game_;
   HandshakeLesson lesson_;
+  TutorialHand hint_;  // that a tap goes on
   Stage stage_ = Stage::Menu;
   double stepsOwed_ = 0;
   double dragOffset_ = 0;
