@@ -1,6 +1,7 @@
 // The manager's hub: the next match, fixtures and the quests of the day.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 
@@ -86,10 +87,11 @@ Json fixtures(World& world, const Json& user) {
 Json nextMatch(World& world, const Json& user) {
   const Match* next = Matches::nextOf(world, user["club"]);
   if (!next) return {};
-  const int rival = next->home == user["club"] ? next->away : next->home;
-  return {{"match_type", next->type},
-          {"play_info", Matches::playInfo(world, *next)},
-          {"opponent_info", teamInfo(world.clubs()[std::size_t(rival)])}};
+  const bool isAtHome = next->home == user["club"];
+  const Club& rival = world.clubs()[std::size_t(isAtHome ? next->away : next->home)];
+  Json opponent = teamInfo(rival);
+  if (isAtHome) opponent["kit"] = awayKitOf(rival, world.clubOf(user));
+  return {{"match_type", next->type}, {"play_info", Matches::playInfo(world, *next)}, {"opponent_info", opponent}};
 }
 
 Json managerHub(World& world, Json& user, const Request& request) {

@@ -1,6 +1,7 @@
 // Matches that a manager looks for himself: the world tour from country to country, the ladder, and friendlies.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/TourPrizes.h"
@@ -52,7 +53,9 @@ Json tourCard(World& world, const Club& club) {
   Json card{{"number", tour.number}, {"country", tour.country}, {"is_complete", isComplete}};
   if (isComplete) card["bonus_points"] = bonusPoints;
   for (const Tour::Leg& leg : tour.matches) {
-    Json row{{"match_id", leg.match}, {"club", rivalCard(world, *world.findClub(leg.rival))}};
+    const Club& rival = *world.findClub(leg.rival);
+    Json row{{"match_id", leg.match}, {"club", rivalCard(world, rival)}};
+    row["club"]["kit"] = awayKitOf(rival, club);
     if (!leg.result.empty()) {
       row["result"] = leg.result;
       row["result_text"] = leg.points == 3 ? "win" : leg.points == 1 ? "draw" : "loss";
