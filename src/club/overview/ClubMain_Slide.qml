@@ -143,7 +143,7 @@ ClubMain_SlideBehaviour {
                         icon: "icons/finances"
                         term: "Clubs/Finances/Finances"
 
-                        Label { id: financeLabel; x: parent.width - width - 60; width: 170; height: parent.height; align: Label.Align.Right; font: Look.face(true, 48) }
+                        Label { id: financeLabel; x: parent.width - width - 54; width: 116; height: parent.height; align: Label.Align.Right; font: Look.face(true, 48) }
                         Picture { x: parent.width - 46; y: (parent.height - height) / 2; width: 26; height: 26; sprite: "icons/singleArrow" }
                     }
                     Tile { id: buttonAddFriend; active: false; width: side.each; height: parent.height; icon: "icons/friends"; term: "Users/FriendsCenter/Add friend" }
