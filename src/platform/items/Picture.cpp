@@ -159,8 +159,9 @@ void Picture::loadLater(QSize pixels) {
       Pictures::draw(sprite, {size});
     }
     frameLoop().post([this, watch, sprite] {
-      if (watch.expired() || sprite != sprite_) return;
-      loading_.clear();
+      if (watch.expired()) return;
+      if (loading_ == sprite) loading_.clear();  // it may be asked for again, also when it comes too late
+      if (sprite != sprite_) return;
       isLoaded_ = true;
       redraw();
     });

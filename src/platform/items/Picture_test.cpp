@@ -1,7 +1,9 @@
 #include "platform/items/Picture.h"
 
 #include <QQuickWindow>
+#include <QThreadPool>
 
+#include "platform/Workers.h"
 #include "platform/items/Plate.h"
 #include "testing/Play.h"
 
@@ -31,4 +33,24 @@ TEST_F(PictureTest, IsAsSharpInAWindowThatHasGrownAsInANewOne) {
     plate.setVisible(isShown);
     EXPECT_EQ(look() == grown, isShown);
   }
+}
+
+TEST_F(PictureTest, LoadsAgainWhatCameTooLate) {
+  const auto load = [this] {
+    look();
+    workers().waitForDone();
+    frame();
+  };
+  const QImage without = look();
+  Picture picture(stage().canvas());
+  picture.setSize({100, 100});
+  picture.setProperty("loadsLater", true);
+  picture.setSprite("icons/back");
+  look();  // asks for it
+  picture.setSprite("icons/news");
+  workers().waitForDone();
+  frame();
+  picture.setSprite("icons/back");
+  load();
+  EXPECT_NE(look(), without);
 }
