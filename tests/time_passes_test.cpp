@@ -138,6 +138,14 @@ TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
   live(1);
 }
 
+TEST_F(TimePasses, WhoPutsHisClockBackIsToldTheTimeAnew) {
+  open(PageState::Page_ManagerHub);
+  const std::size_t before = server.requests("club/get-manager-hub").size();
+  gameClock().setWallTime(gameClock().utcNow().addSecs(-7200));
+  live(3);
+  EXPECT_EQ(server.requests("club/get-manager-hub").size(), before + 1);
+}
+
 INSTANTIATE_TEST_SUITE_P(, TimePassesOn, testing::ValuesIn(TimePassesOn::pages()), [](const auto& page) {
   return UtilityFunctions::EnumUtils::nameOf(page.param).remove('_').toStdString();
 });

@@ -91,6 +91,7 @@ qint64 ShownAnswer::nextDue() const {
 
 void ShownAnswer::look() {
   const qint64 now = gameClock().unixTime();
+  if (now < shownAt_) shownAt_ = now, dueAt_ = restsUntil_ = 0;  // the device's clock was put back
   if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || isUserBusy()) return;
   isAsking_ = true;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
