@@ -44,7 +44,7 @@ class SettingsTest : public HubTest {
   }
   void linkGoogle() {
     tap(*slide()->google->button);
-    live(1);
+    load();
   }
 };
 
@@ -69,6 +69,18 @@ TEST_F(SettingsTest, TheGamesServiceKeepsTheLoginOfThisClub) {
   linkGoogle();
   EXPECT_TRUE(slide()->isSafe());
   EXPECT_EQ(keptInGamesService(), own);
+}
+
+TEST_F(SettingsTest, WhatTheGamesServiceCouldNotSaveIsNotSafe) {
+  keepInGamesService("a login that leads nowhere");
+  server.fail("user/get-double-users-google", {.body = R"({"data": {}})", .delay = 300});
+  tap(*slide()->google->button);
+  ASSERT_TRUE(passUntil([this] { return !server.requests("user/get-double-users-google").empty(); }));
+  GamesService::Instance().answer = PracticeAnswer::Cancel;
+  load();
+  EXPECT_FALSE(slide()->isSafe());
+  EXPECT_TRUE(modal<SceneItem>()) << "it is told";
+  EXPECT_TRUE(server.requests("user/connect-google").empty());
 }
 
 TEST_F(SettingsTest, WhoHasAnotherClubThereChooses) {

@@ -51,8 +51,11 @@ struct Attempt {
   }
 
   void keepThisLogin() const {
+    games().OnTokenSaved.set(owner, [attempt = *this](Status status, const QString&) {
+      games().OnTokenSaved.clear();
+      status == Status::SUCCESS ? attempt.tellServer() : attempt.fail();
+    });
     games().SaveToken(DataManager::ApiToken());
-    tellServer();
   }
 
   /// The service knows another login already.

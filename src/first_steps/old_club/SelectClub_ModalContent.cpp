@@ -10,6 +10,8 @@
 #include "services/accounts/GooglePlayGames.h"
 #include "ui/navigation/PageManager.h"
 
+using OrvaneGames::GooglePlayGames;
+
 void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   login_ = conflict.loginType;
   headerLabel->setText(translations()
@@ -49,10 +51,16 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
   const auto onReply = [this, token = kept.token](const Json& reply) {
     if (reply.contains("error")) return onFail()({});
-    isDecided_ = true;
-    if (token != DataManager::ApiToken()) return moveTo(token);
-    OrvaneGames::GooglePlayGames::Instance().SaveToken(token);
-    Close();
+    if (token != DataManager::ApiToken()) {
+      isDecided_ = true;
+      return moveTo(token);
+    }
+    auto& games = GooglePlayGames::Instance();
+    games.OnTokenSaved.set(*this, [this](GooglePlayGames::TokenStatus status, const QString&) {
+      isDecided_ = status == GooglePlayGames::TokenStatus::SUCCESS;
+      Close();
+    });
+    games.SaveToken(token);
   };
   APICallManager::Instance().PostAs(
       kept.token, {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
@@ -62,7 +70,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
 /// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
 void SelectClub_ModalContent::onDisable() {
   if (login_ == ClubConflictLoginType::Google && !isDecided_) {
-    OrvaneGames::GooglePlayGames::Instance().SetNotAuthenticated();
+    GooglePlayGames::Instance().SetNotAuthenticated();
   }
 }
 
