@@ -19,3 +19,17 @@ inline unsigned bits(LaneFlags flags) {
   using Bits = bool __attribute__((ext_vector_type(4)));
   return std::bit_cast<quint8>(__builtin_convertvector(flags, Bits)) & 15u;
 }
+
+/// Four neighbours, wherever they lie.
+template <class Four, class Number>
+Four load(const Number* first) {
+  static_assert(sizeof(Four) == 4 * sizeof(Number));
+  Four four;
+  std::memcpy(&four, first, sizeof four);
+  return four;
+}
+template <class Four, class Number>
+void store(Number* first, Four four) {
+  static_assert(sizeof(Four) == 4 * sizeof(Number));
+  std::memcpy(first, &four, sizeof four);
+}

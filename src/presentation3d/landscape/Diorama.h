@@ -8,27 +8,23 @@
 /// A landscape that stands still: lit once, then drawn from any side many times a second.
 ///
 /// The figures' rasteriser lights every vertex in every picture. Here light, shade of neighbours and the lamp's shadow
-/// are worked out in the constructor, triangles are cut at the near plane, and meshes outside the picture are skipped.
+/// are worked out in the constructor, triangles are cut at the near plane, and shapes outside the picture are skipped.
 /// One thread may call draw() at a time; it shares the work among as many as it is given.
 class Diorama {
  public:
-  explicit Diorama(const Landscape& landscape, int threads = 4);
+  explicit Diorama(Landscape landscape, int threads = 4);
 
-  /// More samples smooth the edges.
+  /// Two samples smooth the edges.
   QImage draw(const Camera& camera, QSize pixels, int samples = 1, int threads = 4);
 
-  int triangleCount() const;
-
  private:
-  static constexpr int bandCount = 24;  // rows of the picture that are filled apart from each other
+  static constexpr int bandCount = 32;  // rows of the picture that are filled apart from each other
 
   static int firstRow(int band, int height);
   static int bandOf(int row, int height);
 
   struct Part {
-    std::vector<QVector3D> positions;
-    std::vector<QRgb> colours;
-    std::vector<quint16> triangles;
+    Shapes shapes;
     QVector3D low, high;
   };
   struct Drawn {
@@ -36,15 +32,16 @@ class Diorama {
     std::array<std::vector<quint16>, bandCount> bands;
   };
 
+  void lightUp();
   void castShadow(int threads);
-  void shadeNeighbours(const Landscape& landscape, int threads);
   /// Bands overlap by the margin, in rows.
   void project(const Part& part, const Projection& view, int margin, Drawn& drawn) const;
   void fill(const Canvas& canvas, int band) const;
   static bool isSeen(const Lamp& lamp, const Projection& view, const Canvas& canvas);
-  static void add(const Lamp& lamp, const Projection& view, int samples, QImage& picture);
+  static void add(const Lamp& lamp, const Projection& view, QImage& picture, int samples);
 
-  std::vector<Part> parts_;
+  std::vector<Part> parts_;  // the ground first
+  std::size_t grounds_;
   std::vector<Lamp> lamps_;
   Shadow shadow_;
   std::vector<Drawn> drawn_;  // kept between pictures, so that drawing asks for no memory

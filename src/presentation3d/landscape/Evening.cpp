@@ -25,9 +25,14 @@ QVector3D shadowLoss() {
   return QVector3D(1, 1, 1) - shaded / (shaded + (facing(towardsLamp, 1) - facing(-towardsLamp, 1)) * gold);
 }
 
-QVector3D dusk(float height) {
+FourColours dusk(Lanes height) {
   // By way of rose: straight from gold to teal it would turn grey.
   constexpr float middleOfSky = 0.45f;
-  if (height < middleOfSky) return horizon + (rose - horizon) * (height / middleOfSky);
-  return rose + (zenith - rose) * ((height - middleOfSky) / (1 - middleOfSky));
+  const Lanes toRose = least(height / middleOfSky, Lanes{} + 1);
+  const Lanes toZenith = most((height - middleOfSky) / (1 - middleOfSky), Lanes{});
+  const auto mix = [&](float low, float middle, float high) {
+    return (low + (middle - low) * toRose + (high - middle) * toZenith) * 255;
+  };
+  return {mix(horizon.x(), rose.x(), zenith.x()), mix(horizon.y(), rose.y(), zenith.y()),
+          mix(horizon.z(), rose.z(), zenith.z())};
 }

@@ -1,7 +1,5 @@
 #include "presentation3d/landscape/Finish.h"
 
-#include "presentation3d/landscape/Evening.h"
-
 namespace {
 
 constexpr float shadowGap = 1.6f;           // units; nothing shadows what touches it
@@ -11,27 +9,42 @@ constexpr float inkStep = 5;                // pixels' worth of depth that makes
 
 }  // namespace
 
-float Shadow::at(float x, float y, float near) const {
+Lanes Shadow::at(Lanes x, Lanes y, Lanes near) const {
   x -= 0.5f;
   y -= 0.5f;
-  const int size = lamp.width;
-  if (!(x >= 0 && y >= 0 && x < float(size - 1) && y < float(size - 1))) return 0;
-  const int column = int(x);
-  const int row = int(y);
-  const float* at = &closeness[std::size_t(row) * std::size_t(size) + std::size_t(column)];
-  const float own = near + shadowGap;
-  const bool covers[] = {at[0] > own, at[1] > own, at[size] > own, at[size + 1] > own};
-  if (covers[0] == covers[1] && covers[0] == covers[2] && covers[0] == covers[3]) return covers[0];
-  const float right = x - float(column);
-  const float upper = float(covers[0]) * (1 - right) + float(covers[1]) * right;
-  const float lower = float(covers[2]) * (1 - right) + float(covers[3]) * right;
-  return upper + (lower - upper) * (y - float(row));
+  const LaneFlags isInside = (x >= 0) & (y >= 0) & (x < float(lamp.width - 1)) & (y < float(lamp.height - 1));
+  if (bits(isInside) == 0) return {};
+  const LaneFlags column = isInside & __builtin_convertvector(x, LaneFlags);
+  const LaneFlags row = isInside & __builtin_convertvector(y, LaneFlags);
+  const LaneFlags place = row * lamp.width + column;
+  // Two neighbours are read at once.
+  LaneFlags upper, lower;
+  for (int i = 0; i < 4; ++i) {
+    const quint16* at = &closeness[std::size_t(place[i])];
+    std::memcpy(reinterpret_cast<char*>(&upper) + 4 * i, at, 4);
+    std::memcpy(reinterpret_cast<char*>(&lower) + 4 * i, at + lamp.width, 4);
+  }
+  const LaneFlags own = __builtin_convertvector((near + shadowGap) * steps, LaneFlags);
+  const auto between = [](Lanes a, Lanes b, Lanes share) { return a + (b - a) * share; };
+  const Lanes right = x - __builtin_convertvector(column, Lanes);
+  const auto covered = [&](LaneFlags neighbours) {
+    const auto covers = [&](LaneFlags before) { return before > own ? Lanes{1, 1, 1, 1} : Lanes{}; };
+    return between(covers(neighbours & 0xffff), covers(neighbours >> 16 & 0xffff), right);
+  };
+  const Lanes share = between(covered(upper), covered(lower), y - __builtin_convertvector(row, Lanes));
+  return isInside ? share : Lanes{};
 }
 
-int Finish::reach(const Projection& view) { return std::max(1, int(std::lround(float(view.height) / 900))); }
+int Finish::reach(QSize pixels) { return std::max(1, int(std::lround(float(pixels.height()) / 900))); }
 
-Finish::Finish(const Projection& view, const Shadow& shadow, const Canvas& canvas)
-    : view_(view), shadow_(shadow), canvas_(canvas) {
+Finish::Finish(const Projection& view, const Shadow& shadow, const Canvas& canvas, int samples)
+    : view_(view),
+      shadow_(shadow),
+      canvas_(canvas),
+      samples_(samples),
+      reach_(reach({view.width, view.height / samples})),
+      eye_(shadow.lamp.point(view.eye)),
+      ink_(std::clamp(float(view.height / samples) / 700, 0.5f, 1.0f)) {
   const QVector3D ahead = QVector3D::crossProduct(view.x, view.y);
   const float volume = QVector3D::dotProduct(ahead, view.w);
   perX_ = QVector3D::crossProduct(view.y, view.w) / volume;
@@ -39,109 +52,91 @@ Finish::Finish(const Projection& view, const Shadow& shadow, const Canvas& canva
   firstRay_ = ahead / volume + (perX_ + perY_) * 0.5f;
 }
 
-// The loops below are plain on purpose: compilers turn each into one that does several pixels at once.
-
-void Finish::row(int y, int samples, QRgb* out) const {
-  const std::size_t width = std::size_t(view_.width);
-  std::vector<float> work(width * 9);
-  const Colours sum{&work[0], &work[width], &work[width * 2]};
-  const Colours colours{&work[width * 3], &work[width * 4], &work[width * 5]};
-  const int count = view_.width / samples;
-  for (int row = y * samples; row < (y + 1) * samples; ++row) {
-    shade(row, &work[width * 6], colours);
-    veil(row, colours);
-    drawInk(row, colours);
-    for (int sample = 0; sample < samples; ++sample) {
-      for (int x = 0; x < count; ++x) {
-        sum.red[x] += colours.red[x * samples + sample];
-        sum.green[x] += colours.green[x * samples + sample];
-        sum.blue[x] += colours.blue[x * samples + sample];
-      }
-    }
-  }
-  const float share = 1 / float(samples * samples);
-  const float fromMiddle = float(2 * y * samples) / float(view_.height) - 1;
-  const float perPixel = 2 / float(count);
-  const auto byte = [](float value) { return int(std::min(value, 255.0f) + 0.5f); };
-  for (int x = 0; x < count; ++x) {
-    const float aside = float(x) * perPixel - 1;
-    const float corner = aside * aside + fromMiddle * fromMiddle * 0.7f;
-    const float bright = share * (1 - 0.16f * corner * corner);  // the picture's corners are darker
-    out[x] = 0xff000000u |
-             QRgb(byte(sum.red[x] * bright) << 16 | byte(sum.green[x] * bright) << 8 | byte(sum.blue[x] * bright));
+void Finish::row(int y, QRgb* out) const {
+  const int row = y * samples_;
+  const Projection& lamp = shadow_.lamp;
+  const auto seenByLamp = [&](QVector3D way) {
+    return QVector3D(QVector3D::dotProduct(lamp.x, way), QVector3D::dotProduct(lamp.y, way),
+                     QVector3D::dotProduct(lamp.w, way));
+  };
+  const Rays rays{firstRay_ + perY_ * float(row) + perX_ * canvas_.band.aside(row), perX_};
+  const Rays lampRays{seenByLamp(rays.first), seenByLamp(rays.perX)};
+  const float fromMiddle = float(2 * row) / float(view_.height) - 1;
+  const float perPixel = 2 / float(view_.width);
+  for (int x = 0; x < view_.width; x += 4) {
+    const std::size_t at = canvas_.row(row) + std::size_t(x);
+    const Lanes column = float(x) + Lanes{0, 1, 2, 3};
+    FourColours colours = mixed(at);
+    shade(colours, at, lampRays, column);
+    if (bits(load<Lanes>(canvas_.closeness + at) < hazeStart) != 0) veil(colours, at, rays, column);
+    const Lanes ink = inkAt(at);
+    const Lanes aside = column * perPixel - 1;
+    const Lanes corner = aside * aside + fromMiddle * fromMiddle * 0.7f;
+    const Lanes bright = 1 - 0.16f * corner * corner;  // the picture's corners are darker
+    const auto byte = [&](Lanes colour, float line) {
+      return __builtin_convertvector(least((colour + (line - colour) * ink) * bright, Lanes{} + 255) + 0.5f, LaneFlags);
+    };
+    const LaneFlags pixels = (LaneFlags{} - 0x1000000) | byte(colours.red, inkColour[0]) << 16 |
+                             byte(colours.green, inkColour[1]) << 8 | byte(colours.blue, inkColour[2]);
+    std::memcpy(out + x, &pixels, std::size_t(std::min(4, view_.width - x)) * sizeof(QRgb));
   }
 }
 
-void Finish::shade(int row, float* work, const Colours& to) const {
-  static const QVector3D lost = shadowLoss();
-  const int width = view_.width;
-  const float* closeness = canvas_.closeness + canvas_.row(row);
-  const QRgb* pixels = canvas_.colours + canvas_.row(row);
-  const Projection& lamp = shadow_.lamp;
-  const ColouredPoint eye = lamp.point(view_.eye, 0);
-  const QVector3D ray = firstRay_ + perY_ * float(row);
-  // Where the lamp sees the places of this row: each of the three numbers is (start + step × column) × distance.
-  const auto follow = [&](QVector3D axis, float origin, float* values) {
-    const float start = QVector3D::dotProduct(axis, ray);
-    const float step = QVector3D::dotProduct(axis, perX_);
-    for (int x = 0; x < width; ++x) values[x] = origin + (start + step * float(x)) / (closeness[x] + 1e-7f);
+/// The mean of the samples.
+FourColours Finish::mixed(std::size_t at) const {
+  const auto one = load<LaneFlags>(canvas_.colours + at);
+  const auto other = load<LaneFlags>(canvas_.colours + at + (samples_ - 1) * Canvas::perRow(view_.width));
+  const auto mean = [&](int shift) {
+    return __builtin_convertvector((one >> shift & 255) + (other >> shift & 255), Lanes) * 0.5f;
   };
-  float* across = work;
-  float* down = work + width;
-  float* near = work + 2 * width;
-  follow(lamp.x, eye.x, across);
-  follow(lamp.y, eye.y, down);
-  follow(lamp.w, eye.closeness, near);
-  float* dark = across;
-  for (int x = 0; x < width; ++x) {
-    const int lampShare = qAlpha(pixels[x]) - 4;
-    dark[x] = lampShare > 4 ? shadow_.at(across[x], down[x], near[x]) * float(lampShare) / 247 : 0;
-  }
-  const float loss[] = {lost.x(), lost.y(), lost.z()};
-  for (int x = 0; x < width; ++x) {
-    to.red[x] = float(int(pixels[x] >> 16 & 255)) * (1 - loss[0] * dark[x]);
-    to.green[x] = float(int(pixels[x] >> 8 & 255)) * (1 - loss[1] * dark[x]);
-    to.blue[x] = float(int(pixels[x] & 255)) * (1 - loss[2] * dark[x]);
-  }
+  return {mean(16), mean(8), mean(0)};
+}
+
+void Finish::shade(FourColours& colours, std::size_t at, const Rays& rays, Lanes column) const {
+  static const QVector3D lost = shadowLoss();
+  const LaneFlags lampShare = (load<LaneFlags>(canvas_.colours + at) >> 24 & 255) - 4;
+  if (bits(lampShare > 4) == 0) return;
+  const Lanes distance = 1 / (load<Lanes>(canvas_.closeness + at) + 1e-7f);
+  const auto seenByLamp = [&](float eye, float first, float perX) { return eye + (first + perX * column) * distance; };
+  const Lanes covered =
+      shadow_.at(seenByLamp(eye_.x, rays.first.x(), rays.perX.x()), seenByLamp(eye_.y, rays.first.y(), rays.perX.y()),
+                 seenByLamp(eye_.closeness, rays.first.z(), rays.perX.z()));
+  const Lanes dark = covered * __builtin_convertvector(lampShare, Lanes) / 247;
+  colours.red *= 1 - lost.x() * dark;
+  colours.green *= 1 - lost.y() * dark;
+  colours.blue *= 1 - lost.z() * dark;
 }
 
 /// The sky, and the evening's haze over far water.
-void Finish::veil(int row, const Colours& to) const {
-  const float* closeness = canvas_.closeness + canvas_.row(row);
-  for (int x = 0; x < view_.width; ++x) {
-    if (closeness[x] >= hazeStart) continue;
-    const float haze = 1 - closeness[x] / hazeStart;
-    QVector3D colour(to.red[x], to.green[x], to.blue[x]);
-    if (closeness[x] > 0) {
-      colour += (dusk(1 - haze) * 255 - colour) * haze;
-    } else {
-      const QVector3D ray = unit(firstRay_ + perY_ * float(row) + perX_ * float(x));
-      colour = dusk(std::clamp(ray.y() * 3, 0.0f, 1.0f)) * 255;
-    }
-    to.red[x] = colour.x();
-    to.green[x] = colour.y();
-    to.blue[x] = colour.z();
-  }
+void Finish::veil(FourColours& colours, std::size_t at, const Rays& rays, Lanes column) const {
+  const auto closeness = load<Lanes>(canvas_.closeness + at);
+  const Lanes haze = most(1 - closeness / hazeStart, Lanes{});
+  const Lanes x = rays.first.x() + rays.perX.x() * column;
+  const Lanes y = rays.first.y() + rays.perX.y() * column;
+  const Lanes z = rays.first.z() + rays.perX.z() * column;
+  const Lanes up = y / __builtin_elementwise_sqrt(x * x + y * y + z * z);
+  const FourColours air = dusk(closeness > 0 ? 1 - haze : least(most(up * 3, Lanes{}), Lanes{} + 1));
+  colours.red += (air.red - colours.red) * haze;
+  colours.green += (air.green - colours.green) * haze;
+  colours.blue += (air.blue - colours.blue) * haze;
 }
 
 /// Nearness is straight over a flat surface, so a bend is an edge. The ink lies on what is behind it.
-void Finish::drawInk(int row, const Colours& to) const {
-  const int width = view_.width;
-  const int reach = Finish::reach(view_);
-  if (row < reach || row + reach >= view_.height) return;
-  const float* here = canvas_.closeness + canvas_.row(row);
-  const float* above = here - reach * width;
-  const float* below = here + reach * width;
+Lanes Finish::inkAt(std::size_t at) const {
   const float edge = view_.y.length() / inkStep;
-  for (int x = reach; x < width - reach; ++x) {
-    const float near = here[x] + 1e-7f;
-    const float bend = std::max(here[x - reach] + here[x + reach], above[x] + below[x]) - 2 * near;
-    const float strength = std::min(0.85f, std::max(0.0f, (bend / near * edge - 1) * 0.5f));
+  const int perRow = Canvas::perRow(view_.width);
+  const int down = reach_ * samples_ * perRow;
+  Lanes ink{};
+  for (int sample = 0; sample < samples_; ++sample) {
+    const float* here = canvas_.closeness + at + sample * perRow;
+    const Lanes near = load<Lanes>(here) + 1e-7f;
+    const Lanes left = load<Lanes>(here - reach_), right = load<Lanes>(here + reach_);
+    const Lanes above = load<Lanes>(here - down), below = load<Lanes>(here + down);
+    const Lanes bend = most(left + right, above + below) - 2 * near;
+    const Lanes strength = least(most((bend / near * edge - 1) * 0.5f, Lanes{}), Lanes{} + 0.85f);
     // What is far itself gets no outline.
-    const float nearest = std::max(std::max(here[x - reach], here[x + reach]), std::max(above[x], below[x]));
-    const float ink = strength * std::min(1.0f, std::max(0.0f, nearest * (2 / hazeStart) - 1));
-    to.red[x] += (inkColour[0] - to.red[x]) * ink;
-    to.green[x] += (inkColour[1] - to.green[x]) * ink;
-    to.blue[x] += (inkColour[2] - to.blue[x]) * ink;
+    const Lanes nearest = most(most(left, right), most(above, below));
+    ink += strength * least(most(nearest * (2 / hazeStart) - 1, Lanes{}), Lanes{} + 1);
   }
+  return ink * (ink_ / float(samples_));
 }

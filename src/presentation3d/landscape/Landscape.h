@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QRgb>
+
 #include "presentation3d/drawing/Scene.h"
 
 /// A light that one sees glow: a bright point with a haze around it.
@@ -9,8 +11,20 @@ struct Lamp {
   QVector3D colour;
 };
 
-/// What stands still, in any unit of length. Small meshes are drawn quicker than one large one.
+struct Corner {
+  QVector3D place;
+  QVector3D normal;
+  QRgb colour;  // transparent where it shines by itself
+};
+
+struct Shapes {
+  std::vector<Corner> corners;
+  std::vector<quint16> triangles;  // three corners each, counter-clockwise seen from outside
+};
+
+/// What stands still, in any unit of length. Several lists of shapes are drawn quicker than a long one.
 struct Landscape {
-  std::vector<Mesh> meshes;
+  std::vector<Shapes> ground;  // what throws no shadow
+  std::vector<Shapes> things;
   std::vector<Lamp> lamps;
 };

@@ -2,7 +2,7 @@
 
 #include <QtMath>
 
-Projection Projection::throughCamera(const Camera& camera, QSize pixels) {
+Projection Projection::throughCamera(const Camera& camera, QSize pixels, int rows) {
   const QVector3D forward = unit(camera.target - camera.eye);
   const QVector3D right = unit(QVector3D::crossProduct(forward, {0, 1, 0}));
   const QVector3D up = QVector3D::crossProduct(right, forward);
@@ -11,30 +11,29 @@ Projection Projection::throughCamera(const Camera& camera, QSize pixels) {
   const float focus = halfHeight / std::tan(qDegreesToRadians(camera.fieldOfView / 2));
   Projection made{.eye = camera.eye,
                   .x = right * focus + forward * halfWidth,
-                  .y = up * -focus + forward * halfHeight,
+                  .y = (up * -focus + forward * halfHeight) * float(rows),
                   .w = forward,
                   .width = pixels.width(),
-                  .height = pixels.height()};
+                  .height = pixels.height() * rows};
   made.x0 = -QVector3D::dotProduct(made.x, camera.eye);
   made.y0 = -QVector3D::dotProduct(made.y, camera.eye);
   made.w0 = -QVector3D::dotProduct(made.w, camera.eye);
   return made;
 }
 
-Projection Projection::from(QVector3D direction, float reach, int size) {
+Projection Projection::from(QVector3D direction, float perPixel, QSize pixels) {
   constexpr float farAway = 4000;
   const QVector3D right = unit(QVector3D::crossProduct({0, 1, 0.01f}, direction));
   const QVector3D up = QVector3D::crossProduct(direction, right);
-  const float half = float(size) / 2;
   return {.eye = {},
-          .x = right * (half / reach),
-          .y = up * (-half / reach),
+          .x = right / perPixel,
+          .y = -up / perPixel,
           .w = direction,
-          .x0 = half,
-          .y0 = half,
+          .x0 = float(pixels.width()) / 2,
+          .y0 = float(pixels.height()) / 2,
           .w0 = farAway,
-          .width = size,
-          .height = size,
+          .width = pixels.width(),
+          .height = pixels.height(),
           .isParallel = true};
 }
 

@@ -18,9 +18,10 @@ struct Projection {
   int width, height;
   bool isParallel = false;  // then w is the closeness itself
 
-  static Projection throughCamera(const Camera& camera, QSize pixels);
-  /// From a far place in this direction, as a lamp sees it.
-  static Projection from(QVector3D direction, float reach, int size);
+  /// With two rows of samples for each of pixels, the picture is as much higher.
+  static Projection throughCamera(const Camera& camera, QSize pixels, int rows = 1);
+  /// From a far place in this direction, as a lamp sees it. A pixel is so many units wide.
+  static Projection from(QVector3D direction, float perPixel, QSize pixels);
 
   float distance(QVector3D place) const { return QVector3D::dotProduct(w, place) + w0; }
 
