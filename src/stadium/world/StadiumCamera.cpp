@@ -40,14 +40,18 @@ double StadiumCamera::GetCameraDistanceFromOrigin(ZoomLevelState zoom, CameraVer
   return distances.at(std::size_t(zoom)).at(std::size_t(height));
 }
 
-void StadiumCamera::glide(double& value, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd) {
+void StadiumCamera::glide(double Pose::*part, double goal, double seconds, Tween::Id& running,
+                          std::function<void()> onEnd) {
   tweens().cancel(running);
-  const auto write = [this, &value](double now) {
-    value = now;
+  goal_.*part = goal;
+  const auto write = [this, part](double now) {
+    now_.*part = now;
     OnMove.raise();
   };
-  running =
-      tween::value(*this, value, goal, seenShare * seconds, write).ease(untilNobodySees).onEnd(std::move(onEnd)).id();
+  running = tween::value(*this, now_.*part, goal, seenShare * seconds, write)
+                .ease(untilNobodySees)
+                .onEnd(std::move(onEnd))
+                .id();
 }
 
 void StadiumCamera::endStepSoon() {
@@ -57,7 +61,7 @@ void StadiumCamera::endStepSoon() {
 void StadiumCamera::UpdateZoomState(int direction) {
   currentZoomState_ = moved(currentZoomState_, direction, ZoomLevelState::FAR);
   SaveCameraPosition();
-  glide(distance_, GetCameraDistanceFromOrigin(currentZoomState_, currentCameraVerticalPostion_),
+  glide(&Pose::distance, GetCameraDistanceFromOrigin(currentZoomState_, currentCameraVerticalPostion_),
         0.3 * cameraTweenSpeed, zooming_);
   OnStop.raise();
 }
@@ -67,7 +71,7 @@ void StadiumCamera::UpdateVerticalCameraPosition(int direction, std::optional<Ca
   currentCameraVerticalPostion_ =
       vPos.value_or(moved(currentCameraVerticalPostion_, direction, CameraVerticalPostion::HIGH));
   SaveCameraPosition();
-  glide(height_, heights.at(std::size_t(currentCameraVerticalPostion_)), cameraTweenSpeed, rising_,
+  glide(&Pose::height, heights.at(std::size_t(currentCameraVerticalPostion_)), cameraTweenSpeed, rising_,
         [this] { isCameraAnimating_ = false; });
   OnStop.raise();
 }
@@ -76,7 +80,7 @@ void StadiumCamera::UpdateHorizontalCameraPosition(int direction, std::optional<
   endStepSoon();
   currentCameraHorizontalPostion_ =
       hPos.value_or(moved(currentCameraHorizontalPostion_, direction, CameraHorizontalPostion::POS4));
-  glide(angle_, angles.at(std::size_t(currentCameraHorizontalPostion_)), cameraTweenSpeed, turning_,
+  glide(&Pose::angle, angles.at(std::size_t(currentCameraHorizontalPostion_)), cameraTweenSpeed, turning_,
         [this] { isCameraAnimating_ = false; });
   OnStop.raise();
 }
@@ -90,6 +94,7 @@ void StadiumCamera::LoadLastCameraPosition() {
 }
 
 void StadiumCamera::LoadPrefabs() {
+  now_ = {.angle = 70, .height = 460, .distance = 900};
   UpdateZoomState(0);
   UpdateVerticalCameraPosition(0, CameraVerticalPostion::MID);
   UpdateHorizontalCameraPosition(0, CameraHorizontalPostion::POS2);
@@ -98,24 +103,25 @@ void StadiumCamera::LoadPrefabs() {
 void StadiumCamera::lookAt(QVector3D place, double aside, bool isNear) {
   place_ = place;
   aside_ = aside;
-  glide(attention_, 1, attentionTime, attending_);
-  glide(narrower_, isNear ? narrowerBy : 0, attentionTime, narrowing_);
+  glide(&Pose::attention, 1, attentionTime, attending_);
+  glide(&Pose::narrower, isNear ? narrowerBy : 0, attentionTime, narrowing_);
 }
 
 void StadiumCamera::lookBack() {
-  glide(attention_, 0, attentionTime, attending_);
-  glide(narrower_, 0, attentionTime, narrowing_);
+  glide(&Pose::attention, 0, attentionTime, attending_);
+  glide(&Pose::narrower, 0, attentionTime, narrowing_);
 }
 
-Camera StadiumCamera::camera() const {
-  const double turn = qDegreesToRadians(angle_);
-  const QVector3D eye(float(-std::sin(turn) * distance_), float(height_), float(std::cos(turn) * distance_));
-  const double field = usualField - narrower_;
+Camera StadiumCamera::from(const Pose& pose) const {
+  const double turn = qDegreesToRadians(pose.angle);
+  const QVector3D eye(float(-std::sin(turn) * pose.distance), float(pose.height),
+                      float(std::cos(turn) * pose.distance));
+  const double field = usualField - pose.narrower;
   // What is looked at moves aside when the target moves the other way.
   const QVector3D right = unit(QVector3D::crossProduct(place_ - eye, {0, 1, 0}));
   const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(field / 2));
   const QVector3D target = place_ + right * float(aside_ * seen);
-  return {eye, island + (target - island) * float(attention_), float(field)};
+  return {eye, island + (target - island) * float(pose.attention), float(field)};
 }
 
 bool StadiumCamera::isGliding() const {

@@ -38,7 +38,9 @@ class StadiumCamera : public Owner {
   bool isCameraAnimating() const { return isCameraAnimating_; }
   void beginStep() { isCameraAnimating_ = true; }
 
-  Camera camera() const;
+  Camera camera() const { return from(now_); }
+  /// Where it will stop.
+  Camera goal() const { return from(goal_); }
   bool isGliding() const;
 
   Event<> OnMove;  // in every frame in which it glides
@@ -47,21 +49,25 @@ class StadiumCamera : public Owner {
  private:
   void SaveCameraPosition() const;
   void endStepSoon();
-  void glide(double& value, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
+
+  struct Pose {
+    double angle = 20;  // degrees
+    double height = 310, distance = 300;
+    double attention = 0;  // 1 when it looks at the place
+    double narrower = 0;   // degrees
+  };
+
+  Camera from(const Pose& pose) const;
+  void glide(double Pose::*part, double goal, double seconds, Tween::Id& running, std::function<void()> onEnd = {});
 
   CameraHorizontalPostion currentCameraHorizontalPostion_ = CameraHorizontalPostion::POS2;
   CameraVerticalPostion currentCameraVerticalPostion_ = CameraVerticalPostion::MID;
   ZoomLevelState currentZoomState_ = ZoomLevelState::CLOSE;
   bool isCameraAnimating_ = false;
 
-  // Where it is now: a visit begins with a flight towards the island.
-  double angle_ = 70;  // degrees
-  double height_ = 460;
-  double distance_ = 900;
-  double attention_ = 0;  // 1 when it looks at the place
+  Pose now_, goal_;
   QVector3D place_;
   double aside_ = 0;
-  double narrower_ = 0;  // degrees
 
   Tween::Id turning_ = 0, rising_ = 0, zooming_ = 0, attending_ = 0, narrowing_ = 0;
 };

@@ -6,11 +6,15 @@
 #include "presentation3d/landscape/Projection.h"
 
 static constexpr double dragThreshold = 0.02;  // of the screen
+static constexpr float margin = 1.15f;         // what a picture shows beyond the view, to be bent
 
 StadiumView::StadiumView(QQuickItem* parent) : SceneView(parent) {
   takesTaps = true;
-  camera.OnMove.add(*this, [this] { redrawScene(); });
-  eachFrame([this] { followPinch(); });
+  camera.OnMove.add(*this, [this] { followCamera(); });
+  eachFrame([this] {
+    followPinch();
+    if (!stands_ && !camera.isGliding()) redrawScene();
+  });
 }
 
 void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
@@ -18,14 +22,73 @@ void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
   redrawScene();
 }
 
-/// While the camera glides every picture counts; once it stands, one with smooth edges follows, and nothing more.
+/// The device bends the last picture until it would look wrong: a glide needs few of them.
+void StadiumView::followCamera() {
+  if (!canBend(drawn_, camera.camera())) redrawScene();
+  update();
+  OnDrawn.raise();
+}
+
+/// While the camera glides, what it will see at its end, as soon as that can be bent; once it stands, a picture with
+/// smooth edges follows, and nothing more.
 SceneView::Drawing StadiumView::nextDrawing() {
   if (!world_) return [](QSize) { return QImage(); };
   stands_ = !camera.isGliding();
-  drawn_ = camera.camera();
+  const auto wider = [](Camera camera) {
+    camera.fieldOfView *= margin;
+    return camera;
+  };
+  drawn_ = stands_ ? camera.camera() : wider(camera.goal());
+  if (!stands_ && !canBend(drawn_, camera.camera())) drawn_ = wider(camera.camera());
   return [world = world_, camera = drawn_, samples = stands_ ? 2 : 1](QSize pixels) {
     return world->draw(camera, pixels, samples);
   };
+}
+
+QTransform StadiumView::bend(const Camera& from, const Camera& to) const {
+  const auto ground = [this](const Camera& camera) {
+    const auto picture = Projection::throughCamera(camera, size().toSize());
+    QPolygonF corners;
+    for (const QVector3D corner : {QVector3D(-100, 8, -100), {100, 8, -100}, {100, 8, 100}, {-100, 8, 100}}) {
+      const ScreenPoint place = picture.point(corner);
+      corners << QPointF(Mirror::isOn() ? width() - place.x : place.x, place.y);
+    }
+    return corners;
+  };
+  QTransform bent;
+  if (from != to) QTransform::quadToQuad(ground(from), ground(to), bent);
+  return bent;
+}
+
+double StadiumView::missing(const QTransform& bent) const {
+  const QTransform back = bent.inverted();
+  double most = 0;
+  for (const QPointF corner : QPolygonF(boundingRect())) {
+    const QPointF place = back.map(corner);
+    most = std::max({most, std::abs(2 * place.x() / width() - 1), std::abs(2 * place.y() / height() - 1)});
+  }
+  return most;
+}
+
+/// It fills the view, and nobody sees that what is high leans.
+bool StadiumView::canBend(const Camera& from, const Camera& to) const {
+  constexpr float closeBy = 0.975f;  // cosine of the angle between both
+  return QVector3D::dotProduct(unit(from.eye - from.target), unit(to.eye - to.target)) > closeBy &&
+         missing(bend(from, to)) <= 1;
+}
+
+QSGNode* StadiumView::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
+  auto* node = old ? static_cast<QSGTransformNode*>(old) : new QSGTransformNode;
+  QSGNode* picture = SceneView::updatePaintNode(node->firstChild(), data);
+  if (picture && !picture->parent()) node->appendChildNode(picture);
+  const QTransform bent = bend(shown_, camera.camera());
+  // Where a turn begins, the next picture isn't there yet.
+  const double larger = std::max(1.0, missing(bent));
+  const QPointF middle = boundingRect().center();
+  QTransform whole = QTransform::fromTranslate(middle.x(), middle.y());
+  whole.scale(larger, larger).translate(-middle.x(), -middle.y());
+  node->setMatrix(QMatrix4x4(whole * bent));
+  return node;
 }
 
 void StadiumView::onDrawn() {
@@ -35,7 +98,7 @@ void StadiumView::onDrawn() {
 
 QPointF StadiumView::placeOf(UpgradeType facility) const {
   if (!world_) return {};
-  const auto picture = Projection::throughCamera(shown_, size().toSize());
+  const auto picture = Projection::throughCamera(camera.camera(), size().toSize());
   const ScreenPoint place = picture.point(world_->placeOf(facility));
   const double right = place.x - width() / 2;
   return {Mirror::isOn() ? -right : right, height() / 2 - place.y};

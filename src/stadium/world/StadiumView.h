@@ -21,7 +21,7 @@ class StadiumView : public SceneView, public DragHandler {
   QPointF placeOf(UpgradeType facility) const;
 
   StadiumCamera camera;
-  Event<> OnDrawn;  // another picture is shown
+  Event<> OnDrawn;  // another picture is shown, or the same from elsewhere
 
   bool wantsDrag(QPointF) const override { return world_ != nullptr; }
   void drag(const PointerEvent& event) override;
@@ -30,9 +30,16 @@ class StadiumView : public SceneView, public DragHandler {
   Drawing nextDrawing() override;
   bool isFilm() const override { return !stands_; }
   void onDrawn() override;
+  QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData* data) override;
 
  private:
+  void followCamera();
   void followPinch();
+  /// Makes a picture from one side into one from another, as if all of it were as flat as the ground.
+  QTransform bend(const Camera& from, const Camera& to) const;
+  /// How much larger it would have to be to fill the view.
+  double missing(const QTransform& bent) const;
+  bool canBend(const Camera& from, const Camera& to) const;
 
   std::shared_ptr<StadiumWorld> world_;
   Camera drawn_;  // from where the picture under way is drawn
