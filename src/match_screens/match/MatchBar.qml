@@ -51,8 +51,8 @@ MatchBarBehaviour {
             GradientStop { position: 1; color: Look.night }
         }
     }
-    ClubPlate { id: home; x: Look.edge + 68; y: 8; width: bar.half; height: 68; beside: 60; colour: bar.homeColour }
-    ClubPlate { id: away; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68; beside: 60; isRight: true; outer: Look.edge; colour: bar.awayColour }
+    ClubPlate { id: home; visible: club.text !== ""; x: Look.edge + 68; y: 8; width: bar.half; height: 68; beside: 60; colour: bar.homeColour }
+    ClubPlate { id: away; visible: home.visible; x: bar.width - width - Look.edge; y: 8; width: bar.half + 68; height: 68; beside: 60; isRight: true; outer: Look.edge; colour: bar.awayColour }
     LeagueShield { id: homeLeague; x: home.x + home.width - 76; y: 13; width: 48 }
     LeagueShield { id: awayLeague; x: away.x + 28; y: 13; width: 48 }
     Online { id: homeOnlineIndicator; x: home.x + 2; y: 56 }

@@ -22,7 +22,7 @@ MatchFiguresBehaviour {
     }
     component Figure: PlayerModel { active: false; width: height; viewMode: PhotoShootRequester.FULL }
 
-    MatchGoal { x: (figures.width - width) / 2; y: figures.horizon - height + 30; width: 500; height: 170 }
+    MatchGoal { visible: attacker.visible; x: (figures.width - width) / 2; y: figures.horizon - height + 30; width: 500; height: 170 }
     Shadow { of: keeper }
     Figure { id: keeper; x: (figures.width - width) / 2 - 60; y: figures.horizon + 36 - height; height: 150 }
     Shadow { of: mate }

@@ -141,8 +141,9 @@ QString plain(const QString& text) {
 QString withoutTags(const QString& markup) { return unescaped(QString(markup).remove(tagPattern())); }
 
 QString toHtml(const QString& text, double fontSize, const QString& color) {
-  static const QRegularExpression coinAtFigure("(<sprite[^<>]*>)(?=\\d)");
-  const QString markup = picturesLast(text).replace(coinAtFigure, "\\1\u00A0");
+  // A coin doesn't touch its sum.
+  static const QRegularExpression sumBehind("(<sprite[^<>]*>)(?=\\d)"), sumBefore("(?<=\\d)(?=<sprite)");
+  const QString markup = picturesLast(text).replace(sumBehind, "\\1\u00A0").replace(sumBefore, "\u00A0");
   QString html;
   Style style;
   qsizetype read = 0;
