@@ -8,6 +8,9 @@ import Zyk.Ui
 GiftContentBehaviour {
     id: modal
 
+    readonly property real firstDay: width / 2 - 518  // where the days begin
+    readonly property real each: 318
+
     countdown: countdown
     claimButton: claim
     closeButton: close
@@ -18,6 +21,7 @@ GiftContentBehaviour {
         required property int day
         readonly property bool isBehind: day < modal.day
 
+        x: modal.firstDay + (day - 2) * modal.each + (isBehind ? 0 : 110)
         y: (parent.height - height) / 2 + 50
         width: 290
         height: 350
@@ -44,12 +48,12 @@ GiftContentBehaviour {
 
         RewardStage { anchors.fill: parent }
         Label { x: Look.edge; y: 24; width: parent.width - 2 * Look.edge; height: 76; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Game/Login reward" }
-        OtherDay { x: parent.width / 2 - width - 228; day: modal.day === 2 ? 3 : 2 }
-        OtherDay { x: parent.width / 2 + 228; day: modal.day === 4 ? 3 : 4 }
+        OtherDay { day: modal.day === 2 ? 3 : 2 }
+        OtherDay { day: modal.day === 4 ? 3 : 4 }
         Panel {
             id: today
 
-            x: (parent.width - width) / 2
+            x: modal.firstDay + (modal.day - 2) * modal.each
             y: 116
             width: 400
             height: parent.height - y - 24
@@ -61,7 +65,7 @@ GiftContentBehaviour {
         }
     }
     Glow { anchors.centerIn: prize; width: 460; height: 460; colour: Look.reward; strength: 0.7 * scene.opacity }
-    GiftPicture { id: prize; x: (parent.width - width) / 2; y: today.y + 76 + (parent.height - 720) / 2; width: 300; height: 300; isPlayer: modal.day === 4 }
-    MainButton { id: claim; active: modal.isReady; x: (parent.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
+    GiftPicture { id: prize; x: today.x + (today.width - width) / 2; y: today.y + 76 + (parent.height - 720) / 2; width: 300; height: 300; isPlayer: modal.day === 4 }
+    MainButton { id: claim; active: modal.isReady; x: today.x + (today.width - width) / 2; y: parent.height - height - 46; width: 330; height: 84; kind: "reward"; glows: true; term: "Game/Claim" }
     CloseButton { id: close; active: !modal.isReady; x: parent.width - width - Look.edge; y: 24 }
 }

@@ -86,7 +86,7 @@ PostMatch_ModalContentBehaviour {
             width: parent.width
             height: parent.height - y
 
-            Earning { id: bonus; icon: "effects/cash"; term: "Matches/Postmatch/match_bonus" }
+            Earning { id: bonus; icon: "text/04"; term: "Matches/Postmatch/match_bonus" }
             Earning { id: experience; y: earnings.step; icon: "effects/xp"; term: "Matches/Postmatch/experience" }
             Flow {
                 id: reasons

@@ -9,7 +9,7 @@ SeasonRewards_ModalContentBehaviour {
     ModalPanel {
         anchors.centerIn: parent
         width: 860
-        height: 520
+        height: Math.min(520, rows.height + 118)
         titleTerm: rewards.titleTerm
 
         ScrollView {  // after some seasons away there are many
