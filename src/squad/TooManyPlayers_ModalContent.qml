@@ -27,13 +27,13 @@ TooManyPlayers_ModalContentBehaviour {
                 id: cards
 
                 x: (parent.width - width) / 2
-                y: 88
+                y: 78
                 spacing: 46
 
                 Repeater {
                     model: 3
 
-                    PlayerCardController2D {}
+                    PlayerCardController2D { sellsBelow: true }
                 }
             }
         }

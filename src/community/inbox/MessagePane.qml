@@ -38,7 +38,7 @@ MessagePaneBehaviour {
             Glow { anchors { fill: parent; margins: -70 } colour: Look.reward; strength: 0.9 }
             Picture { anchors.fill: parent; sprite: "effects/credits" }
         }
-        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: Math.max(0, parent.height - height - 30); scale: Math.min(1, parent.height / 310) }
+        PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: date.y - 288 * scale; scale: Math.min(1, date.y / 310); transformOrigin: Item.Top }
     }
     ScrollView {  // managers write long letters
         id: letter
