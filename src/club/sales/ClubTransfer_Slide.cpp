@@ -60,6 +60,7 @@ void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
       waiting->Load<SalesReply>(nextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
     }));
   }
+  nobodyBefore->setActive(rows.empty());
   scroller->SetRows(std::move(rows), true);
 }
 

@@ -21,6 +21,7 @@ class ClubTransfer_Slide : public Slide {
   WIDGET(Label, latestPrice)
   WIDGET(CalendarIcon, latestDay)
   WIDGET(Scroller, scroller)
+  WIDGET(Label, nobodyBefore)
 
  public:
   explicit ClubTransfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
