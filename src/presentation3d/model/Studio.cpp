@@ -67,14 +67,20 @@ const Studio& Studio::at(Distance distance) {
     static const Studio far(readMeshes({":/models/far/figure.mesh", ":/models/far/hair.mesh"}));
     return far;
   }
+  if (distance == Distance::Middle) {
+    static const Studio middle(
+        readMeshes({":/models/near/figure.mesh", ":/models/middle/body.mesh", ":/models/middle/hair.mesh"}));
+    return middle;
+  }
   static const Studio near(readMeshes({":/models/near/figure.mesh", ":/models/near/hair.mesh"}));
   return near;
 }
 
 const Studio& Studio::fitting(const Camera& camera, QSize pixels) {
-  constexpr float fewToAMetre = 300;  // a face is 60 pixels wide then
+  constexpr float few = 300, many = 700;  // pixels to a metre: a face is 60 wide, or 140
   const float metres = 2 * (camera.target - camera.eye).length() * std::tan(qDegreesToRadians(camera.fieldOfView) / 2);
-  return at(float(pixels.height()) < fewToAMetre * metres ? Distance::Far : Distance::Near);
+  const float toAMetre = float(pixels.height()) / metres;
+  return at(toAMetre < few ? Distance::Far : toAMetre < many ? Distance::Middle : Distance::Near);
 }
 
 Outfit Studio::withFace(Outfit outfit, const QString& pose, bool blinks) {
