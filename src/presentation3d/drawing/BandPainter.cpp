@@ -262,16 +262,18 @@ void BandPainter::copyTo(QRgb* picture, QRect area) const {
 }
 
 void BandPainter::layOver(QRgb* picture, QSize size) const {
-  const int bottom = std::min(2 * (top_ + height_), size.height());
-  const int right = std::min(2 * (left_ + width_), size.width());
-  for (int y = 2 * top_; y < bottom; ++y) {
-    QRgb* under = picture + std::ptrdiff_t(y) * size.width();
-    const Block* blocks = &blocks_[std::size_t(y / 2 - top_) * std::size_t(width_)];
-    for (int x = 2 * left_; x < right; ++x) {
-      const QRgb pixel = QRgb(blocks[x / 2 - left_].colours[y % 2 * 2 + x % 2]);
-      const int alpha = qAlpha(pixel);
-      if (alpha == 255) under[x] = pixel;
-      if (alpha > 0 && alpha < 255) under[x] = mixed(under[x], pixel, 255 - alpha);
+  const Block* block = blocks_;
+  for (int top = 2 * top_; top < 2 * (top_ + height_); top += 2) {
+    for (int left = 2 * left_; left < 2 * (left_ + width_); left += 2, ++block) {
+      if (bits(block->colours != 0) == 0) continue;  // as most of them, between those who stand apart
+      for (int i = 0; i < 4; ++i) {
+        const int x = left + i % 2;
+        const int y = top + i / 2;
+        const QRgb pixel = QRgb(block->colours[i]);
+        if (pixel == 0 || x >= size.width() || y >= size.height()) continue;
+        QRgb& under = picture[std::ptrdiff_t(y) * size.width() + x];
+        under = qAlpha(pixel) == 255 ? pixel : mixed(under, pixel, 255 - qAlpha(pixel));
+      }
     }
   }
 }
