@@ -65,13 +65,6 @@ struct Sitter {
 
 }  // namespace
 
-/// Who repeats a movement is dressed once.
-struct PlayerModel::Loop : MovementLoop {
-  using MovementLoop::MovementLoop;
-
-  std::optional<Figure> dressed;
-};
-
 PlayerModel::PlayerModel(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] { playOn(); });
 }
@@ -198,7 +191,8 @@ void PlayerModel::playOn() {
 
 void PlayerModel::change() {
   const bool repeats = isPlaying_ && Poses::all().loops(pose_);
-  loop_ = repeats ? std::make_shared<Loop>(Poses::all().seconds(pose_)) : nullptr;
+  loop_ = repeats ? std::make_shared<MovementLoop>(Poses::all().seconds(pose_)) : nullptr;
+  mover_ = std::make_shared<std::optional<Figure>>();
   const bool isSomebody = outfit_.guise == Guise::Usual && outfit_.view <= View::UpperBody;
   life_ = isSomebody && !isPlaying_ ? std::make_shared<StandingLife>(breathes_, appearance_.head + appearance_.hair)
                                     : nullptr;
@@ -213,14 +207,16 @@ SceneView::Drawing PlayerModel::nextDrawing() {
     const Stance then = Poses::all().at(pose_, seconds_);
     return [=, move = *move_](QSize pixels) { return sitter.inMove(move.name, move.played, then, share, pixels); };
   }
+  const auto moving = [=, pose = pose_, mover = mover_](double seconds, QSize pixels) {
+    if (!*mover) *mover = sitter.dressed(pose);
+    return sitter.moving(**mover, pose, seconds, pixels);
+  };
   if (loop_) {
-    return [=, pose = pose_, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
-      return loop->picture(number, pixels, [&] {
-        if (!loop->dressed) loop->dressed = sitter.dressed(pose);
-        return sitter.moving(*loop->dressed, pose, loop->timeOf(number), pixels);
-      });
+    return [=, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
+      return loop->picture(number, pixels, [&] { return moving(loop->timeOf(number), pixels); });
     };
   }
+  if (isPlaying_) return [=, at = seconds_](QSize pixels) { return moving(at, pixels); };
   if (life_) {
     return [=, pose = pose_, at = seconds_, life = life_, number = life_->numberAt(standsFor_)](QSize pixels) {
       return life->picture(number, pixels, [&] {
@@ -228,8 +224,5 @@ SceneView::Drawing PlayerModel::nextDrawing() {
       });
     };
   }
-  return [=, pose = pose_, at = seconds_, isPlaying = isPlaying_](QSize pixels) {
-    return isPlaying ? sitter.moving(sitter.dressed(pose), pose, at, pixels)
-                     : sitter.standing(pose, at, 0, false, pixels);
-  };
+  return [=, pose = pose_, at = seconds_](QSize pixels) { return sitter.standing(pose, at, 0, false, pixels); };
 }

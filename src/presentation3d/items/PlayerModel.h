@@ -5,6 +5,8 @@
 #include "presentation3d/model/PlayerPoses.h"
 #include "records/Player.h"
 
+class Figure;
+class MovementLoop;
 class StandingLife;
 
 /// A face for a model that stands for no player.
@@ -85,6 +87,7 @@ class PlayerModel : public SceneView {
 
  protected:
   Drawing nextDrawing() override;
+  bool isFilm() const override { return move_ || (isPlaying_ && !loop_); }
 
  private:
   void dress(const Zarvo::Player& player);
@@ -94,8 +97,6 @@ class PlayerModel : public SceneView {
   /// Draws the figure anew after its looks have changed.
   void change();
 
-  struct Loop;
-
   bool isDressed_ = false;
   Appearance appearance_;
   Outfit outfit_;
@@ -104,8 +105,9 @@ class PlayerModel : public SceneView {
   QString pose_;
   double seconds_ = 0;
   bool isPlaying_ = false;
-  std::shared_ptr<Loop> loop_;          // while he repeats a movement
-  std::shared_ptr<StandingLife> life_;  // while he stands
+  std::shared_ptr<std::optional<Figure>> mover_;  // who moves is dressed once
+  std::shared_ptr<MovementLoop> loop_;            // while he repeats a movement
+  std::shared_ptr<StandingLife> life_;            // while he stands
   bool breathes_ = false;
   double standsFor_ = 0;  // seconds
 
