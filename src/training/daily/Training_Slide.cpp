@@ -16,7 +16,7 @@ void Training_Slide::OnShow() {
   double stride = 0;
   for (PlayerModel* player : {team->captain, team->second, team->third}) {
     player->PlayerAnimPoseShifted("MG_run_loop", stride);
-    stride += 0.3;  // nobody runs in step with his mates
+    stride += 1.0 / 3;  // nobody runs in step with his mates, but all are drawn in the same frames
   }
   startDailyTrainingMainButton->ButtonClick = [this] { StartDailyTraining(); };
   const auto play = [](bool withLessons) {
