@@ -15,6 +15,7 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 #include "shop/products/PlayerShopProductPrefab.h"
 #include "shop/specials/SpecialShelf.h"
+#include "ui/effects/TutorialHandController.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -177,6 +178,15 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   EXPECT_TRUE(shop()->closeButton->IsInteractable());
   EXPECT_TRUE(shop()->shopTabs().front()->isExpanded()) << "the starter pack";
   EXPECT_TRUE(isDone(TutorialEvent::SHOP_REWARD_EVENT)) << "without it the tutorial never ends";
+}
+
+TEST_F(ShopTest, NoHandPointsAtAFirstGiftThatIsGone) {
+  PlayerPrefsHelper::MarkAsIncomplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
+  openModal(ShopModal{ShopSection::SPECIAL});
+  ASSERT_TRUE(passUntil([] { return shop() != nullptr; }));
+  Shop_Modal::LookAgain();  // as after an earlier purchase that is granted now
+  live(1);
+  EXPECT_FALSE(PageManager::Instance().findChild<TutorialHandController*>());
 }
 
 TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {

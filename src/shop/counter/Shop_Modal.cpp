@@ -171,5 +171,7 @@ void Shop_Modal::StartWithGift() {
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
     if (shopTabs_[i] && int(i) != current_) shopTabs_[i]->DisableButtonClick();
   }
-  tween::after(*this, 0.5, [this, gift] { hand_.pointBeside(*gift->button); });
+  tween::after(*this, 0.5, [this, claim = QPointer(gift->button)] {
+    if (claim) hand_.pointBeside(*claim);  // the shop may have looked again
+  });
 }
