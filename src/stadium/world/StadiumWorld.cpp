@@ -30,6 +30,12 @@ Kept<Still, QImage>& stills() {
   return kept;
 }
 
+/// Both pages of a stadium show the same one.
+Kept<Still, std::shared_ptr<StadiumWorld>>& worlds() {
+  static Kept<Still, std::shared_ptr<StadiumWorld>> kept;
+  return kept;
+}
+
 }  // namespace
 
 StadiumWorld::StadiumWorld(const island::Levels& levels, const island::Look& look)
@@ -38,7 +44,11 @@ StadiumWorld::StadiumWorld(const island::Levels& levels, const island::Look& loo
 void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const island::Look& look, Ready onReady) {
   workers().start([watch = owner.watch(), levels, look, onReady] {
     guarded(Place::current(), [&] {
-      const auto world = std::make_shared<StadiumWorld>(levels, look);
+      const Still itself{levels, look, {}, {}};
+      const auto known = worlds().find(itself);
+      const auto world = known.value_or(std::make_shared<StadiumWorld>(levels, look));
+      constexpr qsizetype usualSize = 8 << 20;
+      if (!known) worlds().insert(itself, world, usualSize);
       frameLoop().post([watch, world, onReady] {
         if (!watch.expired()) onReady(world);
       });
