@@ -1,6 +1,7 @@
 #include "stadium/world/StadiumView.h"
 
 #include <QQuickWindow>
+#include <QSGImageNode>
 
 #include "platform/scene/Mirror.h"
 #include "presentation3d/landscape/Projection.h"
@@ -40,8 +41,10 @@ SceneView::Drawing StadiumView::nextDrawing() {
   };
   drawn_ = stands_ ? camera.camera() : wider(camera.goal());
   if (!stands_ && !canBend(drawn_, camera.camera())) drawn_ = wider(camera.camera());
-  return [world = world_, camera = drawn_, samples = stands_ ? 2 : 1](QSize pixels) {
-    return world->draw(camera, pixels, samples);
+  return [world = world_, camera = drawn_, isStill = stands_](QSize pixels) {
+    constexpr int filmLines = 600;  // which the device enlarges
+    if (isStill) return world->draw(camera, pixels, 2);
+    return world->draw(camera, pixels.scaled(pixels.width(), filmLines, Qt::KeepAspectRatio), 1);
   };
 }
 
@@ -79,7 +82,8 @@ bool StadiumView::canBend(const Camera& from, const Camera& to) const {
 
 QSGNode* StadiumView::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
   auto* node = old ? static_cast<QSGTransformNode*>(old) : new QSGTransformNode;
-  QSGNode* picture = SceneView::updatePaintNode(node->firstChild(), data);
+  auto* picture = static_cast<QSGImageNode*>(SceneView::updatePaintNode(node->firstChild(), data));
+  if (picture) picture->setRect(boundingRect());
   if (picture && !picture->parent()) node->appendChildNode(picture);
   const QTransform bent = bend(shown_, camera.camera());
   // Where a turn begins, the next picture isn't there yet.
