@@ -64,10 +64,17 @@ StaffModal staffNews(int personnelType, const QString& mainText) {
 }
 
 void StaffModal_ModalContent::Set(const StaffModal& message) {
-  isNews_ = message.isNews;
-  OnAnswer = message.onAnswer;
-  showCallGiftApi = message.bringsTransferGift;
-  Set(message.personnelType, message.mainText, message.buttonText, message.pageStateLink, message.slideNumber);
+  message_ = message;
+  ClaimTransferGift();
+  mainLabel->setText(message.mainText);
+  mainButton->SetLabel(message.buttonText);
+  mainButton->ButtonClick = [this] {
+    message_.onAnswer();
+    isAnswered_ = true;
+    Close();
+  };
+  ShowSpeaker(message.personnelType);
+  AnimationIn();
   if (message.pointsAt) PointAt(*message.pointsAt);
 }
 
@@ -90,27 +97,12 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
   });
 }
 
-void StaffModal_ModalContent::Set(int personnelType, const QString& mainText, const QString& buttonText,
-                                  PageState pageStateLink, int slideNumber) {
-  ClaimTransferGift();
-  mainLabel->setText(mainText);
-  mainButton->SetLabel(buttonText);
-  mainButton->ButtonClick = [this, pageStateLink, slideNumber] {
-    if (OnAnswer) OnAnswer();
-    pageStateLink_ = pageStateLink;  // who closes the message stays where he is
-    slideNumber_ = slideNumber;
-    Close();
-  };
-  ShowSpeaker(personnelType);
-  AnimationIn();
-}
-
 void StaffModal_ModalContent::ClaimTransferGift() {
   using enum TutorialEvent;
   constexpr auto claimed = TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
   const auto isDone = TutorialProgress::IsEventCompleted;
   const bool isDue = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(claimed);
-  if (!showCallGiftApi || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
+  if (!message_.bringsTransferGift || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
 
   TutorialProgress::MarkEventAsCompleted(claimed);
   const auto notNow = [](const Order::Refusal& refusal) {
@@ -141,8 +133,8 @@ void StaffModal_ModalContent::Close() {
 
 void StaffModal_ModalContent::DisableStaffModal() {
   StaffSpeech::DisableStaffModal();
-  if (pageStateLink_ != PageState::Page_Empty) {
-    PageManager::Instance().ShowPage(pageStateLink_, {}, true, slideNumber_);
+  if (isAnswered_ && message_.pageStateLink != PageState::Page_Empty) {
+    PageManager::Instance().ShowPage(message_.pageStateLink, {}, true, message_.slideNumber);
   }
   using enum TutorialEvent;
   const auto isDone = TutorialProgress::IsEventCompleted;
@@ -151,7 +143,6 @@ void StaffModal_ModalContent::DisableStaffModal() {
   } else if (isDone(MATCH_LOST_2) && !isDone(MATCH_LOST_RESPAWN2)) {
     TutorialProgress::MarkEventAsCompleted(MATCH_LOST_RESPAWN2);
   }
-  pageStateLink_ = PageState::Page_Empty;
 }
 
 Callback<>& StaffModalNoButton_ModalContent::retryWasClicked() {

@@ -67,17 +67,8 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
 
   void Set(const StaffModal& message) override;
-  void Set(int personnelType, const QString& mainText, const QString& buttonText,
-           PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
-
-  /// Runs when the answer is pressed, before the message leaves.
-  Callback<> OnAnswer;
-
-  /// Set before the message is filled: it brings the gift that ends the lessons about transfers.
-  bool showCallGiftApi = false;
-
   void Close() override;
-  bool isMessage() const override { return isNews_; }
+  bool isMessage() const override { return message_.isNews; }
 
  protected:
   void DisableStaffModal() override;
@@ -87,10 +78,9 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   void ClaimTransferGift();
   void PayOut();
 
-  bool isNews_ = false;
+  StaffModal message_{};
+  bool isAnswered_ = false;  // who closes the message stays where he is
   bool showMoneyExplosion_ = false;
-  PageState pageStateLink_ = PageState::Page_Empty;
-  int slideNumber_ = 0;
 };
 
 /// What is said when the client cannot go on: maintenance, or an account whose club was closed.
