@@ -4,7 +4,7 @@
 #include "core/util/EnumUtils.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// Where a button of the main menu leads, and from when on. All of them stand in BurgerMenu.qml, in a line each.
+/// Where a button of the main menu leads, and from when on. All of them stand in MenuPanel.qml, in a line each.
 class MenuEntry : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
