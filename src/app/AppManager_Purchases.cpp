@@ -77,7 +77,7 @@ void AppManager::ProcessPurchase(const ShopManager::Receipt& receipt, const Shop
 
 void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product& product, const QString& payment) {
   Json purchase;
-  if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("purchase", purchase);
+  Members{reply}("data", "purchase", purchase);
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
   if (!isAccepted) return refusePayment(payment, {.error = "refused"});

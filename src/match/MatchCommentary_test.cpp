@@ -1,6 +1,6 @@
 #include "match/MatchCommentary.h"
 
-#include "match/ToldMatch.h"
+#include "match/ToldMatch_test.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/Look.h"
 

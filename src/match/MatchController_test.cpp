@@ -1,7 +1,7 @@
 #include "match/MatchController.h"
 
 #include "match/ClipFigures.h"
-#include "match/ToldMatch.h"
+#include "match/ToldMatch_test.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

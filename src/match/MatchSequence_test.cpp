@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "match/ToldMatch.h"
+#include "match/ToldMatch_test.h"
 
 using namespace told;
 using testing::ElementsAre;

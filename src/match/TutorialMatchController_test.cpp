@@ -1,6 +1,6 @@
 #include "match/TutorialMatchController.h"
 
-#include "match/ToldMatch.h"
+#include "match/ToldMatch_test.h"
 
 using Lesson = TutorialMatchController::Lesson;
 using testing::ElementsAre;

@@ -63,7 +63,7 @@ struct Attempt {
     const auto onReply = [attempt = *this, token](const Json& reply) {
       if (CheckIfJTokenExists(reply, "error")) return attempt.fail();
       Json clubs;
-      if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}("double_clubs", clubs);
+      Members{reply}("data", "double_clubs", clubs);
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
       if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
       attempt.end();

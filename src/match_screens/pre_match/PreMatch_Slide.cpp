@@ -47,7 +47,7 @@ bool isOwnClubBusy(const Json& reply) {
 /// The kick-off opens, or the match ends that keeps one of both clubs busy.
 DueIn whenDue(const Json& reply) {
   qint64 playIn = 0;
-  if (CheckIfJTokenExists(reply, "data", "play_in")) Members{reply["data"]}("play_in", playIn);
+  Members{reply}("data", "play_in", playIn);
   const bool isBusy = CheckIfJTokenExists(reply, "error") || isOwnClubBusy(reply);
   return soonest({playIn, isBusy ? underWay : 0});
 }

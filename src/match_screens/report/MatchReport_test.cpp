@@ -1,6 +1,6 @@
 #include "match_screens/report/MatchReport.h"
 
-#include "match/ToldMatch.h"
+#include "match/ToldMatch_test.h"
 #include "match_screens/report/MatchInfo_Slide.h"
 #include "match_screens/report/Match_PlayersSlide_Row.h"
 
