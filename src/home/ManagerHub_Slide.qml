@@ -33,16 +33,7 @@ ManagerHub_SlideBehaviour {
                 term: "Tournaments/Fixtures"
                 head: IconButton { id: allFixtures; x: parent.width - 54; y: -6; plateWidth: 52; plateHeight: 44; sign: "icons/singleArrow" }
 
-                Picture { visible: noMatchesLabel.visible; anchors.horizontalCenter: parent.horizontalCenter; y: parent.height * 0.18; width: 110; height: 110; sprite: "icons/nextMatch" }
-                Label {
-                    id: noMatchesLabel
-
-                    anchors { fill: parent; margins: 20; topMargin: parent.height * 0.18 + 116; bottomMargin: goToFixturesBtn.visible ? 80 : 20 }
-                    across: Label.Across.Top
-                    align: Label.Align.Center
-                    wraps: true
-                    color: Look.quiet
-                }
+                NothingYet { id: noMatchesLabel; sprite: "icons/nextMatch"; x: 20; y: parent.height * 0.18 + 116; width: parent.width - 40 }
                 MainButton {
                     id: goToFixturesBtn
 

@@ -58,7 +58,7 @@ ClubTransfer_SlideBehaviour {
                 term: "Clubs/Sold before"
 
                 Scroller { id: list; anchors { fill: parent; bottomMargin: -6 } }
-                Label { id: nobodyBefore; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.body; color: Look.quiet; term: "Game/Error/NoDataAvailable" }
+                NothingYet { id: nobodyBefore; sprite: "icons/transfer"; y: parent.height / 2; width: parent.width; term: "Game/Error/NoDataAvailable" }
             }
         }
     }

@@ -26,8 +26,7 @@ Friends_SlideBehaviour {
             SceneItem { id: searchBar; active: false; width: parent.width; height: 64; WriteField { id: search; width: parent.width; height: 58; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" } }
             TableHead { id: head; y: searchBar.visible ? 68 : 0; x: 20; width: parent.width - 28; columns: FriendColumns {} }
             Scroller { id: list; y: head.y + 34; width: parent.width; height: parent.height - y + 14; clip: true }
-            Picture { visible: nobody.visible; x: (parent.width - width) / 2; y: 150; width: 120; height: 120; sprite: "icons/friends" }
-            Label { id: nobody; active: false; x: 60; y: 280; width: parent.width - 120; height: 70; align: Label.Align.Center; wraps: true; color: Look.quiet; term: "Users/FriendsCenter/add managers via club" }
+            NothingYet { id: nobody; active: false; sprite: "icons/friends"; x: 60; y: 276; width: parent.width - 120; term: "Users/FriendsCenter/add managers via club" }
         }
         SceneItem {
             x: room.width - slide.heroWidth
