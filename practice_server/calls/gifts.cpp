@@ -59,7 +59,8 @@ Json claimWelcome(World& world, Json& user, const Request& request) {
   if (request["type"] != "welcome_back" || user.erase("is_back") == 0) throw Error{"nothing_to_claim"};
   const Json rewards{{{"type", "cash"}, {"amount", 1'000'000}}, {{"type", "credits"}, {"amount", 20}}};
   for (const Json& row : rewards) reward(world, user, row);
-  return {{"rewards", rewards}, {"rarity", 2}};
+  constexpr int epic = 5;  // as the chests of the welcome look
+  return {{"rewards", rewards}, {"rarity", epic}};
 }
 
 }  // namespace

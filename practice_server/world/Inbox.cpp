@@ -59,6 +59,9 @@ void fromStaff(World& world, Club& club, News news, qint64 player, qint64 amount
     message["replace"]["[player]"] = first + " " + last;
     message["buttons"].push_back({{"type", "player"}, {"player", {{"id", player}}}});
   }
+  if (news == News::SponsorGone) {
+    message["buttons"].push_back({{"type", "page"}, {"page", "Page_Club_Finances"}});
+  }
   deliver(world, club, std::move(message));
 }
 
