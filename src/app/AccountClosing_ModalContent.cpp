@@ -57,8 +57,7 @@ void AccountClosing_ModalContent::closeAccount() {
     LoginManager::Instance().isConnected = false;
     AppManager::Instance().GoToLoginPage();
   };
-  const auto tellNobody = [](const QString&) {};
-  APICallManager::Instance().PostNoRepost({}, "user/delete-user", {*this, onReply}, {*this, onFail}, tellNobody);
+  APICallManager::Instance().Ask({.path = "user/delete-user", .isSentOnce = true}, {*this, onReply}, {*this, onFail});
 }
 
 void AccountClosing_ModalContent::showResult() {

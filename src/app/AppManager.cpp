@@ -231,10 +231,10 @@ bool AppManager::IsNetworkStateConnected() const {
 
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
   // A screen that shows the reason itself has its own loading ball, too: the one over everything isn't its.
-  if (!request->onReason) PageManager::HideLoadingOverlay();
+  if (!request->isQuiet) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
-    request->onReason ? request->onReason(text("Game/Error/This game requires connection"))
-                      : ModalConfig::PopLostConnection();
+    if (request->isQuiet) return request->onFail(text("Game/Error/This game requires connection"));
+    ModalConfig::PopLostConnection();
     return request->onFail(request->error);
   }
   if (type == ErrorType::CALL_ERROR) return OnCallFailed(request);
@@ -244,34 +244,38 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   SendErrorLog(errorId, time, type, *request);
   qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->apiFunction),
             qPrintable(request->exception));
-  if (request->onFail || request->onReason) return request->onFail(request->error);
-  PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
-                  "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
+  if (!request->isQuiet) {
+    PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
+                    "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
+  }
+  request->onFail({});
 }
 
 void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
-  const auto tell = [this, request](const QString& title, const QString& reason) {
-    request->onReason ? request->onReason(reason) : PopErrorMessage(title + "\n" + reason);
+  const auto onCheck = [this, request](bool isConnected) {
+    const bool isLogin = request->apiFunction == "public/connect";  // which logging in anew doesn't help
+    QString problem, status, title, reason;
+    const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
+    if (body) Members{*body}.ifReadable("status", status);
+    if (!isConnected) {
+      title = text("Game/Error/No Connection");
+      reason = text("Game/Error/This game requires connection");
+    } else if (status != "403") {
+      title = text("Game/Error/Oops");
+      reason = text("Game/Error/An Error occured when loading");
+    } else if (isLogin || refusedCalls.remove(request->apiFunction)) {
+      title = text("Game/Error/Oops");
+      reason = text("Game/Error/auth_failed");
+    } else {
+      refusedCalls.insert(request->apiFunction);
+      LoginManager::Instance().isConnected = false;
+      if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
+    }
+    if (request->isQuiet) return request->onFail(reason);
+    if (!reason.isEmpty()) PopErrorMessage(title + "\n" + reason);
+    request->onFail(request->error);
   };
-  APICallManager::Instance().CheckInternetConnection(
-      {*this, [this, request, tell](bool isConnected) {
-         const bool isLogin = request->apiFunction == "public/connect";  // which logging in anew doesn't help
-         QString problem, status;
-         const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
-         if (body) Members{*body}.ifReadable("status", status);
-         if (!isConnected) {
-           tell(text("Game/Error/No Connection"), text("Game/Error/This game requires connection"));
-         } else if (status != "403") {
-           tell(text("Game/Error/Oops"), text("Game/Error/An Error occured when loading"));
-         } else if (isLogin || refusedCalls.remove(request->apiFunction)) {
-           tell(text("Game/Error/Oops"), text("Game/Error/auth_failed"));
-         } else {
-           refusedCalls.insert(request->apiFunction);
-           LoginManager::Instance().isConnected = false;
-           if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
-         }
-         request->onFail(request->error);
-       }});
+  APICallManager::Instance().CheckInternetConnection({*this, onCheck});
 }
 
 void AppManager::SendErrorLog(const QString& errorId, const QString& time, ErrorType type, const Request& request) {

@@ -51,8 +51,7 @@ void Connecting_Slide::ShowConnecting() {
 }
 
 void Connecting_Slide::ShowFail(const QString& reason) {
-  const bool isTold = reason == APICallManager::stopped;
-  errorText->setText(isTold ? translations().text("Game/Error/An Error occured when loading") : reason);
+  errorText->setText(APICallManager::wordsOf(reason));
   retryBtn->SetInteractable(true);
   tween::fadeTo(*connecting, 0, 0.2);
   failed->setActive(true);

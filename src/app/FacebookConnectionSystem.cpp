@@ -85,7 +85,7 @@ void TeamAvailableToConnect(const QString& accessToken) {
   APICallManager::Instance().PostNoRepost(
       {{"facebook_token", accessToken}}, "user/connect-facebook",
       {linking, [accessToken](const Json& reply) { OnGetFBTeamToken(accessToken, reply); }},
-      {linking, [](const QString& error) { error.isEmpty() ? refuse() : done(); }});
+      {linking, [](const QString&) { done(); }});
 }
 
 void OnLogIn(const QString& accessToken) {

@@ -106,13 +106,10 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
     OnConnect(token, reply["data"]);
     if (onDone) onDone();
   };
-  const auto reason = std::make_shared<QString>(refused);
-  const auto onReason = [reason](const QString& words) { *reason = words; };
-  const auto onEnd = [onFail, reason](const QString& told) {
-    onFail(told == APICallManager::stopped ? told : *reason);
-  };
-  APICallManager::Instance().PostAs(token, loginFields(), "public/connect", {*this, ifLast(onReply)},
-                                    {*this, ifLast(onEnd)}, {*this, onReason});
+  const auto onEnd = [onFail, refused](const QString& reason) { onFail(reason.isEmpty() ? refused : reason); };
+  APICallManager::Instance().Ask(
+      {.path = "public/connect", .fields = loginFields(), .isSentOnce = true, .token = token}, {*this, ifLast(onReply)},
+      {*this, ifLast(onEnd)});
 }
 
 void LoginManager::OnFail(const QString& reason) {
@@ -221,8 +218,9 @@ void LoginManager::LoadShopProducts(std::function<void()> onFail) {
     if (CheckIfJTokenExists(reply, "data", "skus")) read(reply["data"]["skus"], products);
     products.empty() ? fail() : OnShopProducts.raise(QStringList(products.begin(), products.end()));
   };
-  APICallManager::Instance().PostInBackground({{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}},
-                                              "shop/get-skus", {*this, onReply}, {*this, fail});
+  APICallManager::Instance().Ask(
+      {"shop/get-skus", {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}}, {*this, onReply},
+      {*this, fail});
 }
 
 void LoginManager::CreateClub(qint64 franchiseId, OnClubCreated callback) {
@@ -257,8 +255,8 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
     callback(isMade);
   };
   const auto findMadeClub = [this, onReply, callback](const Order::Refusal&) {
-    APICallManager::Instance().PostInBackground(loginFields(), "public/connect", {*this, onReply},
-                                                {*this, [callback](const QString&) { callback(false); }});
+    APICallManager::Instance().Ask({"public/connect", loginFields()}, {*this, onReply},
+                                   {*this, [callback](const QString&) { callback(false); }});
   };
   placeOrder({.call = {endpoint, std::move(fields)},
               .ifLost = Order::sendAgain,

@@ -36,8 +36,8 @@ bool UntoldMatch::isWaiting(qint64 match) { return preferences().getText(key) ==
 void UntoldMatch::end() { preferences().remove(key); }
 
 void UntoldMatch::ask(const Callback<const std::optional<PostMatchModal>&>& onResult) {
-  APICallManager::Instance().PostInBackground(
-      {{"match_id", preferences().getText(key)}}, "match/get-match-info",
+  APICallManager::Instance().Ask(
+      {"match/get-match-info", {{"match_id", preferences().getText(key)}}},
       onResult.with<const Json&>([onResult](const Json& reply) { onResult(resultIn(reply)); }),
       onResult.with<const QString&>([onResult](const QString&) { onResult({}); }));
 }

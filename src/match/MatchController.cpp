@@ -29,17 +29,15 @@ void MatchController::SetMatch(const Json& reply, qint64 thisMatchId) {
 
 void MatchController::ask(const QString& path, void (MatchController::*answer)(const Json&)) {
   ShowCustomLoadingSpinner(true);
-  const auto reason = std::make_shared<QString>();
   const auto onReply = [=, this](const Json& reply) {
     ShowCustomLoadingSpinner(false);
     (this->*answer)(reply);
   };
-  const auto onFail = [=, this](const QString&) {
+  const auto onFail = [this](const QString& reason) {
     ShowCustomLoadingSpinner(false);
-    OnLoadFailed.raise(*reason);
+    OnLoadFailed.raise(APICallManager::wordsOf(reason));
   };
-  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}}, {*this, onReply}, {*this, onFail},
-                                 {*this, [reason](const QString& words) { *reason = words; }});
+  APICallManager::Instance().Ask({path, {{"match_id", QString::number(matchId)}}}, {*this, onReply}, {*this, onFail});
 }
 
 QString MatchController::errorOf(const Json& reply) {

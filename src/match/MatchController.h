@@ -80,7 +80,7 @@ class MatchController : public MatchPlayback {
   Event<bool> OnPreparingMatch;
   Event<bool> OnWaitingForBroadcast;
   Event<bool> OnConnectionLost;
-  /// The server did not answer, and why, where anybody knows.
+  /// The server did not answer, and why.
   Event<const QString&> OnLoadFailed;
   /// A text, and whether the match cannot be shown at all.
   Event<const QString&, bool> OnErrorMessage;

@@ -148,12 +148,12 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
   constexpr auto call = "match/run-live-orders";
   // The answer is lost, though the orders may count: who is refused the second time was heard the first time.
   const auto sendAgain = [=, this](const QString&) {
-    APICallManager::Instance().PostInBackground(fields, call, {*this, [answer](const Json&) { answer(true); }},
-                                                {*this, [answer](const QString&) { answer(false); }});
+    APICallManager::Instance().Ask({call, fields}, {*this, [answer](const Json&) { answer(true); }},
+                                   {*this, [answer](const QString&) { answer(false); }});
   };
-  APICallManager::Instance().PostNoRepost(
-      fields, call, {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }}, {*this, sendAgain},
-      {*this, [](const QString&) {}});  // the match says it in its own words
+  APICallManager::Instance().Ask({.path = call, .fields = fields, .isSentOnce = true},
+                                 {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},
+                                 {*this, sendAgain});
 }
 
 void MatchController::SkipdMatch() {

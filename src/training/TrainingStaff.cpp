@@ -29,7 +29,7 @@ void TrainingStaff::Load(const Callback<>& onLoaded) {
     *known = recordFrom<StaffReply>(reply["data"]).personnel;
     onLoaded();
   };
-  APICallManager::Instance().PostInBackground({}, "personnel/get-personnel2", onLoaded.with<const Json&>(onReply));
+  APICallManager::Instance().Ask({"personnel/get-personnel2"}, onLoaded.with<const Json&>(onReply));
 }
 
 bool TrainingStaff::teachesFocus() { return levelOf(StaffMembers::ASSISTANT_MANAGER) > 6; }

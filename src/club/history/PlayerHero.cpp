@@ -13,6 +13,5 @@ void PlayerHero::Show(qint64 playerId, const QString& pose) {
     setActive(true);
   };
   // When the player cannot be loaded, the page shows its figures all the same.
-  APICallManager::Instance().PostInBackground({{"player_id", QString::number(playerId)}}, "player/get-player",
-                                              {*this, onReply});
+  APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(playerId)}}}, {*this, onReply});
 }

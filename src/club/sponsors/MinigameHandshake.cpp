@@ -79,7 +79,7 @@ void MinigameHandshake::OnShow() {
     Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
     ShowSkipCost();
   };
-  APICallManager::Instance().PostInBackground(ShownClub::field(), "club/get-club", {*this, takeSkipCost});
+  APICallManager::Instance().Ask({"club/get-club", ShownClub::field()}, {*this, takeSkipCost});
   ResetGameState();
 }
 

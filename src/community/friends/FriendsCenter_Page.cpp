@@ -36,17 +36,13 @@ void FriendsCenter_Page::ShowFriends() {
 void FriendsCenter_Page::LoadMore() {
   stopLooking(*waiting);
   ShowLoadingOverlay();
-  const auto onFail = [this](const QString& told) {
+  const auto onReply = [this](const Json& json) {
     HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  const auto onReply = [this, onFail](const Json& json) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return onFail({});
-    HideLoadingOverlay();
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     Add(recordFrom<FriendsReply>(json["data"]));
   };
   const Waiting::Call call = friendsFrom(known_.friends.size());
-  APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
+  APICallManager::Instance().Post(call.fields, call.path, {*this, onReply});
 }
 
 /// Friends whose place has changed meanwhile are not listed twice. When nobody new comes, the list is at its end.

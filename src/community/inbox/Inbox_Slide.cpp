@@ -125,21 +125,15 @@ void Inbox_Slide::ShowData() {
 void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
   if (std::exchange(isLoadingMore_, true)) return;
   ShowLoadingOverlay();
-  const auto finish = [this] {
+  const auto onReply = [this, readsOn](const Json& json) {
     isLoadingMore_ = false;
     HideLoadingOverlay();
-  };
-  const auto onReply = [this, finish, readsOn](const Json& json) {
-    finish();
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     Add(recordFrom<InboxReply>(json["data"]));
     ShowData();
     if (readsOn) NextUnreadMessage();
   };
-  const auto onFail = [finish](const QString& told) {
-    finish();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
+  const auto onFail = [this](const QString&) { isLoadingMore_ = false; };
   const Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
   APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
 }
@@ -192,8 +186,7 @@ void Inbox_Slide::NextUnreadMessage() {
 void Inbox_Slide::MarkAsRead(const Message& message) {
   message->isRead = true;
   const QString type = message->isFrom(InboxMessage::Sender::Staff) ? "personnel" : "";
-  APICallManager::Instance().PostInBackground({{"message_id", QString::number(message->id)}, {"type", type}},
-                                              "user/read-message");
+  APICallManager::Instance().Ask({"user/read-message", {{"message_id", QString::number(message->id)}, {"type", type}}});
 }
 
 void Inbox_Slide::MarkAllAsRead() {

@@ -6,6 +6,7 @@
 #include "core/config/Config.h"
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
+#include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 
@@ -41,6 +42,11 @@ APICallManager& APICallManager::Instance() {
   return instance;
 }
 
+QString APICallManager::wordsOf(const QString& failure) {
+  const bool hasReason = !failure.isEmpty() && failure != stopped;
+  return hasReason ? failure : translations().text("Game/Error/An Error occured when loading");
+}
+
 APICallManager::APICallManager() {
   frameLoop().eachFrame(*this, [this] { letGoOfAbandoned(); });
 }
@@ -56,11 +62,17 @@ APICallManager::RequestPointer APICallManager::make(Fields fields, const QString
   return request;
 }
 
-void APICallManager::Ask(const Call& call, OnSuccess onSuccess, OnFail onFail, OnFail onReason) {
+APICallManager::RequestPointer APICallManager::make(const Call& call, OnSuccess onSuccess, OnFail onFail) const {
   const RequestPointer request = make(call.fields, call.path, std::move(onSuccess), std::move(onFail));
   request->isGet = call.isGet;
-  request->onReason = std::move(onReason);
-  send(request);
+  request->isQuiet = true;
+  if (call.isSentOnce) request->count = maxRepostCount;
+  if (!call.token.isEmpty()) request->token = call.token;
+  return request;
+}
+
+void APICallManager::Ask(const Call& call, OnSuccess onSuccess, OnFail onFail) {
+  send(make(call, std::move(onSuccess), std::move(onFail)));
 }
 
 void APICallManager::Post(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
@@ -74,35 +86,18 @@ void APICallManager::PostFile(Http::File file, const QString& path, OnSuccess on
   send(request);
 }
 
-void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail,
-                                  OnFail onReason) {
+void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
   const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
-  request->onReason = std::move(onReason);
   request->count = maxRepostCount;
   send(request);
 }
 
 void APICallManager::PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make(call.fields, call.path, std::move(onSuccess), std::move(onFail));
-  request->isGet = call.isGet;
+  const RequestPointer request = make(call, std::move(onSuccess), std::move(onFail));
   request->isOrder = true;
-  request->onReason = {*this, [](const QString&) {}};
   request->count = maxRepostCount;
   request->deadline.setRemainingTime(2 * longestCall);
   send(request);
-}
-
-void APICallManager::PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess,
-                            OnFail onFail, OnFail onReason) {
-  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
-  request->onReason = std::move(onReason);
-  request->count = maxRepostCount;
-  request->token = token;
-  send(request);
-}
-
-void APICallManager::PostInBackground(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  Ask({path, std::move(fields)}, std::move(onSuccess), std::move(onFail), {*this, [](const QString&) {}});
 }
 
 void APICallManager::PostSilent(Fields fields, const QString& path, OnSuccess onSuccess) {

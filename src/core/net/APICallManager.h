@@ -34,6 +34,8 @@ class APICallManager : public Owner {
   static inline int longestCall = 30'000;  // milliseconds
   /// What a failure says when the server talks of something else, such as maintenance: the user has read it.
   static constexpr auto stopped = "stopped";
+  /// What a place of the screen's own says then: the reason that onFail was given, or that something went wrong.
+  static QString wordsOf(const QString& failure);
 
   struct Request {
     QString apiFunction;
@@ -47,9 +49,8 @@ class APICallManager : public Owner {
 
     OnSuccess onSuccess;
     Callback<const Request&> onRequest;  // instead of onSuccess and onFail: the reply as it came
-    /// Run by the error handler. An empty text: nobody has told the user yet.
-    OnFail onFail;
-    OnFail onReason;  // takes the words that the user would else read in a message
+    OnFail onFail;                       // run by the error handler, when the user has read of it
+    bool isQuiet = false;                // he hasn't: onFail gets the words that he would else read in a message
 
     QString token;
     QDeadlineTimer deadline{longestCall};  // for all its transfers together
@@ -73,30 +74,25 @@ class APICallManager : public Owner {
     QString path;
     Fields fields = {};
     bool isGet = false;
+    bool isSentOnce = false;  // it must not happen twice
+    QString token = {};       // of another account than the one that is signed in
   };
 
   static APICallManager& Instance();
 
-  /// For a screen that has a place for the reason of a failure: no message appears, and onReason may come before
-  /// onFail.
-  void Ask(const Call& call, OnSuccess onSuccess, OnFail onFail, OnFail onReason);
+  /// For whoever tells of a failure himself, or for what nobody waits for: no message appears, and onFail gets the
+  /// reason in the user's words, where there is one, or `stopped`. A login that is lost is noticed all the same.
+  void Ask(const Call& call, OnSuccess onSuccess = {}, OnFail onFail = {});
 
   void Post(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   void Post(const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {}) {
     Post(Fields(), path, onSuccess, onFail);
   }
   void PostFile(Http::File file, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// For what must not happen twice: login, purchases, spending. With onReason the caller shows the reason of a failure
-  /// himself.
-  void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {},
-                    OnFail onReason = {});
-  /// Sent once, and given twice the time: a late answer is better than none. No message appears.
+  /// For what must not happen twice: login, purchases, spending.
+  void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
+  /// Asks once, with twice the time: a late answer is better than none.
   void PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail);
-  /// The same as PostNoRepost for another account than the one that is signed in.
-  void PostAs(const QString& token, Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail,
-              OnFail onReason = {});
-  /// For what nobody waits for: a failure comes without a message. A login that is lost is noticed all the same.
-  void PostInBackground(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
   /// For reports whose failure nobody needs to see.
   void PostSilent(Fields fields, const QString& path, OnSuccess onSuccess = {});
   void PostSilentJson(Json body, const QString& path, OnSuccess onSuccess = {});
@@ -125,6 +121,7 @@ class APICallManager : public Owner {
   APICallManager();
 
   RequestPointer make(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) const;
+  RequestPointer make(const Call& call, OnSuccess onSuccess, OnFail onFail) const;
   static void addEnvelope(Request& request);
   void letGoOfAbandoned();
   void send(const RequestPointer& request);

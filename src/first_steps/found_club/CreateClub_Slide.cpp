@@ -130,8 +130,8 @@ void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;
     takeName(recordFrom<Suggestion>(reply["data"]), club_.name == replaced);  // what he has written himself stays
   };
-  APICallManager::Instance().PostInBackground({{"country", country.toLower()}}, "public/get-random-club-name",
-                                              {*question_, onReply});
+  APICallManager::Instance().Ask({"public/get-random-club-name", {{"country", country.toLower()}}},
+                                 {*question_, onReply});
 }
 
 void CreateClub_Slide::takeName(const Suggestion& suggestion, bool isNameWanted) {

@@ -40,10 +40,9 @@ void onNetworkLogin(const QString& facebookToken) {
     DataManager::Instance().FacebookToken = facebookToken;
     moveTo(token);
   };
-  const auto ignore = [](const QString&) {};  // one message is enough
-  APICallManager::Instance().PostNoRepost({{"facebook_token", facebookToken}}, "user/reconnect-facebook",
-                                          {search, onReply}, {search, [](const QString&) { endWithoutClub(); }},
-                                          {search, ignore});
+  APICallManager::Instance().Ask(
+      {.path = "user/reconnect-facebook", .fields = {{"facebook_token", facebookToken}}, .isSentOnce = true},
+      {search, onReply}, {search, [](const QString&) { endWithoutClub(); }});
 }
 
 void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {

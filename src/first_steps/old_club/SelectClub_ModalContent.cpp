@@ -43,9 +43,11 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
     moveTo(token);
     if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
   };
-  APICallManager::Instance().PostNoRepost(
-      {{"facebook_token", DataManager::Instance().FacebookToken}, {"selected_user_id", QString::number(kept.userId)}},
-      "user/select-from-double-users-facebook", {*this, onReply}, onFail(), onReason());
+  APICallManager::Instance().Ask({.path = "user/select-from-double-users-facebook",
+                                  .fields = {{"facebook_token", DataManager::Instance().FacebookToken},
+                                             {"selected_user_id", QString::number(kept.userId)}},
+                                  .isSentOnce = true},
+                                 {*this, onReply}, onFail());
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
@@ -62,9 +64,12 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
     });
     games.SaveToken(token);
   };
-  APICallManager::Instance().PostAs(
-      kept.token, {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
-      "user/select-from-double-users-google", {*this, onReply}, onFail(), onReason());
+  APICallManager::Instance().Ask(
+      {.path = "user/select-from-double-users-google",
+       .fields = {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
+       .isSentOnce = true,
+       .token = kept.token},
+      {*this, onReply}, onFail());
 }
 
 /// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
@@ -86,11 +91,6 @@ APICallManager::OnFail SelectClub_ModalContent::onFail() {
             setBusy(false);
             warningLabel->setTerm("Users/club_not_made");
           }};
-}
-
-/// The reason stands here.
-APICallManager::OnFail SelectClub_ModalContent::onReason() {
-  return {*this, [](const QString&) {}};
 }
 
 void SelectClub_ModalContent::setBusy(bool isBusy) {

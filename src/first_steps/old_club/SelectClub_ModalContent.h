@@ -35,7 +35,6 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   void SelectPlatformTokenGoogle(const Account& kept, const Account& left);
   void moveTo(const QString& token);
   APICallManager::OnFail onFail();
-  APICallManager::OnFail onReason();
   void setBusy(bool isBusy);
 
   ClubConflictLoginType login_ = ClubConflictLoginType::Facebook;

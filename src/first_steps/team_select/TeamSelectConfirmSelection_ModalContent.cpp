@@ -41,7 +41,6 @@ void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& man
     DataManager::Instance().Club.managerName = managerName;
     confirm->HideTShirt(chosen_.onBurst);
   };
-  APICallManager::Instance().PostInBackground({{"manager_name", managerName}}, "user/set-manager-name",
-                                              {*this, onReply},
-                                              {*this, [this](const QString&) { confirm->RefuseName(); }});
+  APICallManager::Instance().Ask({"user/set-manager-name", {{"manager_name", managerName}}}, {*this, onReply},
+                                 {*this, [this](const QString&) { confirm->RefuseName(); }});
 }

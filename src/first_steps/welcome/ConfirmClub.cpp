@@ -37,9 +37,8 @@ void ConfirmClub::RandomName() {
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("name", name);
     if (!name.isEmpty()) playerName->setText(name);
   };
-  APICallManager::Instance().PostInBackground(
-      {{"country", country_}}, "public/get-random-manager-name", {*this, onReply},
-      {*this, [this](const QString&) { btnRandomName->SetInteractable(true); }});
+  APICallManager::Instance().Ask({"public/get-random-manager-name", {{"country", country_}}}, {*this, onReply},
+                                 {*this, [this](const QString&) { btnRandomName->SetInteractable(true); }});
 }
 
 void ConfirmClub::Confirm() {

@@ -30,11 +30,11 @@ void MatchNotice::EndFlash() {
 
 void MatchNotice::show() {
   static constexpr std::array terms{"Matches/Forfeit", "Matches/Preparing match", "Matches/Connecting to match",
-                                    "Matches/Connection to match lost", "Game/Error/An Error occured when loading"};
+                                    "Matches/Connection to match lost"};
   setActive(!states_.empty() || !flash_.isEmpty());
   again->setActive(states_.contains(State::Lost) || states_.contains(State::Failed));
   if (!flash_.isEmpty()) return words->setText(flash_);
   if (states_.empty()) return;
   const State last = *states_.rbegin();
-  words->setText(last == State::Failed && !reason_.isEmpty() ? reason_ : translations().text(terms[std::size_t(last)]));
+  words->setText(last == State::Failed ? reason_ : translations().text(terms[std::size_t(last)]));
 }

@@ -21,7 +21,6 @@ class MatchNotice : public SceneItem {
   explicit MatchNotice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(State state, bool isSo);
-  /// Without a reason it says that something went wrong.
   void ShowFailure(const QString& reason);
   /// For some seconds, whatever else there is to say.
   void Flash(const QString& text);

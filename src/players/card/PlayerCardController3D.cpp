@@ -45,13 +45,15 @@ void PlayerCardController3D::AskForPlayer(qint64 playerId, std::function<void()>
     SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
   };
   APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(playerId)}}}, {*this, onReply},
-                                 {*this, [onFail](const QString&) { onFail(); }},
-                                 {*this, [this](const QString& reason) { failure_ = reason; }});
+                                 {*this, [this, onFail](const QString& reason) {
+                                    failure_ = reason;
+                                    onFail();
+                                  }});
 }
 
 /// An empty card, which can only be closed.
 void PlayerCardController3D::OnDataFail() {
-  whyEmpty->setText(failure_.isEmpty() ? translations().text("Game/Error/An Error occured when loading") : failure_);
+  whyEmpty->setText(APICallManager::wordsOf(failure_));
   StartAnimatingCard();
 }
 

@@ -189,7 +189,7 @@ void Rewards_ModalContent::Continue() {
   tweens().cancel(*continueBtn);  // it may still be growing
   continueBtn->setLocalScale(0);
   rewardLabel->setActive(false);
-  if (currentPage() == PageState::Page_Offers) APICallManager::Instance().PostInBackground({}, "user/session-info");
+  if (currentPage() == PageState::Page_Offers) APICallManager::Instance().Ask({"user/session-info"});
   if (shown_.kind == Kind::Player) {
     cardReveal->HidePlayerCard();
     tween::after(*this, 0.3, [this] { PostGiftHandler(); });

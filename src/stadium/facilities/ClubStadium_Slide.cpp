@@ -98,8 +98,8 @@ void ClubStadium_Slide::RefreshData() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
     Update(recordFrom<StadiumReply>(reply.at("data")));
   };
-  APICallManager::Instance().Post("club/get-stadium-3", {*this, onReply},
-                                  {*this, [this](const QString&) { LoadData(); }});
+  APICallManager::Instance().Ask({"club/get-stadium-3"}, {*this, onReply},
+                                 {*this, [this](const QString&) { LoadData(); }});
 }
 
 void ClubStadium_Slide::ParseData(const StadiumReply& reply) {

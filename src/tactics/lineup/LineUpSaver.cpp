@@ -100,8 +100,7 @@ void LineUpSaver::tellNext() {
     isLate_ = false;
     tellNext();
   };
-  APICallManager::Instance().PostInBackground(call.fields, call.path, {*this, onReply},
-                                              {*this, [this, call](const QString&) { onLost(call); }});
+  APICallManager::Instance().Ask(call, {*this, onReply}, {*this, [this, call](const QString&) { onLost(call); }});
 }
 
 /// Sends the line-up again until the server has it. A newer line-up takes the place of this one.

@@ -147,9 +147,6 @@ void StatOverlayScript::Proceed() {
     PageManager::Instance().ShowPage(PageState::Page_Training_Report,
                                      PageOptions::GetInstance("animate", true).SetData(reply), false);
   };
-  const auto onFail = [this](const QString& told) {
-    proceedButton->SetBusy(false);
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
+  const auto onFail = [this](const QString&) { proceedButton->SetBusy(false); };
   APICallManager::Instance().Post("training/get-next-training", {*this, onReply}, {*this, onFail});
 }

@@ -124,9 +124,9 @@ void PlacedOrder::findOutLater() {
 void PlacedOrder::findOut() {
   if (isOver()) return end();
   const bool isQuestion = order_.ifLost.way == Way::LookAt;
-  APICallManager::Instance().Ask(
-      isQuestion ? order_.ifLost.question : order_.call, {*this, [this](const Json& reply) { onFoundOut(reply); }},
-      {*this, [this](const QString& told) { onLost(told); }}, {*this, [](const QString&) {}});
+  APICallManager::Instance().Ask(isQuestion ? order_.ifLost.question : order_.call,
+                                 {*this, [this](const Json& reply) { onFoundOut(reply); }},
+                                 {*this, [this](const QString& told) { onLost(told); }});
 }
 
 void PlacedOrder::onFoundOut(const Json& reply) {

@@ -33,11 +33,9 @@ void Waiting::load(Call call, Show show, bool takesErrors) {
 
 void Waiting::Reload() {
   isLoading_ = true;
-  reason_.clear();
   question_ = std::make_unique<Owner>();
   APICallManager::Instance().Ask(call_, {*question_, [this](const Json& reply) { OnReply(reply); }},
-                                 {*question_, [this](const QString&) { OnFail(); }},
-                                 {*question_, [this](const QString& reason) { reason_ = reason; }});
+                                 {*question_, [this](const QString& reason) { OnFail(reason); }});
   // What stands here already stays until the ball appears, but can no longer be tapped.
   content->setEnabled(false);
   wayOn->SetInteractable(false);
@@ -57,10 +55,9 @@ void Waiting::OnReply(const Json& reply) {
   show(reply);
 }
 
-void Waiting::OnFail() {
+void Waiting::OnFail(const QString& reason) {
   isLoading_ = false;
-  const QString text = translations().text("Game/Error/An Error occured when loading");
-  enter(Stage::Failed, reason_.isEmpty() ? text : reason_);
+  enter(Stage::Failed, APICallManager::wordsOf(reason));
   wayOn->SetInteractable(true);
   wayOn->SetLabel(translations().text("Game/Retry"));
   wayOn->ButtonClick = [this] { Reload(); };

@@ -64,7 +64,7 @@ class Waiting : public SceneItem {
 
   void load(Call call, Show show, bool takesErrors = false);
   void OnReply(const Json& reply);
-  void OnFail();
+  void OnFail(const QString& reason = {});
   void enter(Stage stage, const QString& words = {});
 
   Call call_;
@@ -72,7 +72,6 @@ class Waiting : public SceneItem {
   bool takesErrors_ = false;
   std::unique_ptr<Owner> question_;  // of the request under way
   bool isLoading_ = false;
-  QString reason_;
   Stage stage_ = Stage::Idle;
   QString words_;
 };

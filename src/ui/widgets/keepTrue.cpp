@@ -95,7 +95,7 @@ void ShownAnswer::look() {
   if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || isUserBusy()) return;
   isAsking_ = true;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
-                                 {*this, [this](const QString&) { onFail(); }}, {*this, [](const QString&) {}});
+                                 {*this, [this](const QString&) { onFail(); }});
 }
 
 void ShownAnswer::onReply(const Json& reply) {

@@ -23,11 +23,7 @@ void openTicketShop() {
     if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
     openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
   };
-  const auto onFail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
-    if (told.isEmpty()) ModalConfig::PopFailure();
-  };
-  APICallManager::Instance().Post({{"start", "1"}}, "world-tour/get-world-tour", {shop, onReply}, {shop, onFail});
+  APICallManager::Instance().Post({{"start", "1"}}, "world-tour/get-world-tour", {shop, onReply});
 }
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {

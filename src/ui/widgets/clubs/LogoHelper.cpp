@@ -62,26 +62,19 @@ void LogoHelper::Upload(const QImage& picture) {
   QThreadPool::globalInstance()->start([this, picture] {
     frameLoop().post([this, picture, png = toPng(picture)] {
       APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
-                                          {*this,
-                                           [this, picture](const APICallManager::Json& reply) {
-                                             reply.contains("error") ? OnLogoUploadedFailed({})
+                                          {*this, [this, picture](const APICallManager::Json& reply) {
+                                             PageManager::HideLoadingOverlay();
+                                             reply.contains("error") ? ModalConfig::PopFailure()
                                                                      : OnLogoUploaded(picture);
-                                           }},
-                                          {*this, [this](const QString& error) { OnLogoUploadedFailed(error); }});
+                                           }});
     });
   });
 }
 
 void LogoHelper::OnLogoUploaded(const QImage& picture) {
-  PageManager::HideLoadingOverlay();
   keep(QString::number(DataManager::Instance().USERID), picture);
   OnSpriteGet.raise();
   ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] { PageManager::Instance().ReloadPage(); });
-}
-
-void LogoHelper::OnLogoUploadedFailed(const QString& told) {
-  PageManager::HideLoadingOverlay();
-  if (told.isEmpty()) ModalConfig::PopFailure();
 }
 
 void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {

@@ -26,5 +26,4 @@ class LogoHelper : public Owner {
 
  private:
   void OnLogoUploaded(const QImage& picture);
-  void OnLogoUploadedFailed(const QString& told);
 };
