@@ -10,6 +10,7 @@
 #include "platform/items/Slider.h"
 #include "platform/items/Toggle.h"
 #include "platform/scene/Templates.h"
+#include "put.h"
 #include "testing/Play.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/lists/Carousel.h"
@@ -46,7 +47,7 @@ TEST_F(ControlsTest, ASmallButtonTakesTheFingerBesideItWhereThereIsRoom) {
   const double small = 0.14 * stage().dotsPerInch() / stage().dotsPerUnit();
   std::array<int, 2> taps{};
   const auto add = [&](QPointF place, int button) {
-    auto* added = new ButtonClickBehaviour(stage().canvas());
+    auto* added = put<ButtonClickBehaviour>(stage().canvas());
     added->setSize({small, small});
     added->setWorldPosition(place);
     added->OnButtonClick = [&taps, button] { ++taps[std::size_t(button)]; };

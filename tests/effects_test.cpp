@@ -1,4 +1,5 @@
 #include "platform/scene/Templates.h"
+#include "put.h"
 #include "testing/Play.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/Motions.h"
@@ -69,7 +70,8 @@ TEST_F(EffectsTest, ConfettiFallsAndEnds) {
 
 TEST_F(EffectsTest, ALogoSpinsWhenItIsTapped) {
   PageManager::Instance().setVisible(false);  // so it lies on top
-  LogoRoll logo(stage().canvas());
+  LogoRoll logo;
+  logo.setParentItem(stage().canvas());
   logo.setSize({200, 100});
   logo.setWorldPosition({0, 0});
   tap(logo);
@@ -81,8 +83,8 @@ TEST_F(EffectsTest, ALogoSpinsWhenItIsTapped) {
 }
 
 TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
-  auto* pulse = new NotificationPulseScript(target);
-  auto* glow = new GlowRotate(target);
+  auto* pulse = put<NotificationPulseScript>(target);
+  auto* glow = put<GlowRotate>(target);
   target->setActive(false);
   target->setActive(true);
   pass(1.2);
@@ -100,8 +102,8 @@ TEST_F(EffectsTest, MotionsComeAndGoWithTheirItem) {
 }
 
 TEST_F(EffectsTest, LightRestsAfterAWhile) {
-  auto* glow = new GlowRotate(target);
-  auto* glint = new Shine(target);
+  auto* glow = put<GlowRotate>(target);
+  auto* glint = put<Shine>(target);
   target->setActive(false);
   target->setActive(true);
   pass(35);
@@ -114,10 +116,10 @@ TEST_F(EffectsTest, LightRestsAfterAWhile) {
 }
 
 TEST_F(EffectsTest, AFlashAndItsSparksAreSoonGoneAndComeAgain) {
-  auto* flash = new ParticleExplosionsScript(target);
+  auto* flash = put<ParticleExplosionsScript>(target);
   auto* sparks = copyTemplate<ParticleSystemScript>("Effects/SparkBurst", target);
   auto* spark = qobject_cast<SceneItem*>(sparks->childItems().first());
-  auto* swoosh = new SwooshConfirmation(target);
+  auto* swoosh = put<SwooshConfirmation>(target);
   flash->setActive(false);
   sparks->setActive(false);
   swoosh->setActive(false);

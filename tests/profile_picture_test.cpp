@@ -4,6 +4,7 @@
 #include "account/DataManager.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/ImagePicker.h"
+#include "put.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/clubs/LogoHelper.h"
 #include "ui/widgets/clubs/ProfilePicture.h"
@@ -25,7 +26,7 @@ class ProfilePictureTest : public HubTest {
 };
 
 TEST_F(ProfilePictureTest, ALatePictureNeverLandsOnAnotherUsersRow) {
-  auto* row = new ProfilePicture(stage().canvas());
+  auto* row = put<ProfilePicture>(stage().canvas());
   row->setSize({64, 64});
   server.fail("files/get-profile-image", {.type = "image/png", .body = {}, .delay = 300});
   row->SetPicture(7'000'000'003);  // its reply comes last

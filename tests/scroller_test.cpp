@@ -107,7 +107,8 @@ TEST_F(ScrollerTest, KeepsItsPlaceWhenRowsAreAdded) {
 TEST_F(ScrollerTest, AListThatFitsStandsStillAndAHeaderLocks) {
   SceneItem header(stage().canvas());
   header.setLocalPosition({0, 0});
-  MagicScroll magic(stage().canvas());
+  MagicScroll magic;
+  magic.setParentItem(stage().canvas());
   magic.scroller = list;
   magic.magicScrollContent = &header;
   magic.scrollType = MagicScroll::ScrollType::WaitAndLock;

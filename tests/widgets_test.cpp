@@ -2,6 +2,7 @@
 
 #include "platform/items/Label.h"
 #include "platform/scene/Templates.h"
+#include "put.h"
 #include "testing/Play.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/PaletteFunctions.h"
@@ -67,7 +68,7 @@ TEST_F(WidgetsTest, TextCanBeReadOnAnyBackground) {
 }
 
 TEST_F(WidgetsTest, OnlyAQuickSwipeLeafsThroughAPlace) {
-  auto* place = new CustomSwipe(root);
+  auto* place = put<CustomSwipe>(root);
   place->setSize(root->size());
   QStringList seen;
   place->OnSwipeLeft = [&] { seen << "left"; };

@@ -21,8 +21,6 @@ class Youth_Slide : public Slide {
   /// The option with which the page opens after a new user's first search.
   static constexpr auto showTierZero = "ShowTier0WelCome";
 
-  explicit Youth_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void componentComplete() override;
   void onEnable() override;

@@ -19,8 +19,6 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
   WIDGET(MainButton, closeButton)
 
  public:
-  explicit AccountClosing_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const AccountClosingModal& asked) override;
   void Close() override;
 

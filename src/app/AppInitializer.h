@@ -14,9 +14,6 @@ class AppInitializer : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(AppInitializerBehaviour)
 
- public:
-  explicit AppInitializer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onStart() override;
 

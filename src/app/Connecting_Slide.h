@@ -20,8 +20,6 @@ class Connecting_Slide : public Slide {
  public:
   static constexpr double minConnectTime = 0.5;  // seconds in which the page can be seen at all
 
-  explicit Connecting_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   void Connect();
 
  protected:

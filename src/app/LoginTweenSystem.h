@@ -18,8 +18,6 @@ class LoginTweenSystem : public SceneItem {
   WIDGET(SceneItem, backgroundImage)
 
  public:
-  explicit LoginTweenSystem(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void FacebookSwoosh();
   void GoogleSwoosh();
   void LetsMePlaySwoosh();

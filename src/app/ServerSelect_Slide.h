@@ -12,9 +12,6 @@ class ServerSelect_Slide : public Slide {
   WIDGET(MainButton, test)
   WIDGET(MainButton, local)
 
- public:
-  explicit ServerSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

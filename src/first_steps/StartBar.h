@@ -11,9 +11,6 @@ class StartBar : public SceneItem {
   WIDGET(MainButton, mute)
   WIDGET(Picture, muteIcon)
 
- public:
-  explicit StartBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
 

@@ -16,8 +16,6 @@ class CancelQuestModal_ModalContent : public SceneItem, public ModalContent<Canc
   WIDGET(MainButton, cancelButton)
 
  public:
-  explicit CancelQuestModal_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const CancelQuestModal& quest) override;
 
  private:

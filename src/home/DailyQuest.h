@@ -25,8 +25,6 @@ class DailyQuest : public SceneItem, public PressHandler {
   Q_PROPERTY(QString progressText READ progressText NOTIFY changed)
 
  public:
-  explicit DailyQuest(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetQuest(DailyQuests& box, const HubReply::Quest& quest);
   void SetCountdown(qint64 endsAt);  // Unix time
   void SetLocked();
@@ -68,8 +66,6 @@ class DailyQuests : public SceneItem {
 
  public:
   static constexpr int places = 3;
-
-  explicit DailyQuests(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(const HubReply& reply);
   DailyQuest& SpawnEmptyQuest();

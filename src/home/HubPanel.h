@@ -25,8 +25,6 @@ class HubPanel : public SceneItem {
   Q_PROPERTY(bool isReady MEMBER isReady_ NOTIFY changed)
 
  public:
-  explicit HubPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const HubReply& reply);
 
  Q_SIGNALS:

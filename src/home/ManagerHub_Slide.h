@@ -23,9 +23,6 @@ class ManagerHub_Slide : public Slide {
   WIDGET(HubPanel, panel)
   WIDGET(GiftPanel, giftPanel)  // in its place as long as there are gifts
 
- public:
-  explicit ManagerHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -27,8 +27,6 @@ class NextMatchBox : public SceneItem {
   Q_PROPERTY(QColor rival MEMBER rival_ NOTIFY rivalChanged)
 
  public:
-  explicit NextMatchBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const HubReply& reply);
 
  Q_SIGNALS:

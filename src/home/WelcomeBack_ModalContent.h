@@ -19,8 +19,6 @@ class WelcomeBack_ModalContent : public SceneItem, public ModalContent<WelcomeBa
   WIDGET(MainButton, claimButton)
 
  public:
-  explicit WelcomeBack_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const WelcomeBackModal&) override;
 
  private:

@@ -19,8 +19,6 @@ class MatchRedirectPage : public OrvanePage {
   };
   static Way wayFor(const Json& reply);
 
-  explicit MatchRedirectPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -24,8 +24,6 @@ class CardFace : public SceneItem {
   Q_PROPERTY(QList<int> gains READ gains NOTIFY gainsChanged)
 
  public:
-  explicit CardFace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowPlayer(const Zarvo::Player& player, bool animateSkillCircles = false);
   void ApplyRarity(int rarity);
 

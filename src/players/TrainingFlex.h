@@ -14,8 +14,6 @@ class TrainingFlex : public SceneItem {
  public:
   static constexpr double experienceFlies = 2.2, flight = 0.8;  // seconds
 
-  explicit TrainingFlex(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void StartFlex(int gain, const std::vector<SceneItem*>& grown);
 
  private:

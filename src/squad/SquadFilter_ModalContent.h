@@ -22,8 +22,6 @@ class SquadFilter_ModalContent : public SceneItem, public ModalContent<SquadFilt
   WIDGET(Tabs, orders)
 
  public:
-  explicit SquadFilter_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SquadFilterModal& asked) override;
 
  private:

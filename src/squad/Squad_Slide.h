@@ -26,8 +26,6 @@ class Squad_Slide : public Slide {
   enum DisplayOption { BOOK, LIST, STATS };
   Q_ENUM(DisplayOption)
 
-  explicit Squad_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   int displayOption() const;
   int sortingOption() const;
 

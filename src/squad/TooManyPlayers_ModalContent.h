@@ -15,8 +15,6 @@ class TooManyPlayers_ModalContent : public SceneItem, public ModalContent<TooMan
   WIDGET(MainButton, buttonClose)
 
  public:
-  explicit TooManyPlayers_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TooManyPlayersModal& squad) override;
 
  private:

@@ -14,8 +14,6 @@ class TrainedQualities : public SceneItem {
   Q_PROPERTY(QList<int> gains MEMBER gains_ NOTIFY changed)  // attack, midfield, defence, goalkeeping
 
  public:
-  explicit TrainedQualities(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Player& player);
   void ShowGains(const Zarvo::Player::SkillSum& gained);
 

@@ -9,7 +9,6 @@ class DemoSlide : public Slide {
   QML_ELEMENT
 
  public:
-  explicit DemoSlide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override { return objectName(); }
 
   int shown = 0;
@@ -24,7 +23,5 @@ class DemoPage : public OrvanePage {
   QML_NAMED_ELEMENT(DemoPageBehaviour)
 
  public:
-  explicit DemoPage(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
   QString GetPageName() const override { return "Demo"; }
 };

@@ -15,7 +15,6 @@ class DemoCell : public CellView, public ScrollerCellView<DemoRow> {
   WIDGET(Label, title)
 
  public:
-  explicit DemoCell(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const DemoRow& row) override { title->setText("Row " + QString::number(row.number)); }
 };
 
@@ -24,6 +23,5 @@ class DemoSplitterCell : public CellView, public ScrollerCellView<DemoSplitter> 
   QML_NAMED_ELEMENT(DemoSplitterCellBehaviour)
 
  public:
-  explicit DemoSplitterCell(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const DemoSplitter&) override {}
 };

@@ -16,8 +16,6 @@ class YouthCard : public SceneItem {
     double seconds;
   };
 
-  explicit YouthCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Lays the player on the card, still out of sight.
   void Prepare(const Zarvo::Player& player);
   void FlyOut(QPointF from, const Flight& flight, std::function<void()> onLanded);

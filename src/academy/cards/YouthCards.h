@@ -16,8 +16,6 @@ class YouthCards : public SceneItem {
   WIDGET(MainButton, buttonContinue)
 
  public:
-  explicit YouthCards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowCardPack(std::vector<Zarvo::Player> players, int tier);
   std::function<void()> OnContinue;
 

@@ -10,8 +10,6 @@ class ChanceBar : public SceneItem {
   Q_PROPERTY(double raisedChance MEMBER raisedChance_ NOTIFY changed)
 
  public:
-  explicit ChanceBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(double chance, double raisedChance) {
     chance_ = chance;
     raisedChance_ = raisedChance;

@@ -16,8 +16,6 @@ class GoodwillMeter : public SceneItem {
   Q_PROPERTY(bool isClaimable READ isClaimable NOTIFY changed)
 
  public:
-  explicit GoodwillMeter(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void UpdateGoodwillStats(const YouthReply::Goodwill& goodwill);
   /// Counts up by what a search has earned.
   void Gain(int points, std::function<void()> onEnd);

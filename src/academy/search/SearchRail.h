@@ -13,8 +13,6 @@ class SearchRail : public Slider {
   Q_PROPERTY(QList<bool> resting MEMBER resting_ NOTIFY filled)
 
  public:
-  explicit SearchRail(QQuickItem* parent = nullptr) : Slider(parent) {}
-
   void Show(const YouthReply& reply);
 
  Q_SIGNALS:

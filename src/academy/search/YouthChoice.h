@@ -30,8 +30,6 @@ class YouthChoice : public SceneItem {
   WIDGET(Label, goodwillGainTextNumberLabel)
 
  public:
-  explicit YouthChoice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const YouthReply& reply, std::size_t chosen);
   /// After a search, its points fly into the meter.
   void GainGoodwill(int points, std::function<void()> onEnd);

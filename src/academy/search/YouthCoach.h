@@ -16,7 +16,5 @@ class YouthCoach : public SceneItem {
   WIDGET(Countdown, youthPullTimer)
 
  public:
-  explicit YouthCoach(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const YouthReply& reply);
 };

@@ -23,8 +23,6 @@ class YouthSearch_ModalContent : public SceneItem, public ModalContent<YouthSear
   WIDGET(MainButton, buttonClose)
 
  public:
-  explicit YouthSearch_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const YouthSearchModal& opened) override;
 
   static std::vector<ChoiceButton*> buttonsIn(const QQuickItem& group);

@@ -25,8 +25,6 @@ class AchievementCell : public SceneItem {
   Q_PROPERTY(double share MEMBER share_ NOTIFY changed)
 
  public:
-  explicit AchievementCell(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetData(const Achievement& achievement, const Zarvo::Club& club);
 
  Q_SIGNALS:

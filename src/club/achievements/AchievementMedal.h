@@ -10,8 +10,6 @@ class AchievementMedal : public SceneItem {
   Q_PROPERTY(int level READ level NOTIFY changed)
 
  public:
-  explicit AchievementMedal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// An achievement with a single level goes to gold at once.
   void Show(const QString& type, int level, int maxLevel = 3);
 

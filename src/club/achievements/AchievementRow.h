@@ -17,9 +17,6 @@ class AchievementPairView : public CellView {
   WIDGET(AchievementCell, first)
   WIDGET(AchievementCell, second)
 
- public:
-  explicit AchievementPairView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
  protected:
   void Show(const AchievementPair& row) {
     second->setActive(row.both.size() > 1);
@@ -35,7 +32,6 @@ class AchievementRow : public AchievementPairView, public ScrollerCellView<Achie
  public:
   static constexpr double rowHeight = 150;
 
-  explicit AchievementRow(QQuickItem* parent = nullptr) : AchievementPairView(parent) {}
   void SetData(const AchievementPair& row) override { Show(row); }
 };
 
@@ -46,6 +42,5 @@ class ClaimRow : public AchievementPairView, public ScrollerCellView<ClaimablePa
  public:
   static constexpr double rowHeight = 208;
 
-  explicit ClaimRow(QQuickItem* parent = nullptr) : AchievementPairView(parent) {}
   void SetData(const ClaimablePair& row) override { Show(row); }
 };

@@ -28,8 +28,6 @@ class AchievementUnlocked_ModalContent : public SceneItem, public ModalContent<A
   WIDGET(MainButton, closeModal)
 
  public:
-  explicit AchievementUnlocked_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const AchievementUnlockedModal& achievement) override;
 
  private:

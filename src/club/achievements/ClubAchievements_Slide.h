@@ -17,9 +17,6 @@ class ClubAchievements_Slide : public Slide {
   WIDGET(Scroller, scroller)
   Q_PROPERTY(double share MEMBER share_ NOTIFY changed)  // of all that are complete
 
- public:
-  explicit ClubAchievements_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void changed();
 

@@ -18,8 +18,6 @@ class CountryButtons : public CellView, public ScrollerCellView<CountryButtonsDa
  public:
   static constexpr int inRow = 4;
 
-  explicit CountryButtons(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   /// Fills a list with them. An empty code stands for the whole world.
   static void Show(Scroller& list, const QStringList& countries, const QString& chosen,
                    const std::function<void(const QString&)>& choose);

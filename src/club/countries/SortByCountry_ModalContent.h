@@ -19,7 +19,5 @@ class SortByCountry_ModalContent : public SceneItem, public ModalContent<SortByC
   WIDGET(Scroller, scroller)
 
  public:
-  explicit SortByCountry_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SortByCountryModal& choice) override;
 };

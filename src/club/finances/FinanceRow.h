@@ -13,7 +13,5 @@ class FinanceRow : public SceneItem {
   Q_PROPERTY(QString figure MEMBER figure REQUIRED)
 
  public:
-  explicit FinanceRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QString figure;
 };

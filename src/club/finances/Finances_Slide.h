@@ -30,7 +30,6 @@ class Finances_Slide : public Slide {
   Q_PROPERTY(QList<double> bars MEMBER bars_ NOTIFY changed)
 
  public:
-  explicit Finances_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  Q_SIGNALS:

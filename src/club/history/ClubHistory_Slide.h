@@ -47,7 +47,6 @@ class ClubHistory_Slide : public Slide {
   Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY changed)  // of the player who was sold
 
  public:
-  explicit ClubHistory_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  Q_SIGNALS:

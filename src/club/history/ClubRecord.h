@@ -11,7 +11,4 @@ class ClubRecord : public SceneItem {
   WIDGET(Label, header)
   WIDGET(Label, stat1)
   WIDGET(Label, stat2)
-
- public:
-  explicit ClubRecord(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 };

@@ -22,7 +22,6 @@ class ClubRecords_Slide : public Slide {
   Q_PROPERTY(int rowCount READ rowCount NOTIFY changed)
 
  public:
-  explicit ClubRecords_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   int rowCount() const { return rowCount_; }
 
  Q_SIGNALS:

@@ -11,8 +11,6 @@ class MatchShares : public SceneItem {
   Q_PROPERTY(int lost MEMBER lost_ NOTIFY changed)
 
  public:
-  explicit MatchShares(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(int won, int drawn, int lost) {
     won_ = won;
     drawn_ = drawn;

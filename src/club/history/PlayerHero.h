@@ -8,8 +8,6 @@ class PlayerHero : public PlayerModel {
   QML_ELEMENT
 
  public:
-  explicit PlayerHero(QQuickItem* parent = nullptr) : PlayerModel(parent) {}
-
   void Show(qint64 playerId, const QString& pose);
 
  private:

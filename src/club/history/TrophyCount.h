@@ -12,8 +12,6 @@ class TrophyCount : public SceneItem {
   Q_PROPERTY(int third READ third NOTIFY changed)
 
  public:
-  explicit TrophyCount(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const ClubHistoryReply::Places& places) {
     places_ = places;
     Q_EMIT changed();

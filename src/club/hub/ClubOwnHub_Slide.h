@@ -26,9 +26,6 @@ class ClubOwnHub_Slide : public Slide {
   WIDGET(SceneItem, notifAchievements)
   WIDGET(SceneItem, tutorialArrow)
 
- public:
-  explicit ClubOwnHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -19,8 +19,6 @@ class ClubCountrySelect_ModalContent : public SceneItem,
   WIDGET(MainButton, cancel)
 
  public:
-  explicit ClubCountrySelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ClubCountryModal& choice) override;
   void Set(const SetCountryModal& move) override;
 

@@ -23,8 +23,6 @@ class ClubInfoEdit_ModalContent : public SceneItem, public ModalContent<ClubInfo
   Q_PROPERTY(int mostOfSecond MEMBER mostOfSecond_ NOTIFY changed)
 
  public:
-  explicit ClubInfoEdit_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ClubInfoModal& info) override;
 
  Q_SIGNALS:

@@ -44,7 +44,7 @@ class ClubSettings_Slide : public Slide {
   WIDGET(MainButton, editAwayKit)
 
  public:
-  explicit ClubSettings_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  ClubSettings_Slide() { onlyRunOnShowOnce = false; }
   QString GetSlideName() const override;
 
  protected:

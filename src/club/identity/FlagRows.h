@@ -15,7 +15,6 @@ class ContinentRow : public CellView, public ScrollerCellView<ContinentData> {
   WIDGET(Label, name)
 
  public:
-  explicit ContinentRow(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const ContinentData& row) override { name->setTerm(row.term); }
 };
 
@@ -35,7 +34,6 @@ class FlagsRow : public CellView, public ScrollerCellView<FlagsData> {
  public:
   static constexpr int inRow = 6;
 
-  explicit FlagsRow(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const FlagsData& row) override;
 };
 

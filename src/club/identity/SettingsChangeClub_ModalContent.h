@@ -13,7 +13,5 @@ class SettingsChangeClub_ModalContent : public SceneItem, public ModalContent<Ch
   WIDGET(MainButton, buttonCancel)
 
  public:
-  explicit SettingsChangeClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ChangeClubModal& change) override;
 };

@@ -18,8 +18,6 @@ class SettingsChangeName_ModalContent : public SceneItem, public ModalContent<Ch
   WIDGET(MainButton, buttonCancel)
 
  public:
-  explicit SettingsChangeName_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ChangeNameModal& change) override;
 
  private:

@@ -15,8 +15,6 @@ class SettingsChangeNationality_ModalContent : public SceneItem, public ModalCon
   WIDGET(Label, errorText)
 
  public:
-  explicit SettingsChangeNationality_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ChangeNationalityModal& change) override;
 
  private:

@@ -10,8 +10,6 @@ class ColorField : public SceneItem, public PressHandler, public DragHandler {
   Q_PROPERTY(QPointF value READ value NOTIFY changed)
 
  public:
-  explicit ColorField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QPointF value() const { return value_; }
   void setValue(QPointF value) {
     value_ = {qBound(0.0, value.x(), 1.0), qBound(0.0, value.y(), 1.0)};

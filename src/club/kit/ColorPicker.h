@@ -14,8 +14,6 @@ class ColorPicker : public SceneItem {
   Q_PROPERTY(QColor color READ color NOTIFY colorChanged)
 
  public:
-  explicit ColorPicker(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QColor color() const;
   void SetColorPicker(const QColor& color);
   void SetPrimaries(const std::vector<QColor>& colours);
@@ -38,7 +36,6 @@ class ColorChip : public MainButton {
   Q_PROPERTY(QColor chip MEMBER chip NOTIFY chipChanged)
 
  public:
-  explicit ColorChip(QQuickItem* parent = nullptr) : MainButton(parent) {}
   QColor chip;
 
  Q_SIGNALS:

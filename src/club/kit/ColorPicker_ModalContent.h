@@ -24,7 +24,5 @@ class ColorPicker_ModalContent : public SceneItem, public ModalContent<ColorPick
   WIDGET(PlayerModel, model)
 
  public:
-  explicit ColorPicker_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ColorPickerModal& asked) override;
 };

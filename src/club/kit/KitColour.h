@@ -9,8 +9,6 @@ class KitColour : public MainButton {
   Q_PROPERTY(QColor swatch MEMBER swatch_ NOTIFY swatchChanged)
 
  public:
-  explicit KitColour(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Set(int number, const QString& colour);
 
  Q_SIGNALS:

@@ -19,8 +19,6 @@ class KitSelection_Slide : public Slide {
 
   enum class KIT_TYPE { PRIMARY, SECONDARY, KEEPERARY };
 
-  explicit KitSelection_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override;
   static KIT_TYPE kitType();
 

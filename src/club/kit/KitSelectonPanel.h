@@ -20,8 +20,6 @@ class KitSelectonPanel : public SceneItem {
   WIDGET(Toggle, poloNeck)
 
  public:
-  explicit KitSelectonPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetPanel(KIT_PANEL_TYPE type, const Zarvo::ClubKit& kit);
   std::function<void(const Zarvo::ClubKit&)> OnKitChange;
 

@@ -18,8 +18,6 @@ class KitSelector : public SceneItem {
   WIDGET(KitSelectonPanel, panel)
 
  public:
-  explicit KitSelector(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Begins with that kit; without one with any.
   void SetSelector(const std::optional<Zarvo::ClubKit>& kit);
   void SetOutfit(const Zarvo::ClubKit& kit);

@@ -52,7 +52,6 @@ class ClubMain_Slide : public Slide {
   Q_PROPERTY(double levelShare MEMBER levelShare_ NOTIFY changed)  // of the way to the next experience level
 
  public:
-  explicit ClubMain_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
   std::function<void()> OnClubMissing;

@@ -12,8 +12,6 @@ class ClubTeam : public SceneItem {
   WIDGET(PlayerModel, fourth)
 
  public:
-  explicit ClubTeam(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The players walk in from the left.
   void SetModels(const Zarvo::ClubKit& kit);
 };

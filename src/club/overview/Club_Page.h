@@ -19,7 +19,6 @@ class Club_Page : public OrvanePage {
   WIDGET(ClubStaff_Slide, staff)
 
  public:
-  explicit Club_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
   QString GetPageName() const override;
 
  protected:

@@ -11,8 +11,6 @@ class ReputationButton : public SceneItem {
   Q_PROPERTY(QString sprite MEMBER sprite_ NOTIFY changed)
 
  public:
-  explicit ReputationButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetReputation(const Zarvo::Club& club);
   void SetReputation(ManagerRankType rank);
 

@@ -18,7 +18,6 @@ class ClubPlayers_Slide : public Slide {
   WIDGET(PlayerCardController2D, cardAttacker)
 
  public:
-  explicit ClubPlayers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

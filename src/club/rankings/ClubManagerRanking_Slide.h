@@ -27,7 +27,6 @@ class ClubManagerRanking_Slide : public Slide {
  public:
   enum class ManagerRankingSortingOption { CLUB_STRENGTH, MANAGER_REPUTATION };
 
-  explicit ClubManagerRanking_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   bool areManagers() const { return currentSelectedSortingOption_ == ManagerRankingSortingOption::MANAGER_REPUTATION; }
 
  Q_SIGNALS:

@@ -13,8 +13,6 @@ class LeagueBadge : public SceneItem {
  public:
   using LeagueType = Zarvo::Club::LeaguelLevelType;
 
-  explicit LeagueBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Club& club) { Show(club.league_type, club.league_division); }
   void Show(LeagueType type, int division) {
     level->setText(Zarvo::Club::GetLeagueDivisionText(type, division));

@@ -35,8 +35,6 @@ class RankingCellView : public CellView, public ScrollerCellView<RankedClub> {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
-  explicit RankingCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const RankedClub& row) override;
 
  Q_SIGNALS:

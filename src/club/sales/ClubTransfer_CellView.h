@@ -26,7 +26,5 @@ class ClubTransfer_CellView : public CellView, public ScrollerCellView<ClubTrans
   WIDGET(CalendarIcon, calIcon)
 
  public:
-  explicit ClubTransfer_CellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ClubTransfer_ScrollerData& row) override;
 };

@@ -23,9 +23,6 @@ class ClubTransfer_Slide : public Slide {
   WIDGET(Scroller, scroller)
   WIDGET(Label, nobodyBefore)
 
- public:
-  explicit ClubTransfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

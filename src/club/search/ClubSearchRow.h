@@ -21,8 +21,6 @@ class ClubSearchRow : public CellView, public ScrollerCellView<ClubSearchData> {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
-  explicit ClubSearchRow(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ClubSearchData& row) override;
 
  Q_SIGNALS:

@@ -23,8 +23,6 @@ class Report_ModalContent : public SceneItem, public ModalContent<ReportModal> {
   WIDGET(MainButton, cancel)
 
  public:
-  explicit Report_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ReportModal& reported) override;
 
  private:

@@ -20,8 +20,6 @@ class SearchClub_ModalContent : public SceneItem, public ModalContent<SearchClub
   WIDGET(Scroller, scroller)
 
  public:
-  explicit SearchClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SearchClubModal&) override;
 
  private:

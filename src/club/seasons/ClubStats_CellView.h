@@ -22,8 +22,6 @@ class ClubStats_CellView : public CellView, public ScrollerCellView<ClubSeason> 
   Q_PROPERTY(bool isCurrentSeason MEMBER isCurrentSeason_ NOTIFY changed)
 
  public:
-  explicit ClubStats_CellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ClubSeason& row) override;
 
  Q_SIGNALS:

@@ -14,9 +14,6 @@ class ClubStats_Slide : public Slide {
   WIDGET(PlayerModel, captain)
   WIDGET(Scroller, scroller)
 
- public:
-  explicit ClubStats_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

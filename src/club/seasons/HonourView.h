@@ -9,8 +9,6 @@ class HonourView : public SceneItem {
   Q_PROPERTY(QString words READ words NOTIFY changed)
 
  public:
-  explicit HonourView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Honour& honour) {
     honour_ = honour;
     Q_EMIT changed();

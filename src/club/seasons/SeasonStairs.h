@@ -11,8 +11,6 @@ class SeasonStairs : public SceneItem {
   Q_PROPERTY(QStringList prizes MEMBER prizes_ NOTIFY changed)      // pictures
 
  public:
-  explicit SeasonStairs(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const std::vector<ClubSeason>& seasons);
 
  Q_SIGNALS:

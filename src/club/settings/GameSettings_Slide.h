@@ -35,7 +35,7 @@ class GameSettings_Slide : public Slide {
   Q_PROPERTY(bool isSafe READ isSafe NOTIFY linked)  // with one login at least
 
  public:
-  explicit GameSettings_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  GameSettings_Slide() { onlyRunOnShowOnce = false; }
   QString GetSlideName() const override;
   bool isSafe() const { return isSafe_; }
 

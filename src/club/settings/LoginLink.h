@@ -12,8 +12,6 @@ class LoginLink : public SceneItem {
   Q_PROPERTY(bool isLinked MEMBER isLinked_ NOTIFY changed)
 
  public:
-  explicit LoginLink(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// As whom the user is known there.
   void ShowLinked(const QString& as);
   void ShowOffer(const char* term);

@@ -20,8 +20,6 @@ class SettingsEmail_ModalContent : public SceneItem, public ModalContent<Setting
   WIDGET(MainButton, buttonCancel)
 
  public:
-  explicit SettingsEmail_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SettingsEmailModal& opened) override;
 
  private:

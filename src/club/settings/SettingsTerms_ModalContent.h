@@ -17,8 +17,6 @@ class SettingsTerms_ModalContent : public SceneItem, public ModalContent<Setting
   Q_PROPERTY(QString titleTerm MEMBER titleTerm_ NOTIFY changed)
 
  public:
-  explicit SettingsTerms_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SettingsTermsModal& opened) override;
 
  Q_SIGNALS:

@@ -45,8 +45,6 @@ class MinigameHandshake : public Slide {
   enum class Stage { Menu, Lesson, Intro, Play, Done };
   Q_ENUM(Stage)
 
-  explicit MinigameHandshake(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   double his() const { return game_.his(); }
   double own() const { return game_.own(); }
   int deal() const { return 100 + game_.bonus(); }

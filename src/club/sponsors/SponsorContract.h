@@ -17,8 +17,6 @@ class SponsorContract : public SceneItem {
   WIDGET(Stamp, stamp)
 
  public:
-  explicit SponsorContract(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowSums(const SponsorOffer& offer, int bonus);
   void ShowSigned();
   /// Calls when the stamp has fallen.

@@ -13,8 +13,6 @@ class SponsorHead : public SceneItem {
   WIDGET(Label, sponsorName)
 
  public:
-  explicit SponsorHead(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(int sponsorId) {
     static constexpr std::array names{"LARKMILL", "QUANDREL", "TINDERVO", "BRINDLOW",
                                       "ORRINDA",  "MOLLABY",  "VOLTWICK", "KESTWIN"};

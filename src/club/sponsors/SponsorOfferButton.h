@@ -12,7 +12,5 @@ class SponsorOfferButton : public MainButton {
   WIDGET(Label, creditsLabel)
 
  public:
-  explicit SponsorOfferButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(const SponsorOffer& offer, int bonus);
 };

@@ -27,7 +27,6 @@ class Sponsor_Slide : public Slide {
   WIDGET(Countdown, countdown)
 
  public:
-  explicit Sponsor_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

@@ -13,8 +13,6 @@ class ClubStaffHires : public SceneItem {
   WIDGET(MainButton, hireButton)
 
  public:
-  explicit ClubStaffHires(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(int role);
   int typeOfStaff() const { return typeOfStaff_; }
 

@@ -34,8 +34,6 @@ class ClubStaff_Slide : public Slide {
   Q_PROPERTY(double experience READ experience NOTIFY changed)
 
  public:
-  explicit ClubStaff_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override;
   double experience() const { return reply_.managerLevel.percent / 100.0; }
   std::vector<StaffPlace*> jobs() const;

@@ -13,8 +13,6 @@ class LevelStairs : public SceneItem {
   Q_PROPERTY(bool canRise READ canRise NOTIFY changed)
 
  public:
-  explicit LevelStairs(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const QStringList& gains, int level, bool canRise) {
     gains_ = gains;
     level_ = level;

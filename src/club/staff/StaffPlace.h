@@ -17,8 +17,6 @@ class StaffPlace : public MainButton {
   Q_PROPERTY(bool waits READ waits NOTIFY changed)
 
  public:
-  explicit StaffPlace(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(int role, int level, bool isHired, bool isChosen);
   /// Until somebody may be hired for it, or for another empty place.
   void Wait(qint64 seconds);

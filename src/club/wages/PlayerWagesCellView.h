@@ -24,8 +24,6 @@ class PlayerWagesCellView : public CellView, public ScrollerCellView<PlayerWages
   Q_PROPERTY(bool isEven READ isEven NOTIFY changed)
 
  public:
-  explicit PlayerWagesCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const PlayerWagesData& row) override;
 
   int rarity() const { return rarity_; }

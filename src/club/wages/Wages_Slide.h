@@ -16,8 +16,6 @@ class Wages_Slide : public Slide {
   WIDGET(Label, totalSeasonWage)
 
  public:
-  explicit Wages_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override;
 
  protected:

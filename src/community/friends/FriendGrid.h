@@ -27,8 +27,6 @@ class FriendBox : public SceneItem {
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY shown)
 
  public:
-  explicit FriendBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetBox(const GridFriend& one, bool isChosen);
 
  Q_SIGNALS:
@@ -48,8 +46,6 @@ class FriendGridCellView : public CellView, public ScrollerCellView<FriendGridRo
   QML_NAMED_ELEMENT(FriendGridCellViewBehaviour)
 
  public:
-  explicit FriendGridCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const FriendGridRow& row) override;
 };
 
@@ -62,8 +58,6 @@ class FriendGrid : public SceneItem {
 
  public:
   static constexpr std::size_t columns = 6;
-
-  explicit FriendGrid(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// There are further ones when there is a way to show them. Who is chosen and what is searched for stay.
   void SetFriends(std::vector<GridFriend> friends, std::function<void()> onShowMore = {});

@@ -15,9 +15,6 @@ class FriendsCenter_Page : public OrvanePage {
   WIDGET(Friends_Bonuses_Slide, bonuses)
   WIDGET(Friends_Gifts_Slide, gifts)
 
- public:
-  explicit FriendsCenter_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
  protected:
   void componentComplete() override;
   void OnShow() override { LoadData(); }

@@ -32,8 +32,6 @@ class FriendsProfile_CellView : public CellView, public ScrollerCellView<Friends
  public:
   static constexpr double CONFIRM_TIME_OUT = 4;  // seconds
 
-  explicit FriendsProfile_CellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const FriendsProfile_ScrollerData& row) override;
 
  Q_SIGNALS:

@@ -18,8 +18,6 @@ class FriendBonus : public SceneItem {
   Q_PROPERTY(bool isUnlocked MEMBER isUnlocked_ NOTIFY shown)
 
  public:
-  explicit FriendBonus(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetBonus(const QString& text, int box);
   /// By the friend who has come.
   void Unlock(const Zarvo::Club& by);
@@ -40,8 +38,6 @@ class Friends_Bonuses_Slide : public Slide {
   WIDGET(MainButton, inviteFriendsBtn)
 
  public:
-  explicit Friends_Bonuses_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   void OnData(const std::vector<Zarvo::Club>& friends);
   std::vector<FriendBonus*> boxes() const;
 

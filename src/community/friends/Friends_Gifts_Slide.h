@@ -24,8 +24,6 @@ class Friends_Gifts_Slide : public Slide {
   Q_PROPERTY(bool hasGifts READ hasGifts NOTIFY filled)
 
  public:
-  explicit Friends_Gifts_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   /// What has come, and what one can send.
   void OnData(const FriendsReply& reply);
   /// All that are known so far.

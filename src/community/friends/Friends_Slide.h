@@ -21,8 +21,6 @@ class Friends_Slide : public Slide {
  public:
   static constexpr std::size_t friendsForSearch = 19;  // from so many on one may search
 
-  explicit Friends_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   /// All that are known so far.
   void OnData(const FriendsReply& reply);
 

@@ -18,9 +18,6 @@ class ComposeMessage_Slide : public Slide {
   WIDGET(SceneItem, messageSentOverlay)
   WIDGET(Label, messageStatusText)
 
- public:
-  explicit ComposeMessage_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void componentComplete() override;
   void OnShow() override;

@@ -16,8 +16,6 @@ class InboxDayCellView : public CellView, public ScrollerCellView<InboxDay> {
   WIDGET(Label, dateHeader)
 
  public:
-  explicit InboxDayCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const InboxDay& day) override { dateHeader->setText(day.name); }
 };
 
@@ -35,8 +33,6 @@ class InboxCellView : public CellView, public ScrollerCellView<InboxMessage> {
   Q_PROPERTY(bool isFromManager MEMBER isFromManager_ NOTIFY shown)
 
  public:
-  explicit InboxCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const InboxMessage& message) override;
 
   static inline int selected = 0;  // the id of the message that is being read

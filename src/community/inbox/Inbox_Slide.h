@@ -17,8 +17,6 @@ class Inbox_Slide : public Slide {
  public:
   static constexpr int messagesAtOnce = 10, mostMessages = 100;
 
-  explicit Inbox_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   /// The one that is being read, or none.
   const InboxMessage* selected() const { return selected_.get(); }
 

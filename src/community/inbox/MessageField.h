@@ -15,8 +15,6 @@ class MessageField : public SceneItem, public PressHandler {
  public:
   static constexpr int longest = 1000;  // characters
 
-  explicit MessageField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QString text() const { return input ? input->text() : QString(); }
   void setText(const QString& text) { input->setText(text); }
   bool isEmpty() const { return text().isEmpty(); }

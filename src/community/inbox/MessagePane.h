@@ -20,8 +20,6 @@ class MessagePane : public SceneItem {
   WIDGET(MainButton, buttonNextUnread)
 
  public:
-  explicit MessagePane(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const InboxMessage& message);
 
   std::function<void(const InboxMessage::Action&, MainButton&)> OnAction;

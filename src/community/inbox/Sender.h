@@ -19,8 +19,6 @@ class Sender : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY changed)  // of his plate
 
  public:
-  explicit Sender(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowStaff(int personnelType);
   void ShowManager(const QString& userId, const QString& name, const QString& club,
                    const std::optional<Zarvo::ClubKit>& kit);

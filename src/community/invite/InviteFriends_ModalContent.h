@@ -24,8 +24,6 @@ class InviteFriends_ModalContent : public SceneItem, public ModalContent<InviteF
  public:
   static constexpr std::size_t MAXIMUM_SELECTED_DEFAULT = 50;
 
-  explicit InviteFriends_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const InviteFriendsModal&) override;
 
  protected:

@@ -12,8 +12,6 @@ class KnockOutColumn : public SceneItem {
   Q_PROPERTY(bool isCurrent MEMBER isCurrent_ NOTIFY isCurrentChanged)
 
  public:
-  explicit KnockOutColumn(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetCurrent(bool isCurrent) {
     isCurrent_ = isCurrent;
     Q_EMIT isCurrentChanged();

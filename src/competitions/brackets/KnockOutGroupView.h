@@ -21,8 +21,6 @@ class KnockOutGroupClub : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit KnockOutGroupClub(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Club& club);
   void pointerClick(const PointerEvent&) override;
 
@@ -45,7 +43,5 @@ class KnockOutGroupView : public CellView, public ScrollerCellView<KnockOutGroup
   WIDGET(KnockOutGroupClub, fourth)
 
  public:
-  explicit KnockOutGroupView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const KnockOutGroup& row) override;
 };

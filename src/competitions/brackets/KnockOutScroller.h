@@ -28,8 +28,6 @@ class KnockOutScroller : public SceneItem {
   static constexpr int VISIBLE_DIVISIONS = 3;
   static constexpr double dragAnimationTime = 0.26;  // seconds
 
-  explicit KnockOutScroller(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Opens with that column in the middle where it can be. From another bracket the board comes in from the side to
   /// which the swipe went: 1 for the right one.
   void SetupScroller(std::vector<KnockOutRound> rounds, int currentRoundClub, int comesFrom = 0);

@@ -20,8 +20,6 @@ class KnockOutSide : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY shown)
 
  public:
-  explicit KnockOutSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const KnockOutTie& tie, int side);
   void pointerClick(const PointerEvent&) override;
 

@@ -16,8 +16,6 @@ class KnockOutTieView : public CellView, public ScrollerCellView<KnockOutTie> {
   Q_PROPERTY(double reach MEMBER reach_ NOTIFY reachChanged)
 
  public:
-  explicit KnockOutTieView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const KnockOutTie& tie) override {
     home->Show(tie, 0);
     away->Show(tie, 1);

@@ -13,7 +13,5 @@ class NextTie : public SceneItem {
   WIDGET(MainButton, buttonMatch)
 
  public:
-  explicit NextTie(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const QString& roundName, const Zarvo::Fixture& match);
 };

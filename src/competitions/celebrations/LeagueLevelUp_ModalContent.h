@@ -23,8 +23,6 @@ class LeagueLevelUp_ModalContent : public SceneItem, public ModalContent<LeagueL
   WIDGET(MainButton, closeBtn)
 
  public:
-  explicit LeagueLevelUp_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const LeagueLevelUpModal& promotion) override;
 
  private:

@@ -18,8 +18,6 @@ class LeagueUnlocked_ModalContent : public SceneItem, public ModalContent<League
   WIDGET(MainButton, closeModal)
 
  public:
-  explicit LeagueUnlocked_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const LeagueUnlockedModal&) override;
 
  private:

@@ -18,8 +18,6 @@ class ChampionsLeagueGroupViewScroller : public SceneItem {
   WIDGET(Scroller, fixtures)
 
  public:
-  explicit ChampionsLeagueGroupViewScroller(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetupScroller(SceneItem& slide, const ChampionsGroup& group);
 
  private:

@@ -13,8 +13,6 @@ class ChampionsLeagueGroupView_Page : public OrvanePage {
   WIDGET(ChampionsLeagueGroupViewScroller, scrollerObject)
 
  public:
-  explicit ChampionsLeagueGroupView_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
   void ShowGroup(Slide& slide);
 
  protected:
@@ -31,7 +29,7 @@ class ChampionsLeagueGroupView_Slide : public Slide {
   Q_PROPERTY(ChampionsLeagueGroupView_Page* groupViewPage MEMBER groupViewPage REQUIRED)
 
  public:
-  explicit ChampionsLeagueGroupView_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  ChampionsLeagueGroupView_Slide() { onlyRunOnShowOnce = false; }
   QString GetSlideName() const override { return {}; }
 
   ChampionsLeagueGroupView_Page* groupViewPage = nullptr;

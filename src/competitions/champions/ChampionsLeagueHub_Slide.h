@@ -12,8 +12,6 @@ class ChampionsLeagueHub_Slide : public Slide {
   WIDGET(Waiting, waiting)
 
  public:
-  explicit ChampionsLeagueHub_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   /// Where a reply leads to. Page_Empty where there is nothing to see yet.
   static PageState PageFor(const ChampionsLeagueReply& reply);
   /// The reply that led to the current page, so that the page needn't load it again. Without one it opens this slide.

@@ -11,9 +11,6 @@ class ChampionsLeagueKnockOut_Slide : public Slide {
   QML_NAMED_ELEMENT(ChampionsLeagueKnockOut_SlideBehaviour)
   WIDGET(KnockOutScroller, knockOutScroller)
 
- public:
-  explicit ChampionsLeagueKnockOut_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

@@ -12,9 +12,6 @@ class ChampionsLeagueNotQualified_Slide : public Slide {
   QML_NAMED_ELEMENT(ChampionsLeagueNotQualified_SlideBehaviour)
   WIDGET(MainButton, backButton)
 
- public:
-  explicit ChampionsLeagueNotQualified_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override {
     backButton->ButtonClick = [] {

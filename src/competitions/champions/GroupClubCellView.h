@@ -27,8 +27,6 @@ class GroupClubCellView : public CellView, public ScrollerCellView<GroupClubRow>
   Q_PROPERTY(bool goesOn MEMBER goesOn_ NOTIFY shown)  // to the knock-out rounds
 
  public:
-  explicit GroupClubCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const GroupClubRow& row) override;
 
  Q_SIGNALS:

@@ -12,9 +12,6 @@ class Cup_Schedule_Slide : public Slide {
   WIDGET(Waiting, waiting)
   WIDGET(KnockOutScroller, knockoutView)
 
- public:
-  explicit Cup_Schedule_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -23,9 +23,6 @@ class Tournaments_Slide : public Slide {
   WIDGET(MainButton, buttonMasterLeague)
   WIDGET(SceneItem, comingSoonObj)
 
- public:
-  explicit Tournaments_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -29,9 +29,6 @@ class LadderMatch_Slide : public Slide {
   WIDGET(Label, challengeBlockLabel)
   Q_PROPERTY(bool hasLost MEMBER hasLost_ NOTIFY gained)  // points, in the last match
 
- public:
-  explicit LadderMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void gained();
 

@@ -19,8 +19,6 @@ class LadderRanksCellView : public CellView, public ScrollerCellView<LadderRanks
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit LadderRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LadderRanksScrollerData& row) override;
 
  Q_SIGNALS:

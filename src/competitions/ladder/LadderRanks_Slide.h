@@ -28,7 +28,6 @@ class LadderRanks_Slide : public Slide {
  public:
   static constexpr auto OPTS_SHOW_WORLD_TOUR = "show_as_world_tour";
 
-  explicit LadderRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

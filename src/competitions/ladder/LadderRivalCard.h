@@ -27,8 +27,6 @@ class LadderRivalCard : public SceneItem {
   Q_PROPERTY(bool isBest MEMBER isBest_ NOTIFY shown)  // there is most to win
 
  public:
-  explicit LadderRivalCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const LadderRival& rival, bool isBest);
 
  Q_SIGNALS:

@@ -7,9 +7,6 @@ class LeagueRedirect_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueRedirect_SlideBehaviour)
 
- public:
-  explicit LeagueRedirect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

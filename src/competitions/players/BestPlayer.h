@@ -24,8 +24,6 @@ class BestPlayer : public CardFace {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)  // of his club
 
  public:
-  explicit BestPlayer(QQuickItem* parent = nullptr) : CardFace(parent) {}
-
   void Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best);
 
  Q_SIGNALS:

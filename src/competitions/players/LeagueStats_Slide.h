@@ -14,7 +14,6 @@ class LeagueStats_Slide : public Slide {
   WIDGET(BestPlayer, topPerformer)
 
  public:
-  explicit LeagueStats_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

@@ -24,8 +24,6 @@ class LeagueTopPlayers_Slide : public Slide {
  public:
   static constexpr int EntriesToLoad = 10;
 
-  explicit LeagueTopPlayers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void colourChanged();
 

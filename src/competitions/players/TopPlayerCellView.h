@@ -27,8 +27,6 @@ class TopPlayerCellView : public CellView, public ScrollerCellView<TopPlayerRow>
   Q_PROPERTY(bool isSold MEMBER isSold_ NOTIFY shown)
 
  public:
-  explicit TopPlayerCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const TopPlayerRow& row) override;
 
  Q_SIGNALS:

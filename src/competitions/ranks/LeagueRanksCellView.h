@@ -28,8 +28,6 @@ class LeagueRanksCellView : public CellView, public ScrollerCellView<LeagueRanks
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit LeagueRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LeagueRanksScrollerData& row) override;
 
  Q_SIGNALS:

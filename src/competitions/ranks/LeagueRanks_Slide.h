@@ -14,7 +14,6 @@ class LeagueRanks_Slide : public Slide {
   WIDGET(Scroller, scroller)
 
  public:
-  explicit LeagueRanks_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

@@ -32,8 +32,6 @@ class SuperLeagueTable_ModalContent : public SceneItem, public ModalContent<Supe
  public:
   static constexpr int mostButtons = 32;
 
-  explicit SuperLeagueTable_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SuperLeagueTableModal& opened) override;
 
   /// By their place in the list, from 1 on.
@@ -67,9 +65,6 @@ class ModalButton : public SceneItem {
   Q_PROPERTY(SuperLeagueTable_ModalContent* choice MEMBER choice_ REQUIRED)
   Q_PROPERTY(int value MEMBER value_ NOTIFY changed REQUIRED)
   Q_PROPERTY(bool isDivision MEMBER isDivision_ NOTIFY changed)
-
- public:
-  explicit ModalButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onStart() override;

@@ -15,7 +15,5 @@ class LeagueInfoCellView : public CellView, public ScrollerCellView<LeagueInfoRo
   WIDGET(Label, infoAlertText)
 
  public:
-  explicit LeagueInfoCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LeagueInfoRow& row) override { infoAlertText->setText(row.words); }
 };

@@ -15,8 +15,6 @@ class LeaguePlace : public SceneItem {
  public:
   static QColor colourOf(LeagueZone zone);
 
-  explicit LeaguePlace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(int number, LeagueZone zone);
 
  Q_SIGNALS:

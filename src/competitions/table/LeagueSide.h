@@ -24,8 +24,6 @@ class LeagueSide : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY changed)         // of the club
 
  public:
-  explicit LeagueSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The clubs are in their order, the best one first.
   void Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay = 0);
 

@@ -35,8 +35,6 @@ class LeagueTableCellView : public CellView, public ScrollerCellView<LeagueTable
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit LeagueTableCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LeagueTableCellData& row) override;
 
  Q_SIGNALS:

@@ -16,7 +16,6 @@ class LeagueTable_Slide : public Slide {
   WIDGET(Scroller, scroller)
 
  public:
-  explicit LeagueTable_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

@@ -24,8 +24,6 @@ class TourHead : public SceneItem {
   WIDGET(SceneItem, seasonAlert)
 
  public:
-  explicit TourHead(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const WorldTourReply& reply);
   void ShowSeasonScore(int points);
 

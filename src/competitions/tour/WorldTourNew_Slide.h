@@ -41,7 +41,6 @@ class WorldTourNew_Slide : public Slide {
   static constexpr auto OPTS_FIRST_WORLD_TOUR = "first_world_tour";     // the user has not started it yet
   static constexpr auto OPTS_NEW_WORLD_TOUR = "world_tour_is_started";  // begins the tour of the next country
 
-  explicit WorldTourNew_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   bool claims() const { return reply_.claimable() != nullptr; }
 
  Q_SIGNALS:

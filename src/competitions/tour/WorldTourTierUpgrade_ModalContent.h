@@ -24,8 +24,6 @@ class WorldTourTierUpgrade_ModalContent : public SceneItem, public ModalContent<
   WIDGET(MainButton, confirmButton)
 
  public:
-  explicit WorldTourTierUpgrade_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const WorldTourTierUpgradeModal& reached) override;
 
  private:

@@ -28,8 +28,6 @@ class LeagueTransferCellView : public CellView, public ScrollerCellView<LeagueTr
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit LeagueTransferCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LeagueTransferCellData& row) override;
 
  Q_SIGNALS:

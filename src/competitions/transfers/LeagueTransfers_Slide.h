@@ -13,7 +13,6 @@ class LeagueTransfers_Slide : public Slide {
   WIDGET(Scroller, scroller)
 
  public:
-  explicit LeagueTransfers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
   QString GetSlideName() const override;
 
  protected:

@@ -17,8 +17,6 @@ class FanMenuCommunity_Slide : public Slide {
   WIDGET(Picture, nationalityLocal)
 
  public:
-  explicit FanMenuCommunity_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   /// In the network's own app, or on the web. No link for an id with anything in it that ids don't have.
   static QUrl linkTo(const QString& kind, const QString& id, bool hasApp);
 

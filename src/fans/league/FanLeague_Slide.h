@@ -32,9 +32,6 @@ class FanLeague_Slide : public Slide {
   Q_PROPERTY(double averageShare MEMBER averageShare_ NOTIFY shown)
   Q_PROPERTY(bool isReached MEMBER isReached_ NOTIFY shown)
 
- public:
-  explicit FanLeague_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void shown();
 

@@ -20,9 +20,6 @@ class FanMenu_Slide : public Slide {
   WIDGET(SceneItem, notificationFanLeague)
   WIDGET(SceneItem, notificationFanSection)
 
- public:
-  explicit FanMenu_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

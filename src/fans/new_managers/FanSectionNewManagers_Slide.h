@@ -23,8 +23,6 @@ class FanSectionNewManagerRanksCellView : public CellView, public ScrollerCellVi
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit FanSectionNewManagerRanksCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const FanSectionNewManagerScrollerData& row) override;
 
  Q_SIGNALS:
@@ -41,9 +39,6 @@ class FanSectionNewManagers_Slide : public Slide {
   WIDGET(Waiting, waiting)
   WIDGET(FanHero, hero)
   WIDGET(Scroller, scroller)
-
- public:
-  explicit FanSectionNewManagers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
  protected:
   void OnShow() override;

@@ -20,9 +20,6 @@ class FanClubManagerRank_Slide : public Slide {
   WIDGET(Scroller, scroller)
   WIDGET(Scroller, ownPlace)
 
- public:
-  explicit FanClubManagerRank_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -17,9 +17,6 @@ class FanSectionClubFranchiseRank_Slide : public Slide {
   WIDGET(Scroller, scroller)
   WIDGET(Scroller, ownPlace)
 
- public:
-  explicit FanSectionClubFranchiseRank_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -26,8 +26,6 @@ class FanSectionGlobalRankCellView : public CellView, public ScrollerCellView<Fa
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit FanSectionGlobalRankCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const FanSectionGlobalRankCellData& row) override;
 
  Q_SIGNALS:

@@ -29,8 +29,6 @@ class FanDuelView : public SceneItem {
   Q_PROPERTY(bool isWon MEMBER isWon_ NOTIFY shown)
 
  public:
-  explicit FanDuelView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const FanDuel& duel);
 
  Q_SIGNALS:

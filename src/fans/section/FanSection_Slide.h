@@ -27,9 +27,6 @@ class FanSection_Slide : public Slide {
   WIDGET(MainButton, buttonWorldRank)
   WIDGET(MainButton, buttonCountryRank)
 
- public:
-  explicit FanSection_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

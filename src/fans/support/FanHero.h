@@ -16,8 +16,6 @@ class FanHero : public SceneItem {
   Q_PROPERTY(QColor second MEMBER second_ NOTIFY shown)
 
  public:
-  explicit FanHero(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const QString& club, const Zarvo::ClubKit& kit);
   /// The user's own great club, or a question when he has none.
   void ShowOwn();

@@ -17,8 +17,6 @@ class FanManager : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY shown)
 
  public:
-  explicit FanManager(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Club& club);
   /// Fills the places with the first clubs.
   static void ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club>& clubs);

@@ -23,8 +23,6 @@ class FranchiseFan_ModalContent : public SceneItem, public ModalContent<Franchis
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY chosen)
 
  public:
-  explicit FranchiseFan_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const FranchiseFanModal&) override;
 
  Q_SIGNALS:

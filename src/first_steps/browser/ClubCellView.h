@@ -13,8 +13,6 @@ class ClubTile : public MainButton {
   Q_PROPERTY(QColor clubColour MEMBER clubColour_ NOTIFY shown)
 
  public:
-  explicit ClubTile(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void SetData(const Zarvo::Franchise& club);
 
  Q_SIGNALS:
@@ -31,8 +29,6 @@ class ClubCellView : public CellView, public ScrollerCellView<TileRow<Zarvo::Fra
   Q_PROPERTY(int columns READ columns CONSTANT)
 
  public:
-  explicit ClubCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   static int columns() { return Look::isWide() ? 4 : 3; }
 
   void SetData(const Row& row) override { row.fill<ClubTile>(*tiles); }

@@ -16,8 +16,6 @@ class CountryCellView : public CellView, public ScrollerCellView<CountryRow> {
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY shown)
 
  public:
-  explicit CountryCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const CountryRow& row) override;
 
  Q_SIGNALS:

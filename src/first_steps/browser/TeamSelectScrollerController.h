@@ -17,8 +17,6 @@ class TeamSelectScrollerController : public SceneItem {
  public:
   using Franchises = std::vector<Zarvo::Franchise>;
 
-  explicit TeamSelectScrollerController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void(const Zarvo::Franchise&)> SelectClub;
 
   /// The server says which countries come first; the others follow by name.

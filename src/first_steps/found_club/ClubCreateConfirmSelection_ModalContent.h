@@ -18,8 +18,6 @@ class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalCo
   WIDGET(ConfirmClub, confirm)
 
  public:
-  explicit ClubCreateConfirmSelection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ClubCreateConfirmSelectionModal& founded) override;
 
  private:

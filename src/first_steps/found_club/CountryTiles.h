@@ -14,8 +14,6 @@ class CountryTile : public FlagButton {
   QML_NAMED_ELEMENT(CountryTileBehaviour)
 
  public:
-  explicit CountryTile(QQuickItem* parent = nullptr) : FlagButton(parent) {}
-
   void SetData(const CountryChoice& country);
 };
 
@@ -26,8 +24,6 @@ class CountryTiles : public CellView, public ScrollerCellView<TileRow<CountryCho
   Q_PROPERTY(int columns READ columns CONSTANT)
 
  public:
-  explicit CountryTiles(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   static int columns() { return Look::isWide() ? 5 : 4; }
 
   void SetData(const Row& row) override { row.fill<CountryTile>(*tiles); }

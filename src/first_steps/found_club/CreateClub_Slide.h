@@ -38,7 +38,7 @@ class CreateClub_Slide : public Slide {
  public:
   enum Step { Hello, Country, Name, Kit, Confirm };
 
-  explicit CreateClub_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  CreateClub_Slide() { onlyRunOnShowOnce = false; }
 
   int step() const { return step_; }
 

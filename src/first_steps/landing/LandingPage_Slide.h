@@ -14,9 +14,6 @@ class LandingPage_Slide : public Slide {
   WIDGET(Label, club)
   WIDGET(Label, manager)
 
- public:
-  explicit LandingPage_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void onStart() override;
   void onDisable() override;

@@ -23,8 +23,6 @@ class ClubSelectionOverview : public SceneItem {
   Q_PROPERTY(QColor second MEMBER second_ NOTIFY shown)
 
  public:
-  explicit ClubSelectionOverview(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// A club that cannot be read cannot be chosen either.
   void SetDataForClub(const Json& entry);
   qint64 userId() const { return userId_; }

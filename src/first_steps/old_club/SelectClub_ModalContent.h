@@ -16,8 +16,6 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   WIDGET(Label, warningLabel)
 
  public:
-  explicit SelectClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SelectClubModal& conflict) override;
 
  protected:

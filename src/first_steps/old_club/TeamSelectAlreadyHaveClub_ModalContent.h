@@ -16,7 +16,5 @@ class TeamSelectAlreadyHaveClub_ModalContent : public SceneItem, public ModalCon
   WIDGET(MainButton, facebookButton)
 
  public:
-  explicit TeamSelectAlreadyHaveClub_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TeamSelectAlreadyHaveClubModal&) override;
 };

@@ -18,8 +18,6 @@ class TeamSelectConfirmSelection_ModalContent : public SceneItem, public ModalCo
   WIDGET(ConfirmClub, confirm)
 
  public:
-  explicit TeamSelectConfirmSelection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TeamSelectConfirmSelectionModal& chosen) override;
   void Close() override;
 

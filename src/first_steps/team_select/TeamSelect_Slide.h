@@ -17,7 +17,7 @@ class TeamSelect_Slide : public Slide {
   WIDGET(Celebration, celebration)
 
  public:
-  explicit TeamSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  TeamSelect_Slide() { onlyRunOnShowOnce = false; }
 
  protected:
   void OnShow() override;

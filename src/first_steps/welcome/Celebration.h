@@ -17,8 +17,6 @@ class Celebration : public SceneItem {
   WIDGET(Label, welcome)
 
  public:
-  explicit Celebration(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// For the club that the user has now.
   void Start();
 

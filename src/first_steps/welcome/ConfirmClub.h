@@ -29,8 +29,6 @@ class ConfirmClub : public SceneItem {
     Zarvo::ClubKit kit;
   };
 
-  explicit ConfirmClub(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Info(const Question& question);
 
   /// The name is not blank. The screen answers with Refuse or HideTShirt.

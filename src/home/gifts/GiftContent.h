@@ -35,8 +35,6 @@ class GiftContent : public SceneItem, public ModalContent<GiftModal> {
   Q_PROPERTY(QString promise READ promise CONSTANT)
 
  public:
-  explicit GiftContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const GiftModal& opened) override;
 
   int day() const;  // of the first four, or of the campaign

@@ -9,7 +9,5 @@ class GiftCountdown : public Label {
   QML_ELEMENT
 
  public:
-  explicit GiftCountdown(QQuickItem* parent = nullptr) : Label(parent) {}
-
   void Run(const LoginGift& gift, std::function<void()> onReady);
 };

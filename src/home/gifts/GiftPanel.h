@@ -14,8 +14,6 @@ class GiftPanel : public SceneItem {
   Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
 
  public:
-  explicit GiftPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Told when its time has come.
   std::function<void()> OnReady;
 

@@ -19,8 +19,6 @@ class SeasonResult : public SceneItem {
   Q_PROPERTY(bool isPromotion MEMBER isPromotion_ NOTIFY changed)
 
  public:
-  explicit SeasonResult(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const SeasonOutcome& outcome);
 
  Q_SIGNALS:
@@ -49,8 +47,6 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
   Q_PROPERTY(QString trophy MEMBER trophy_ NOTIFY changed)  // which the captain lifts
 
  public:
-  explicit SeasonEvaluation_Modal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SeasonEvaluationModal& opened) override;
 
  Q_SIGNALS:

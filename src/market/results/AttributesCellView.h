@@ -16,7 +16,5 @@ class AttributesCellView : public PlayerCellView, public ScrollerCellView<Attrib
   WIDGET(Label, priceTag)
 
  public:
-  explicit AttributesCellView(QQuickItem* parent = nullptr) : PlayerCellView(parent) {}
-
   void SetData(const AttributeScrollerData& row) override;
 };

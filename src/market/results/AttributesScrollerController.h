@@ -11,8 +11,6 @@ class AttributesScrollerController : public SceneItem {
   Q_PROPERTY(bool areGoalkeepers MEMBER areGoalkeepers NOTIFY headChanged)
 
  public:
-  explicit AttributesScrollerController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Runs when the last row is asked for more.
   std::function<void()> OnShowMoreCellView;
 

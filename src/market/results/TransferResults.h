@@ -30,8 +30,6 @@ class TransferResults : public SceneItem {
  public:
   static constexpr int resultsPerLoad = 16;  // after fewer than that there is nobody left
 
-  explicit TransferResults(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Whether there is anybody.
   std::function<void(bool)> OnPlayersFound;
 

@@ -13,8 +13,6 @@ class WageHandler : public SceneItem {
   Q_PROPERTY(bool spendingExceedsFunds READ spendingExceedsFunds NOTIFY changed)
 
  public:
-  explicit WageHandler(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetWagesStats(double available, double spent, bool isUnlimited);
 
   double share() const { return share_; }  // spent, of the whole bar

@@ -9,8 +9,6 @@ class FilterButton : public MainButton {
   Q_PROPERTY(bool isSet MEMBER isSet_ NOTIFY isSetChanged)
 
  public:
-  explicit FilterButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(const QString& value, bool isSet) {
     SetLabel(value);
     isSet_ = isSet;

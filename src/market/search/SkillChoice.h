@@ -14,8 +14,6 @@ class SkillChoice : public MainButton {
   Q_PROPERTY(int value MEMBER value_ NOTIFY chosenChanged)
 
  public:
-  explicit SkillChoice(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   /// The quality is one of CircleSkill's.
   void Show(int quality, int value, bool isChosen) {
     const bool isNew = isChosen && (!isChosen_ || value != value_);

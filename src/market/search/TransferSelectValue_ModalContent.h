@@ -37,8 +37,6 @@ class TransferSelectValue_ModalContent : public SceneItem, public ModalContent<T
   Q_PROPERTY(bool isGoalkeeper READ isGoalkeeper NOTIFY opened)
 
  public:
-  explicit TransferSelectValue_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TransferSelectValueModal& asked) override;
 
   bool areSkills() const { return is(TransferSelectValueModal::VALUE); }

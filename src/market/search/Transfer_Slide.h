@@ -35,8 +35,6 @@ class Transfer_Slide : public Slide {
   Q_PROPERTY(bool isWeakest READ isWeakest NOTIFY referenceChanged)
 
  public:
-  explicit Transfer_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   const TransferSearch& search() const { return search_; }
   /// Whether the player to beat is the one whom the server suggests.
   bool isWeakest() const { return isWeakest_; }

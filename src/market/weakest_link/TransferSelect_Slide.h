@@ -22,8 +22,6 @@ class TransferSelect_Slide : public Slide {
   WIDGET(MainButton, selectButton)
 
  public:
-  explicit TransferSelect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   void SelectPlayer(const Zarvo::Player& player);
   void SelectNewPlayer();
 

@@ -18,7 +18,6 @@ class MatchTutorialOverlay : public SceneItem {
   WIDGET(Label, staffText)
 
  public:
-  explicit MatchTutorialOverlay(QQuickItem* parent = nullptr) : SceneItem(parent) {}
   ~MatchTutorialOverlay() override;
 
   void Init(TutorialMatchController& controller, MatchCommentary& commentary, Match_Slide& pitch);

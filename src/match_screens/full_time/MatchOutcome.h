@@ -18,8 +18,6 @@ class MatchOutcome : public SceneItem {
   Q_PROPERTY(bool leadsHome MEMBER leadsHome_ NOTIFY wayChanged)
 
  public:
-  explicit MatchOutcome(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(MatchController& controller);
 
  Q_SIGNALS:

@@ -40,8 +40,6 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
  public:
   enum class result { win, loose, draw, unknown };
 
-  explicit PostMatch_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const PostMatchModal& match) override;
   bool isLit() const override { return true; }
   bool isWon() const { return outcome_ == result::win; }

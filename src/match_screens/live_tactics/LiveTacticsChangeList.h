@@ -9,8 +9,6 @@ class LiveTacticsChangeList : public SceneItem {
   WIDGET(QQuickItem, rows)
 
  public:
-  explicit LiveTacticsChangeList(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The value that was tapped, from 1. The list has closed by then.
   std::function<void(int)> OnChange;
 

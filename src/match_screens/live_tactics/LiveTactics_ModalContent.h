@@ -43,8 +43,6 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   WIDGET(SceneItem, resetPanel)
 
  public:
-  explicit LiveTactics_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   using Tactics = Zarvo::MatchClub::MatchData;
 
   void Set(const LiveTacticsModal& opened) override;

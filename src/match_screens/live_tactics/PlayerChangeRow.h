@@ -18,8 +18,6 @@ class PlayerChangeRow : public SceneItem {
   Q_PROPERTY(bool isFilled MEMBER isFilled_ NOTIFY filled)
 
  public:
-  explicit PlayerChangeRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetEmpty(int number);
   void SetRow(const LiveOrder& order);
 

@@ -35,8 +35,6 @@ class MatchBar : public SceneItem {
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY coloursChanged)
 
  public:
-  explicit MatchBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowClubs(const Zarvo::MatchClubs& clubs);
   /// Follows the match from now on.
   void SetMatchBar(MatchController& controller, MatchCommentary& commentary);

@@ -17,8 +17,6 @@ class MatchButtons : public SceneItem {
   Q_PROPERTY(int speed MEMBER speed_ NOTIFY speedChanged)
 
  public:
-  explicit MatchButtons(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void OnData(MatchController& controller);
 
  Q_SIGNALS:

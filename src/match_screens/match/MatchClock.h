@@ -22,8 +22,6 @@ class MatchClock : public SceneItem {
   /// None while nothing is played that has a clock: before the match, in a shoot-out and after the end.
   static std::optional<Face> faceAt(MatchState state, int minute);
 
-  explicit MatchClock(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetClock(MatchState state, int minute);
 
  Q_SIGNALS:

@@ -18,8 +18,6 @@ class MatchNotice : public SceneItem {
 
   static constexpr double flashTime = 5;  // seconds
 
-  explicit MatchNotice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(State state, bool isSo);
   void ShowFailure(const QString& reason);
   /// For some seconds, whatever else there is to say.

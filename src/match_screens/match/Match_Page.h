@@ -39,8 +39,6 @@ class Match_Page : public OrvanePage {
  public:
   enum Slides { MATCH, PLAYERS, INFO, STATS, REPORT };  // in the order of the page
 
-  explicit Match_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
   const MatchController& controller() const { return controller_; }
 
  protected:

@@ -26,8 +26,6 @@ class Match_Slide : public Slide {
   WIDGET(ConfettiController, confetti)
 
  public:
-  explicit Match_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override { return {}; }
   /// Follows the match from now on.
   void OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters);

@@ -25,8 +25,6 @@ class ShootOut : public SceneItem {
   /// Five places each, and more when that decides nothing.
   static Series seriesOf(const std::vector<Taken>& kicks);
 
-  explicit ShootOut(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const MatchProgress& match);
   const QList<int>& home() const { return series_.home; }
   const QList<int>& away() const { return series_.away; }

@@ -11,7 +11,6 @@ class PlayerNameTag : public SceneItem {
   WIDGET(Label, skill)
 
  public:
-  explicit PlayerNameTag(QQuickItem* parent = nullptr) : SceneItem(parent) {}
   void Show(const Zarvo::Player& player);
 };
 
@@ -25,8 +24,6 @@ class BestPlayers : public SceneItem {
 
  public:
   using Players = PlayerModelForMatch::Players;
-
-  explicit BestPlayers(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// A club without players is not known yet.
   void Show(const Players& home, const Players& away);

@@ -12,8 +12,6 @@ class CompetitionTab : public MainButton {
   Q_PROPERTY(int news MEMBER news_ NOTIFY changed)
 
  public:
-  explicit CompetitionTab(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(const CompetitionTabText& text, int news) {
     labelText->setTerm(text.name);
     status->setText(text.status);

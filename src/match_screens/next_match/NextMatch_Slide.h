@@ -44,9 +44,6 @@ class NextMatch_Slide : public Slide {
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
 
- public:
-  explicit NextMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void clubsChanged();
 

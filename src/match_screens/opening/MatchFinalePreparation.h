@@ -19,7 +19,5 @@ class MatchFinalePreparation : public SceneItem {
  public:
   static constexpr qint64 noTime = -1;
 
-  explicit MatchFinalePreparation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetupFinale(const Zarvo::MatchClubs& clubs, qint64 timeToStart, qint64 matchID, MatchController& controller);
 };

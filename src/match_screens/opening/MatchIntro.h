@@ -18,8 +18,6 @@ class MatchIntro : public SceneItem {
   WIDGET(OpeningLineUp, awayLineUp)
 
  public:
-  explicit MatchIntro(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Nobody is filmed on a tour, in a friendly match, or where an eleven isn't complete.
   static bool isFor(const MatchController& controller);
 

@@ -18,8 +18,6 @@ class MatchPreAnimation : public SceneItem {
   WIDGET(SceneItem, ground)  // darkens the pitch
 
  public:
-  explicit MatchPreAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Setup(const Zarvo::MatchClubs& clubs, const QString& matchTypeAndDescription);
   /// For a film: all that stays are the clubs, each with its shirt beside its name.
   void SendTShirtsToName();

@@ -11,8 +11,6 @@ class MatchPreAnimation_ShirtRotate : public PlayerModel {
   QML_ELEMENT
 
  public:
-  explicit MatchPreAnimation_ShirtRotate(QQuickItem* parent = nullptr) : PlayerModel(parent) {}
-
   void Rotate(bool rightShirt) {
     constexpr double widest = 10;  // degrees
     turn(rightShirt ? -widest : widest, 5).pingPong();

@@ -17,8 +17,6 @@ class OpeningClub : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY shown)
 
  public:
-  explicit OpeningClub(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The user's own club is marked where its opponent has the same name.
   void Show(const Zarvo::Club& club, bool isMarked);
 

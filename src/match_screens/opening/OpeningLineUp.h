@@ -14,7 +14,5 @@ class OpeningLineUp : public SceneItem {
   WIDGET(CircleSkill, attackSkill)
 
  public:
-  explicit OpeningLineUp(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::MatchClub& club);
 };

@@ -15,7 +15,5 @@ class OpeningManager : public SceneItem {
   WIDGET(Label, worldRankLabel)
 
  public:
-  explicit OpeningManager(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Club& club);
 };

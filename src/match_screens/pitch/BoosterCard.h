@@ -21,8 +21,6 @@ class BoosterCard : public SceneItem, public PressHandler {
   };
   static const Kind& kindOf(MatchBooster booster);
 
-  explicit BoosterCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetCard(MatchBooster type);
   bool isRaised() const { return isRaised_; }
   void Raise(bool isRaised);

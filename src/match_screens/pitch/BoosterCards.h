@@ -16,8 +16,6 @@ class BoosterCards : public SceneItem {
   WIDGET(Picture, flyerIcon)
 
  public:
-  explicit BoosterCards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void OnData(MatchController& controller, MatchBoosters& boosters);
 
  private:

@@ -11,9 +11,6 @@ class PlayerScoredRow : public SceneItem {
   WIDGET(Picture, icon)
   WIDGET(Label, playerName)
   WIDGET(Label, gameMinute)
-
- public:
-  explicit PlayerScoredRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 };
 
 /// What the score does not say, below each club: who scored and when, who was sent off, which boosters run.
@@ -28,8 +25,6 @@ class ClubNotes : public SceneItem {
 
     bool operator==(const Note&) const = default;
   };
-
-  explicit ClubNotes(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Show(MatchController& controller, qint64 club, const std::vector<MatchBoosters::Running>& boosters);
   const std::vector<Note>& notes() const { return notes_; }

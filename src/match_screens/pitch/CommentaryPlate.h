@@ -16,8 +16,6 @@ class CommentaryPlate : public SceneItem {
   Q_PROPERTY(int litZone MEMBER litZone_ NOTIFY changed)
 
  public:
-  explicit CommentaryPlate(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowLine(const MatchCommentary::Line& line);
   /// "h1" to "h5" and "a1" to "a5": how far the home or the away club has come. 99 is nowhere.
   void DoEffects(const QString& zone);

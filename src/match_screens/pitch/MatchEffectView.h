@@ -20,8 +20,6 @@ class MatchEffectView : public SceneItem {
   WIDGET(Picture, subArrowUp)
 
  public:
-  explicit MatchEffectView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void OnData(MatchEffectsPresenter& presenter);
 
  private:

@@ -14,8 +14,6 @@ class MatchFigures : public SceneItem {
   WIDGET(PlayerModel, keeper)
 
  public:
-  explicit MatchFigures(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// An action without players leaves those who are there.
   void Show(const MatchAction& action, Zarvo::MatchClubs& clubs);
 };

@@ -14,8 +14,6 @@ class MatchField : public SceneItem {
  public:
   static constexpr double entrance = 2.2;  // seconds until everybody has his place
 
-  explicit MatchField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void InitField(const Zarvo::MatchClub& club);
   /// On a small picture nobody can read more.
   void ShowFacesOnly();

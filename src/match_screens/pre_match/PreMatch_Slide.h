@@ -18,9 +18,6 @@ class PreMatch_Page : public OrvanePage {
   Q_MOC_INCLUDE("match_screens/pre_match/PreMatch_Slide.h")
   WIDGET(PreMatch_Slide, prematchSlide)
 
- public:
-  explicit PreMatch_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
  protected:
   void OnShow() override;
 
@@ -77,8 +74,6 @@ class PreMatch_Slide : public Slide {
   /// Whether the user may kick off, and if not, why.
   enum class Kickoff { Ready, OpponentBusy, OwnClubBusy, Waiting, NotYourMatch };
   static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
-
-  explicit PreMatch_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
   void OnData(const Json& reply, qint64 matchId);
   /// The kick-off may have opened meanwhile.

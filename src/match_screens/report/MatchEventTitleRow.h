@@ -23,8 +23,6 @@ class MatchEventTitleRow : public CellView, public ScrollerCellView<ReportEvent>
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY changed)
 
  public:
-  explicit MatchEventTitleRow(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ReportEvent& event) override;
 
  Q_SIGNALS:
@@ -44,8 +42,6 @@ class MatchEventTextRow : public CellView, public ScrollerCellView<ReportWords> 
   Q_PROPERTY(bool isLast MEMBER isLast_ NOTIFY changed)
 
  public:
-  explicit MatchEventTextRow(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ReportWords& line) override;
 
  Q_SIGNALS:

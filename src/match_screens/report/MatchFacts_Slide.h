@@ -12,7 +12,7 @@ class MatchFacts_Slide : public Slide {
   Q_PROPERTY(double side MEMBER side_ NOTIFY sideChanged)
 
  public:
-  explicit MatchFacts_Slide(QQuickItem* parent = nullptr) : Slide(parent) { onlyRunOnShowOnce = false; }
+  MatchFacts_Slide() { onlyRunOnShowOnce = false; }
 
   /// Follows the match from now on.
   void OnData(MatchController& controller);

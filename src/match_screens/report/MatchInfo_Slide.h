@@ -26,8 +26,6 @@ class MatchInfo_Slide : public MatchFacts_Slide {
   WIDGET(Label, textA_TeamStrength)
 
  public:
-  explicit MatchInfo_Slide(QQuickItem* parent = nullptr) : MatchFacts_Slide(parent) {}
-
   QString GetSlideName() const override;
   /// What those on the pitch are worth in the places where they play now.
   static int GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players);

@@ -30,8 +30,6 @@ class Match_PlayersSlide_Row : public CellView, public ScrollerCellView<MatchPla
   Q_PROPERTY(double mark MEMBER mark_ NOTIFY changed)
 
  public:
-  explicit Match_PlayersSlide_Row(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const MatchPlayerRow& row) override;
 
  Q_SIGNALS:

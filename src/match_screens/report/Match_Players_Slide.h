@@ -11,8 +11,6 @@ class Match_Players_Slide : public MatchFacts_Slide {
   WIDGET(Scroller, awayList)
 
  public:
-  explicit Match_Players_Slide(QQuickItem* parent = nullptr) : MatchFacts_Slide(parent) {}
-
   QString GetSlideName() const override;
 
  protected:

@@ -14,8 +14,6 @@ class Match_Report_Slide : public MatchFacts_Slide {
   WIDGET(MainButton, toggleOpenButton)
 
  public:
-  explicit Match_Report_Slide(QQuickItem* parent = nullptr) : MatchFacts_Slide(parent) {}
-
   QString GetSlideName() const override;
 
  protected:

@@ -14,8 +14,6 @@ class Match_Stats_Slide : public MatchFacts_Slide {
   WIDGET(PercentageBar, cardsBar)
 
  public:
-  explicit Match_Stats_Slide(QQuickItem* parent = nullptr) : MatchFacts_Slide(parent) {}
-
   QString GetSlideName() const override;
 
  protected:

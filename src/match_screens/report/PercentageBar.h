@@ -13,8 +13,6 @@ class PercentageBar : public SceneItem {
   Q_PROPERTY(QColor rightColour MEMBER rightColour_ NOTIFY changed)
 
  public:
-  explicit PercentageBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetBar(int left, int right, const QColor& leftColour, const QColor& rightColour, const QString& unit = {}) {
     share_ = left + right == 0 ? 0.5 : double(left) / (left + right);
     leftColour_ = leftColour;

@@ -15,8 +15,6 @@ class InputField : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY textChanged)
 
  public:
-  explicit InputField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QString text() const;
   void setText(const QString& text);
   bool isEmpty() const { return text().isEmpty(); }

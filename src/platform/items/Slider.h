@@ -16,8 +16,6 @@ class Slider : public SceneItem, public PressHandler, public DragHandler {
   Q_PROPERTY(double share READ share NOTIFY changed)
 
  public:
-  explicit Slider(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   double value() const { return value_; }
   void setValue(double value);
   /// Where the value lies between both ends, 0 to 1.

@@ -15,8 +15,6 @@ class Toggle : public SceneItem, public PressHandler {
   Q_PROPERTY(ToggleGroup* group MEMBER group_ NOTIFY groupChanged)
 
  public:
-  explicit Toggle(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   bool isOn() const { return isOn_; }
   void setOn(bool isOn);
   /// For a screen that shows a state without having it reported back.

@@ -26,8 +26,6 @@ class Binder : public CustomSwipe {
   static constexpr int cardsOnSpread = 8;
   static constexpr int lastReplySize = 15;  // a reply with so few players, or fewer, is the last one
 
-  explicit Binder(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
-
   /// Opens the book with these players.
   void Activate(std::vector<Zarvo::Player> players, SortingOption order);
   /// More of a list that goes on.

@@ -13,8 +13,6 @@ class BookLeaf : public SceneItem {
   Q_PROPERTY(bool showsBack READ showsBack NOTIFY angleChanged)
 
  public:
-  explicit BookLeaf(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   Tween& TurnPage(double from, double to, double seconds);
 
   double angle() const { return turn().y(); }  // degrees

@@ -16,8 +16,6 @@ class CareerSide : public SceneItem {
   WIDGET(Label, totalRating)
 
  public:
-  explicit CareerSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void GenerateHistoryPage(const std::vector<Zarvo::PlayerTransfer>& career);
 
  protected:

@@ -17,8 +17,6 @@ class ContractSide : public SceneItem {
   Q_PROPERTY(double experienceShare READ experienceShare NOTIFY experienceShareChanged)
 
  public:
-  explicit ContractSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void GenerateDetailsPage(const Zarvo::Player& player);
   static QString DevelopmentTerm(const Zarvo::Player& player);
 

@@ -15,8 +15,6 @@ class DealCorner : public SceneItem {
   WIDGET(Label, before)  // the price, or the gain, without the offer
 
  public:
-  explicit DealCorner(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// "go", or "danger" for selling.
   void Offer(const QString& kind, const QString& term, std::function<void()> onClick);
   void OfferNothing() { setActive(false); }

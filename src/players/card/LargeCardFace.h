@@ -14,8 +14,6 @@ class LargeCardFace : public CardFace {
   Q_PROPERTY(bool showsMonths MEMBER showsMonths)
 
  public:
-  explicit LargeCardFace(QQuickItem* parent = nullptr) : CardFace(parent) {}
-
   /// Without a pose the player takes the one of his rarity.
   void ShowInPose(const Zarvo::Player& player, const QString& pose = {});
   /// He shows what somebody of his type can do.

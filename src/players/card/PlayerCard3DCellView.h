@@ -29,8 +29,6 @@ class PlayerCard3DCellView : public CellView, public ScrollerCellView<PlayerCard
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
-  explicit PlayerCard3DCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const PlayerCard3DCellData& row) override;
 
  Q_SIGNALS:

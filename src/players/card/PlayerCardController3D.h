@@ -46,8 +46,6 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   enum class CardStatus { OWNED, PURCHASEABLE_TRANSFER, PURCHASEABLE_SHOP, UNOWNED_AND_UNAVAILABLE, INIT };
   Q_ENUM(CardStatus)
 
-  explicit PlayerCardController3D(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
-
   void LoadData(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit);
   void LoadData(const Zarvo::Player& player, const std::optional<Zarvo::ClubKit>& kit);
 

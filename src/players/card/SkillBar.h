@@ -14,8 +14,6 @@ class SkillBar : public SceneItem {
   Q_PROPERTY(int gain MEMBER gain_ NOTIFY gainChanged)  // of the training that has just ended
 
  public:
-  explicit SkillBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowSkill(const QString& term, int value);
 
   void ShowGain(int gain) { setProperty("gain", gain); }

@@ -12,8 +12,6 @@ class SkillsSide : public SceneItem {
   WIDGET(DealCorner, deal)
 
  public:
-  explicit SkillsSide(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void GenerateStatsPage(const Zarvo::Player& player);
   /// What a training has added, beside the skills.
   void ShowGains(const Zarvo::Player::Skills& gains) { showGains(bars(), gains); }

@@ -18,8 +18,6 @@ class TurningCard : public SceneItem {
   static constexpr double halfTurnTime = 0.2;
   static constexpr double exitTime = 0.2;
 
-  explicit TurningCard(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void GrowIn();
   /// Swings gently a few times, or until the card is turned.
   void Sway();

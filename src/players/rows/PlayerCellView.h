@@ -25,9 +25,6 @@ class PlayerCellView : public CellView {
   Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY changed)
   Q_PROPERTY(bool isEven MEMBER isEven_ NOTIFY changed)
 
- public:
-  explicit PlayerCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
  Q_SIGNALS:
   void changed();
 

@@ -23,7 +23,5 @@ class SimpleCellView : public PlayerCellView, public ScrollerCellView<SimpleScro
   WIDGET(Label, cardsText)
 
  public:
-  explicit SimpleCellView(QQuickItem* parent = nullptr) : PlayerCellView(parent) {}
-
   void SetData(const SimpleScrollerData& row) override;
 };

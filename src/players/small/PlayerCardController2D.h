@@ -22,8 +22,6 @@ class PlayerCardController2D : public CardFace {
   WIDGET(ParticleSystem, confetti)
 
  public:
-  explicit PlayerCardController2D(QQuickItem* parent = nullptr) : CardFace(parent) {}
-
   /// The same card may be used again for somebody else.
   void GenerateCardInfo(const Zarvo::Player& player);
   const Zarvo::Player& CardInfo() const { return player_; }

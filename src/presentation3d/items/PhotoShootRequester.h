@@ -21,8 +21,6 @@ class PhotoShootRequester : public SceneItem {
   enum ViewModes { FULL, HEAD, UPPER_BODY, SHIRT, SHORTS, SOCKS };
   Q_ENUM(ViewModes)
 
-  explicit PhotoShootRequester(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetTexture(const Zarvo::Player& player);
   void SetTexture(const Zarvo::Player& player, const QColor& background);
   /// A part of a kit alone: the shirt, unless photoType says otherwise.

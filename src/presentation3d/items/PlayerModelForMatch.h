@@ -15,8 +15,6 @@ class PlayerModelForMatch : public SceneItem {
  public:
   using Players = std::vector<Zarvo::Player>;
 
-  explicit PlayerModelForMatch(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   bool isMirrored() const { return Mirror::isOn(); }
   void SetModelsForMatch(const Players& home, const Players& away);
   void SetModelsForMatchBlack(bool isHomeUnknown);

@@ -29,7 +29,7 @@ class PrizeModel : public SceneView {
   };
   Q_ENUM(Thing)
 
-  explicit PrizeModel(QQuickItem* parent = nullptr) : SceneView(parent) { redrawScene(); }
+  PrizeModel() { redrawScene(); }
 
   Thing thing() const { return thing_; }
   void setThing(Thing thing) { change(thing_, thing); }

@@ -11,7 +11,5 @@ class BonusPack : public SceneItem {
   WIDGET(Label, label)
 
  public:
-  explicit BonusPack(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Pop(const QString& text, int grade = 0);
 };

@@ -25,8 +25,6 @@ class BonusPacks_ModalContent : public SceneItem, public ModalContent<BonusPacks
   WIDGET(MainButton, proceedButton)
 
  public:
-  explicit BonusPacks_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const BonusPacksModal& won) override;
 
  protected:

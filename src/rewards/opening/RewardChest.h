@@ -10,8 +10,6 @@ class RewardChest : public ButtonClickBehaviour {
   WIDGET(PrizeModel, model)
 
  public:
-  explicit RewardChest(QQuickItem* parent = nullptr) : ButtonClickBehaviour(parent) {}
-
   void Spawn(int rarity, QPointF place, double delay);
   /// Steps forward and opens; told when the lid is up.
   void Open(std::function<void()> onOpen);

@@ -24,8 +24,6 @@ class Rewards_ModalContent : public SceneItem, public ModalContent<RewardsModal>
   WIDGET(MainButton, continueBtn)
 
  public:
-  explicit Rewards_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const RewardsModal& granted) override;
 
  protected:

@@ -16,8 +16,6 @@ class BoosterPackController : public SceneItem {
  public:
   static constexpr double fromBulgeToBurst = 1.1;  // seconds
 
-  explicit BoosterPackController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Shows the pack, which then waits.
   void ShowBooster(int rarity);
   /// Opens by itself: the more was paid, the more light. Told when the pack has burst.

@@ -19,8 +19,6 @@ class CardReveal : public SceneItem {
   WIDGET(RarityYouth, rarityHolder)
 
  public:
-  explicit CardReveal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowCardPack(const Zarvo::Player& player);
   /// Bursts the pack; OnCardTurned hears when his card can be seen.
   void ExplodeCardPack();

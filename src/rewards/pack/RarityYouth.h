@@ -12,8 +12,6 @@ class YouthRarityCell : public SceneItem {
   Q_PROPERTY(bool isLit READ isLit NOTIFY lit)
 
  public:
-  explicit YouthRarityCell(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Counts one player more; the cell pops.
   void updateCount();
   void ActivateSwoosh();
@@ -32,8 +30,6 @@ class RarityYouth : public SceneItem {
   WIDGET(SceneItem, cells)  // the rarest first
 
  public:
-  explicit RarityYouth(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// For one of several cards, which may come out in quick succession.
   void ProcessCard(int rarity);
   void ProcessBonusModalCard(int rarity);

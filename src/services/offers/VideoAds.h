@@ -16,8 +16,6 @@ class PracticeVideo : public SceneItem {
  public:
   static constexpr int length = 5;  // seconds
 
-  explicit PracticeVideo(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void play(std::function<void()> onEnd);
 
  private:

@@ -25,8 +25,6 @@ class AppRating : public SceneItem {
  public:
   enum class Response { LATER, YES, NO };
 
-  explicit AppRating(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Hidden; it can be postponed, but only refused where its refuse button is shown.
   static AppRating* Create(QQuickItem* container);
 

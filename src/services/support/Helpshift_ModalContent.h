@@ -18,7 +18,5 @@ class Helpshift_ModalContent : public SceneItem, public ModalContent<SupportModa
   WIDGET(MainButton, payment)
 
  public:
-  explicit Helpshift_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SupportModal& opened) override;
 };

@@ -25,7 +25,5 @@ class HelpPage : public SceneItem, public ModalContent<HelpPageModal> {
   WIDGET(MainButton, closeButton)
 
  public:
-  explicit HelpPage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const HelpPageModal&) override;
 };

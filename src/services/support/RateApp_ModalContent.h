@@ -31,8 +31,6 @@ class RateApp_ModalContent : public SceneItem, public ModalContent<Zarvo::DeltaD
   /// As they are stored.
   enum class Value { NOT_YET_RATED, STARS_ONE, STARS_TWO, STARS_THREE, STARS_FOUR, STARS_FIVE, CLOSED };
 
-  explicit RateApp_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const Zarvo::DeltaDNA_Engage::RateAppModal&) override;
 
  protected:

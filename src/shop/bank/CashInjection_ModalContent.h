@@ -25,8 +25,6 @@ class CashInjection_ModalContent : public SceneItem, public ModalContent<CashInj
   Q_PROPERTY(QString costBefore MEMBER costBefore_ NOTIFY changed)
 
  public:
-  explicit CashInjection_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const CashInjectionModal&) override;
 
  Q_SIGNALS:

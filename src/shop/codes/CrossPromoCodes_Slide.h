@@ -13,9 +13,6 @@ class CrossPromoCodes_Slide : public Slide {
   WIDGET(Scroller, games)
   WIDGET(Scroller, codes)
 
- public:
-  explicit CrossPromoCodes_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

@@ -21,8 +21,6 @@ class CrossPromoTemplate : public CellView, public ScrollerCellView<PromoGame> {
   Q_PROPERTY(QString hint MEMBER hint_ NOTIFY changed)
 
  public:
-  explicit CrossPromoTemplate(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const PromoGame& game) override;
 
  Q_SIGNALS:

@@ -16,8 +16,6 @@ class PromoCodeCellView : public CellView, public ScrollerCellView<PromoCode> {
   Q_PROPERTY(bool isOpen MEMBER isOpen_ NOTIFY changed)
 
  public:
-  explicit PromoCodeCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const PromoCode& row) override;
 
  Q_SIGNALS:

@@ -11,8 +11,6 @@ class ShopTab : public MainButton {
   Q_PROPERTY(QString icon MEMBER icon_ NOTIFY changed)
 
  public:
-  explicit ShopTab(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void SetShopTab(ShopSection::SectionType type, const QString& name);
   void SetActive(bool isCurrent, bool hasOffer);
   /// For good: something else comes first.

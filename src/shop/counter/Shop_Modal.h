@@ -25,8 +25,6 @@ class Shop_Modal : public CustomSwipe, public ModalContent<ShopModal> {
   Q_PROPERTY(bool offerActive MEMBER offerActive_ NOTIFY changed)
 
  public:
-  explicit Shop_Modal(QQuickItem* parent = nullptr) : CustomSwipe(parent) {}
-
   void Set(const ShopModal& opened) override;
   /// What is for sale has changed. An open shop asks anew, and stays at its section or turns to another.
   static void LookAgain(ShopSection::SectionType section = ShopSection::NONE);

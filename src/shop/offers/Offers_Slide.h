@@ -11,9 +11,6 @@ class Offers_Slide : public Slide {
   WIDGET(MainButton, tasksButton)
   Q_PROPERTY(bool hasVideo MEMBER hasVideo_ NOTIFY changed)
 
- public:
-  explicit Offers_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void changed();
 

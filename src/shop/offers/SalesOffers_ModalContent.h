@@ -17,8 +17,6 @@ class SalesOffers_ModalContent : public SceneItem, public ModalContent<SalesOffe
   WIDGET(MainButton, thanksButton)
 
  public:
-  explicit SalesOffers_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SalesOffersModal& opened) override;
   /// An offer that this client doesn't know is not shown: nobody could tell what it is.
   bool hasSomethingToShow() const override { return isKnown_; }

@@ -15,8 +15,6 @@ class LoyaltyShopProductPrefab : public ShopProductPrefab {
   Q_PROPERTY(QString lastPayout MEMBER lastPayout_ NOTIFY changed)
 
  public:
-  explicit LoyaltyShopProductPrefab(QQuickItem* parent = nullptr) : ShopProductPrefab(parent) {}
-
   void SetProduct(const ShopProduct& product, int place) override;
 
  private:

@@ -10,8 +10,6 @@ class PlayerShopProductPrefab : public ShopProductPrefab {
   WIDGET(PlayerCardController2D, playerCard)
 
  public:
-  explicit PlayerShopProductPrefab(QQuickItem* parent = nullptr) : ShopProductPrefab(parent) {}
-
   void SetProduct(const ShopProduct& product, int place) override;
 
  protected:

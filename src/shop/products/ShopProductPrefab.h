@@ -27,8 +27,6 @@ class ShopProductPrefab : public SceneItem {
   Q_PROPERTY(int place MEMBER place_ NOTIFY changed)        // on the shelf, from 1
 
  public:
-  explicit ShopProductPrefab(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   virtual void SetProduct(const ShopProduct& product, int place);
 
  Q_SIGNALS:

@@ -13,8 +13,6 @@ class ShopShelf : public SceneItem {
   Q_PROPERTY(double widest MEMBER widest_)
 
  public:
-  explicit ShopShelf(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowProducts(const std::vector<ShopProduct>& products);
 
  protected:

@@ -10,8 +10,6 @@ class Star : public SceneItem {
   Q_PROPERTY(QString pose MEMBER pose REQUIRED)
 
  public:
-  explicit Star(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   QString pose;
 
  protected:

@@ -17,8 +17,6 @@ class SpecialShelf : public SceneItem {
   WIDGET(MainButton, buttonConfirmClose)
 
  public:
-  explicit SpecialShelf(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// What is claimed changes them.
   void ShowOffers(const std::vector<SpecialOffer>& offers, const Callback<>& onClaimed);
   SpecialShopProductPrefab* offer(const QString& key) const;

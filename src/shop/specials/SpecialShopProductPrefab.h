@@ -20,8 +20,6 @@ class SpecialShopProductPrefab : public SceneItem {
   Q_PROPERTY(bool isOff MEMBER isOff_ NOTIFY changed)
 
  public:
-  explicit SpecialShopProductPrefab(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetOffer(const SpecialOffer& offer);
 
   /// Asks before credits are spent; the answer "yes" claims the chest.

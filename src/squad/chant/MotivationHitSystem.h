@@ -14,8 +14,6 @@ class MotivationNoteBalls : public SceneItem, public PressHandler {
  public:
   enum class Result { Open, Hit, Missed };
 
-  explicit MotivationNoteBalls(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void pointerDown(const PointerEvent&) override {
     if (OnTap) OnTap();
   }
@@ -39,8 +37,6 @@ class MotivationHitSystem : public SceneItem {
   Q_PROPERTY(double zoneEnds READ zoneEnds NOTIFY lineBegan)
 
  public:
-  explicit MotivationHitSystem(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Begin(const QStringList& song);
   void LaneClicked(int lane);
 

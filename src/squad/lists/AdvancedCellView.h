@@ -13,8 +13,6 @@ class AdvancedCellView : public PlayerCellView, public ScrollerCellView<Advanced
   WIDGET(QQuickItem, skills)  // holds a place for each
 
  public:
-  explicit AdvancedCellView(QQuickItem* parent = nullptr) : PlayerCellView(parent) {}
-
   void SetData(const AdvancedScrollerData& row) override;
 };
 
@@ -26,7 +24,5 @@ class GoalkeeperHeadCellView : public CellView, public ScrollerCellView<Goalkeep
   QML_NAMED_ELEMENT(GoalkeeperHeadCellViewBehaviour)
 
  public:
-  explicit GoalkeeperHeadCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const GoalkeeperHeadData&) override {}
 };

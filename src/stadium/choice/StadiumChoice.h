@@ -9,9 +9,6 @@ class StadiumChoiceCard : public MainButton {
   Q_OBJECT
   QML_NAMED_ELEMENT(StadiumChoiceCardBehaviour)
   WIDGET(StadiumPicture, picture)
-
- public:
-  explicit StadiumChoiceCard(QQuickItem* parent = nullptr) : MainButton(parent) {}
 };
 
 /// Asks for the roof or for the surroundings: three pictures, one tap.
@@ -25,8 +22,6 @@ class StadiumChoice : public SceneItem {
 
  public:
   using OnChosen = std::function<void(int)>;
-
-  explicit StadiumChoice(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void AskForRoof(const StadiumAppearance& now, OnChosen onChosen);
   void AskForEnvironment(const StadiumAppearance& now, OnChosen onChosen);

@@ -28,8 +28,6 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
   WIDGET(Label, mistake)
 
  public:
-  explicit StadiumEdit_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const StadiumEditModal& opened) override;
 
  private:

@@ -11,8 +11,6 @@ class BoostCounter : public SceneItem {
   WIDGET(Label, value)
 
  public:
-  explicit BoostCounter(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(Boost boost, double perCent);
   void AnimateStadiumBoostValues(double start, double end);
 

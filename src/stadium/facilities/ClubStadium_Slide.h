@@ -33,8 +33,6 @@ class ClubStadium_Slide : public Slide {
   WIDGET(StadiumChoice, choice)
 
  public:
-  explicit ClubStadium_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   const StadiumReply& stadium() const { return stadiumData_; }
   StadiumFacilityObject* labelOf(UpgradeType facility) const;
   /// A tap on its sign.

@@ -12,7 +12,5 @@ class FacilityLevel : public SceneItem {
   WIDGET(Label, second)
 
  public:
-  explicit FacilityLevel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void UpdateBoostObjects(const QString& level, const std::optional<Boosts>& boosts);
 };

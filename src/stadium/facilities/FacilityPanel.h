@@ -24,8 +24,6 @@ class FacilityPanel : public SceneItem {
   WIDGET(MainButton, buttonFullscreen)
 
  public:
-  explicit FacilityPanel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void UpdateSlideoverObject(UpgradeType type, const StadiumReply& stadium);
   void ShowTimeLeft(const QString& time);
   UpgradeType type() const { return type_; }

@@ -13,8 +13,6 @@ class StadiumFacilityObject : public MainButton {
   Q_PROPERTY(bool canUpgrade MEMBER canUpgrade_ NOTIFY changed)
 
  public:
-  explicit StadiumFacilityObject(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(UpgradeType type, const Facility& facility);
   void ShowUpgrading(UpgradeType type, const QString& timeLeft);
 

@@ -12,8 +12,6 @@ class UpgradeDone : public SceneItem {
   WIDGET(SceneItem, confettiHolder)
 
  public:
-  explicit UpgradeDone(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The action runs when it has been read.
   void Celebrate(std::function<void()> onRead);
 };

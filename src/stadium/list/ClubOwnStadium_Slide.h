@@ -20,9 +20,6 @@ class ClubOwnStadium_Slide : public Slide {
   WIDGET(Countdown, countdownObj)
   WIDGET(UpgradeDone, upgradeDoneBanner)
 
- public:
-  explicit ClubOwnStadium_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void componentComplete() override;
   void OnShow() override;

@@ -17,8 +17,6 @@ class StadiumUpgradeCellView : public CellView, public ScrollerCellView<StadiumU
   Q_PROPERTY(bool isChosen READ isChosen NOTIFY changed)
 
  public:
-  explicit StadiumUpgradeCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const StadiumUpgradeCellData& facility) override;
 
   int star() const { return shown_.condition().star; }

@@ -18,8 +18,6 @@ class UpgradeInfoBox : public SceneItem {
   WIDGET(MainButton, btnUpgrade)
 
  public:
-  explicit UpgradeInfoBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The one after this level; the highest is shown itself.
   void ShowStadium(int level, const island::Look& look);
   /// Nothing can be begun while the builders are anywhere.

@@ -16,8 +16,6 @@ class CameraControls : public SceneItem {
   WIDGET(MainButton, buttonZoomOut)
 
  public:
-  explicit CameraControls(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Drive(StadiumCamera& camera);
 
  private:

@@ -9,8 +9,6 @@ class StadiumPicture : public SceneView {
   QML_ELEMENT
 
  public:
-  explicit StadiumPicture(QQuickItem* parent = nullptr) : SceneView(parent) {}
-
   /// The whole island, from the usual side.
   static constexpr Camera usual{.eye = {-150, 330, 420}, .target = {0, 0, 0}, .fieldOfView = 36};
 

@@ -12,8 +12,6 @@ class LineUpStrength : public SceneItem {
   WIDGET(Label, strengthIntLabel)
 
  public:
-  explicit LineUpStrength(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetStrength(int strength);
   void AnimateTeamStrength(int from, int to);
 };

@@ -10,8 +10,6 @@ class SkillRow : public SceneItem {
   WIDGET(SkillNumbers, value)
 
  public:
-  explicit SkillRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const char* term, int skill) {
     skillName->setTerm(term);
     if (skillName->preferredWidth() > skillName->width()) skillName->setTerm(QString(term) + ".abbr");

@@ -12,8 +12,6 @@ class SliderEvents : public SceneItem {
   WIDGET(Label, text_Stance)
 
  public:
-  explicit SliderEvents(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// While the user slides, and once for the first value.
   std::function<void(int)> OnStance;
   /// Only in a running match.

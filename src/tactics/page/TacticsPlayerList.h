@@ -11,8 +11,6 @@ class TacticsPlayerList : public SceneItem {
   WIDGET(Label, nobody)
 
  public:
-  explicit TacticsPlayerList(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void(qint64)> OnPlayerClickedOnList;
 
   /// While somebody is to find his place, he stands here alone.

@@ -22,8 +22,6 @@ class TacticsPlayerRow : public CellView, public ScrollerCellView<ReserveRow> {
   WIDGET(SceneItem, grip)
 
  public:
-  explicit TacticsPlayerRow(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ReserveRow& row) override;
   qint64 player() const { return player_; }
 
@@ -39,6 +37,5 @@ class TacticsSplitterRow : public CellView, public ScrollerCellView<NewcomersEnd
   QML_NAMED_ELEMENT(TacticsSplitterRowBehaviour)
 
  public:
-  explicit TacticsSplitterRow(QQuickItem* parent = nullptr) : CellView(parent) {}
   void SetData(const NewcomersEnd&) override {}
 };

@@ -13,9 +13,6 @@ class Tactics_Page : public OrvanePage {
   WIDGET(Tactics_Slide, tacticsSlide)
   WIDGET(TacticsAdvanced_Slide, tacticsAdvancedSlide)
 
- public:
-  explicit Tactics_Page(QQuickItem* parent = nullptr) : OrvanePage(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -30,8 +30,6 @@ class Tactics_Sidebar : public SceneItem {
   WIDGET(MainButton, closeButton)
 
  public:
-  explicit Tactics_Sidebar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// His injury counts from the moment at which the server told of it.
   void Show(const Zarvo::MatchPlayer& player, double secondsSinceLoaded);
 

@@ -27,8 +27,6 @@ class Tactics_Slide : public Slide {
   Q_PROPERTY(bool isReady READ isReady NOTIFY lineUpChanged)
 
  public:
-  explicit Tactics_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override { return {}; }
   void OnData(const TacticsReply& reply);
   /// What has happened to the players meanwhile, and who has stepped in for them. False while the user changes his

@@ -14,8 +14,6 @@ class FieldPositionBox : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isSelected MEMBER isSelected_ NOTIFY circleChanged)
 
  public:
-  explicit FieldPositionBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> onClick;
 
   void SetBoxPosition(LineUp::Position position);

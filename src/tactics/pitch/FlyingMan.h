@@ -16,8 +16,6 @@ class FlyingMan : public SceneItem {
  public:
   static constexpr double longPress = 0.3;  // seconds
 
-  explicit FlyingMan(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The player under the finger; none where nobody can be picked up.
   std::function<const Zarvo::MatchPlayer*(QPointF)> playerAt;
   std::function<bool(QPointF)> isGrip;

@@ -14,8 +14,6 @@ class TacticsField : public SceneItem {
  public:
   using FieldStance = PitchPlaces::FieldStance;
 
-  explicit TacticsField(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> OnFieldChange;
   /// Called with the player who was placed, and the one who stood there before; 0 for nobody.
   std::function<void(qint64, qint64)> OnPlayerChange;

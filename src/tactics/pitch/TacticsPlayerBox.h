@@ -17,8 +17,6 @@ class TacticsPlayerBox : public SceneItem {
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY changed)
 
  public:
-  explicit TacticsPlayerBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// In a running match injuries and cards are left out: his manager has other ways to see them.
   void SetPlayerBox(const LineUp::Player& player, bool liveMatch);
   void ActivateStar() { starPlayerStar->setActive(true); }

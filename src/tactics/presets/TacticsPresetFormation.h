@@ -13,8 +13,6 @@ class TacticsPresetFormation : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isSelected MEMBER isSelected_ NOTIFY changed)
 
  public:
-  explicit TacticsPresetFormation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> onClick;
 
   void SetFormation(const Formation& formation, bool isSelected, bool mayBeDeleted);

@@ -20,8 +20,6 @@ class TacticsPresetLineUp : public SceneItem, public PressHandler {
   enum State { Filled, Empty, Locked };  // locked: the place before it is still empty
   Q_ENUM(State)
 
-  explicit TacticsPresetLineUp(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> onClick;
 
   void Show(State state, const QString& text, bool isSelected);

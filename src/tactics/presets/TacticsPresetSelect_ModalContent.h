@@ -23,8 +23,6 @@ class TacticsPresetSelect_ModalContent : public SceneItem, public ModalContent<T
   WIDGET(MainButton, applyButton)
 
  public:
-  explicit TacticsPresetSelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TacticsPresetModal& opened) override;
 
  private:

@@ -25,8 +25,6 @@ class TacticsLineupConfetti_ModalContent : public SceneItem, public ModalContent
   WIDGET(MainButton, confirmButton)
 
  public:
-  explicit TacticsLineupConfetti_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TacticsLineupConfettiModal& record) override;
 
  private:

@@ -20,8 +20,6 @@ class TacticsAdvanced_Slide : public Slide {
   WIDGET(TacticsRole, corners)
 
  public:
-  explicit TacticsAdvanced_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override;
 
   /// The line-up is that of the other slide: only who starts now can have a role.

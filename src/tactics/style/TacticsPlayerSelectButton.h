@@ -25,8 +25,6 @@ class TacticsPlayerSelectButton : public CellView, public ScrollerCellView<Candi
   Q_PROPERTY(bool isHolder MEMBER isHolder_ NOTIFY holderChanged)
 
  public:
-  explicit TacticsPlayerSelectButton(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const Candidate& candidate) override;
 
  Q_SIGNALS:

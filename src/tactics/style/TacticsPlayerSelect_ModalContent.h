@@ -26,8 +26,6 @@ class TacticsPlayerSelect_ModalContent : public SceneItem, public ModalContent<T
   Q_PROPERTY(QString headerTerm MEMBER headerTerm_ NOTIFY headerChanged)
 
  public:
-  explicit TacticsPlayerSelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const TacticsPlayerSelectModal& opened) override;
 
  Q_SIGNALS:

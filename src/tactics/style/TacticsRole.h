@@ -11,8 +11,6 @@ class TacticsRole : public MainButton {
   WIDGET(Label, playerName)
 
  public:
-  explicit TacticsRole(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void ShowPlayer(const Zarvo::Player& player) {
     playerCircle->SetTexture(player);
     playerName->setPlainText(player.name.shortName);

@@ -14,8 +14,6 @@ class TacticsStyle : public SceneItem {
   Q_PROPERTY(int style MEMBER style_ NOTIFY styleChanged)
 
  public:
-  explicit TacticsStyle(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void InitStyle(int style);
 
  Q_SIGNALS:

@@ -9,9 +9,6 @@ class CampPicture : public SceneItem {
   WIDGET(TeamFigures, team)
   Q_PROPERTY(int camp MEMBER camp_ NOTIFY campChanged)  // 1 to 3
 
- public:
-  explicit CampPicture(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  Q_SIGNALS:
   void campChanged();
 

@@ -19,8 +19,6 @@ class TrainingCamp : public SceneItem {
   Q_PROPERTY(QString offer MEMBER offer_ NOTIFY changed)
 
  public:
-  explicit TrainingCamp(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const CampsReply::Camp& camp, const QString& opensIn, const std::function<void()>& onStart);
 
  Q_SIGNALS:

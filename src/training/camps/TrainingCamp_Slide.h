@@ -19,9 +19,6 @@ class TrainingCamp_Slide : public Slide {
   WIDGET(Countdown, timerCountdowner)
   Q_PROPERTY(int wonCamp MEMBER wonCamp_ NOTIFY wonCampChanged)  // 0 for none
 
- public:
-  explicit TrainingCamp_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  Q_SIGNALS:
   void wonCampChanged();
 

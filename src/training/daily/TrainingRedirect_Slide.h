@@ -10,9 +10,6 @@ class TrainingRedirect_Slide : public Slide {
   QML_NAMED_ELEMENT(TrainingRedirect_SlideBehaviour)
   WIDGET(Waiting, waiting)
 
- public:
-  explicit TrainingRedirect_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 };

@@ -18,9 +18,6 @@ class Training_Slide : public Slide {
   WIDGET(MainButton, buttonPersonal)
   WIDGET(MainButton, buttonReport)
 
- public:
-  explicit Training_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

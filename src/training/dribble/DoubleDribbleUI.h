@@ -36,8 +36,6 @@ class DoubleDribbleUI : public SceneItem {
  public:
   enum class GameState { StartScreen, Playing, EndScreen, Tutorial };
 
-  explicit DoubleDribbleUI(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Above the page. Going on without the game costs so many credits.
   static void Open(int skipCost, bool withLessons);
 

@@ -11,8 +11,6 @@ class DribblePitch : public SceneView {
   QML_ELEMENT
 
  public:
-  explicit DribblePitch(QQuickItem* parent = nullptr) : SceneView(parent) {}
-
   /// In the colours of the user's club. The flight is that of the camera, see DribbleFilm.
   void Show(const DribbleRun& run, double flight);
 

@@ -21,8 +21,6 @@ class ChosenPlayer : public SceneItem {
   WIDGET(MainButton, upgradeHomeGrown)
 
  public:
-  explicit ChosenPlayer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer);
   /// What the training has added pops up figure by figure, and stays until another player is shown.
   void ShowGains(const Zarvo::Player& trained);

@@ -23,8 +23,6 @@ class CustomTraining_ModalContent : public SceneItem, public ModalContent<Custom
   WIDGET(MainButton, updateButton)
 
  public:
-  explicit CustomTraining_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const CustomTrainingModal& asked) override;
 
  private:

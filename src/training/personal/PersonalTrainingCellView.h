@@ -28,8 +28,6 @@ class PersonalTrainingCellView : public CellView, public ScrollerCellView<Person
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY changed)
 
  public:
-  explicit PersonalTrainingCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const PersonalTrainingData& row) override;
 
  Q_SIGNALS:

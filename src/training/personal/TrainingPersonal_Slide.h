@@ -26,8 +26,6 @@ class TrainingPersonal_Slide : public Slide {
   enum SortingOption { QUALITY = 1, POTENTIAL, AGE };
   Q_ENUM(SortingOption)
 
-  explicit TrainingPersonal_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -9,8 +9,6 @@ class QualityBubble : public SceneItem {
   WIDGET(Label, gainLabel)
 
  public:
-  explicit QualityBubble(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(int gain) { gainLabel->setText("+" + QString::number(gain)); }
   /// Falls onto its place after so many seconds.
   void Appear(double delay);

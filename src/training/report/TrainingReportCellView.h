@@ -29,8 +29,6 @@ class TrainingReportCellView : public CellView, public ScrollerCellView<Training
   Q_PROPERTY(QList<int> skillGains MEMBER skillGains_ NOTIFY changed)
 
  public:
-  explicit TrainingReportCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const TrainingReportCellData& row) override;
 
  Q_SIGNALS:
@@ -56,8 +54,6 @@ class TrainedKeepersCellView : public CellView, public ScrollerCellView<TrainedK
   WIDGET(SceneItem, allSkills)
 
  public:
-  explicit TrainedKeepersCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const TrainedKeepersData& row) override {
     nameOnly->setActive(!row.showsSkills);
     allSkills->setActive(row.showsSkills);

@@ -36,8 +36,6 @@ class TrainingReport_Slide : public Slide {
   Q_PROPERTY(double timeLeft MEMBER timeLeft_ NOTIFY timeLeftChanged)  // share of the longest wait so far
 
  public:
-  explicit TrainingReport_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   bool isExpanded() const { return isExpanded_; }
 
   // What the training behind the next report was. Shown once.

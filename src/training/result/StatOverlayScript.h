@@ -21,8 +21,6 @@ class StatOverlayScript : public SceneItem {
   WIDGET(MainButton, proceedButton)
 
  public:
-  explicit StatOverlayScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// With the score of the dribbling game: from 100 up to 120 per cent.
   static void Open(const TrainedSquad& squad, int score);
 

@@ -15,8 +15,6 @@ class TrainingStar : public SceneItem {
   WIDGET(Label, gainLabel)
 
  public:
-  explicit TrainingStar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The card shows him as he was before the training.
   void SetPlayer(const Zarvo::Player& trained);
   void Appear(std::function<void()> onLanding);

@@ -9,9 +9,6 @@ class AlertBadge : public SceneItem {
   QML_NAMED_ELEMENT(AlertBadgeBehaviour)
   Q_PROPERTY(AlertSlot::Slot slot MEMBER slot_)
 
- public:
-  explicit AlertBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void componentComplete() override {
     SceneItem::componentComplete();

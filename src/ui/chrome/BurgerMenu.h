@@ -14,8 +14,6 @@ class BurgerMenu : public SceneItem {
   WIDGET(SceneItem, panelPlace)
 
  public:
-  explicit BurgerMenu(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   bool MenuIsOpen() const { return burgerMenuPanelOpen_; }
   void OpenMenuPanel();
   void CloseMenuPanel(bool playSound);

@@ -13,8 +13,6 @@ class CurrencyCounter : public MainButton {
   static constexpr double CURRENCY_ANIMATION_SPEED = 0.5;  // seconds
   static constexpr double CURRENCY_ANIMATION_DELAY = 0.8;  // seconds
 
-  explicit CurrencyCounter(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void Show(qint64 amount);
   /// A further count goes on from where the one before was heading.
   void CountTo(qint64 amount);

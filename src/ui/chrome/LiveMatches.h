@@ -18,8 +18,6 @@ class TopBarLiveMatchesHeaderView : public CellView, public ScrollerCellView<Top
   QML_NAMED_ELEMENT(TopBarLiveMatchesHeaderViewBehaviour)
 
  public:
-  explicit TopBarLiveMatchesHeaderView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const TopBarLiveMatchesHeader&) override {}
 };
 
@@ -34,8 +32,6 @@ class TopBarLiveMatchesCellView : public CellView, public ScrollerCellView<TopBa
   WIDGET(MainButton, goToMatchButton)
 
  public:
-  explicit TopBarLiveMatchesCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const TopBarLiveMatchesCellData& row) override;
 };
 
@@ -46,8 +42,6 @@ class TopBarLiveMatchesScrollerController : public SceneItem {
   WIDGET(Scroller, scroller)
 
  public:
-  explicit TopBarLiveMatchesScrollerController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void ShowData(const Json& matches);
 
  protected:

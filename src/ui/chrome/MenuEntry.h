@@ -14,8 +14,6 @@ class MenuEntry : public SceneItem {
   Q_PROPERTY(bool isLocked READ isLocked NOTIFY lockedChanged)
 
  public:
-  explicit MenuEntry(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   PageState page = PageState::Page_Empty;
 
   QString pageName() const { return UtilityFunctions::EnumUtils::nameOf(page); }

@@ -21,8 +21,6 @@ class MenuPanel : public OnDragEventComponent {
   Q_PROPERTY(QColor fanSectionScarfLayerB MEMBER fanSectionScarfLayerB_ NOTIFY coloursChanged)
 
  public:
-  explicit MenuPanel(QQuickItem* parent = nullptr) : OnDragEventComponent(parent) {}
-
   QList<MenuEntry*> Entries() const { return findChildren<MenuEntry*>(); }
   const MenuEntry& EntryTo(PageState page) const;
 

@@ -11,8 +11,6 @@ class OnDragEventComponent : public SceneItem, public DragHandler {
   QML_ELEMENT
 
  public:
-  explicit OnDragEventComponent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void(const PointerEvent&)> OnOnDrag;
   std::function<void(const PointerEvent&)> OnOnBeginDrag;
 

@@ -10,8 +10,6 @@ class PageAssistantButton : public MainButton {
   Q_PROPERTY(bool isRead MEMBER isRead_ NOTIFY isReadChanged)
 
  public:
-  explicit PageAssistantButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   /// Without a content there is no button.
   void Setup(const PageAssistant_ModalContent::ContentPointer& content, bool shownBefore);
 

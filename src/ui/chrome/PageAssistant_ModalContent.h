@@ -49,8 +49,6 @@ class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAss
   using Content = HelpCourse;
   using ContentPointer = std::shared_ptr<Content>;
 
-  explicit PageAssistant_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// None for a page without help, and none at all before the first lessons are over.
   static ContentPointer GetContent(PageState page, SlideState slide);
   static ContentPointer GetContentPlayerCard();

@@ -11,8 +11,6 @@ class SlideMarker : public SceneItem, public PressHandler {
   QML_NAMED_ELEMENT(SlideMarkerBehaviour)
 
  public:
-  explicit SlideMarker(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> OnTap;
 
   void pointerClick(const PointerEvent&) override {

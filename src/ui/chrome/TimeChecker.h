@@ -11,8 +11,6 @@ class TimeChecker : public SceneItem {
  public:
   static constexpr double DEFAULT_TIMER_IN_SECONDS = 300;
 
-  explicit TimeChecker(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void RunAllChecksNow();
 
  protected:

@@ -38,8 +38,6 @@ class TopAppBar : public SceneItem {
   WIDGET(SceneItem, blockerOfTheTopBar)
 
  public:
-  explicit TopAppBar(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Brings both counters to what the user owns now. Runs after every reply that says something about him.
   void UpdateCurrencies();
   void UpdateCurrencyLabelsNow();

@@ -20,8 +20,6 @@ class ConfettiController : public SceneItem {
   Q_ENUM(ColorStyles)
   using Colours = std::array<QColor, 3>;  // from the left, from above and from the right
 
-  explicit ConfettiController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void StartEmission();
   void StartEmission(const Colours& colours);
   void ClearEmission();

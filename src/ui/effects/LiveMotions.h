@@ -14,8 +14,6 @@ class LiveBallAnimation : public SceneItem {
   Q_PROPERTY(double moveDownTo MEMBER moveDownTo)
 
  public:
-  explicit LiveBallAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   // Heights from the middle of the parent.
   double moveUpTo = -1, moveDownTo = -20;
 
@@ -33,9 +31,6 @@ class LiveMatchEffect : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
 
- public:
-  explicit LiveMatchEffect(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
   void onDisable() override;
@@ -48,8 +43,6 @@ class BlitzHolder : public SceneItem {
   Q_PROPERTY(double repeaTime MEMBER repeaTime)
 
  public:
-  explicit BlitzHolder(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   double repeaTime = 0.3;  // seconds from one flash to the next
 
  protected:

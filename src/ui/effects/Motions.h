@@ -16,9 +16,6 @@ class NotificationPulseScript : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
 
- public:
-  explicit NotificationPulseScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
   void onDisable() override;
@@ -31,9 +28,6 @@ class NotificationPulseScript : public SceneItem {
 class ShineRotation : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
-
- public:
-  explicit ShineRotation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onEnable() override;
@@ -48,9 +42,6 @@ class Shine : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(bool blitz MEMBER blitz_)
-
- public:
-  explicit Shine(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onEnable() override;
@@ -68,7 +59,7 @@ class ButtonShine : public SceneItem {
   QML_ELEMENT
 
  public:
-  explicit ButtonShine(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+  ButtonShine() { setOpacity(0); }
 
   void KickOffShine(int leagueID);
 
@@ -83,7 +74,7 @@ class ActivateSwoosh : public SceneItem {
   Q_PROPERTY(SceneItem* theButton MEMBER theButton)
 
  public:
-  explicit ActivateSwoosh(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+  ActivateSwoosh() { setOpacity(0); }
 
   Q_INVOKABLE void goSwoosh();
 
@@ -96,7 +87,7 @@ class SwooshPlayButton : public SceneItem {
   QML_ELEMENT
 
  public:
-  explicit SwooshPlayButton(QQuickItem* parent = nullptr) : SceneItem(parent) { setOpacity(0); }
+  SwooshPlayButton() { setOpacity(0); }
 
   void ActivatePlaySwoosh();
 };
@@ -105,9 +96,6 @@ class SwooshPlayButton : public SceneItem {
 class SwooshConfirmation : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
-
- public:
-  explicit SwooshConfirmation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onEnable() override;
@@ -118,9 +106,6 @@ class FlashEffect : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
 
- public:
-  explicit FlashEffect(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
 };
@@ -130,9 +115,6 @@ class Blip : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(bool inwards MEMBER inwards_)
-
- public:
-  explicit Blip(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
  protected:
   void onEnable() override;
@@ -150,9 +132,6 @@ class GlowRotate : public SceneItem {
   Q_PROPERTY(double rotateTo MEMBER rotateTo_)
   Q_PROPERTY(bool rests MEMBER rests_)
 
- public:
-  explicit GlowRotate(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
   void onDisable() override;
@@ -169,8 +148,6 @@ class LogoRoll : public SceneItem, public PressHandler {
   QML_ELEMENT
 
  public:
-  explicit LogoRoll(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void doButton();
   void pointerClick(const PointerEvent&) override { doButton(); }
 };
@@ -184,8 +161,6 @@ class FloatWobble : public SceneItem {
   Q_PROPERTY(bool stop MEMBER stop)
 
  public:
-  explicit FloatWobble(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   bool stop = false;
 
  protected:
@@ -206,9 +181,6 @@ class GhostCardAnimation : public SceneItem {
   Q_PROPERTY(double delay MEMBER delay_)
   Q_PROPERTY(double speed MEMBER speed_)
 
- public:
-  explicit GhostCardAnimation(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
 
@@ -224,9 +196,6 @@ class ParticleExplosionsScript : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
 
- public:
-  explicit ParticleExplosionsScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override;
 };
@@ -237,8 +206,6 @@ class ParticleSystemScript : public SceneItem {
   QML_ELEMENT
 
  public:
-  explicit ParticleSystemScript(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The sparks come together again and are gone.
   void RetractParticles();
 

@@ -13,8 +13,6 @@ class TutorialHandController : public SceneItem {
  public:
   enum class TutorialHandState { CLICK, SWIPE_RIGHT, SWIPE_LEFT, LONG_PRESS_ON_TACTICS, LONG_PRESS_TWEEN_TACTICS };
 
-  explicit TutorialHandController(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetupHand(TutorialHandState state);
   /// Shows a tap, so far from the item's middle. It stays there when the window changes, and never leaves the screen.
   void PointAt(const SceneItem& item, QPointF away = {});

@@ -26,8 +26,6 @@ class LanguageSelect_ModalContent : public SceneItem, public ModalContent<Langua
  public:
   using Language = LocalizeHelper::Language;
 
-  explicit LanguageSelect_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const LanguageSelectModal& choice) override;
 
   Callback<const Language&> OnLanguage;
@@ -48,8 +46,6 @@ class LanguageButton : public CellView, public ScrollerCellView<LanguageRow> {
   WIDGET(FlagButton, buttonRight)
 
  public:
-  explicit LanguageButton(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const LanguageRow& row) override;
 
  private:

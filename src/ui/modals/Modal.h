@@ -33,8 +33,6 @@ class ModalLayer : public SceneItem {
   WIDGET(SceneItem, holder)
 
  public:
-  explicit ModalLayer(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// False when there is no such template.
   bool Fill(const QString& path);
   void Appear();
@@ -67,8 +65,6 @@ class Modal : public SceneItem {
 
  public:
   static constexpr double fadeTime = 0.12;  // seconds
-
-  explicit Modal(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   static Modal& Instance();
 

@@ -18,8 +18,6 @@ class StaffSpeech : public SceneItem, public virtual AnyModalContent {
   Q_PROPERTY(bool hasSpeaker MEMBER hasSpeaker_ NOTIFY speakerChanged)
 
  public:
-  explicit StaffSpeech(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Slides away first.
   void Close() override;
   bool isMessage() const override { return true; }
@@ -64,8 +62,6 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   WIDGET(MainButton, wayOn)  // in the place of the one on the page
 
  public:
-  explicit StaffModal_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
-
   void Set(const StaffModal& message) override;
   void Close() override;
   bool isMessage() const override { return message_.isNews; }
@@ -97,8 +93,6 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
   WIDGET(MainButton, retryButton)
 
  public:
-  explicit StaffModalNoButton_ModalContent(QQuickItem* parent = nullptr) : StaffSpeech(parent) {}
-
   void Set(const StaffRetryModal& notice) override;
 
   /// How the connecting page tries again.

@@ -12,8 +12,6 @@ class StaffPortrait : public SceneItem {
   WIDGET(Label, staffTitleLabel)
 
  public:
-  explicit StaffPortrait(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Where the club has no such member it is the president.
   void Show(int personnelType);
 };

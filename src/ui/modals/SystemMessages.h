@@ -18,8 +18,6 @@ class DataError_MoadalContent : public SceneItem, public ModalContent<MessageMod
   WIDGET(Label, errorMsg)
 
  public:
-  explicit DataError_MoadalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const MessageModal& message) override;
   void Close() override;
   bool isMessage() const override { return true; }
@@ -44,8 +42,6 @@ class ExitApp_ModalContent : public SceneItem, public ModalContent<ExitAppModal>
   WIDGET(MainButton, buttonClose)
 
  public:
-  explicit ExitApp_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ExitAppModal&) override;
 };
 
@@ -67,8 +63,6 @@ class ConfirmModal_ModalContent : public SceneItem, public ModalContent<ConfirmM
 
  public:
   using Action = ModalConfig::Action;
-
-  explicit ConfirmModal_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   void Set(const ConfirmModal& question) override;
   /// The message is a term. Cancelling and closing both count as no.

@@ -17,9 +17,6 @@ class AddRedirectCallback : public SceneItem {
   Q_PROPERTY(QVariantMap pageOptions MEMBER pageOptions_)
   Q_PROPERTY(bool blockClick MEMBER blockClick_)
 
- public:
-  explicit AddRedirectCallback(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  protected:
   void onEnable() override {
     if (blockClick_) return button->SetInteractable(false);

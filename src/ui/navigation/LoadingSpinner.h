@@ -21,8 +21,6 @@ class LoadingSpinner : public SceneItem {
   WIDGET(MainButton, abortButton)
 
  public:
-  explicit LoadingSpinner(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(bool hasDimmedBackground);
   /// For what tells its end itself, however late: an order, or a picture on its way to the server. It never gives up.
   void ShowUntilHidden();

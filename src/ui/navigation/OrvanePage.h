@@ -22,8 +22,6 @@ class OrvanePage : public SceneItem {
   /// Tabs that lead to the slides; null on a page without any.
   Tabs* tabs = nullptr;
 
-  explicit OrvanePage(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   PageState pageState = PageState::Page_Empty;
 
   virtual void UpdateAppManagerState(PageState state, const PageOptions& options);

@@ -64,8 +64,6 @@ class SlideContainer : public Slide {
   Q_PROPERTY(QString slidePrefab MEMBER slidePrefab_)
 
  public:
-  explicit SlideContainer(QQuickItem* parent = nullptr) : Slide(parent) {}
-
   QString GetSlideName() const override;
   void RunSlide() override;
   void RunSlide(const Json& data) override;

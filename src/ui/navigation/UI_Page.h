@@ -20,8 +20,6 @@ class UI_Page : public SceneItem {
  public:
   static constexpr double SWIPE_DEFAULT_TIME = 0.5;  // seconds
 
-  explicit UI_Page(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Jumps to a slide; to the first where there is none of that number.
   void Show(int slideIndex);
   void Show(const Slide* slide);

@@ -22,8 +22,6 @@ class CircleSkill : public SceneItem {
   enum SkillCircleType { NONE, ATTACK, MIDFIELD, DEFENSE, GOAKEEPER };
   using Scale = SkillCircleConfig::SkillCircleType;
 
-  explicit CircleSkill(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetupSkillCircle(int quality, int sum, bool animate, Scale scale, double delay = 0);
   /// The one quality that stands for a player.
   void SetSkillCirle(const Zarvo::Player& player);

@@ -11,8 +11,6 @@ class FavPos : public SceneItem {
   WIDGET(Label, text_PlayerPosition)
 
  public:
-  explicit FavPos(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetFavPos(Zarvo::MatchPlayer::FieldPositions position);
   /// "DCL" is shown as "DC": the middle of a line has no sides.
   static QString GetString(const QString& position);

@@ -10,8 +10,6 @@ class SkillNumbers : public SceneItem {
   WIDGET(Label, skillNumber)
 
  public:
-  explicit SkillNumbers(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetSkill(int value);
   void SetValueWithString(const QString& text) { skillNumber->setText(text); }
   void RemoveBackgroud() { setGround(Qt::transparent); }

@@ -29,8 +29,6 @@ class Waiting : public SceneItem {
 
   static constexpr double ballAppearsAfter = 0.3;  // seconds; a quick answer needs none
 
-  explicit Waiting(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Asks the server, and hands over the "data" of its reply. A reply with "error", without "data" or that cannot be
   /// read has failed.
   template <class Reply>

@@ -18,8 +18,6 @@ class StandingCellView : public CellView, public ScrollerCellView<Standing> {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY isOwnChanged)
 
  public:
-  explicit StandingCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const Standing& row) override {
     place->setText(QString::number(row.place));
     club->setPlainText(row.club);
@@ -47,8 +45,6 @@ class ClubCard_ModalContent : public SceneItem, public ModalContent<ClubCardModa
   WIDGET(Label, name)
 
  public:
-  explicit ClubCard_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const ClubCardModal& opened) override { name->setPlainText(opened.club.club); }
 };
 
@@ -60,9 +56,6 @@ class Standings_Slide : public Slide {
   WIDGET(TableCells, head)
   WIDGET(Scroller, scroller)
   WIDGET(MainButton, buttonFilter)
-
- public:
-  explicit Standings_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
 
  protected:
   void OnShow() override;

@@ -15,8 +15,6 @@ class FlagBehavior : public SceneItem {
   Q_PROPERTY(double slot MEMBER slot_ NOTIFY changed)  // what a closed flag takes
 
  public:
-  explicit FlagBehavior(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const QString& country, double slot);
   void ExpandCountry();
   void CompletedCountry(int points);

@@ -33,8 +33,6 @@ class WorldTour_Slide : public Slide {
  public:
   static constexpr int leastForChest = 5;  // points
 
-  explicit WorldTour_Slide(QQuickItem* parent = nullptr) : Slide(parent) {}
-
  protected:
   void OnShow() override;
 

@@ -18,8 +18,6 @@ class NextRival : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)
 
  public:
-  explicit NextRival(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Somebody plays it already where it is live.
   void Show(const TourMatch& match, bool isLive);
 

@@ -14,8 +14,6 @@ class PointsGain : public SceneItem {
  public:
   static constexpr double countTime = 0.6;  // seconds
 
-  explicit PointsGain(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Told when the points have reached their goal.
   void Play(const WorldTour& tour, int gained, SceneItem& goal, std::function<void()> onArrival);
 };

@@ -14,8 +14,6 @@ class TourStop : public SceneItem {
   Q_PROPERTY(QString outcome READ outcome NOTIFY changed)
 
  public:
-  explicit TourStop(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const TourMatch& match);
   QString outcome() const { return outcome_; }
 
@@ -34,8 +32,6 @@ class TourJourney : public SceneItem {
   WIDGET(SceneItem, after)
 
  public:
-  explicit TourJourney(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const WorldTour& tour);
 
  private:

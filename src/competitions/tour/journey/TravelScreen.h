@@ -23,8 +23,6 @@ class TravelScreen : public SceneItem {
  public:
   static constexpr double flightTime = 3;  // seconds
 
-  explicit TravelScreen(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Takes off; where to is not known yet.
   void Depart(const QString& country);
   /// Lands after so many seconds.

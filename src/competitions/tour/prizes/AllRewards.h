@@ -20,7 +20,6 @@ class TierBadge : public SceneItem {
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY changed)
 
  public:
-  explicit TierBadge(QQuickItem* parent = nullptr) : SceneItem(parent) {}
   void Show(WorldTourTier tier, bool isChosen);
 
  Q_SIGNALS:
@@ -48,8 +47,6 @@ class AllRewards : public SceneItem {
 
  public:
   static constexpr int rewardsOnPage = 4;
-
-  explicit AllRewards(QQuickItem* parent = nullptr) : SceneItem(parent) {}
 
   /// Opens at the page that the user plays for.
   void Show(int points);

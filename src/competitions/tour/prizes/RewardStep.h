@@ -18,8 +18,6 @@ class RewardStep : public SceneItem {
   Q_PROPERTY(bool isNext MEMBER isNext_ NOTIFY changed)
 
  public:
-  explicit RewardStep(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The next one is lit. Prizes are claimed one after the other, so only it has a button.
   void Show(const LifetimeReward& reward, bool isNext);
   bool isClaimed() const { return reward_.isClaimed; }

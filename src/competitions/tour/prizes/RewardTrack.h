@@ -11,8 +11,6 @@ class RewardTrack : public SceneItem {
   Q_PROPERTY(double share MEMBER share_ NOTIFY shareChanged)
 
  public:
-  explicit RewardTrack(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const std::vector<LifetimeReward>& rewards, int points);
 
   /// The button of the one that can be claimed; it rests while the server is asked.

@@ -23,8 +23,6 @@ class SeasonRewardRow : public SceneItem {
   WIDGET(MainButton, claimBtn)
 
  public:
-  explicit SeasonRewardRow(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Show(const SeasonReward& reward);
   void ShowClaimed();
 };
@@ -37,8 +35,6 @@ class SeasonRewards_ModalContent : public SceneItem, public ModalContent<SeasonR
   Q_PROPERTY(QString titleTerm MEMBER titleTerm_ NOTIFY titleChanged)
 
  public:
-  explicit SeasonRewards_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const SeasonRewardsModal& opened) override;
 
  Q_SIGNALS:

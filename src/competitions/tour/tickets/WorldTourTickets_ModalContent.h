@@ -30,8 +30,6 @@ class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<Worl
   Q_PROPERTY(int missing MEMBER missing_ NOTIFY changed)
 
  public:
-  explicit WorldTourTickets_ModalContent(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const WorldTourTicketsModal& opened) override;
 
  Q_SIGNALS:

@@ -14,8 +14,6 @@ class FormBox : public SceneItem {
  public:
   using Outcome = Zarvo::Club::outcome;
 
-  explicit FormBox(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetRecColor(Outcome outcome) {
     setActive(outcome != Outcome::na);
     const bool isWon = outcome == Outcome::win, isDrawn = outcome == Outcome::draw;

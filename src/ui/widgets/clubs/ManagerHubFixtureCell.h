@@ -31,8 +31,6 @@ class ManagerHubFixtureCell : public CellView, public ScrollerCellView<ManagerHu
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)
 
  public:
-  explicit ManagerHubFixtureCell(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ManagerHubCellData& row) override;
 
  Q_SIGNALS:

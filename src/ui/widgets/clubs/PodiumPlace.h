@@ -18,8 +18,6 @@ class PodiumPlace : public SceneItem {
   Q_PROPERTY(bool isOwn MEMBER isOwn_ NOTIFY changed)  // the user's club
 
  public:
-  explicit PodiumPlace(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Somebody of the club, who cheers as its place deserves: 0 is the first.
   void Cheer(std::size_t place, const Zarvo::Club& club);
 

@@ -8,7 +8,7 @@ class ProfilePicture : public Picture {
   QML_ELEMENT
 
  public:
-  explicit ProfilePicture(QQuickItem* parent = nullptr) : Picture(parent) { Clear(); }
+  ProfilePicture() { Clear(); }
 
   void Clear();
   void SetPicture(const QString& userId);

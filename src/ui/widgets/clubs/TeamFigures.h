@@ -13,8 +13,6 @@ class TeamFigures : public SceneItem {
   Q_PROPERTY(bool isMirrored READ isMirrored CONSTANT)
 
  public:
-  explicit TeamFigures(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// Then both teams have changed sides, though not the way they look: pictures are never mirrored.
   bool isMirrored() const { return Mirror::isOn(); }
 

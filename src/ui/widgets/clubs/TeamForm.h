@@ -12,8 +12,6 @@ class TeamForm : public SceneItem {
   Q_PROPERTY(QString formString MEMBER formString)
 
  public:
-  explicit TeamForm(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// A letter for each match, such as "wwdlw"; only the newest have room.
   void ShowForm(const QString& form);
   void ShowForm(const Zarvo::Club::Club_form& form);

@@ -13,8 +13,6 @@ class ButtonClickBehaviour : public SceneItem, public PressHandler {
  public:
   static constexpr double ANTI_DOUBLE_CLICK_TIMER = 0.1;  // seconds
 
-  explicit ButtonClickBehaviour(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> OnButtonClick;
   std::function<void()> OnButtonDown;
   std::function<void()> OnButtonUp;
@@ -52,8 +50,6 @@ class ClickableRow : public ButtonClickBehaviour {
   Q_PROPERTY(bool useTweenOnPress MEMBER useTweenOnPress)
 
  public:
-  explicit ClickableRow(QQuickItem* parent = nullptr) : ButtonClickBehaviour(parent) {}
-
   bool useTweenOnPress = true;
 
   void pointerDown(const PointerEvent& event) override {

@@ -10,8 +10,6 @@ class ChoiceButton : public MainButton {
   Q_PROPERTY(bool isChosen READ isChosen NOTIFY faceChanged)
 
  public:
-  explicit ChoiceButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   bool isLocked() const { return isLocked_; }
   void lock() {
     isLocked_ = true;

@@ -20,8 +20,6 @@ class CountrySelector : public SceneItem {
   WIDGET(FlagButton, countryPopup)
 
  public:
-  explicit CountrySelector(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// The callback hears of every change that the user makes.
   void SetCountry(const QStringList& countries, const QString& start, std::function<void(const QString&)> callback);
   void SetFromModal(const QString& country);
@@ -47,8 +45,6 @@ class CountrySelecterButton : public SceneItem {
   WIDGET(FlagButton, mainButton)
 
  public:
-  explicit CountrySelecterButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Set(const QString& country);
   void SetSelected(bool isSelected) { mainButton->SetSelected(isSelected); }
   const QString& countryCode() const { return countryCode_; }

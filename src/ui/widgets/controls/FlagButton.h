@@ -10,7 +10,5 @@ class FlagButton : public MainButton {
   WIDGET(Picture, flag)
 
  public:
-  explicit FlagButton(QQuickItem* parent = nullptr) : MainButton(parent) {}
-
   void SetSelected(bool isSelected) { SetButtonColor(isSelected ? ButtonColors::White : ButtonColors::Black); }
 };

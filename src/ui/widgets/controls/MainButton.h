@@ -59,8 +59,6 @@ class MainButton : public SceneItem, public PressHandler {
   static constexpr double SUBMIT_COOLDOWN = 0.25;  // seconds
   static constexpr int MIN_ZARVO_PRICE_FOR_CONFIRM = 100;
 
-  explicit MainButton(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// What the button does. A screen assigns it; a button without one does nothing.
   std::function<void()> ButtonClick;
   std::function<void()> OnConfirmCancelled;

@@ -15,8 +15,6 @@ class Tabs : public SceneItem {
   Q_PROPERTY(int count READ count NOTIFY changed)
 
  public:
-  explicit Tabs(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   /// When the user chooses another one.
   std::function<void(int)> OnChosen;
 

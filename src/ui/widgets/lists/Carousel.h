@@ -13,8 +13,6 @@ class Carousel : public SceneItem {
   Q_PROPERTY(int activeDot READ activeDot NOTIFY changed)
 
  public:
-  explicit Carousel(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   Event<int> OnCarouselMove;  // the new active dot
 
   void SetCarousel(int count);

@@ -14,8 +14,6 @@ class CustomSwipe : public SceneItem, public DragHandler {
   QML_ELEMENT
 
  public:
-  explicit CustomSwipe(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   std::function<void()> OnSwipeLeft;
   std::function<void()> OnSwipeRight;
 

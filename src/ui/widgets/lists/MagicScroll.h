@@ -19,8 +19,6 @@ class MagicScroll : public SceneItem {
   };
   Q_ENUM(ScrollType)
 
-  explicit MagicScroll(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   ScrollType scrollType = ScrollType::AlwaysFollow;
   double waitAtY = 0;
 

@@ -25,8 +25,6 @@ class CellView : public SceneItem, public PressHandler {
   Q_PROPERTY(bool isPressed MEMBER isPressed_ NOTIFY pressedChanged)
 
  public:
-  explicit CellView(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   int dataIndex() const { return dataIndex_; }
 
   void pointerDown(const PointerEvent&) override { setPressed(onTap_ != nullptr); }
@@ -70,8 +68,6 @@ class Scroller : public ZarvoScrollRect {
 
  public:
   using Rows = std::vector<std::shared_ptr<ScrollerData>>;
-
-  explicit Scroller(QQuickItem* parent = nullptr) : ZarvoScrollRect(parent) {}
 
   template <class View>
   void AddKind(double size, std::function<void(const typename View::Row&)> onTap = {}) {

@@ -17,8 +17,6 @@ class ShowMoreCellView : public CellView, public ScrollerCellView<ShowMoreScroll
   WIDGET(MainButton, buttonShowMore)
 
  public:
-  explicit ShowMoreCellView(QQuickItem* parent = nullptr) : CellView(parent) {}
-
   void SetData(const ShowMoreScrollerData& row) override {
     buttonShowMore->SetLabel(row.showMoreString);
     buttonShowMore->ButtonClick = row.onPress;

@@ -16,8 +16,6 @@ class SnapScroll : public SceneItem {
 
   static constexpr double SECTION_WIDTH = 1280;
 
-  explicit SnapScroll(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   Event<int> OnNewIndex;
 
   void SetupScrollSnap(int sections);

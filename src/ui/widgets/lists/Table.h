@@ -51,9 +51,6 @@ class TableCells : public SceneItem {
   QML_ELEMENT
   Q_PROPERTY(TableColumns* columns MEMBER columns_ NOTIFY columnsChanged REQUIRED)
 
- public:
-  explicit TableCells(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
  Q_SIGNALS:
   void columnsChanged();
 

@@ -9,8 +9,6 @@ class ZarvoScrollRect : public ScrollView {
   Q_PROPERTY(bool disableVerticalScrolling MEMBER disableVerticalScrolling)
 
  public:
-  explicit ZarvoScrollRect(QQuickItem* parent = nullptr) : ScrollView(parent) {}
-
   /// Scrolling stays as it is, whatever the page does: for lists whose rows all fit.
   bool disableVerticalScrolling = false;
 

@@ -13,8 +13,6 @@ class CalendarIcon : public SceneItem {
   WIDGET(Label, monthLabel)
 
  public:
-  explicit CalendarIcon(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void SetDate(int day) { SetDate(QString::number(day)); }
   void SetDate(const QString& day) { dateLabel->setText(day); }
   void SetMonth(const QString& month) { monthLabel->setText(month); }

@@ -9,7 +9,5 @@ class Stamp : public SceneItem {
   WIDGET(Label, word)
 
  public:
-  explicit Stamp(QQuickItem* parent = nullptr) : SceneItem(parent) {}
-
   void Land(const QString& term);
 };
