@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "ui/players/SkillCircleSetup.h"
 

@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "core/util/ZarvoHelper.h"
 #include "records/ClubKit.h"
 #include "records/Franchise.h"
 

@@ -1,5 +1,6 @@
 #include "records/MatchType.h"
 
+#include "core/config/PageState.h"
 #include "platform/Translations.h"
 
 namespace {

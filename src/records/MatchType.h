@@ -1,7 +1,10 @@
 #pragma once
 
-#include "core/config/PageState.h"
 #include "core/util/Json.h"
+
+namespace Navigation {
+enum class PageState;
+}
 
 /// What is played. Every screen takes its names, its picture and its way on from here. A code that this client doesn't
 /// know yet is simply a match.
@@ -32,7 +35,7 @@ struct MatchType {
   QString shortName() const;  // "CL", where it is narrow
   QString matchName() const;  // "Champions League match"
   const char* picture() const;
-  PageState page() const;  // Page_Empty where there is none
+  Navigation::PageState page() const;  // Page_Empty where there is none
   /// Whether its rounds are named before the match, on a plate that leads to the competition.
   bool hasRounds() const { return competition <= ChampionsLeague; }
 };

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "players/binder/PlayerOrder.h"
 #include "players/card/CardLessons.h"
@@ -59,7 +59,7 @@ const Zarvo::Player* SquadLessons::playerToSell(const Players& bestFirst) {
 bool SquadLessons::AnswerBadge() {
   constexpr qint64 hour = 3600;
   const qint64 created = DataManager::Instance().CREATED_DATE;
-  const qint64 age = std::abs(ZarvoHelper::TimeDifferenceDates(created));
+  const qint64 age = std::abs(DateAndTimeHelper::TimeDifferenceDates(created));
   if (created == 0 || age <= hour || !Alerts::currentAlerts.contains(Alerts::AlertType::Squad)) return false;
   Alerts::RemoveSquadNotif();
   return age < 72 * hour;

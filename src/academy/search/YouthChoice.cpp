@@ -4,8 +4,8 @@
 #include "account/DataManager.h"
 #include "account/Unlocked.h"
 #include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -83,7 +83,7 @@ void YouthChoice::ShowRest(const YouthReply::Pull& pull) {
   searchNotReadyLabel->SetTextAround(
       text("Players/Youth/Next search available in").replace("[countdown]", "<color=orange>[countdown]</color>"));
   const qint64 gone = gameClock().unixTime() - toldAt_;
-  const qint64 rest = pull.freeIn > 0 ? pull.freeIn - gone : ZarvoHelper::TimeUntilEndOfToday();
+  const qint64 rest = pull.freeIn > 0 ? pull.freeIn - gone : DateAndTimeHelper::TimeUntilEndOfTodayInSeconds();
   searchNotReadyLabel->ResetSeconds(double(rest)).Play();
 }
 

@@ -1,6 +1,7 @@
 #include "club/achievements/AchievementCell.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"

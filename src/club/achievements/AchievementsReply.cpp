@@ -1,6 +1,7 @@
 #include "club/achievements/AchievementsReply.h"
 
 #include "core/util/EnumUtils.h"
+#include "core/util/ZarvoHelper.h"
 
 namespace {
 

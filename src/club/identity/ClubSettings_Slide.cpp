@@ -2,6 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/account/PlayerPrefsHelper.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"

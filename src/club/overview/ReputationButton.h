@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/util/ZarvoHelper.h"
 #include "records/Club.h"
 #include "ui/widgets/controls/MainButton.h"
 

@@ -4,6 +4,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
 #include "platform/items/RichText.h"
 
 void RankingCellView::SetData(const RankedClub& row) {

@@ -1,7 +1,7 @@
 #include "community/inbox/InboxCellView.h"
 
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/items/RichText.h"
 
 void InboxCellView::SetData(const InboxMessage& message) {
@@ -20,5 +20,6 @@ void InboxCellView::SetData(const InboxMessage& message) {
   const QString text =
       message.isFrom(InboxMessage::Sender::Manager) ? message.content : RichText::withoutTags(message.text());
   messageContentLabel->setPlainText(text.left(shownOfText).simplified());
-  messageTimeLabel->setText(ZarvoHelper::TimeConverter(message.time, ZarvoHelper::TimeConvertOptionsEnum::TimeToday));
+  messageTimeLabel->setText(
+      DateAndTimeHelper::TimeConverter(message.time, DateAndTimeHelper::TimeConvertOptionsEnum::TimeToday));
 }

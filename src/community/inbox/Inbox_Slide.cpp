@@ -4,8 +4,8 @@
 #include "account/OfUser.h"
 #include "community/inbox/InboxCellView.h"
 #include "core/config/ConfigManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/EnumUtils.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "ui/chrome/CurrencyCounter.h"
@@ -35,7 +35,9 @@ Waiting::Call pageOfMessages(int limit, std::size_t offset) {
   return {"user/get-messages", {{"limit", QString::number(limit)}, {"offset", QString::number(offset)}}};
 }
 
-QString dayOf(qint64 time) { return ZarvoHelper::TimeConverter(time, ZarvoHelper::TimeConvertOptionsEnum::DateMonth); }
+QString dayOf(qint64 time) {
+  return DateAndTimeHelper::TimeConverter(time, DateAndTimeHelper::TimeConvertOptionsEnum::DateMonth);
+}
 
 QString nameOfDay(qint64 time) {
   constexpr qint64 dayLength = 86'400;

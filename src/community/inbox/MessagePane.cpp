@@ -1,6 +1,6 @@
 #include "community/inbox/MessagePane.h"
 
-#include "core/util/ZarvoHelper.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 
@@ -8,8 +8,8 @@ using Kind = InboxMessage::Action::Kind;
 
 void MessagePane::Show(const InboxMessage& message) {
   setActive(true);
-  using ZarvoHelper::TimeConvertOptionsEnum;
-  messageDate->setText(ZarvoHelper::TimeConverter(message.time, TimeConvertOptionsEnum::HourMinuteDateMonthYear));
+  using DateAndTimeHelper::TimeConvertOptionsEnum;
+  messageDate->setText(DateAndTimeHelper::TimeConverter(message.time, TimeConvertOptionsEnum::HourMinuteDateMonthYear));
   messageContentBox->setText(message.text());
   letter->stop();
   letter->setPosition(0);

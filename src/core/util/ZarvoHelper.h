@@ -3,8 +3,6 @@
 #include <QObject>
 #include <QString>
 
-#include "core/util/DateAndTimeHelper.h"
-
 /// The ranks of managers, by reputation levels 1 to 20.
 enum class ManagerRankType {
   Novice,
@@ -144,17 +142,5 @@ qint64 AmountPlayePriceHasBeenReduced(double elapsedSeconds, const Transfer& lis
   const auto reduction = qint64(listing.drop_per_second * elapsedSeconds);
   return listing.price - reduction > listing.min_price ? reduction : 0;
 }
-
-using DateAndTimeHelper::SecondsToHours;
-using DateAndTimeHelper::SecondsToHoursOnly;
-using DateAndTimeHelper::SecondsToMinutesOnly;
-using DateAndTimeHelper::TimeConverter;
-using DateAndTimeHelper::TimeConvertOptionsEnum;
-using DateAndTimeHelper::TimeDifferenceDates;
-using DateAndTimeHelper::TranslatedMonthNameFromDateTime;
-inline qint64 TimeDifferenceTwoDates(qint64 unixTime, bool checkForNextDay) {
-  return DateAndTimeHelper::DaysLapsedSinceDate(unixTime, checkForNextDay);
-}
-inline qint64 TimeUntilEndOfToday() { return DateAndTimeHelper::TimeUntilEndOfTodayInSeconds(); }
 
 }  // namespace ZarvoHelper

@@ -1,8 +1,8 @@
 #include "fans/new_managers/FanSectionNewManagers_Slide.h"
 
 #include "account/OwnClub.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/ZarvoHelper.h"
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 #include "ui/navigation/PageManager.h"
@@ -29,7 +29,8 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
   profilePicture->SetPicture(club.userId);
   managerPosAndName->setText(QStringLiteral("%1.  ").arg(row.place) + RichText::plain(club.managerName) +
                              InlineFlags::getFlag(club.managerCountry));
-  signUpDate->setText(ZarvoHelper::TimeConverter(club.created, ZarvoHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));
+  signUpDate->setText(
+      DateAndTimeHelper::TimeConverter(club.created, DateAndTimeHelper::TimeConvertOptionsEnum::DateMonthAbbrYear));
   isOwn_ = club.id == ownClub().id;
   sendMessage->setActive(!isOwn_);
   sendMessage->ButtonClick = [club] { writeTo(club); };

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "account/DataManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
 #include "market/search/Transfer_Slide.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
@@ -39,7 +39,7 @@ bool isGiftDue() {
 
 bool isClubOld() {
   constexpr qint64 hour = 3600, newFor = 72 * hour;
-  return std::abs(ZarvoHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
+  return std::abs(DateAndTimeHelper::TimeDifferenceDates(DataManager::Instance().CREATED_DATE)) > newFor;
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
+#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "tactics/lineup/LineUp.h"

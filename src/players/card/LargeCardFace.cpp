@@ -1,6 +1,6 @@
 #include "players/card/LargeCardFace.h"
 
-#include "core/util/ZarvoHelper.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 
 void LargeCardFace::ShowInPose(const Zarvo::Player& player, const QString& pose) {
@@ -16,7 +16,7 @@ void LargeCardFace::ShowMove(const Zarvo::Player& player) {
 void LargeCardFace::ShowTimeOut(qint64 injury, qint64 ban) {
   timeOut->setActive(injury > 0 || ban > 0);
   timeOutSprite->setSprite(injury > 0 ? "icons/matchInjury" : "icons/matchRed");
-  timeOutCounter->setText(injury > 0 ? ZarvoHelper::SecondsToHours(injury) : QString::number(ban));
+  timeOutCounter->setText(injury > 0 ? DateAndTimeHelper::SecondsToHours(injury) : QString::number(ban));
 }
 
 QString LargeCardFace::ageOf(const Zarvo::Player& player) const {

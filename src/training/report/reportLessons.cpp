@@ -1,8 +1,8 @@
 #include "training/report/reportLessons.h"
 
 #include "account/DataManager.h"
+#include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
@@ -18,7 +18,7 @@ using enum TutorialEvent;
 bool isExpert() {
   constexpr qint64 daysToLearn = 5;
   return isDone(MINIGAME_EASYSCORE3) ||
-         ZarvoHelper::TimeDifferenceTwoDates(DataManager::Instance().CREATED_DATE, false) > daysToLearn;
+         DateAndTimeHelper::DaysLapsedSinceDate(DataManager::Instance().CREATED_DATE, false) > daysToLearn;
 }
 
 struct Lesson {
