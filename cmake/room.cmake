@@ -9,7 +9,7 @@ function(zyk_room name)
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS LIST_DIRECTORIES false *.cpp *.h)
   set(tests ${sources})
   list(FILTER tests INCLUDE REGEX "_test\\.cpp$")
-  list(FILTER sources EXCLUDE REGEX "_(test|bench)\\.cpp$")
+  list(FILTER sources EXCLUDE REGEX "_(test|bench)\\.")
 
   qt_add_library(${target} STATIC ${sources})
   zyk_watch_headers(${target})
