@@ -184,7 +184,12 @@ TEST_F(ShopTest, NoHandPointsAtAFirstGiftThatIsGone) {
   PlayerPrefsHelper::MarkAsIncomplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   openModal(ShopModal{ShopSection::SPECIAL});
   ASSERT_TRUE(passUntil([] { return shop() != nullptr; }));
+  const SceneItem* first = shop()->currentSection();
   Shop_Modal::LookAgain();  // as after an earlier purchase that is granted now
+  const auto looksAgain = [first] { return shop() && shop()->currentSection() != first; };
+  constexpr double moment = 0.001;  // however long the answer takes, the hand is still on its way
+  for (int i = 0; i < 100 && !looksAgain(); ++i) live(moment, moment);
+  ASSERT_TRUE(looksAgain());
   live(1);
   EXPECT_FALSE(PageManager::Instance().findChild<TutorialHandController*>());
 }
