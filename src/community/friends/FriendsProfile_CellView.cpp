@@ -21,13 +21,15 @@ void FriendsProfile_CellView::SetData(const FriendsProfile_ScrollerData& row) {
   leagueLevel->setText(Zarvo::Club::GetLeagueDivisionText(type, club.league_division));
 
   socialIcon->setActive(!isOwn_ && club.is_facebook_friend);
-  AskToRemove(false);
+  onAsk_ = row.OnAsk;
+  AskToRemove(row.isAsking);
   buttonRemove->ButtonClick = [this] { AskToRemove(true); };
   buttonConfirm->ButtonClick = [remove = row.OnRemove, user = club.userId] { remove(user); };
-  buttonRemove->setActive(!isOwn_ && !club.is_facebook_friend);
+  if (isOwn_ || club.is_facebook_friend) buttonRemove->setActive(false);
 }
 
 void FriendsProfile_CellView::AskToRemove(bool isAsking) {
+  onAsk_(isAsking);
   tweens().cancelCalls(*this);
   tweens().cancel(*buttonConfirm);
   buttonConfirm->setActive(isAsking);

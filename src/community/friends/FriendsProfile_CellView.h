@@ -10,6 +10,9 @@
 struct FriendsProfile_ScrollerData : ScrollerData {
   Zarvo::Club club;
   std::function<void(qint64 userId)> OnRemove;
+  /// Whether the row asks, which outlives its view: the list may be filled anew meanwhile.
+  bool isAsking = false;
+  std::function<void(bool isAsking)> OnAsk;
 };
 
 /// A friend: how he stands in the world, who he is, and where one knows him from. Those from the game can be removed;
@@ -41,4 +44,5 @@ class FriendsProfile_CellView : public CellView, public ScrollerCellView<Friends
   void AskToRemove(bool isAsking);
 
   bool isOwn_ = false;
+  std::function<void(bool isAsking)> onAsk_;
 };

@@ -52,6 +52,10 @@ void Friends_Slide::UpdateFriendsList() {
     auto row = std::make_shared<FriendsProfile_ScrollerData>();
     row->club = std::move(club);
     row->OnRemove = [this](qint64 user) { DeleteFriend(user); };
+    row->isAsking = row->club.userId == asked_;
+    row->OnAsk = [this, user = row->club.userId](bool isAsking) {
+      if (isAsking || asked_ == user) asked_ = isAsking ? user : 0;
+    };
     rows.push_back(std::move(row));
   }
   noFriends->setActive(known_.total == 0);

@@ -36,4 +36,5 @@ class Friends_Slide : public Slide {
   void DeleteFriend(qint64 userId);
 
   FriendsReply known_;
+  qint64 asked_ = 0;  // the friend whose row asks whether to remove him
 };
