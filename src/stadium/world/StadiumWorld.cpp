@@ -46,7 +46,7 @@ void StadiumWorld::build(const Owner& owner, const island::Levels& levels, const
     guarded(Place::current(), [&] {
       const Still itself{levels, look, {}, {}};
       const auto known = worlds().find(itself);
-      const auto world = known.value_or(std::make_shared<StadiumWorld>(levels, look));
+      const auto world = known ? *known : std::make_shared<StadiumWorld>(levels, look);
       constexpr qsizetype usualSize = 8 << 20;
       if (!known) worlds().insert(itself, world, usualSize);
       frameLoop().post([watch, world, onReady] {
