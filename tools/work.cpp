@@ -30,6 +30,7 @@
 #include "core/net/APICallManager.h"
 #include "core/util/EnumUtils.h"
 #include "match_screens/match/Match_Page.h"
+#include "platform/Heap.h"
 #include "platform/Workers.h"
 #include "platform/device/Assets.h"
 #include "platform/scene/Stage.h"
@@ -266,6 +267,7 @@ void measureHour() {
 }  // namespace
 
 int main(int argc, char** argv) {
+  setUpHeap();
   const QTemporaryDir data;
   qputenv("ZYK_DATA", data.path().toUtf8());
   if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");

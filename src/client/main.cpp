@@ -6,6 +6,7 @@
 #include <QTimer>
 
 #include "core/config/Config.h"
+#include "platform/Heap.h"
 #include "platform/device/Assets.h"
 #include "platform/device/Audio.h"
 #include "platform/device/DataFolder.h"
@@ -39,6 +40,7 @@ static void askForPicture(const QString& title, std::function<void(const QString
 }
 
 int main(int argc, char** argv) {
+  setUpHeap();
   QGuiApplication::setApplicationName("zyk");
   QGuiApplication::setApplicationDisplayName("ZYK");
   QApplication application(argc, argv);
