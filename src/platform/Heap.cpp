@@ -11,7 +11,7 @@ void setUpHeap() {
   constexpr int megabyte = 1 << 20;
   constexpr int usual = 64 * megabyte;              // what home needs
   mallopt(M_ARENA_MAX, 1);                          // a heap for each thread would hold 50 MB that nobody uses
-  mallopt(M_MMAP_THRESHOLD, 2 * megabyte);          // large pictures go back to the system as soon as they are freed
+  mallopt(M_MMAP_THRESHOLD, 2 * megabyte);          // beyond that, large pictures go back as soon as they are freed
   mallopt(M_TRIM_THRESHOLD, usual + 8 * megabyte);  // the room of small ones waits for the next
   mallopt(M_TOP_PAD, usual);
 

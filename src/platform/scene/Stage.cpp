@@ -30,7 +30,7 @@ Stage& stage() { return *current; }
 Stage::Stage() {
   current = this;
   // Small pictures share one texture. Left to Qt, it would be larger than the screen, and mostly empty.
-  qputenv("QSG_ATLAS_WIDTH", "2048");
+  qputenv("QSG_ATLAS_WIDTH", "1024");
   qputenv("QSG_ATLAS_HEIGHT", "1024");
   engine_.addImportPath(":/");
   engine_.addImageProvider("pictures", new PictureProvider);
