@@ -302,8 +302,7 @@ void NextMatch_Slide::FirstRunCheck() {
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMACH_ARROW2);
 
   const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
-  if (PlayerPrefsHelper::IsNotComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH) && !hadOffer) {
-    PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_NEXT_MATCH);
+  if (!hadOffer && PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {
     PageManager::Instance().burgerMenu->ShowNotifications();
     return ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                                       translations().text("Staff/Staff_modals/firstnextmatchtxt"),
@@ -318,9 +317,7 @@ void NextMatch_Slide::FirstRunCheck() {
 }
 
 void NextMatch_Slide::FirstVisitOfWorldTour() {
-  using enum PlayerPrefsEvent;
-  if (PlayerPrefsHelper::IsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
-  PlayerPrefsHelper::MarkAsComplete(AFTER_TUT_FIRST_VISIT_WORLD_TOUR);
+  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                              translations().text("Staff/Staff_modals/firstworldtourtabvisit"));
 }

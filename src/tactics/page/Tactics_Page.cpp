@@ -41,9 +41,7 @@ void Tactics_Page::LoadData() {
 void Tactics_Page::ShowFinalNotice(const TacticsReply& reply) {
   using enum PlayerPrefsEvent;
   const auto isNews = [](bool isAhead, PlayerPrefsEvent notice) {
-    if (!isAhead || PlayerPrefsHelper::IsComplete(notice)) return false;
-    PlayerPrefsHelper::MarkAsComplete(notice);
-    return true;
+    return isAhead && PlayerPrefsHelper::IsFirstTime(notice);
   };
   if (LineUpLesson::beginsEmpty()) return;
   const char* cup = isNews(reply.isCupFinalAhead, TACTICS_C_FINALE) ? "Tournaments/TourneyNames/Cup"

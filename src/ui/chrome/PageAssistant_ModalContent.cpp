@@ -47,9 +47,9 @@ bool PageAssistant_ModalContent::PageAssistantShownBefore(PageState page, SlideS
 }
 
 void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content) {
-  constexpr auto introduced = PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN;
-  if (PlayerPrefsHelper::IsComplete(introduced)) return openModal(PageAssistantModal{content});
-  PlayerPrefsHelper::MarkAsComplete(introduced);
+  if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN)) {
+    return openModal(PageAssistantModal{content});
+  }
   ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Help/Advice_explainintro"),
                              translations().text("Help/I am ready to learn"),
                              {Modal::Instance(), [content] { openModal(PageAssistantModal{content}); }});
