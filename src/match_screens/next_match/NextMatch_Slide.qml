@@ -44,7 +44,7 @@ NextMatch_SlideBehaviour {
                 x: (room.width - width) / 2
                 y: mainActionButton.y - height - 14
                 width: 292
-                height: note.text ? 196 : 162
+                height: (note.text ? 196 : 162) + (openTournament.visible ? 70 : 0)
                 rope: room.height
 
                 Chip { id: stage; anchors.horizontalCenter: parent.horizontalCenter; y: -16; colour: Look.white }
@@ -62,8 +62,8 @@ NextMatch_SlideBehaviour {
                 }
                 Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
                 Label { id: note; x: 12; y: 156; width: parent.width - 24; height: 30; align: Label.Align.Center; font: Look.note; color: Look.reward }
+                MainButton { id: openTournament; x: 14; y: parent.height - height - 14; width: parent.width - 28; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
             }
-            MainButton { id: openTournament; x: (room.width - width) / 2; y: board.y - 80; height: Look.touch; kind: "quiet"; term: "Matches/NextMatch/GoToTournament" }
             Label { id: campaign; x: (room.width - width) / 2; y: board.y - 66; width: 420; height: 34; align: Label.Align.Center; font: Look.label; color: Look.reward; isOutlined: true }
 
             Tabs {
