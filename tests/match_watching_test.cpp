@@ -81,17 +81,10 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
 }
 
 TEST_F(WatchingTest, AMatchThatEndedWithoutHimIsToldWhereHeComesBack) {
-  const auto hasEnded = [this] {
-    bool isOver = false;
-    const auto onReply = [&](const Json& reply) { isOver = !reply["data"]["is_live"].get<bool>(); };
-    APICallManager::Instance().Post({{"match_id", QString::number(match)}}, "match/get-match-info", {owner, onReply});
-    pass(1);
-    return isOver;
-  };
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return wayToTryAgain(); }));
-  for (int tries = 0; tries < 60 && !hasEnded(); ++tries) QThread::msleep(100);
+  server.playOutLive();
 
   startAgain();
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<PostMatch_ModalContent>(); })) << "at home";

@@ -17,6 +17,7 @@
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "services/store/Store.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
@@ -77,6 +78,8 @@ class NewClient : public testing::EmptyTestEventListener {
 
     preferences().removeAll();
     QDir(dataFolder() + "/saved_games").removeRecursively();
+    QFile::remove(dataFolder() + "/practice_store.json");  // what was paid would be delivered to this one
+    Store::restart();
     EventMarks<PlayerPrefsEvent>::forget();
     forgetUser();
     translations().setLanguage(Translations::fallbackLanguage);

@@ -36,8 +36,6 @@ class ServicesTest : public NewDevice {
   void SetUp() override {
     PageConfig::AddPage({PageState::Page_Inbox, "DemoPage"});
     OutsideServices::Instance();
-    QFile::remove(dataFolder() + "/practice_store.json");  // what was bought before
-    Store::restart();
     ShopManager::Instance().OnPurchaseComplete.add(owner, [this](const auto&, const Json&) { ++settled; });
   }
 
