@@ -4,9 +4,13 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/items/RichText.h"
+#include "ui/widgets/clubs/LogoHelper.h"
 
 void OpeningManager::Show(const Zarvo::Club& club) {
-  managerInfoProfilePicture->SetPicture(club.userId);
+  const QString user = QString::number(club.userId);
+  LogoHelper& faces = LogoHelper::Instance();
+  if (!faces.pictures.Get(user)) faces.GetLogoFromServer(user, {});  // he waits outside, and is seen in a moment
+  managerInfoProfilePicture->SetPicture(user);
   managerInfoName->setText(RichText::plain(club.managerName) + InlineFlags::getFlag(club.country));
   const auto rank = ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel);
   managerReputationIcon->setSprite(ConfigManager::Instance().iconsConfig.GetRankSpriteFromRank(int(rank)));
