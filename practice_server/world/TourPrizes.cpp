@@ -8,6 +8,7 @@ namespace {
 constexpr std::array levels{2, 150, 400, 1000, 2000};  // points at which each begins
 constexpr std::array rarities{"common", "uncommon", "rare", "superrare", "epic", "legendary", "mythical"};
 constexpr int prizesInLevel = 12;
+constexpr int masterLists = 5, masterList = 2000;  // the highest level begins anew with every 2,000 points
 
 Prize player(int points, int rarity) {
   return {points, std::string("player_") + rarities[std::size_t(rarity)], rarity};
@@ -43,6 +44,13 @@ std::vector<Prize> make() {
   std::vector<Prize> prizes = firstLevel();
   for (int level = 1; level < int(levels.size()); ++level) {
     for (int number = 0; number < prizesInLevel; ++number) prizes.push_back(prizeOf(level, number));
+  }
+  const std::vector<Prize> ofMasters(prizes.end() - prizesInLevel, prizes.end());
+  for (int list = 1; list < masterLists; ++list) {
+    for (Prize prize : ofMasters) {
+      prize.points += list * masterList;
+      prizes.push_back(prize);
+    }
   }
   return prizes;
 }

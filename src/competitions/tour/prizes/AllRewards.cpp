@@ -3,6 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
+#include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
 
 void read(const Json& json, LifetimeRewardsReply& reply) { Members{json}("rewards", reply.rewards); }
@@ -21,6 +22,11 @@ void AllRewards::componentComplete() {
   previousBtn->ButtonClick = swipe->OnSwipeLeft = [this] { PreviousPage(); };
   nextBtn->ButtonClick = swipe->OnSwipeRight = [this] { NextPage(); };
   closeBtn->ButtonClick = [this] { setActive(false); };
+  stage().resized.add(*this, [this] {  // levels and prizes share the room that there is
+    if (rewards_.empty()) return;
+    ShowTiers();
+    ShowPage(page_);
+  });
 }
 
 void AllRewards::Show(int points) {

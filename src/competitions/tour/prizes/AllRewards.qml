@@ -36,7 +36,7 @@ AllRewardsBehaviour {
                 term: "Tournaments/TourneyNames/World Tour"
                 head: Label { id: pointsLabel; anchors.right: parent.right; height: parent.height; font: Look.heading; color: Look.reward }
 
-                RewardTrack { id: track; anchors { fill: parent; leftMargin: 62; rightMargin: 62; topMargin: -4 } isLarge: true }
+                RewardTrack { id: track; x: 62; y: Math.max(-4, (parent.height - height) / 2); width: parent.width - 2 * x; height: 336; isLarge: true }
                 IconButton { id: previous; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/back" }
                 IconButton { id: next; x: parent.width - width; y: (parent.height - height) / 2; width: 60; height: 90; kind: "plain"; sign: "icons/singleArrow" }
             }
