@@ -79,6 +79,10 @@ ClubMain_SlideBehaviour {
                 Panel {
                     id: manager
 
+                    readonly property real inside: height - 2 * inset
+                    readonly property bool isTall: inside > 380  // on tablets he stands above his name
+                    readonly property real besideFace: isTall ? 0 : frame.width + 20
+
                     y: 68
                     width: parent.width
                     height: ranks.y - y - Look.gap
@@ -87,13 +91,14 @@ ClubMain_SlideBehaviour {
                     RoundFrame {
                         id: frame
 
-                        width: Math.min(236, parent.height)
+                        x: manager.isTall ? (parent.width - width) / 2 : 0
+                        width: manager.isTall ? parent.height - 204 : Math.min(236, parent.height)
                         frame: slide.colour
 
                         ProfilePicture { id: face; anchors.fill: parent; isRound: true }
                     }
-                    Label { id: managerName; x: frame.width + 20; width: parent.width - x; height: 46; font: Look.title }
-                    ReputationButton { id: reputation; x: managerName.x; y: 56 }
+                    Label { id: managerName; x: manager.besideFace; y: manager.isTall ? frame.height + 6 : 0; width: parent.width - x; height: 46; align: manager.isTall ? Label.Align.Center : Label.Align.Left; font: Look.title }
+                    ReputationButton { id: reputation; x: manager.isTall ? (parent.width - width) / 2 : manager.besideFace; y: managerName.y + 56 }
                     SceneItem {
                         id: experience
 
