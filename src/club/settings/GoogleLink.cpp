@@ -66,7 +66,7 @@ struct Attempt {
       Members{reply}("data", "double_clubs", clubs);
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
       if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
-      attempt.end();
+      PageManager::HideLoadingOverlay();  // nothing is safe before the choice
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
                 {attempt.owner, attempt.onDone});
     };
