@@ -10,6 +10,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 class WorldTourTest : public HubTest {
  protected:
@@ -199,6 +200,23 @@ TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
   Modal::Instance().Hide();
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Ladder_Ranks; }));
+}
+
+TEST_F(WorldTourTest, TheLastRewardLeadsOnThoughItsAnswerIsLost) {
+  server.change([](World& world) {
+    const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
+    world.clubOf(*world.user(DataManager::ApiToken())).prizes = {{{"type", "world_tour_global"}, {"reward", reward}}};
+  });
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  tap(*tour->head->seasonScoreBtn);
+  server.rework([isLost = std::make_shared<bool>()](const Request& request, Answer answer) {
+    if (request.path.endsWith("claim-season-reward")) answer.isCut = !std::exchange(*isLost, true);
+    return answer;
+  });
+  tap(*Modal::Instance().CurrentContent()->findChild<SeasonRewardRow*>()->claimBtn);
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Ladder_Ranks; }));
+  EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>()) << "he is told that it worked";
 }
 
 TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {

@@ -4,6 +4,7 @@
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
+#include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
 void SeasonRewardRow::Show(const SeasonReward& reward) {
@@ -37,17 +38,19 @@ void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, con
   const Callback<> onSeen{*this, [this] {
                             if (left_ == 0) Close();
                           }};
-  const auto reveal = [onSeen, ranking, onClaimed = from.onClaimed](const Json& reply) {
+  const auto reveal = [onSeen](const Json& reply) { openModal(BonusPacksModal{rewardsIn(reply)}, onSeen); };
+  const Callback<const Json&> mark{*this, [this, &row](const Json& reply) {
+                                     row.ShowClaimed();
+                                     const bool isRevealed = !rewardsIn(reply).empty();  // unless its answer was lost
+                                     if (--left_ == 0 && !isRevealed) Close();
+                                   }};
+  const auto onGranted = [mark, ranking, onClaimed = from.onClaimed](const Json& reply) {
     onClaimed(ranking);
-    openModal(BonusPacksModal{rewardsIn(reply)}, onSeen);
-  };
-  const auto markAsClaimed = [this, &row](const Json&) {
-    row.ShowClaimed();
-    --left_;
+    mark(reply);
   };
   placeOrder({.call = {from.claimCall, {{"type", ranking}}},
               .ifLost = Order::claimAgain,
               .button = row.claimBtn,
               .brings = reveal,
-              .onGranted = {*this, markAsClaimed}});
+              .onGranted = {PageManager::Instance(), onGranted}});
 }
