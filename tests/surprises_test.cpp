@@ -2,6 +2,7 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "competitions/hub/Tournaments_Slide.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/gifts/GiftContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
@@ -93,6 +94,20 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
     EXPECT_EQ(takeAll().size(), 0u) << "later";
     EXPECT_FALSE(LoginManager::Instance().hasReturnReward);
   }
+}
+
+TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
+  prepare({season});
+  server.change([](World& world) {
+    constexpr int superLeague = 5;
+    world.clubOf(world.users().begin()->second).league = superLeague;
+  });
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  takeAll();
+  const auto* tournaments = open<Tournaments_Slide>(PageState::Page_Tournaments);
+  ASSERT_TRUE(tournaments);
+  EXPECT_EQ(tournaments->buttonLeague->labelText->text(), "Super League");
+  EXPECT_FALSE(tournaments->buttonSuperLeague->isActive()) << "he needn't look up to it";
 }
 
 TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {

@@ -1,6 +1,7 @@
 #include "home/Surprises.h"
 
 #include "account/OfUser.h"
+#include "account/OwnClub.h"
 #include "account/Purse.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
@@ -36,6 +37,16 @@ void keepWhatCame(const Purse& before) {
         staffNews(StaffMembers::SECRETARY, translations().text("Staff/Staff_modals/Welcome to the new season, boss!")),
         {client, [rewards] { openModal(RewardsModal{.data = rewards}); }});
   };
+}
+
+/// Who has gone up or down plays in another league from now on.
+void learnOwnLeague() {
+  const auto onReply = [](const Json& reply) {
+    std::vector<Zarvo::Club> clubs;
+    Members{reply}("data", "clubs", clubs);
+    std::ranges::for_each(clubs, takeOwnLeague);
+  };
+  APICallManager::Instance().Ask({"tournament/get-league-2"}, onReply);
 }
 
 }  // namespace
@@ -87,6 +98,7 @@ void Surprises::AskForMatch() {
 void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;
+  learnOwnLeague();
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
