@@ -5,7 +5,6 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
-#include "platform/scene/Mirror.h"
 #include "stadium/facilities/UpgradeNotes.h"
 #include "stadium/list/StadiumUpgradeCellView.h"
 #include "ui/chrome/Alerts.h"
@@ -91,12 +90,10 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
                       [this](std::shared_ptr<StadiumWorld> world) { ShowWorld(std::move(world)); });
 }
 
-/// The island stands in the room that the list and the box leave.
 void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
-  const QVector3D aside = QVector3D(110, 0, 41) * (Mirror::isOn() ? 1 : -1);
-  const Camera camera{.eye = {-230, 300, 420}, .target = aside - QVector3D(0, 95, 0), .fieldOfView = 50};
+  constexpr Camera wholeStadium{.eye = {-150, 300, 420}, .target = {0, 0, -10}, .fieldOfView = 27};
   world_ = std::move(world);
-  currStadiumImg->Show(world_, camera);
+  currStadiumImg->Show(world_, wholeStadium);
   Choose(chosen_);
 }
 

@@ -13,7 +13,6 @@ ClubOwnStadium_SlideBehaviour {
         hasPlate: true
         picture: "icons/stadium"
 
-        StadiumPicture { id: currStadiumImg; anchors.fill: parent; fit: Picture.Fit.Cover }
         PageRoom {
             id: room
 
@@ -25,6 +24,14 @@ ClubOwnStadium_SlideBehaviour {
                 inset: 12
 
                 Scroller { id: scroller; anchors.fill: parent }
+            }
+            Panel {
+                x: infoBox.x
+                width: infoBox.width
+                height: infoBox.y - Look.gap
+                inset: 6
+
+                StadiumPicture { id: currStadiumImg; anchors.fill: parent; fit: Picture.Fit.Cover }
             }
             UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
