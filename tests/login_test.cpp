@@ -110,10 +110,14 @@ TEST_F(LoginTest, ARefusedLoginStopsInsteadOfTurningInCircles) {
 TEST_F(LoginTest, ALostLoginLogsInAgain) {
   start();
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  PageManager::Instance().ShowPage(PageState::Page_Tournaments);
+  ASSERT_TRUE(comesTo(PageState::Page_Tournaments));
   server.fail("user/get-resume", {.status = 403, .body = R"({"status": 403})"});
   APICallManager::Instance().Post("user/get-resume");
   EXPECT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
   EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
+  PageManager::Instance().GoBackHistory(true);
+  EXPECT_TRUE(comesTo(PageState::Page_Tournaments)) << "where he was";
 }
 
 TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {
