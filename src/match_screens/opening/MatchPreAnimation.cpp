@@ -4,6 +4,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Stage.h"
 
 static constexpr double delay = 0.2, flight = 1;  // seconds
 
@@ -51,16 +52,20 @@ void MatchPreAnimation::SendTShirtsToName() {
   tween::fadeTo(*ground, 0, 0.5);
   constexpr double small = 150, aside = 66;
   for (MatchPreAnimation_ShirtRotate* shirt : {shirtHome, shirtAway}) {
+    tweens().cancel(*shirt);
     const double out = width() / 2 - aside;
     const double low = home->localPosition().y() + home->height() / 2 - 46;
     shirt->RotateToCenter();
     tween::scaleTo(*shirt, small / shirt->width(), 0.3);
     tween::moveTo(*shirt, {shirt == shirtHome ? -out : out, low}, 0.8).ease(ease::outExpo).delay(0.05);
   }
+  stage().resized.remove(*this);
+  stage().resized.add(*this, [this] { SendTShirtsToName(); });  // the names have moved
 }
 
 void MatchPreAnimation::EndAnimation(SceneItem& homePlace, SceneItem& awayPlace) {
   if (!isActive()) return;
+  stage().resized.remove(*this);
   for (SceneItem* one : {versus, labels}) {
     tweens().cancel(*one);
     tween::scaleTo(*one, 0, 0.3).ease(ease::inBack);
