@@ -179,7 +179,9 @@ void PlayerModel::playOn() {
   const double before = seconds_;
   if (isPlaying_) {
     seconds_ += passed;
-    if (loop_ && loop_->numberAt(seconds_) == loop_->numberAt(before)) return;
+    const bool isNext = loop_ ? loop_->numberAt(seconds_) != loop_->numberAt(before)
+                              : frameLoop().frameNumber() % 2 == 0;  // as many pictures a second as in loops
+    if (!isNext) return;
     isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
     isPlaying_ ? redrawScene() : change();
   } else if (life_) {
