@@ -467,7 +467,7 @@ int main(int argc, char** argv) {
                         {"film-rate", "Stills of a film a second, up to 30.", "NUMBER", "10"},
                         {"film-part", "Of the window that a film shows, in pixels.", "X,Y,W,H"},
                         {"figures", "Show players and staff in 3D."},
-                        {"language", "What the client speaks.", "CODE", Translations::fallbackLanguage},
+                        {"language", "What the client speaks, such as ar-QA.", "CODE", Translations::fallbackLanguage},
                         {"match", "Show a live match at these moments: 10, players, end, pitch, report.", "MOMENT,..."},
                         {"menu", "Show the main menu."},
                         {"modal", "Show these messages. The last one stays open for --tap.", "NAME,NAME"},

@@ -13,6 +13,16 @@ ClubOwnStadium_SlideBehaviour {
         hasPlate: true
         picture: "icons/stadium"
 
+        // The sea reaches to the screen's edge, and a little below the panels beside it.
+        StadiumPicture {
+            id: currStadiumImg
+
+            x: room.x + listPanel.width - 20
+            y: Look.topBar
+            width: parent.width - x
+            height: room.y + infoBox.y + 20 - y
+            fit: Picture.Fit.Cover
+        }
         PageRoom {
             id: room
 
@@ -24,14 +34,6 @@ ClubOwnStadium_SlideBehaviour {
                 inset: 12
 
                 Scroller { id: scroller; anchors.fill: parent }
-            }
-            Panel {
-                x: infoBox.x
-                width: infoBox.width
-                height: infoBox.y - Look.gap
-                inset: 6
-
-                StadiumPicture { id: currStadiumImg; anchors.fill: parent; fit: Picture.Fit.Cover }
             }
             UpgradeInfoBox { id: infoBox; x: listPanel.width + Look.gap; y: listPanel.height - height; width: parent.width - x; height: 262 }
             StadiumBanner { id: banner; y: parent.height - height; width: parent.width }
