@@ -347,6 +347,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   }
   EXPECT_FALSE(PageManager::Instance().IsLoading());
   Modal::Instance().Reset();
+  settle();
   live(2);
   EXPECT_EQ(moneyShown(), money());
   if (order().staysOpen) return;

@@ -12,6 +12,8 @@
 
 void Hands::frame(double seconds) {
   frameLoop().step(seconds);
+  // Qt ends what was thrown away between two frames, but only where its own loop runs.
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
   QQuickWindowPrivate::get(&stage().window())->polishItems();  // rows and columns lay out, as before a drawn frame
 }
 
