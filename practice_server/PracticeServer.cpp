@@ -28,7 +28,7 @@ PracticeServer::PracticeServer(Options options)
     world_->keep();
     feed_->isBusy() ? world_->wait() : world_->live();
   });
-  time->start(100);
+  QObject::connect(&thread_, &QThread::started, time, [time] { time->start(100); });
 
   auto* server = new HttpServer([this](const Request& request) { return answer(request); });
   if (!server->listen(QHostAddress::LocalHost, options.port)) {
