@@ -24,7 +24,7 @@ void SceneView::start() {
   isDrawing_ = true;
   drawnSize_ = place;
   const Drawing draw = nextDrawing();
-  const auto work = [this, draw, pixels = isFilm() ? lines_.fit(place) : place, watch = watch()] {
+  const auto work = [this, draw, pixels = pixelsFor(place), watch = watch()] {
     QElapsedTimer time;
     time.start();
     QImage picture;
@@ -35,6 +35,12 @@ void SceneView::start() {
   };
   // Films and what isn't there yet come before portraits; who moves on lets them pass.
   workers().start(work, isFilm() || image().isNull() ? 1 : 0);
+}
+
+/// What moves looks well when the device enlarges it: a loop has one pixel for each unit of the canvas.
+QSize SceneView::pixelsFor(QSize place) const {
+  if (isFilm()) return lines_.fit(place);
+  return isLoop() ? place.boundedTo(size().toSize()) : place;
 }
 
 void SceneView::finish(const QImage& picture, QSize pixels, double seconds) {

@@ -21,6 +21,8 @@ class SceneView : public Picture {
   virtual Drawing nextDrawing() = 0;
   /// Whether the picture that was asked for last is one of many that follow each other.
   virtual bool isFilm() const { return false; }
+  /// Whether it is one of a few that are shown again and again.
+  virtual bool isLoop() const { return false; }
   /// Of many calls in one frame, or while a picture is being drawn, only the last one counts.
   void redrawScene();
   /// The picture that was asked for last is shown.
@@ -30,6 +32,7 @@ class SceneView : public Picture {
 
  private:
   void start();
+  QSize pixelsFor(QSize place) const;
   void finish(const QImage& picture, QSize pixels, double seconds);
 
   bool isWanted_ = false;
