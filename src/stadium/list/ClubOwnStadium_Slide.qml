@@ -13,7 +13,8 @@ ClubOwnStadium_SlideBehaviour {
         hasPlate: true
         picture: "icons/stadium"
 
-        // The sea reaches to the screen's edge, and a little below the panels beside it.
+        // The picture ends a little below the panels beside it; the open sea goes on in the colour of its corners.
+        Plate { anchors.fill: parent; color: "#10313D" }
         StadiumPicture {
             id: currStadiumImg
 
