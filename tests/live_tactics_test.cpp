@@ -2,6 +2,7 @@
 #include "account/OwnClub.h"
 #include "carry.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
+#include "platform/Workers.h"
 
 using testing::ElementsAre;
 using Player = LineUp::Player;
@@ -110,6 +111,17 @@ TEST_F(LiveTacticsTest, APlayerIsCarriedToAFreePlaceAndASubstituteToHisMan) {
   EXPECT_EQ(placeOf(winger), Player::OML);
   EXPECT_EQ(placeOf(fresh), Player::FCL);
   EXPECT_EQ(placeOf(forward), Player::SUB5);
+}
+
+TEST_F(LiveTacticsTest, TheFilmRestsBehindThemAndGoesOnAfterwards) {
+  const auto picture = [this] { return page()->matchSlide->rendertexture->image().cacheKey(); };
+  ASSERT_TRUE(passUntil([] { return workers().activeThreadCount() == 0; }));
+  pass(0.1);
+  const qint64 last = picture();
+  EXPECT_FALSE(passUntil([&] { return picture() != last; }, 0.3));
+
+  Modal::Instance().Hide();
+  EXPECT_TRUE(passUntil([&] { return picture() != last; }));
 }
 
 TEST_F(LiveTacticsTest, WhateverWasNotSentIsForgotten) {

@@ -34,7 +34,8 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
     if (controller.useMatchSequence) rendertexture->ShowQuietPlay();
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
-  eachFrame([&commentary] {
+  eachFrame([this, &commentary] {
+    rendertexture->isCovered = Modal::Instance().IsVisible();
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();
   });
 }
