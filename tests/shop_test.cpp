@@ -179,7 +179,7 @@ TEST_F(ShopTest, TheFirstVisitIsAboutTheGift) {
   EXPECT_TRUE(isDone(TutorialEvent::SHOP_REWARD_EVENT)) << "without it the tutorial never ends";
 }
 
-TEST_F(ShopTest, NoHandPointsAtAFirstGiftThatIsGone) {
+TEST_F(ShopTest, MayLookAgainWhileTheHandIsOnItsWayToTheFirstGift) {
   PlayerPrefsHelper::MarkAsIncomplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   openModal(ShopModal{ShopSection::SPECIAL});
   ASSERT_TRUE(passUntil([] { return shop() != nullptr; }));
@@ -190,7 +190,7 @@ TEST_F(ShopTest, NoHandPointsAtAFirstGiftThatIsGone) {
   for (int i = 0; i < 100 && !looksAgain(); ++i) live(moment, moment);
   ASSERT_TRUE(looksAgain());
   live(1);
-  EXPECT_TRUE(shop()) << "it is still there";
+  EXPECT_TRUE(shop()) << "the gift that the hand was on its way to is gone";
 }
 
 TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {

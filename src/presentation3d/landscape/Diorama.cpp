@@ -14,8 +14,8 @@ constexpr float shadowReach = 700;       // pixels to both sides
 constexpr float perSkyPixel = 3;
 constexpr QSize skyPixels(256, 256);
 
-/// Directions from which the sky shines, spread evenly by the golden angle. The other way round, what stands on the
-/// island would draw streaks over the sea.
+/// Directions from which the sky shines, spread evenly by the golden angle. It is negative: the other way round,
+/// what stands on the island would draw streaks over the sea.
 const std::array skywards = [] {
   std::array<QVector3D, 6> all;
   for (std::size_t i = 0; i < all.size(); ++i) {
