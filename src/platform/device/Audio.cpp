@@ -156,7 +156,8 @@ void Speakers::connect(ALCdevice* device) {
   }
   frameLoop().eachFrame(*this, [this] {
     for (const AudioSource* source : sources_) {
-      if (source->stream_) source->stream_->feed(source->voice_);
+      // Muted music runs out, instead of being decoded for nobody, and later goes on from there.
+      if (source->stream_ && !source->isMuted_) source->stream_->feed(source->voice_);
     }
   });
 }
