@@ -467,6 +467,18 @@ TEST_F(TacticsLessonTest, TheAssistantFillsTheEmptyPitch) {
   expectOneLineUp();
 }
 
+TEST_F(TacticsLessonTest, TheWayOfAPageThatHasGoneLeadsNowhere) {
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  pass(1);
+  const auto* message = Modal::Instance().Find<StaffModal_ModalContent>();
+  PageManager::Instance().ReloadPage();
+  pass(0.2);
+  ASSERT_EQ(message, Modal::Instance().CurrentContent());
+  tap(*message->wayOn);
+  pass(0.2);
+  EXPECT_FALSE(Modal::Instance().Find<TacticsPresetSelect_ModalContent>());
+}
+
 /// The assistant points at the way, which can be taken while he speaks, and again by who comes back without a team.
 TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));

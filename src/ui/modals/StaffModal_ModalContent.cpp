@@ -83,9 +83,9 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
   wayOn->setKind(button.kind());
   wayOn->SetLabel(button.labelText->text());
   wayOn->setProperty("icon", button.property("icon"));
-  wayOn->ButtonClick = [this, press = button.ButtonClick] {
+  wayOn->ButtonClick = [this, button = QPointer(&button)] {
     Close();
-    press();
+    if (button) button->ButtonClick();  // its page may have gone
   };
   mainButton->setKind("plain");
   auto* hand = copyTemplate<TutorialHandController>("Effects/TutorialHandController", wayOn);
