@@ -57,7 +57,10 @@ bool exists(const QString& name) { return !sourceOf(name).path.isEmpty(); }
 
 QSize sizeOf(const QString& name) { return sourceOf(name).size; }
 
-bool isSharpAtAnySize(const QString& name) { return name != "effects/rays" && sourceOf(name).path.endsWith(".svg"); }
+bool isSharpAtAnySize(const QString& name) {
+  const bool isBroad = name == "effects/rays" || name == "backgrounds/pitch";  // so large that softer edges don't show
+  return !isBroad && sourceOf(name).path.endsWith(".svg");
+}
 
 QImage tinted(QImage image, const QColor& tint, bool isGrey) {
   const bool isTinted = tint != QColor(Qt::white);
