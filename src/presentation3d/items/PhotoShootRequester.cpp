@@ -66,7 +66,8 @@ void PhotoShootRequester::fitPlace() {
 
 int PhotoShootRequester::pixels() const {
   if (customRenderSize_ > 0) return customRenderSize_;
-  return std::min(largest, qRound(std::min(rawImage->width(), rawImage->height()) * stage().dotsPerUnit()));
+  const double side = std::min(rawImage->width(), rawImage->height()) * cardScale_;
+  return std::min(largest, qRound(side * stage().dotsPerUnit()));
 }
 
 void PhotoShootRequester::take(Shot shot) {

@@ -35,6 +35,8 @@ class PhotoShootRequester : public SceneItem {
   void SetAnimationFreezePose(const QString& pose, double seconds);
   /// Pixels of both sides, from the next picture on; without it, those of the picture's place.
   void CustomRenderSize(int size) { customRenderSize_ = size; }
+  /// What stands on a card that is shown smaller needs fewer pixels, from the next picture on.
+  void setCardScale(double scale) { cardScale_ = scale; }
 
   ViewModes photoType = HEAD;
 
@@ -61,4 +63,5 @@ class PhotoShootRequester : public SceneItem {
   QString pose_;
   double poseSeconds_ = -1;
   int customRenderSize_ = 0;
+  double cardScale_ = 1;
 };
