@@ -7,7 +7,7 @@
 
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] {
-    if (!film_ || isCovered) return;
+    if (!film_) return;
     if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(restsUntil_)) ShowQuietPlay();
     redrawScene();
   });

@@ -26,8 +26,6 @@ class ClipScreen : public SceneView {
   void ShowQuietPlay();
   void Clear();
 
-  bool isCovered = false;  // the film isn't drawn then, but goes on
-
  Q_SIGNALS:
   void playsOnChanged();
 

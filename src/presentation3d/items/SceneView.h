@@ -13,6 +13,8 @@ class SceneView : public Picture {
  public:
   explicit SceneView(QQuickItem* parent = nullptr);
 
+  bool isCovered = false;  // what moves goes on then, but its last picture stays
+
  protected:
   /// Runs on another thread, so it may only use what it holds itself. A piece of the picture will do, at its offset().
   using Drawing = std::function<QImage(QSize pixels)>;

@@ -4,8 +4,19 @@
 #include "platform/motion/ItemTween.h"
 #include "training/dribble/DoubleDribbleUI.h"
 #include "training/result/SquadTraining.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/keepBadgesTrue.h"
+
+/// Nobody watches the runners behind the shop or a message.
+void Training_Slide::onStart() {
+  Slide::onStart();
+  eachFrame([this] {
+    for (PlayerModel* player : {team->captain, team->second, team->third}) {
+      player->isCovered = Modal::Instance().IsVisible();
+    }
+  });
+}
 
 void Training_Slide::OnShow() {
   PageManager& pages = PageManager::Instance();

@@ -20,6 +20,7 @@ class Training_Slide : public Slide {
 
  protected:
   void OnShow() override;
+  void onStart() override;
 
  private:
   void StartDailyTraining();
