@@ -16,7 +16,7 @@ class MatchBoostersTest : public Play {
     Config::SetDomain(server.address());
     APICallManager::Instance().ApiToken = "manager";
     DataManager::Instance().Club.id = ask("public/connect")["club"]["id"];
-    controller.OnMatchAvailable.add(owner, [this](auto&&...) { controller.SetMatchData(); });
+    controller.OnMatchAvailable.add(owner, [this] { controller.SetMatchData(); });
     controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     boosters.OnDeal.add(owner, [this] { seen << "dealt"; });
     boosters.OnWithdraw.add(owner, [this] { seen << "withdrawn"; });

@@ -98,13 +98,9 @@ class MatchTruthTest : public Play {
   /// Somebody in front of the screens.
   std::unique_ptr<MatchController> watch() {
     auto controller = std::make_unique<MatchController>();
-    controller->OnMatchAvailable.add(*controller, [it = controller.get()](auto&&...) { it->SetMatchData(); });
-    controller->OnMatchStart.add(*controller, [it = controller.get()] {
-      it->textShown = true;  // as the match bar does when it is ready
-      it->Play();
-    });
-    controller->OnMatchAction.add(*controller, [it = controller.get()](const auto&) { it->textShown = true; });
-    controller->OnMatchSequenceMin.add(*controller, [it = controller.get()](auto&&...) { it->sequenceActive = false; });
+    controller->OnMatchAvailable.add(*controller, [it = controller.get()] { it->SetMatchData(); });
+    controller->OnMatchStart.add(*controller, [it = controller.get()] { it->Play(); });
+    controller->OnMatchSequenceMin.add(*controller, [it = controller.get()](const auto&) { it->EndSequence(); });
     controller->OnEndMatch.add(*controller, [this] { ++ends; });
     return controller;
   }
@@ -210,7 +206,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
     return watching;
   };
   auto controller = watchTheLine();
-  ASSERT_TRUE(passUntil([&] { return controller->isSubscribed; }));
+  ASSERT_TRUE(passUntil([&] { return controller->isSubscribed(); }));
   ASSERT_FALSE(controller->matchActive) << "three seconds to kick-off";
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
@@ -218,7 +214,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   controller = watchTheLine();
   ASSERT_TRUE(passUntil([&] { return controller->currentMinute > 20; }));
   EXPECT_EQ(controller->matchRunningType, MatchRunningType::LIVEMATCH);
-  EXPECT_TRUE(controller->isSubscribed);
+  EXPECT_TRUE(controller->isSubscribed());
   server.cutLive();
   ASSERT_TRUE(passUntil([&] { return isLost; }));
   EXPECT_TRUE(controller->tacticsLocked);

@@ -65,7 +65,7 @@ TEST_F(WatchingTest, WhatWasWonIsOnTheAccountOnceThoughTheProgramEndsAtFullTime)
   ASSERT_TRUE(passUntil([&] { return isOver(); }, 60));
   const auto& earned = page()->controller().postMatchData;
   ASSERT_TRUE(earned);
-  const bool isHome = page()->controller().homeTeamId == ownClub().id;
+  const bool isHome = page()->controller().match.clubs.home.id == ownClub().id;
   const qint64 won = isHome ? earned->attendanceCash.home + earned->bonusCash.home
                             : earned->attendanceCash.away + earned->bonusCash.away;
   ASSERT_GT(won, 0);

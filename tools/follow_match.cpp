@@ -44,17 +44,15 @@ class Reader : public MatchController {
  public:
   explicit Reader(qint64 match) {
     OnErrorMessage.add(*this, [](const QString& text, bool) { qFatal("%s", qPrintable(text)); });
-    OnMatchAvailable.add(*this, [this](auto&&...) { SetMatchData(); });
+    OnMatchAvailable.add(*this, [this] { SetMatchData(); });
     OnMatchStart.add(*this, [this] {
       print(QStringLiteral("\n%1, %2 against %3, %4")
                 .arg(matchTypeAndDescription, this->match.clubs.home.nameMed, this->match.clubs.away.nameMed,
                      matchRunningType == MatchRunningType::LIVEMATCH ? "live" : "as a replay"));
-      textShown = true;
       Play();
     });
     OnMatchAction.add(*this, [this](const MatchAction& action) {
       if (!action.text.isEmpty()) say(FormatMatchText(action.text, action.score));
-      textShown = true;
     });
     OnMatchTextShow.add(*this, [this](const QString& text) { say(text); });
     OnConnectionLost.add(*this, [this](bool isLost) { wasCut = isLost; });
@@ -70,7 +68,7 @@ class Reader : public MatchController {
         if (isGoal) scorers << QStringLiteral("%1 %2'").arg(row.playerName1).arg(minute.number);
       }
     }
-    const MatchStats &home = matchStats.at(homeTeamId), &away = matchStats.at(awayTeamId);
+    const MatchStats &home = matchStats.at(this->match.clubs.home.id), &away = matchStats.at(this->match.clubs.away.id);
     return QStringLiteral("%1 - %2 (%3), shots %4 - %5, cards %6 - %7")
         .arg(home.goals)
         .arg(away.goals)

@@ -37,14 +37,14 @@ const char* MatchBoosters::commandOf(MatchBooster card) {
 
 void MatchBoosters::Activate(MatchBooster card) {
   if (card == MatchBooster::NONE || !canPlay()) return;
-  controller_.tacticsLocked = controller_.boostUsed = controller_.boostPending = true;
+  controller_.tacticsLocked = controller_.boostUsed = isPending_ = true;
   controller_.GiveOrders({{commandOf(card)}}, {*this, [this](bool isDone) {
                                                  if (!isDone) withdraw();
                                                }});
 }
 
 void MatchBoosters::withdraw() {
-  controller_.boostUsed = controller_.boostPending = false;
+  controller_.boostUsed = isPending_ = false;
   OnWithdraw.raise();
   deal();
 }
@@ -53,7 +53,7 @@ void MatchBoosters::OnBoostUsed(int startMinute, const Zarvo::MatchReport::Boost
   const int end = startMinute + boost.mins;
   if (boost.team == ownClub().id) {
     if (!isPast) controller_.tacticsLocked = false;
-    controller_.boostPending = false;
+    isPending_ = false;
     clear();
   }
   if (!controller_.matchActive || controller_.currentMinute >= end) return;

@@ -23,9 +23,9 @@ class MatchBoosters : public Owner {
 
   bool areDealt() const { return areDealt_; }
   /// Orders are locked now and then: the cards are dimmed meanwhile.
-  bool canPlay() const { return areDealt_ && !controller_.tacticsLocked && !controller_.boostPending; }
+  bool canPlay() const { return areDealt_ && !controller_.tacticsLocked && !isPending_; }
   /// Played, but no minute has told of it yet.
-  bool isPending() const { return areDealt_ && controller_.boostPending; }
+  bool isPending() const { return areDealt_ && isPending_; }
   void Activate(MatchBooster card);
   const std::vector<Running>& running() const { return running_; }
 
@@ -43,5 +43,6 @@ class MatchBoosters : public Owner {
 
   MatchController& controller_;
   bool areDealt_ = false;
+  bool isPending_ = false;
   std::vector<Running> running_;
 };

@@ -28,12 +28,12 @@ MatchCommentary::MatchCommentary(MatchController& controller) : controller_(cont
     show(line);
   });
   controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
-  controller.OnEndMatchAction.add(*this, [this](int) { OnScore.raise(); });
-  controller.OnNewMinute.add(*this, [this](int) {
+  controller.OnEndMatchAction.add(*this, [this] { OnScore.raise(); });
+  controller.OnNewMinute.add(*this, [this] {
     // The next kick is taken where the card of the last one stands.
     if (controller_.matchState == MatchState::PENALTIES) effectsPresenter.EndEffect();
   });
-  controller.OnMatchSlideCatchup.add(*this, [this](int) { OnScore.raise(); });
+  controller.OnMatchSlideCatchup.add(*this, [this] { OnScore.raise(); });
   controller.OnEndMatch.add(*this, [this] {
     show(lineOf(0));
     OnScore.raise();
@@ -53,7 +53,6 @@ MatchCommentary::Line MatchCommentary::lineOf(qint64 club) const {
 }
 
 void MatchCommentary::OnMatchAction(const MatchAction& action) {
-  if (controller_.forceQuitAndCleanLiveMin) return;
   Line line = lineOf(action.text.isEmpty() ? 0 : action.team);
   if (action.text.contains("[yellow]")) line.ground = Look::reward();
   if (action.text.contains("[red]")) line.ground = Look::danger();
@@ -68,7 +67,6 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
   if (action.text.isEmpty()) playAtmosphere();
   if (action.text.contains("[goal]") || action.effect == MatchEffect::PENALTYMISS) OnScore.raise();
   showEffect(action.effect, action);
-  controller_.textShown = true;
 }
 
 QString MatchCommentary::format(const MatchAction& action) {
@@ -99,7 +97,7 @@ void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) 
   if (effect == MatchEffect::SHOTOFF && !hasClips) sounds.matchMissedChance.Play();
   const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
   if (isInClip) return;
-  effectsPresenter.ShowMatchEffect(effect, controller_.GetActionTimeout(effect), action.p1, action.p2,
+  effectsPresenter.ShowMatchEffect(effect, controller_.pace().secondsOf(effect, false), action.p1, action.p2,
                                    controller_._matchEnded, hasClips);
 }
 

@@ -42,7 +42,7 @@ void MatchController::ask(const QString& path, void (MatchController::*answer)(c
 
 QString MatchController::errorOf(const Json& reply) {
   if (!CheckIfJTokenExists(reply, "error")) {
-    isLoaded = true;
+    isLoaded_ = true;
     return {};
   }
   QString error;
@@ -79,7 +79,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
     return ask("match/play-match-live", &MatchController::OnPlayMatchSuccess);
   }
   readFlags(data);
-  load(data["match"], true);
+  load(Zarvo::Match::MatchFromToken(data["match"]), true);
 }
 
 void MatchController::OnPlayMatchSuccess(const Json& reply) {
@@ -93,57 +93,46 @@ void MatchController::OnPlayMatchSuccess(const Json& reply) {
   member("postmatch", postMatchData);
   if (!CheckIfJTokenExists(data, "match")) return;
 
-  matchData_ = data["match"];
-  match = Zarvo::Match::MatchFromToken(matchData_);
+  match = Zarvo::Match::MatchFromToken(data["match"]);
   if (!match.IsComplete()) return refuse();
-  homeTeamId = match.clubs.home.id;
-  awayTeamId = match.clubs.away.id;
   if (playNow_)
-    OnMatchAvailable.raise(match.clubs.home, match.clubs.away);
+    OnMatchAvailable.raise();
   else
-    OnFinaleWait.raise(match.clubs.home, match.clubs.away, playIn_);
+    OnFinaleWait.raise(playIn_);
 }
 
-bool MatchController::take(const Json& json) {
-  Zarvo::Match loaded = Zarvo::Match::MatchFromToken(json);
+bool MatchController::take(Zarvo::Match loaded) {
   if (!loaded.IsComplete()) {
     refuse();
     return false;
   }
   begin(std::move(loaded), ::ownClub().id);
-  homeTeamId = match.clubs.home.id;
-  awayTeamId = match.clubs.away.id;
-  liveClipsOnFromServer = match.settings->liveClipsOn;
   return true;
 }
 
-void MatchController::load(const Json& json, bool skipIntro) {
-  if (!take(json)) return;
+void MatchController::load(Zarvo::Match loaded, bool skipIntro) {
+  if (!take(std::move(loaded))) return;
   chooseRunningType();
-  if (!forfeit) {
+  if (!forfeit()) {
     ShowCustomLoadingSpinner(true);
     start(skipIntro);
   }
-  announce(skipIntro);
+  tacticsLocked = true;
+  (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise();
 }
 
 void MatchController::chooseRunningType() {
   if (isLive_) {
     matchRunningType = MatchRunningType::LIVEMATCH;
-    useMatchSequence = liveClipsOnFromServer;
+    useMatchSequence = match.settings->liveClipsOn;
     return;
   }
   matchRunningType = MatchRunningType::RELIVE;
   actionSpeedSetting = preferences().getInt(PREF_ACTION_SPEED, 2);
   useMatchSequence = actionSpeedSetting == 4;
   startSpeedChange();
-  if (const auto& result = match.report.forfeit) {
-    forfeit = true;
-    homeForfeitScore = result->home_score;
-    awayForfeitScore = result->away_score;
-    OnMatchStart.raise();
-  }
-  if (!nodeErrorPopped_) (forfeit ? OnForfeit : OnRelive).raise();
+  if (forfeit()) OnMatchStart.raise();
+  if (!nodeErrorPopped_) (forfeit() ? OnForfeit : OnRelive).raise();
 }
 
 void MatchController::start(bool skipIntro) {
@@ -166,15 +155,14 @@ Routine MatchController::kickOff() {
   sound.soundConfig.matchBackgroundAtmosphere.Play();
 }
 
-void MatchController::announce(bool skipIntro) {
-  const Zarvo::MatchClub &home = match.clubs.home, &away = match.clubs.away;
-  tacticsLocked = true;
-  (skipIntro ? OnMatchLoadSkipAnim : OnMatchLoad).raise(home, away);
-}
-
 const Zarvo::PostMatch* MatchController::verdict() const {
   const auto& told = match.postMatch ? match.postMatch : postMatchData;
   return told ? &*told : nullptr;
+}
+
+const Zarvo::MatchReport::Forfeit* MatchController::forfeit() const {
+  const auto& given = match.report.forfeit;
+  return given && matchRunningType == MatchRunningType::RELIVE ? &*given : nullptr;
 }
 
 void MatchController::ShowCustomLoadingSpinner(bool show) {

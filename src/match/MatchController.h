@@ -15,23 +15,17 @@ class MatchController : public MatchPlayback {
   /// Why the rest of a live match cannot be skipped.
   enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
 
-  static constexpr double reloadTime = 20;  // seconds without an answer, after which the page loads the match again
-
   ~MatchController() override;
 
   virtual void SetMatch(qint64 thisMatchId);
   /// With the get-match-info reply that the page was opened with.
   void SetMatch(const Json& reply, qint64 thisMatchId);
   /// Starts the match that OnMatchAvailable has announced.
-  virtual void SetMatchData() { load(matchData_, false); }
+  virtual void SetMatchData() { load(std::move(match), false); }
 
   /// All count as of the next minute, or none does and the reason is told. Tactics are locked until then.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
-  void ShowCustomLoadingSpinner(bool show);
-  /// The sounds of a clip, at the clip's volume, when it has come to them.
-  void PlayMatchClipSound1(const QString& clip, double volume, qint64 actingClub);
-  void PlayMatchClipSound2(const QString& clip, double volume);
   /// To be called when the device has no network.
   void OnDeviceNetworkDisconnect();
   /// Everything that the live server tells, one message a frame.
@@ -40,41 +34,31 @@ class MatchController : public MatchPlayback {
   /// What the server says of a match that is over: ratings, possession, the man of the match. Null when it said
   /// nothing.
   const Zarvo::PostMatch* verdict() const;
+  /// Null when the match is or was played.
+  const Zarvo::MatchReport::Forfeit* forfeit() const;
+  bool isSubscribed() const { return subscription_.has_value(); }
 
   qint64 matchId = 0;
   MatchType matchType;
   QString matchTypeAndDescription;
-  qint64 homeTeamId = 0, awayTeamId = 0;
   bool canSkip = false;
   bool blockSkipOnAction = false;
-  bool liveClipsOnFromServer = false;
   std::optional<Zarvo::PostMatch> postMatchData;
+  bool tacticsLocked = false;  // changes to the own team, until the next live message
 
-  bool forfeit = false;  // nobody played; the score is given
-  int homeForfeitScore = 0, awayForfeitScore = 0;
-
-  // Changes to the own team during a live match.
-  bool tacticsLocked = false;  // by the controller and by the screens, until the next live message
-  bool boostPending = false;
-
-  // What the page watches to notice that loading has got stuck.
-  bool isLoaded = false;      // from the game server
-  bool isSubscribed = false;  // to the live server, which has said so:
-  QString subscription;
-  std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match until its end
-
-  using Clubs = Event<const Zarvo::MatchClub&, const Zarvo::MatchClub&>;
-  Clubs OnMatchAvailable;
-  Event<const Zarvo::MatchClub&, const Zarvo::MatchClub&, qint64> OnFinaleWait;  // with the seconds until kick-off
-  Clubs OnMatchLoad;                                                             // begins with the opening animation
-  Clubs OnMatchLoadSkipAnim;
+  Event<> OnMatchAvailable;
+  Event<qint64> OnFinaleWait;  // with the seconds until kick-off
+  Event<> OnMatchLoad;         // begins with the opening animation
+  Event<> OnMatchLoadSkipAnim;
   Event<> OnRelive;
   Event<> OnForfeit;
   Event<> OnNodeError;  // the live server cannot be reached by the game server
   Event<MatchSkip> OnLiveActionError;
   Event<bool, bool> OnCheckPlayersOnline;  // home, away
   Event<const QString&> OnMatchTextShow;   // in place of a line of commentary
-  Event<int> OnMatchSlideCatchup;          // with the number of minutes played so far
+  Event<> OnMatchSlideCatchup;             // what has been played so far counts, and is not told
+  /// A live match does not come: what it waits for, and how its connection stands.
+  Event<const QString&, const QString&> OnStall;
 
   // What the page is to show or, with false, to hide.
   Event<bool> OnPreparingMatch;
@@ -89,7 +73,7 @@ class MatchController : public MatchPlayback {
   virtual void OnGetMatchSuccess(const Json& reply);
   void askForMatch(const QString& path) { ask(path, &MatchController::OnGetMatchSuccess); }
   /// Makes it the match that is played; false for one that cannot be read.
-  bool take(const Json& match);
+  bool take(Zarvo::Match loaded);
   Routine kickOff();
   void showPast(std::optional<MatchMinute> end = {});
   void advance() override;
@@ -103,26 +87,30 @@ class MatchController : public MatchPlayback {
   void readFlags(const Json& data);
   void refuse();
 
-  void load(const Json& json, bool skipIntro);
+  void load(Zarvo::Match loaded, bool skipIntro);
   void chooseRunningType();
   void start(bool skipIntro);
-  void announce(bool skipIntro);
+  void ShowCustomLoadingSpinner(bool show);
 
   void connectToFeed();
+  Routine watchForStall();
+  QString describeConnection() const;
   void comeBack(double secondsAway);
   void apply(const Json& message);
   void joinLate();
   void playLive(const MatchMinute& minute, bool isNew);
 
   ScreenStaysOn screenStaysOn_;
-  Json matchData_;
   bool isLive_ = false;
   bool playNow_ = false;
   qint64 playIn_ = 0;
   bool nodeErrorPopped_ = false;
   bool isPreparing_ = false;
   bool homeOnline_ = false, awayOnline_ = false;
-  bool isCut_ = false;  // from the live server
+  bool isLoaded_ = false;                                       // from the game server
+  std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match
+  std::optional<QString> subscription_;                         // as the live server has confirmed it
+  bool isCut_ = false;                                          // from the live server
   std::deque<Json> liveStack_;
   std::set<MatchMinute> heard_;  // live
 };

@@ -18,15 +18,28 @@ void MatchController::connectToFeed() {
       const DataManager& user = DataManager::Instance();
       _con->Subscribe(QString::number(matchId), QString::number(::ownClub().id), user.LANGUAGE);
     });
-    _con->OnSubscribe.add(*this, [this](const QString& subscribed) {
-      subscription = subscribed;
-      isSubscribed = true;
-    });
+    _con->OnSubscribe.add(*this, [this](const QString& subscribed) { subscription_ = subscribed; });
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
     frameLoop().wasAway.add(*this, [this](double seconds) { comeBack(seconds); });
   }
   _con->Connect();
+  frameLoop().start(*this, watchForStall());
+}
+
+Routine MatchController::watchForStall() {
+  co_await seconds(20);
+  if (!isLoaded_) co_return OnStall.raise("MATCH RELOAD", describeConnection());
+  co_await seconds(8);
+  if (!isSubscribed()) OnStall.raise("MATCH RELOAD- WebSocket connect slow", describeConnection());
+}
+
+QString MatchController::describeConnection() const {
+  return QStringLiteral(
+             "API call returned success: %1\nWebSocket state: %2\nWS subscribe : %3\n"
+             "Running type : LIVEMATCH\nMatch id: %4")
+      .arg(isLoaded_ ? "True" : "False", _con->LiveMatchGetConnectionState(), subscription_.value_or(QString()))
+      .arg(matchId);
 }
 
 /// While the program slept, the line may have died without a word. A new one brings all that was missed.
@@ -47,12 +60,11 @@ void MatchController::OnDeviceNetworkDisconnect() {
 void MatchController::LiveConnectionOnMessage(const Json& message) { liveStack_.push_back(message); }
 
 void MatchController::advance() {
-  if (forfeit) return;
+  if (forfeit()) return;
   if (matchRunningType != MatchRunningType::LIVEMATCH) {
     ShowCustomLoadingSpinner(false);
     return MatchPlayback::advance();
   }
-  if (!useMatchSequence) textShown = true;  // a live match waits for nobody
   if (liveStack_.empty()) return;
   const Json message = std::move(liveStack_.front());
   liveStack_.pop_front();
@@ -98,10 +110,9 @@ void MatchController::apply(const Json& message) {
 /// For a match that has begun already: what has been played counts at once, and the rest is told as it comes.
 void MatchController::showPast(std::optional<MatchMinute> end) {
   catchUp(end);
-  const int minutes = end ? end->number - 1 : GetMatchLastMin();
-  EndMainActions(minutes);
-  OnMatchSlideCatchup.raise(minutes);
-  OnNewMinute.raise(currentMinute);
+  EndMainActions();
+  OnMatchSlideCatchup.raise();
+  OnNewMinute.raise();
 }
 
 void MatchController::joinLate() {
@@ -116,9 +127,9 @@ void MatchController::playLive(const MatchMinute& minute, bool isNew) {
   if (!heard_.insert(minute).second) return;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(false);
-  if (isNew && !isMinuteOver()) EndMainActions(lastMinute);
+  if (isNew && !isMinuteOver()) EndMainActions();
   playMinute(minute);
-  if (!isNew) EndMainActions(minute.number);
+  if (!isNew) EndMainActions();
   setUpBoosterCards();
 }
 

@@ -15,15 +15,10 @@ class MatchControllerTest : public Play {
     preferences().removeAll();
     DataManager::Instance().Club.id = homeId;
     using Skip = MatchController::MatchSkip;
-    controller.OnMatchStart.add(owner, [this] {
-      controller.textShown = true;
-      controller.Play();
-    });
-    controller.OnMatchAction.add(owner, [this](const MatchAction& action) {
-      heard << controller.FormatMatchText(action.text, action.score);
-      controller.textShown = true;
-    });
-    controller.OnNewMinute.add(owner, [this](int number) { heard << QString::number(number) + "'"; });
+    controller.OnMatchStart.add(owner, [this] { controller.Play(); });
+    controller.OnMatchAction.add(
+        owner, [this](const MatchAction& action) { heard << controller.FormatMatchText(action.text, action.score); });
+    controller.OnNewMinute.add(owner, [this] { heard << QString::number(controller.currentMinute) + "'"; });
     controller.OnPauseMatch.add(owner, [this](qint64 club) { heard << "pause by " + QString::number(club); });
     controller.OnLiveActionError.add(owner, [this](Skip why) { heard << "no skip " + QString::number(int(why)); });
     controller.OnErrorMessage.add(owner, [this](const QString& text, bool) { heard << text; });
@@ -68,9 +63,9 @@ TEST_F(MatchControllerTest, AReplayTellsLineAfterLineAtItsSpeed) {
 
 TEST_F(MatchControllerTest, TheClockOfAReplayIsAsFarAsItsClips) {
   preferences().setInt(MatchController::PREF_ACTION_SPEED, 4);
-  controller.OnMatchSequenceMin.add(owner, [this](const auto&, int minute) {
-    heard << "clips of " + QString::number(minute);
-    controller.sequenceActive = false;
+  controller.OnMatchSequenceMin.add(owner, [this](const auto&) {
+    heard << "clips of " + QString::number(controller.currentMinute);
+    controller.EndSequence();
   });
   open(match({{"half1", {{"1", {event(homeId, "One")}}, {"2", {event(homeId, "Two")}}}}}), false);
   pass(0.2);
@@ -93,7 +88,7 @@ TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
   open(match({{"nomatch", awayId}, {"home_score", 0}, {"away_score", 3}}), false);
   pass(5);
   EXPECT_THAT(heard, ElementsAre("forfeit"));
-  EXPECT_EQ(controller.awayForfeitScore, 3);
+  EXPECT_EQ(controller.forfeit()->away_score, 3);
 }
 
 TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {
@@ -116,13 +111,13 @@ TEST_F(MatchControllerTest, ALiveMinuteReplacesTheLastOne) {
 }
 
 TEST_F(MatchControllerTest, WhoeverComesLateHearsOnlyWhatIsNew) {
-  controller.OnMatchSlideCatchup.add(owner, [this](int minutes) { heard << QString::number(minutes) + " minutes"; });
+  controller.OnMatchSlideCatchup.add(owner, [this] { heard << "caught up"; });
   open(match(), true);
   tell({{"catchup",
          {{"half1", {{"45", {event(homeId, "Old", goalOf(striker, homeId))}}, {"46", {event(homeId, "Old")}}}},
           {"half2", {{"46", {event(homeId, "Old")}}}}}}});
   pass(3);
-  EXPECT_THAT(heard, ElementsAre("3 minutes", "46'"));
+  EXPECT_THAT(heard, ElementsAre("caught up", "46'"));
   EXPECT_EQ(controller.matchStats[homeId].goals, 1);
   EXPECT_EQ(controller.matchState, MatchState::SECONDHALF);
   tell(minute(47, {event(homeId, "New")}, "half2"));
@@ -217,7 +212,7 @@ TEST_F(MatchControllerTest, EachEventHasItsRowAndItsScore) {
 TEST_F(MatchControllerTest, WhoeverComesLateSeesTheClockBeforeTheBoosters) {
   QStringList boosters;
   controller.OnBoostUsed.add(owner, [&](int minute, const auto&, bool isPast) {
-    boosters << QStringLiteral("%1 at %2%3").arg(minute).arg(controller.lastMinute).arg(isPast ? " past" : "");
+    boosters << QStringLiteral("%1 at %2%3").arg(minute).arg(controller.currentMinute).arg(isPast ? " past" : "");
   });
   open(match(), true);
   const Json boost{{"boost", {{"team", homeId}, {"min", 10}, {"type", "att"}}}};

@@ -15,8 +15,7 @@ MatchPlayback::MatchPlayback() {
 void MatchPlayback::Play() {
   if (_matchEnded) return;
   isRunning_ = true;
-  if (std::exchange(matchActive, true)) return;
-  OnTutStart.raise();
+  if (!std::exchange(matchActive, true)) OnFirstPlay();
 }
 
 void MatchPlayback::step() {
@@ -37,7 +36,7 @@ void MatchPlayback::advance() {
   ++currentMinute;
   SoundManager::Instance().StopMusic();
   RunMatchEnd();
-  if (!useMatchSequence) OnNewMinute.raise(currentMinute);
+  if (!useMatchSequence) OnNewMinute.raise();
 }
 
 void MatchPlayback::playMinute(const MatchMinute& minute) {
@@ -50,7 +49,7 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
     frameLoop().stopRoutine(*this, "clips");
     return frameLoop().start(*this, replaceClips(), "clips");
   }
-  OnNewMinute.raise(minute.number);
+  OnNewMinute.raise();
   if (useMatchSequence) startClips();
 }
 
@@ -75,7 +74,7 @@ void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
 void MatchPlayback::setClock(const MatchMinute& minute) {
   minute_ = minute;
   matchState = minute.state();
-  currentMinute = lastMinute = minute.number;
+  currentMinute = minute.number;
   if (matchState == MatchState::PENALTIES) OnPenaltiesStarted.raise();
 }
 
@@ -104,23 +103,22 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
 void MatchPlayback::stepTexts() {
   if (shownFor_ >= 0) shownFor_ += gameClock().deltaTime();
   if (shownFor_ >= showFor_) shownFor_ = -1;
-  if (!textShown || shownFor_ >= 0) return;
+  if (shownFor_ >= 0) return;
   if (!waiting_.empty()) return showNextAction();
-  if (!isMinuteOver_) EndMainActions(currentMinute);
+  if (!isMinuteOver_) EndMainActions();
 }
 
 void MatchPlayback::showNextAction() {
   const MatchAction action = std::move(waiting_.front());
   waiting_.pop_front();
   shownFor_ = 0;
-  showFor_ = GetActionTimeout(action.effect, &action);
-  textShown = false;
+  showFor_ = pace().secondsOf(action.effect, !action.text.isEmpty());
   OnMatchAction.raise(action);
 }
 
-void MatchPlayback::EndMainActions(int minute) {
+void MatchPlayback::EndMainActions() {
   isMinuteOver_ = true;
-  OnEndMatchAction.raise(minute);
+  OnEndMatchAction.raise();
   if (!useMatchSequence && clubToPause_ != 0) OnPauseMatch.raise(std::exchange(clubToPause_, 0));
 }
 
@@ -128,24 +126,22 @@ void MatchPlayback::stepClips() {
   shownFor_ = -1;
   waiting_.clear();
   const bool isReplay = matchRunningType != MatchRunningType::LIVEMATCH;
-  if (isReplay && !sequenceActive && !isMinuteOver_) EndMainActions(currentMinute);
+  if (isReplay && !sequenceActive_ && !isMinuteOver_) EndMainActions();
 }
 
 void MatchPlayback::startClips() {
   if (_matchEnded) return;
-  sequenceActive = true;
-  OnMatchSequenceMin.raise(std::exchange(forClips_, {}), currentMinute);
+  sequenceActive_ = true;
+  OnMatchSequenceMin.raise(std::exchange(forClips_, {}));
 }
 
 /// A live minute doesn't wait for the clips of the last one. When it is replaced itself before it begins, the next one
 /// brings its lines along.
 Routine MatchPlayback::replaceClips() {
-  forceQuitAndCleanLiveMin = true;
   OnForceEndLiveMin.raise();
   co_await seconds(0.1);
-  forceQuitAndCleanLiveMin = false;
   OnMatchTextClearAction.raise();
-  OnNewMinute.raise(currentMinute);
+  OnNewMinute.raise();
   startClips();
 }
 
@@ -156,7 +152,7 @@ void MatchPlayback::pauseFor(qint64 club) {
 }
 
 Routine MatchPlayback::pauseAfterClips(qint64 club) {
-  co_await until([this] { return !sequenceActive; });
+  co_await until([this] { return !sequenceActive_; });
   OnPauseMatch.raise(club);
 }
 
@@ -171,7 +167,7 @@ void MatchPlayback::EndMatch() {
   restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     count(*minute);
-    currentMinute = lastMinute = minute->number;
+    currentMinute = minute->number;
   }
   setUpBoosterCards();
   matchState = MatchState::ENDGAME;
@@ -217,11 +213,7 @@ MatchPace MatchPlayback::pace() const {
           match.settings.value_or(Zarvo::Match::MatchSettings())};
 }
 
-double MatchPlayback::GetActionTimeout(MatchEffect effect, const MatchAction* action) const {
-  return pace().secondsOf(effect, action && !action->text.isEmpty());
-}
-
-QString MatchPlayback::FormatMatchText(const QString& text, const QString& scoreThen) {
+QString MatchPlayback::FormatMatchText(const QString& text, const QString& scoreThen) const {
   static const QRegularExpression player("\\[player=(.*?)\\]");
   QString line;
   qsizetype end = 0;

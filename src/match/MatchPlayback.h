@@ -8,13 +8,9 @@
 #include "platform/motion/Routine.h"
 
 /// Plays a match frame by frame: minute after minute, and of each minute line after line, or clip after clip where
-/// clips are shown. The screens hear what to show and say when they have shown it.
+/// clips are shown. The screens hear what to show.
 class MatchPlayback : public Owner, public MatchProgress {
  public:
-  using MatchRunningType = ::MatchRunningType;
-  using MatchEffect = ::MatchEffect;
-  using MatchAction = ::MatchAction;
-
   static constexpr auto PREF_ACTION_SPEED = "match-action-speed";
 
   MatchPlayback();
@@ -29,16 +25,16 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// One step of the speed button, which changes how the match is told once the minute allows it. 4 shows clips.
   int ChangeMatchSpeed();
 
+  /// To be called when the clips of a minute are over or have been taken away. A replay waits for it.
+  void EndSequence() { sequenceActive_ = false; }
+
   MatchPace pace() const;
-  /// How long an effect, or a line without one, is shown.
-  double GetActionTimeout(MatchEffect effect, const MatchAction* action = nullptr) const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
-  QString FormatMatchText(const QString& text, const QString& scoreThen = {});
+  QString FormatMatchText(const QString& text, const QString& scoreThen = {}) const;
 
   MatchRunningType matchRunningType = MatchRunningType::LIVEMATCH;
   MatchState matchState = MatchState::FIRSTHALF;
   int currentMinute = 1;
-  int lastMinute = -1;
 
   bool matchActive = false;  // from the first Play to the end
   bool _matchEnded = false;
@@ -47,15 +43,11 @@ class MatchPlayback : public Owner, public MatchProgress {
   bool settingMatchSpeed = false;  // until the new speed counts
   bool useMatchSequence = false;   // minutes are shown as clips
 
-  bool textShown = false;                 // set by MatchCommentary when it has shown a line
-  bool sequenceActive = false;            // cleared by MatchSequence when it has told a minute
-  bool forceQuitAndCleanLiveMin = false;  // while clips of an older minute are to stop; at full time for good
-
   Event<> OnMatchStart;
-  Event<int> OnNewMinute;
+  Event<> OnNewMinute;
   Event<const MatchAction&> OnMatchAction;
-  Event<const std::vector<MatchActions>&, int> OnMatchSequenceMin;  // a list for each event of the minute
-  Event<int> OnEndMatchAction;                                      // all lines of a minute have been shown
+  Event<const std::vector<MatchActions>&> OnMatchSequenceMin;  // a list for each event of the minute
+  Event<> OnEndMatchAction;                                    // all lines of a minute have been shown
   Event<> OnMatchTextClearAction;
   Event<> OnForceEndLiveMin;
   Event<int, const Zarvo::MatchReport::Boost&, bool> OnBoostUsed;  // true when it was used before one came
@@ -63,10 +55,9 @@ class MatchPlayback : public Owner, public MatchProgress {
   Event<> OnPenaltiesStarted;
   Event<qint64> OnPauseMatch;  // by the manager of that club
   Event<> OnEndMatch;          // once
-  // For the tutorial match.
-  Event<> OnTutStart;  // the first Play
 
  protected:
+  virtual void OnFirstPlay() {}
   /// What comes before the lines in every frame: the next minute of a replay, if it is time for it.
   virtual void advance();
   virtual void RunMatchEnd();
@@ -74,7 +65,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void playMinute(const MatchMinute& minute);
   /// Counts the report up to that minute as something that has been; the whole of it without one.
   void catchUp(std::optional<MatchMinute> end = {});
-  void EndMainActions(int minute);
+  void EndMainActions();
   /// Once the lines or clips of this minute are over.
   void pauseFor(qint64 club);
   void setUpBoosterCards();
@@ -99,6 +90,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   MatchMinute minute_;  // played last
   bool isRunning_ = false;
   bool isMinuteOver_ = true;  // all of it has been told
+  bool sequenceActive_ = false;
 
   std::deque<MatchAction> waiting_;     // lines yet to be shown
   std::vector<MatchActions> forClips_;  // a list for each event that was not handed over yet

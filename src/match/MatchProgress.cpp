@@ -20,12 +20,6 @@ void MatchProgress::restart() {
   subs = 3;
 }
 
-int MatchProgress::GetMatchLastMin() const {
-  std::size_t minutes = 0;
-  for (const auto& [name, phase] : Report::phases) minutes += (match.report.*phase).size();
-  return int(minutes);
-}
-
 MatchProgress::MatchStats* MatchProgress::statsOf(qint64 club) {
   const auto found = matchStats.find(club);
   return found == matchStats.end() ? nullptr : &found->second;

@@ -8,7 +8,6 @@
 /// follows the match, because each minute counts once and nothing else does.
 class MatchProgress {
  public:
-  using MatchState = ::MatchState;
   using MatchIcon = Zarvo::MatchIcon;
 
   struct MatchStats {
@@ -50,8 +49,6 @@ class MatchProgress {
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
-  /// How many minutes the report has, those of added time included.
-  int GetMatchLastMin() const;
 
  protected:
   void begin(Zarvo::Match played, qint64 ownClub);
@@ -66,7 +63,7 @@ class MatchProgress {
   using Report = Zarvo::MatchReport;
 
   bool isOwn(qint64 club) const { return club == ownClub_; }
-  bool isOwn(const Zarvo::MatchPlayer& player) { return isOwn(match.clubs.FindPlayerClubId(player.id)); }
+  bool isOwn(const Zarvo::MatchPlayer& player) const { return isOwn(match.clubs.FindPlayerClubId(player.id)); }
   MatchStats* statsOf(qint64 club);
 
   void count(const Report::MinuteEvent& event, const MatchMinute& minute);

@@ -2,21 +2,24 @@
 
 #include <algorithm>
 
+#include "match/clips/ClipSounds.h"
 #include "platform/motion/FrameLoop.h"
 
 MatchSequence::MatchSequence(MatchController& controller)
     : clipViewer(controller.match.clubs), controller_(controller) {
-  controller.OnMatchSequenceMin.add(*this, [this](const auto& minute, int) { OnMatchSequenceMin(minute); });
+  controller.OnMatchSequenceMin.add(*this,
+                                    [this](const std::vector<MatchActions>& minute) { OnMatchSequenceMin(minute); });
   controller.OnForceEndLiveMin.add(*this, [this] { OnForceEndLiveMin(); });
-  controller.OnMatchSlideCatchup.add(*this, [this](int) { forget(); });
+  controller.OnMatchSlideCatchup.add(*this, [this] { forget(); });
   controller.OnEndMatch.add(*this, [this] { forget(); });
 
   clipViewer.OnClipTextStart.add(*this, [this](const ClipAction& clip) { tell(clip.ClipMatchAction); });
   clipViewer.OnClipSound1Start.add(*this, [this](const ClipAction& clip) {
-    controller_.PlayMatchClipSound1(clip.clipName, clip.sound1Volume, clip.ClipMatchAction.actionClub);
+    const bool isOfHome = clip.ClipMatchAction.actionClub == controller_.match.clubs.home.id;
+    playClipSound1(controller_, clip.clipName, clip.sound1Volume, isOfHome);
   });
-  clipViewer.OnClipSound2Start.add(
-      *this, [this](const ClipAction& clip) { controller_.PlayMatchClipSound2(clip.clipName, clip.sound2Volume); });
+  clipViewer.OnClipSound2Start.add(*this,
+                                   [](const ClipAction& clip) { playClipSound2(clip.clipName, clip.sound2Volume); });
   clipViewer.OnClipComplete.add(*this, [this](const QString& clip) {
     if (clip == "kickoff") controller_.OnMatchTextClearAction.raise();
   });
@@ -37,7 +40,7 @@ void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) 
 void MatchSequence::OnForceEndLiveMin() {
   frameLoop().stopRoutines(*this);
   clipViewer.ClearData();
-  controller_.sequenceActive = false;
+  controller_.EndSequence();
 }
 
 void MatchSequence::forget() {
@@ -53,7 +56,6 @@ void MatchSequence::tell(const MatchAction& action) {
 
 Routine MatchSequence::RunMatchActionsFromHere() {
   while (told_ < actions_.size()) {
-    controller_.ShowCustomLoadingSpinner(false);
     const auto next = actions_.begin() + std::ptrdiff_t(told_);
     const bool isLate = told_ < late_;
     if (isLate || !ClipViewer::canShow(*next)) {
@@ -69,6 +71,6 @@ Routine MatchSequence::RunMatchActionsFromHere() {
     co_await until([this] { return !clipViewer.CurrentClip(); });
     co_await seconds(controller_.pace().secondsAfterClip());
   }
-  controller_.sequenceActive = false;
+  controller_.EndSequence();
   controller_.OnMatchTextClearAction.raise();
 }

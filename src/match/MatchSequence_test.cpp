@@ -41,6 +41,7 @@ class MatchSequenceTest : public Play {
     DataManager::Instance().Club.id = homeId;
     controller.OnMatchStart.add(owner, [this] { controller.Play(); });
     controller.OnMatchAction.add(owner, [this](const MatchAction& action) { heard << action.text; });
+    controller.OnPauseMatch.add(owner, [this](qint64) { heard << "pause"; });
     controller.OnEndMatch.add(owner, [this] { heard << "end"; });
     sequence.clipViewer.OnClipStarted.add(owner, [this](const QString& clip) { heard << "<" + clip + ">"; });
   }
@@ -85,10 +86,9 @@ TEST_F(MatchSequenceTest, ANewMinuteLeavesNothingOutAndRepeatsNothing) {
   tell(minute(1, {withClip(event(homeId, "One"), "save3"), event(homeId, "One more")}), 0.5);
   tell(minute(2, {event(homeId, "Two"), event(homeId, "Two more")}), 0);
   tell(minute(3, {event(homeId, "Three")}), 0);
-  tell(minute(3, {event(homeId, "Three")}), 0);
-  pass(10);
-  EXPECT_THAT(heard, ElementsAre("<save3>", "One", "One more", "Two", "Two more", "Three"));
-  EXPECT_FALSE(controller.sequenceActive);
+  tell(minute(3, {event(homeId, "Three")}), 10);
+  tell({{"pause", "7"}, {"club_id", awayId}}, 0.1);
+  EXPECT_THAT(heard, ElementsAre("<save3>", "One", "One more", "Two", "Two more", "Three", "pause"));
 }
 
 TEST_F(MatchSequenceTest, NobodyPlaysTwoParts) {

@@ -15,27 +15,23 @@ static int storedMinute() { return preferences().getInt(TutorialMatchController:
 TutorialMatchController::TutorialMatchController() {
   matchRunningType = MatchRunningType::TUTORIALMATCH;
   useMatchSequence = tacticsLocked = true;
-  OnTutStart.add(*this, [this] { resume(); });
 }
 
 void TutorialMatchController::SetMatch(qint64) { askForMatch("tutorial/get-fake-match"); }
 
 void TutorialMatchController::OnGetMatchSuccess(const Json& reply) {
   const bool hasMatch = CheckIfJTokenExists(reply, "data", "match");
-  if (!take(hasMatch ? reply["data"]["match"] : Json::object())) return;
+  if (!take(hasMatch ? Zarvo::Match::MatchFromToken(reply["data"]["match"]) : Zarvo::Match())) return;
   matchTypeAndDescription = describeTutorialMatch();
-  const auto& [home, away] = match.clubs;
-  if (storedMinute() < 3) return OnMatchAvailable.raise(home, away);
-  OnMatchLoadSkipAnim.raise(home, away);
+  if (storedMinute() < 3) return OnMatchAvailable.raise();
+  OnMatchLoadSkipAnim.raise();
   SoundManager::Instance().soundConfig.matchBackgroundAtmosphere.Play();
   OnMatchStart.raise();
 }
 
 void TutorialMatchController::SetMatchData() { frameLoop().start(*this, kickOff()); }
 
-/// With the first Play. After a break the early lessons are given again; later on only the last one is, and then the
-/// match ends.
-void TutorialMatchController::resume() {
+void TutorialMatchController::OnFirstPlay() {
   constexpr MatchMinute beforeLastLesson{1, 77};
   const int minute = storedMinute();
   const bool isEarly = minute >= 3 && minute <= 13, isLate = minute >= 15 && minute <= 75;

@@ -33,10 +33,11 @@ class TutorialMatchController : public MatchController {
 
  protected:
   void OnGetMatchSuccess(const Json& reply) override;
+  /// After a break the early lessons are given again; later on only the last one is, and then the match ends.
+  void OnFirstPlay() override;
   void advance() override;
 
  private:
-  void resume();
   Routine endSoon();
   void reach(int minute);
   bool canTeach(Lesson lesson) const;

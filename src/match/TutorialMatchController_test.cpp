@@ -37,9 +37,9 @@ class TutorialMatchTest : public Play {
   void come() {
     controller = std::make_unique<TutorialMatchController>();
     seen.clear();
-    controller->OnMatchAvailable.add(owner, [this](auto&&...) { controller->SetMatchData(); });
+    controller->OnMatchAvailable.add(owner, [this] { controller->SetMatchData(); });
     controller->OnMatchStart.add(owner, [this] { controller->Play(); });
-    controller->OnMatchSequenceMin.add(owner, [this](const auto&, int) { controller->sequenceActive = false; });
+    controller->OnMatchSequenceMin.add(owner, [this](const auto&) { controller->EndSequence(); });
     controller->OnLesson.add(owner, [this](Lesson lesson) { seen << int(lesson); });
     controller->SetMatch({{"data", {{"match", ninetyMinutes()}}}}, 0);
     watch();

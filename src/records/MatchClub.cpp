@@ -4,9 +4,9 @@
 
 namespace Zarvo {
 
-template <class Test>
-static MatchPlayer* find(std::vector<MatchPlayer>& players, Test test) {
-  const auto found = std::find_if(players.begin(), players.end(), test);
+/// Null when there is none.
+static auto* find(auto& players, auto member, auto value) {
+  const auto found = std::ranges::find(players, value, member);
   return found == players.end() ? nullptr : &*found;
 }
 
@@ -40,18 +40,18 @@ void read(const Json& json, MatchClubs& clubs) {
 
 MatchClub MatchClub::ClubFromToken(const Json& json) { return recordFrom<MatchClub>(json); }
 
-MatchPlayer* MatchClub::FindPlayer(qint64 playerId) {
-  return find(players, [&](const MatchPlayer& player) { return player.id == playerId; });
+static auto* findIn(auto& clubs, qint64 player) {
+  auto* found = clubs.home.FindPlayer(player);
+  return found ? found : clubs.away.FindPlayer(player);
 }
 
-MatchPlayer* MatchClubs::FindPlayer(qint64 playerId) {
-  MatchPlayer* player = home.FindPlayer(playerId);
-  return player ? player : away.FindPlayer(playerId);
-}
+const MatchPlayer* MatchClub::FindPlayer(qint64 id) const { return find(players, &MatchPlayer::id, id); }
+MatchPlayer* MatchClub::FindPlayer(qint64 id) { return find(players, &MatchPlayer::id, id); }
+const MatchPlayer* MatchClubs::FindPlayer(qint64 id) const { return findIn(*this, id); }
+MatchPlayer* MatchClubs::FindPlayer(qint64 id) { return findIn(*this, id); }
 
 MatchPlayer* MatchClubs::FindPlayerByPos(qint64 clubId, MatchPlayer::FieldPositions position) {
-  return find((clubId == away.id ? away : home).players,
-              [&](const MatchPlayer& player) { return player.fieldPositionEnum == position; });
+  return find((clubId == away.id ? away : home).players, &MatchPlayer::fieldPositionEnum, position);
 }
 
 }  // namespace Zarvo

@@ -17,6 +17,7 @@ struct MatchClub : Club {
 
   static MatchClub ClubFromToken(const Json& json);
 
+  const MatchPlayer* FindPlayer(qint64 playerId) const;
   MatchPlayer* FindPlayer(qint64 playerId);
 };
 
@@ -24,11 +25,12 @@ struct MatchClub : Club {
 struct MatchClubs {
   MatchClub home, away;
 
+  const MatchPlayer* FindPlayer(qint64 playerId) const;
   MatchPlayer* FindPlayer(qint64 playerId);
   /// The home club's player for any id but the away club's.
   MatchPlayer* FindPlayerByPos(qint64 clubId, MatchPlayer::FieldPositions position);
   /// The away club's id also when neither has the player.
-  qint64 FindPlayerClubId(qint64 playerId) { return home.FindPlayer(playerId) ? home.id : away.id; }
+  qint64 FindPlayerClubId(qint64 playerId) const { return home.FindPlayer(playerId) ? home.id : away.id; }
 };
 
 void read(const Json& json, MatchClub& club);

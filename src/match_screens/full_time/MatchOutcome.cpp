@@ -18,7 +18,7 @@ PageOptions optionsFor(const MatchController& controller) {
 
 }  // namespace
 
-void MatchOutcome::Show(MatchController& controller) {
+void MatchOutcome::Show(const MatchController& controller) {
   setActive(true);
   ShowBestPlayer(controller);
 
@@ -34,9 +34,9 @@ void MatchOutcome::Show(MatchController& controller) {
   if (tutorialArrow->isActive() && !leadsHome_) PlayerPrefsHelper::MarkAsComplete(arrow);
 }
 
-void MatchOutcome::ShowBestPlayer(MatchController& controller) {
+void MatchOutcome::ShowBestPlayer(const MatchController& controller) {
   const Zarvo::PostMatch* verdict = controller.verdict();
-  Zarvo::MatchClubs& clubs = controller.match.clubs;
+  const Zarvo::MatchClubs& clubs = controller.match.clubs;
   const Zarvo::MatchPlayer* best = verdict ? clubs.FindPlayer(verdict->mom) : nullptr;
   plate->setActive(best);
   playerModel->setActive(best);

@@ -80,7 +80,7 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 
 /// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
-  match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())](int) {
+  match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())] {
     if (!isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {

@@ -55,15 +55,16 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
   controller_ = &controller;
   ShowClubs(controller.match.clubs);
   matchTypeDescription->setText(controller.matchTypeAndDescription);
-  clock->setActive(!controller.forfeit);
-  image_Whistle->setActive(controller.forfeit);
-  if (controller.forfeit) return ShowScore(controller.homeForfeitScore, controller.awayForfeitScore);
+  const Zarvo::MatchReport::Forfeit* forfeit = controller.forfeit();
+  clock->setActive(!forfeit);
+  image_Whistle->setActive(forfeit);
+  if (forfeit) return ShowScore(forfeit->home_score, forfeit->away_score);
 
-  ShowMinute(controller.currentMinute);
+  ShowMinute();
   ShowGoals();
   commentary.OnScore.add(*this, [this] { ShowGoals(); });
-  controller.OnNewMinute.add(*this, [this](int minute) { ShowMinute(minute); });
-  controller.OnEndMatchAction.add(*this, [this](int) { ShowMinute(controller_->currentMinute); });
+  controller.OnNewMinute.add(*this, [this] { ShowMinute(); });
+  controller.OnEndMatchAction.add(*this, [this] { ShowMinute(); });
   controller.OnCheckPlayersOnline.add(*this, [this](bool home, bool away) {
     homeOnlineIndicator->setActive(home);
     awayOnlineIndicator->setActive(away);
@@ -75,10 +76,10 @@ void MatchBar::SetMatchBar(MatchController& controller, MatchCommentary& comment
   });
 }
 
-void MatchBar::ShowMinute(int minute) {
+void MatchBar::ShowMinute() {
   const bool isShootOut = controller_->matchState == MatchState::PENALTIES;
   const bool isOver = controller_->matchState == MatchState::ENDGAME;
-  clock->SetClock(controller_->matchState, minute);
+  clock->SetClock(controller_->matchState, controller_->currentMinute);
   clock->setActive(!isShootOut && !isOver);
   image_Penalties->setActive(isShootOut);
   image_Whistle->setActive(isOver);
@@ -87,8 +88,8 @@ void MatchBar::ShowMinute(int minute) {
 }
 
 void MatchBar::ShowGoals() {
-  auto& stats = controller_->matchStats;
-  const auto &home = stats[controller_->homeTeamId], &away = stats[controller_->awayTeamId];
+  const auto& clubs = controller_->match.clubs;
+  const auto &home = controller_->matchStats.at(clubs.home.id), &away = controller_->matchStats.at(clubs.away.id);
   shootOut->Show(*controller_);
   if (home.kicksScored + away.kicksScored == 0) return ShowScore(home.goals, away.goals);
   const QString kicks = "<size=34>(%1)</size>";  // of the shoot-out, towards the middle

@@ -48,8 +48,8 @@ class MatchBar : public SceneItem {
  private:
   void ShowScore(int home, int away);
   void ShowGoals();
-  void ShowMinute(int minute);
+  void ShowMinute();
 
-  MatchController* controller_ = nullptr;
+  const MatchController* controller_ = nullptr;
   QColor homeColour_ = Look::raised(), awayColour_ = Look::raised();
 };

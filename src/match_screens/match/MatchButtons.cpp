@@ -11,8 +11,8 @@ void MatchButtons::OnData(MatchController& controller) {
   controller_ = &controller;
   setActive(true);
   const bool isLive = controller.matchRunningType == MatchRunningType::LIVEMATCH;
-  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit;
-  factsButton->setActive(!controller.forfeit);
+  const bool isReplay = controller.matchRunningType == MatchRunningType::RELIVE && !controller.forfeit();
+  factsButton->setActive(!controller.forfeit());
   tacticsButton->setActive(isLive && controller.IsMyTeamPlaying() && controller.matchState != MatchState::PENALTIES);
   skipButton->setActive(isLive && controller.canSkip);
   endButton->setActive(isReplay);

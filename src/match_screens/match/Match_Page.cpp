@@ -32,23 +32,22 @@ void Match_Page::OnShow() {
 
 void Match_Page::listen() {
   using State = MatchNotice::State;
-  const auto load = [this](const Zarvo::MatchClub&, const Zarvo::MatchClub&) {
+  const auto load = [this] {
     finalePrepared->setActive(false);
     bar->ShowClubs(controller_.match.clubs);
-    frameLoop().start(*this, StartStallCheckTimer());
   };
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
-  controller_.OnMatchLoad.add(*this, [this](const auto&, const auto&) {
-    if (controller_.forfeit) return;       // nobody comes out
+  controller_.OnMatchLoad.add(*this, [this] {
+    if (controller_.forfeit()) return;     // nobody comes out
     notice->Set(State::Preparing, false);  // the opening says it better
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
-  controller_.OnFinaleWait.add(*this, [this](const auto&, const auto&, qint64 timeToStart) {
+  controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {
     bar->ShowClubs(controller_.match.clubs);
     finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
   });
-  controller_.OnMatchAvailable.add(*this, [this](const auto&, const auto&) { MatchAvailable(); });
+  controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
   controller_.OnMatchStart.add(*this, [this] { SetPages(); });
   controller_.OnEndMatch.add(*this, [this] { OnEndMatch(); });
 
@@ -59,6 +58,10 @@ void Match_Page::listen() {
   controller_.OnErrorMessage.add(*this,
                                  [this](const QString& text, bool isHopeless) { OnErrorMessage(text, isHopeless); });
   AppManager::Instance().OnCheckNetworkDisconnected.add(*this, [this] { controller_.OnDeviceNetworkDisconnect(); });
+  controller_.OnStall.add(*this, [this](const QString& what, const QString& details) {
+    AppManager::Instance().SendErrorLogSimple(what, details);
+    reload();
+  });
   controller_.OnNodeError.add(*this, [this] { notice->Flash(translations().text("Matches/NodeServerError")); });
   controller_.OnRelive.add(*this, [this] { notice->Flash(translations().text("Matches/Replay")); });
   controller_.OnForfeit.add(*this, [this] { notice->Set(State::Forfeit, true); });
@@ -85,7 +88,7 @@ void Match_Page::SetPages() {
   bar->SetMatchBar(controller_, commentary_);
   matchSlide->OnData(controller_, commentary_, boosters_);
   matchSlide->rendertexture->Show(sequence_.clipViewer);
-  if (controller_.forfeit) {
+  if (controller_.forfeit()) {
     const auto slides = facts();
     RemoveSlides({slides.begin(), slides.end()});
     tabs->ShowFirst(MATCH + 1);
@@ -95,7 +98,6 @@ void Match_Page::SetPages() {
   if (auto* tutorial = dynamic_cast<TutorialMatchController*>(match_.get())) {
     tutorialOverlay->Init(*tutorial, commentary_, *matchSlide);
   }
-  controller_.textShown = true;
   if (controller_.useMatchSequence) matchSlide->rendertexture->ShowQuietPlay();  // until something happens
   controller_.Play();
   intro->End();
@@ -132,25 +134,6 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
                                                                        {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
   notice->Flash(translations().text(terms.at(reason)));
-}
-
-Routine Match_Page::StartStallCheckTimer() {
-  if (controller_.matchRunningType != MatchRunningType::LIVEMATCH) co_return;
-  co_await seconds(MatchController::reloadTime);
-  if (!controller_.isLoaded) co_return reportStall("MATCH RELOAD");
-  co_await seconds(8);
-  if (!controller_.isSubscribed) reportStall("MATCH RELOAD- WebSocket connect slow");
-}
-
-void Match_Page::reportStall(const QString& type) {
-  const auto told = [](bool isSo) { return isSo ? "True" : "False"; };
-  const QString line = controller_._con ? controller_._con->LiveMatchGetConnectionState() : QString();
-  AppManager::Instance().SendErrorLogSimple(
-      type, QStringLiteral("API call returned success: %1\nWebSocket state: %2\nWS subscribe : %3\n"
-                           "Running type : LIVEMATCH\nMatch id: %4")
-                .arg(told(controller_.isLoaded), line, controller_.subscription)
-                .arg(controller_.matchId));
-  reload();
 }
 
 void Match_Page::reload() {

@@ -56,9 +56,6 @@ class Match_Page : public OrvanePage {
   void OnEndMatch();
   void OnLiveActionError(MatchController::MatchSkip reason);
   void OnErrorMessage(const QString& text, bool isHopeless);
-  /// A live match that does not come is asked for once more.
-  Routine StartStallCheckTimer();
-  void reportStall(const QString& type);
   /// By the way it came.
   void reload();
 

@@ -17,7 +17,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   running_ = &boosters;
   PageManager::Instance().burgerMenu->TurnLiveMatchOff();
   buttons->OnData(controller);
-  if (controller.forfeit) return;
+  if (controller.forfeit()) return;
 
   this->commentary->setActive(true);
   buttons->tacticsButton->ButtonClick = [&controller, &commentary] {
@@ -30,7 +30,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   boosters.OnBegin.add(*this, [this](const auto&) { ShowNotes(); });
   boosters.OnOver.add(*this, [this](const auto&) { ShowNotes(); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
-  controller.OnMatchSlideCatchup.add(*this, [this, &controller](int) {
+  controller.OnMatchSlideCatchup.add(*this, [this, &controller] {
     if (controller.useMatchSequence) rendertexture->ShowQuietPlay();
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
@@ -41,7 +41,6 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
 }
 
 void Match_Slide::OnMatchAction(const MatchAction& action) {
-  if (controller_->forceQuitAndCleanLiveMin) return;
   if (!controller_->useMatchSequence) {
     rendertexture->Clear();
   } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
@@ -59,8 +58,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
 }
 
 void Match_Slide::ShowNotes() {
-  homeNotes->Show(*controller_, controller_->homeTeamId, running_->running());
-  awayNotes->Show(*controller_, controller_->awayTeamId, running_->running());
+  homeNotes->Show(*controller_, controller_->match.clubs.home.id, running_->running());
+  awayNotes->Show(*controller_, controller_->match.clubs.away.id, running_->running());
 }
 
 void Match_Slide::OnMatchEnd() {

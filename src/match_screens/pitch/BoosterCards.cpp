@@ -27,7 +27,7 @@ void BoosterCards::OnData(MatchController& controller, MatchBoosters& boosters) 
     tween::moveYTo(*hand, below, quickly).ease(ease::inCubic).onEnd([this] { hand->setActive(false); });
   });
   boosters.OnBegin.add(*this, [this, &controller](const MatchBoosters::Running& booster) {
-    if (!booster.isOld) fly(booster.type, booster.club == controller.homeTeamId);
+    if (!booster.isOld) fly(booster.type, booster.club == controller.match.clubs.home.id);
   });
   eachFrame([this] { hand->setOpacity(boosters_->canPlay() || boosters_->isPending() ? 1 : 0.5); });
   if (boosters.areDealt()) deal();

@@ -9,7 +9,7 @@ namespace {
 QString at(const MatchMinute& minute) { return QString::number(minute.number) + "'"; }
 
 /// One for each scorer, in the order of their first goals.
-std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, Zarvo::MatchClubs& clubs) {
+std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, const Zarvo::MatchClubs& clubs) {
   std::vector<ClubNotes::Note> scorers;
   std::vector<qint64> known;
   for (const auto& [minute, shot] : stats.scoredPlayers) {
@@ -27,8 +27,9 @@ std::vector<ClubNotes::Note> scorersOf(const MatchProgress::MatchStats& stats, Z
 
 }  // namespace
 
-void ClubNotes::Show(MatchController& controller, qint64 club, const std::vector<MatchBoosters::Running>& boosters) {
-  const MatchProgress::MatchStats& stats = controller.matchStats[club];
+void ClubNotes::Show(const MatchController& controller, qint64 club,
+                     const std::vector<MatchBoosters::Running>& boosters) {
+  const MatchProgress::MatchStats& stats = controller.matchStats.at(club);
   std::vector<Note> notes = scorersOf(stats, controller.match.clubs);
   for (const auto& [minute, name] : stats.redCardPlayers) notes.push_back({"icons/matchRed", name, at(minute)});
   for (const MatchBoosters::Running& booster : boosters) {

@@ -21,11 +21,11 @@ class MatchFacts_Slide : public Slide {
   void sideChanged();
 
  protected:
-  MatchController& controller() const { return *controller_; }
+  const MatchController& controller() const { return *controller_; }
   virtual void ShowData() = 0;
   void OnShow() override;
 
  private:
-  MatchController* controller_ = nullptr;
+  const MatchController* controller_ = nullptr;
   double side_ = 0;  // room that the page takes at the right
 };

@@ -22,7 +22,7 @@ QString clockAt(const MatchMinute& minute) {
 }
 
 std::vector<QString> wordsOf(const MatchProgress::MatchEvent& event, const Zarvo::MatchClub& club,
-                             MatchController& match) {
+                             const MatchController& match) {
   const QString fans = LocalizeHelper::Get("Clubs/The franchise's fans")
                            .replace("[franchise_name_medium]", RichText::plain(club.nameMed));
   std::vector<QString> words;
@@ -37,7 +37,7 @@ std::vector<QString> wordsOf(const MatchProgress::MatchEvent& event, const Zarvo
 
 }  // namespace
 
-std::vector<ReportEvent> reportOf(MatchController& match) {
+std::vector<ReportEvent> reportOf(const MatchController& match) {
   std::vector<ReportEvent> report;
   const auto& [home, away] = match.match.clubs;
   for (const auto& [minute, events] : match.matchEvents) {

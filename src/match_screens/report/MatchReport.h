@@ -29,4 +29,4 @@ struct ReportWords : ScrollerData {
 };
 
 /// Everything that was told, once and in order, through extra time and a shoot-out.
-std::vector<ReportEvent> reportOf(MatchController& match);
+std::vector<ReportEvent> reportOf(const MatchController& match);

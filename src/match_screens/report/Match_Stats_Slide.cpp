@@ -10,8 +10,8 @@ void Match_Stats_Slide::ShowData() {
   const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, const QString& unit = {}) {
     bar.SetBar(ofHome, ofAway, colourOf(home), colourOf(away), unit);
   };
-  const MatchProgress::MatchStats &ofHome = controller().matchStats[home.id],
-                                  &ofAway = controller().matchStats[away.id];
+  const MatchProgress::MatchStats &ofHome = controller().matchStats.at(home.id),
+                                  &ofAway = controller().matchStats.at(away.id);
   show(*shotsBar, ofHome.shots, ofAway.shots);
   show(*targetBar, ofHome.shotsOnTarget, ofAway.shotsOnTarget);
   show(*setBar, ofHome.setPieces, ofAway.setPieces);

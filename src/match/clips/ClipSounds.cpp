@@ -1,10 +1,9 @@
-// What one hears to the clips of a match.
+#include "match/clips/ClipSounds.h"
 
 #include <QRandomGenerator>
 
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
-#include "match/MatchController.h"
 #include "platform/motion/FrameLoop.h"
 
 namespace {
@@ -103,14 +102,14 @@ Routine playAtmosphere() {
 
 }  // namespace
 
-void MatchController::PlayMatchClipSound1(const QString& clip, double volume, qint64 actingClub) {
+void playClipSound1(const Owner& match, const QString& clip, double volume, bool isOfHome) {
   for (const ClipSounds& sounds : firstSounds) {
-    if (sounds.isFor(clip)) (actingClub == homeTeamId ? sounds.home : sounds.away).play(volume);
+    if (sounds.isFor(clip)) (isOfHome ? sounds.home : sounds.away).play(volume);
   }
-  if (clip.startsWith("player_celebrate")) frameLoop().start(*this, playAtmosphere());
+  if (clip.startsWith("player_celebrate")) frameLoop().start(match, playAtmosphere());
 }
 
-void MatchController::PlayMatchClipSound2(const QString& clip, double volume) {
+void playClipSound2(const QString& clip, double volume) {
   for (const ClipSounds& sounds : secondSounds) {
     if (sounds.isFor(clip)) sounds.home.play(volume);
   }
