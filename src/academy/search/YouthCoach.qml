@@ -52,9 +52,9 @@ YouthCoachBehaviour {
         height: parent.height - 90
         clip: true
 
-        Picture { x: (coach.restX - width) / 2 - 14; y: 100; width: height; height: parent.height * 1.06; sprite: "staff/7" }
+        Picture { id: figure; x: (coach.restX - width) / 2 - 14; y: 100; width: height; height: parent.height * 1.06; sprite: "staff/7" }
     }
-    Slant { y: parent.height - 100; width: coach.restX - 20; height: 84; isLeftStraight: true }
+    Slant { y: parent.height - 100; width: Math.max(coach.restX - 20, figure.x + 0.9 * figure.width); height: 84; isLeftStraight: true }
     Label { x: Look.edge + 4; y: parent.height - 100; width: coach.restX - 90 - x; height: 82; font: Look.title; color: Look.clubInk; term: "Staff/Titles/Youth Coach" }
     Speech { id: speech; x: coach.restX + 20; y: Look.topBar + 26; width: parent.width - x - Look.edge; pointAt: 60 }
 }

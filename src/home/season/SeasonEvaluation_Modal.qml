@@ -21,15 +21,17 @@ SeasonEvaluation_ModalBehaviour {
         width: season.heroWidth
         height: parent.height - 18
 
-        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: 94; width: 210; height: 210; sprite: season.trophy }
+        Picture { visible: season.trophy !== ""; x: (parent.width - width) / 2; y: field.y + team.y + 0.145 * team.height - 0.93 * height; width: 0.53 * team.height; height: width; sprite: season.trophy }  // in his hands
         Item {
+            id: field
+
             x: -160  // room for hands
             y: 90
             width: parent.width + 320
-            height: league.y - y + 10
+            height: (season.trophy ? league : cup).y - y + 10  // behind the boxes that stand before them
             clip: true
 
-            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: (parent.width - width) / 2; y: season.trophy ? 150 : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
+            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: (parent.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }

@@ -38,7 +38,7 @@ const Mood& moodOf(PostMatch_ModalContent::result result) {
            &SoundConfig::postMatchWonMatch},
       Mood{"Matches/Postmatch/Defeat",
            "Misc/Buttons/Proceed",
-           {"FP_dissapointment_01", "FP_dissapointment_03", "FP_dissapointment_04"},
+           {"FP_dissapointment_01", "FP_dissapointment_02", "FP_dissapointment_04"},
            &SoundConfig::postMatchLostMatch},
       Mood{"Matches/Postmatch/Draw",
            "Misc/Buttons/Great",
