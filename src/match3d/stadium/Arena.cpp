@@ -96,7 +96,7 @@ QImage drawBoards() {
   QImage boards(int(std::size(shown)) * width, height, QImage::Format_RGB32);
   QPainter painter(&boards);
   QFont font = Fonts::title();
-  font.setPixelSize(26);
+  font.setPixelSize(28);
   painter.setFont(font);
   QRect place(0, 0, width, height);
   for (const auto& [name, ground, ink] : shown) {
@@ -105,7 +105,8 @@ QImage drawBoards() {
     painter.drawText(place, Qt::AlignCenter, QString::fromLatin1(name));
     place.translate(width, 0);
   }
-  return boards;
+  painter.end();
+  return softened(boards, 2);
 }
 
 /// The sky over the stands, and the row of lamps on their roof.
