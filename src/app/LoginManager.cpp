@@ -7,8 +7,8 @@
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
@@ -146,7 +146,7 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (user) OnUserData(*user, club.has_value(), isNewUser);
   if (!club) return ChooseClub(data);
 
-  ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
+  sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4);
   OnClubData(*club);
   std::vector<QString> rewards;
   hasReturnReward = member.ifReadable("welcome_back_reward", rewards) && !rewards.empty();
@@ -206,7 +206,7 @@ void LoginManager::GoToHome() {
   const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
   PageManager::Instance().ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
   app.TellPushMessages();
-  ConfigManager::Instance().soundConfig.generalBackGroundMusic.Play();
+  sounds().generalBackGroundMusic.Play();
 }
 
 void LoginManager::LoadShopProducts(std::function<void()> onFail) {

@@ -4,7 +4,6 @@
 #include <QRegularExpression>
 
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
@@ -92,9 +91,8 @@ void MatchCommentary::show(Line line) {
 void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) {
   effectsPresenter.EndEffectInstant();
   const bool hasClips = controller_.useMatchSequence;
-  const SoundConfig& sounds = SoundManager::Instance().soundConfig;
-  if (effect == MatchEffect::SHOTON && !hasClips) sounds.matchSavedChance.Play();
-  if (effect == MatchEffect::SHOTOFF && !hasClips) sounds.matchMissedChance.Play();
+  if (effect == MatchEffect::SHOTON && !hasClips) sounds().matchSavedChance.Play();
+  if (effect == MatchEffect::SHOTOFF && !hasClips) sounds().matchMissedChance.Play();
   const bool isInClip = hasClips && (effect == MatchEffect::REFBLOW || effect == MatchEffect::HALFTIME);
   if (isInClip) return;
   effectsPresenter.ShowMatchEffect(effect, controller_.pace().secondsOf(effect, false), action.p1, action.p2,
@@ -106,7 +104,7 @@ void MatchCommentary::playAtmosphere() {
   static constexpr std::array after{15, 30, 60, 75, 110};
   if (atmospheres_ == after.size() || controller_.currentMinute < after[atmospheres_]) return;
   ++atmospheres_;
-  if (!controller_.useMatchSequence) SoundManager::Instance().soundConfig.matchNoChanceAtmosphere.Play();
+  if (!controller_.useMatchSequence) sounds().matchNoChanceAtmosphere.Play();
 }
 
 void MatchCommentary::OnPauseMatch(qint64 club) {

@@ -14,7 +14,7 @@ using LocalizeHelper::Get;
 
 MatchController::~MatchController() {
   const bool wasLeft = !matchStats.empty() && !_matchEnded;
-  if (wasLeft) SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
+  if (wasLeft) sounds().generalBackGroundMusic.Play();
 }
 
 void MatchController::SetMatch(qint64 thisMatchId) {
@@ -143,7 +143,7 @@ void MatchController::start(bool skipIntro) {
 
   OnMatchStart.raise();
   sound.FadeOutMusic(3);
-  sound.soundConfig.matchBackgroundAtmosphere.Play();
+  sounds().matchBackgroundAtmosphere.Play();
 }
 
 Routine MatchController::kickOff() {
@@ -151,8 +151,8 @@ Routine MatchController::kickOff() {
   sound.FadeOutMusic(3);
   co_await seconds(3);
   OnMatchStart.raise();
-  if (!useMatchSequence) sound.soundConfig.matchKickOffWhistle.Play();  // clips have their own
-  sound.soundConfig.matchBackgroundAtmosphere.Play();
+  if (!useMatchSequence) sounds().matchKickOffWhistle.Play();  // clips have their own
+  sounds().matchBackgroundAtmosphere.Play();
 }
 
 const Zarvo::PostMatch* MatchController::verdict() const {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "platform/motion/Tween.h"
 
 namespace {
@@ -12,29 +11,28 @@ using Layout = ShownEffect::AnimationType;
 using Pose = ShownEffect::PlayerAnimation;
 
 void playSoundsOf(const Owner& owner, MatchEffect effect, bool clipsEnabled) {
-  const SoundConfig& sounds = SoundManager::Instance().soundConfig;
   if (effect == MatchEffect::SUBSTITUTION || effect == MatchEffect::INJURY) {
-    sounds.matchSubstitutionsClappingForInjuries.Play();
-    if (!clipsEnabled) tween::after(owner, 3, [&sounds] { sounds.matchStadiumAnnouncer.Play(); });
+    sounds().matchSubstitutionsClappingForInjuries.Play();
+    if (!clipsEnabled) tween::after(owner, 3, [] { sounds().matchStadiumAnnouncer.Play(); });
     return;
   }
   if (clipsEnabled) return;
   switch (effect) {
     case MatchEffect::GOAL:
-      return sounds.matchGoalCheering.Play();
+      return sounds().matchGoalCheering.Play();
     case MatchEffect::PENALTYGIVEN:
-      sounds.matchPenaltyGiven.Play();
-      return sounds.matchHalfTimeWhistle.Play();
+      sounds().matchPenaltyGiven.Play();
+      return sounds().matchHalfTimeWhistle.Play();
     case MatchEffect::PENALTYMISS:
-      return sounds.matchSavedChance2.Play(3);
+      return sounds().matchSavedChance2.Play(3);
     case MatchEffect::YELLOW:
     case MatchEffect::YELLOWRED:
     case MatchEffect::RED:
-      return sounds.matchBooing.Play();
+      return sounds().matchBooing.Play();
     case MatchEffect::REFBLOW:
-      return sounds.matchFullTimeWhistle.Play();
+      return sounds().matchFullTimeWhistle.Play();
     case MatchEffect::HALFTIME:
-      return sounds.matchHalfTimeWhistle.Play();
+      return sounds().matchHalfTimeWhistle.Play();
     default:
       return;
   }

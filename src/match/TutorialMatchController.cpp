@@ -2,7 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "match/MatchBoosters.h"
 #include "match/MatchDescription.h"
 #include "platform/device/Preferences.h"
@@ -25,7 +24,7 @@ void TutorialMatchController::OnGetMatchSuccess(const Json& reply) {
   matchTypeAndDescription = describeTutorialMatch();
   if (storedMinute() < 3) return OnMatchAvailable.raise();
   OnMatchLoadSkipAnim.raise();
-  SoundManager::Instance().soundConfig.matchBackgroundAtmosphere.Play();
+  sounds().matchBackgroundAtmosphere.Play();
   OnMatchStart.raise();
 }
 

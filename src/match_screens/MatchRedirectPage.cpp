@@ -1,6 +1,6 @@
 #include "match_screens/MatchRedirectPage.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"
 #include "platform/Translations.h"
 #include "ui/modals/Messages.h"
@@ -36,7 +36,7 @@ void MatchRedirectPage::OnMatchInfo(const Json& reply) {
   if (way.page == PageState::Page_Empty) {
     return ModalConfig::PopErrorMessage(translations().text("Game/Error/Match could not be found"), true);
   }
-  if (way.hasMusic) ConfigManager::Instance().soundConfig.preMatchMusic.Play();
+  if (way.hasMusic) sounds().preMatchMusic.Play();
   // The next page needs not load it again.
   auto options = PageOptions::GetInstance("matchId", _matchId);
   PageManager::Instance().ShowPage(way.page, options.SetData(reply), false);

@@ -1,6 +1,7 @@
 #include "academy/search/GoodwillMeter.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
@@ -38,7 +39,7 @@ void GoodwillMeter::Gain(int points, std::function<void()> onEnd) {
 void GoodwillMeter::Celebrate() {
   goodwill_.isClaimable = true;
   Q_EMIT changed();
-  ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
+  sounds().youthCardsAwesome.Play();
   ParticleSpawner::StaticSpawner(*goodwillChestImg, nullptr, ParticleType::Plus, 12, 0.5, EffectType::Flash, true);
   copyTemplate<ConfettiController>("Effects/ConfettiController", goodwillConfettiHolder)->StartEmission();
 }

@@ -3,7 +3,7 @@
 #include "academy/search/YouthSearch_ModalContent.h"
 #include "account/DataManager.h"
 #include "account/Unlocked.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
@@ -20,7 +20,7 @@ QString credits(qint64 amount) { return SpriteHelper::CREDIT_COIN + " " + QStrin
 void YouthChoice::componentComplete() {
   SceneItem::componentComplete();
   slider->onValueChanged.add(*this, [this](double) {
-    ConfigManager::Instance().soundConfig.youthSearchBarTicks.Play();
+    sounds().youthSearchBarTicks.Play();
     buttonPullPaid->CancelConfirmAnimation(true);
     SetDataForCurrentPull();
   });

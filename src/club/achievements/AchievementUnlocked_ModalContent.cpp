@@ -1,7 +1,7 @@
 #include "club/achievements/AchievementUnlocked_ModalContent.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
@@ -32,11 +32,10 @@ void AchievementUnlocked_ModalContent::Set(const AchievementUnlockedModal& achie
 }
 
 void AchievementUnlocked_ModalContent::StartAnimation() {
-  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
   copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
-  tween::after(*this, 0.6, [&sounds] { sounds.teamSelectShritExplode.Play(); });
-  tween::after(*this, 0.8, [&sounds] { sounds.youthCardsAwesome.Play(); });
+  tween::after(*this, 0.6, [] { sounds().teamSelectShritExplode.Play(); });
+  tween::after(*this, 0.8, [] { sounds().youthCardsAwesome.Play(); });
   tween::scaleTo(*glowObj, 1, 0.6).delay(1.1).ease(ease::outElastic);
-  tween::after(*this, 1.3, [&sounds] { sounds.trainingExplosion.Play(); });
+  tween::after(*this, 1.3, [] { sounds().trainingExplosion.Play(); });
   tween::fadeTo(*closeModal, 1, 0.2).delay(2.2).onEnd([this] { closeModal->SetInteractable(true); });
 }

@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "club/identity/FlagRows.h"
 #include "club/identity/sendChange.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 
 void SettingsChangeNationality_ModalContent::Set(const ChangeNationalityModal& change) {
   constexpr double headHeight = 56, rowHeight = 90;
@@ -19,7 +19,7 @@ void SettingsChangeNationality_ModalContent::SetNationality(const QString& count
   sendChange(flag, *errorText, {"user/set-user-country", {{"country", country}}},
              [country, onChange = OnNationalityChange_](const Json&) {
                DataManager::Instance().NATIONALITY = country;
-               ConfigManager::Instance().soundConfig.generalChangesMadeSaved.Play();
+               sounds().generalChangesMadeSaved.Play();
                onChange();
              });
 }

@@ -3,7 +3,7 @@
 #include "club/ShownClub.h"
 #include "club/overview/ClubReply.h"
 #include "club/sponsors/Negotiation.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/device/Vibration.h"
@@ -20,8 +20,6 @@ namespace {
 constexpr auto isNew = "NegotiationTutorialCompleted";  // 1 until the first negotiation
 constexpr auto hint = "hint";
 constexpr int skippedBonus = 10, goodBonus = 10, greatBonus = 19;  // per cent
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 const char* praise(int bonus) {
   return bonus <= 0   ? "Players/Training/MiniGame/More Practice Needed"

@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/sponsors/Negotiation.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -32,7 +32,7 @@ void SponsorContract::ShowSigned() {
 void SponsorContract::Sign(std::function<void()> onSigned) {
   constexpr double writingTime = 1.5, stampTime = 0.5;  // seconds
   tween::turnTo(*this, tilt, 0.4).ease(ease::outExpo);
-  ConfigManager::Instance().soundConfig.sponsorDealSigned.Play();
+  sounds().sponsorDealSigned.Play();
   tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd([this, onSigned = std::move(onSigned)] {
     stamp->Land("Players/Stamps/Signed");
     tween::after(*this, stampTime, onSigned);

@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/sponsors/Negotiation.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -119,14 +119,14 @@ void Sponsor_Slide::RevealBonus() {
   negotiationPerformanceLabel->setPlainText("+" + QString::number(bonus) + "%");
   bonusSeal->setLocalPosition({0, 0});
   bonusSeal->setLocalScale(2.2);
-  ConfigManager::Instance().soundConfig.teamSelectShritExplode.Play();
+  sounds().teamSelectShritExplode.Play();
   dealPimpSunsplotion->setLocalScale(0);
   tween::scaleTo(*dealPimpSunsplotion, 1.5, 0.75).delay(1).ease(ease::inOutQuad).onEnd([this] {
     tween::scaleTo(*dealPimpSunsplotion, 1, 0.75).ease(ease::inOutQuad);
   });
   tween::scaleTo(*bonusSeal, 1, flight).delay(1).ease(ease::outQuad);
   tween::moveTo(*bonusSeal, place, flight).delay(1).ease(ease::outQuad).onEnd([this, bonus] {
-    ConfigManager::Instance().soundConfig.miniGameComplete.Play();
+    sounds().miniGameComplete.Play();
     tween::value(*this, 0, bonus, counting, [this](double value) {
       shownBonus_ = int(value);
       ChangeValueOfContract(tierForDeal_);

@@ -5,6 +5,7 @@
 #include "club/staff/StaffPerks.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
@@ -30,7 +31,6 @@ constexpr std::array jobOrder{PRESIDENT, SPORTING_DIRECTOR, FINANCIAL_DIRECTOR, 
 constexpr int levelThatMayReset = 10;
 
 QString text(const char* term) { return translations().text(term); }
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 bool isHired(int role) { return std::ranges::count(hired(), role) > 0; }
 
 APICallManager::Call question() { return {"personnel/get-personnel2", {{"club_id", QString::number(ownClub().id)}}}; }

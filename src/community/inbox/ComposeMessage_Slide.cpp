@@ -1,6 +1,6 @@
 #include "community/inbox/ComposeMessage_Slide.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
@@ -39,12 +39,12 @@ void ComposeMessage_Slide::SendMessage() {
   const QString text = mailContent->text().trimmed();
   const bool hasRecipient = clubId_ != 0 || userId_.toLongLong() != 0;
   if (text.size() < shortest || !hasRecipient) return MessageError();
-  placeOrder({.call = {"user/send-message",
-                       {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}},
-              .ifLost = Order::sendAgain,
-              .button = buttonSendMessage,
-              .onGranted = {*this, [this](const Json&) { MessageSent(); }},
-              .onRefused = {*this, [this](const Order::Refusal&) { MessageError(); }}});
+  placeOrder(
+      {.call = {"user/send-message", {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}},
+       .ifLost = Order::sendAgain,
+       .button = buttonSendMessage,
+       .onGranted = {*this, [this](const Json&) { MessageSent(); }},
+       .onRefused = {*this, [this](const Order::Refusal&) { MessageError(); }}});
 }
 
 /// What was written stays.
@@ -54,7 +54,7 @@ void ComposeMessage_Slide::MessageError() {
 }
 
 void ComposeMessage_Slide::MessageSent() {
-  ConfigManager::Instance().soundConfig.inboxSendMessage.Play();
+  sounds().inboxSendMessage.Play();
   ShowStatus("Users/Message sent");
   buttonSendMessage->SetInteractable(false);
   tween::after(*this, statusTime, openInbox);

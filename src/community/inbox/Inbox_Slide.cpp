@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "community/inbox/InboxCellView.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/EnumUtils.h"
 #include "platform/Translations.h"
@@ -246,7 +246,7 @@ void Inbox_Slide::Claim(MainButton& button) {
   const auto celebrate = [this, message = selected_, &button](const Json& reply) {
     message->isClaimed = true;
     if (message == selected_) messageWindow->Show(*message);
-    ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
+    sounds().inboxClaimCredits.Play();
     QString type;
     Members{reply}("data", "type", type);
     if (type != "zarvo" && type != "cash") return;

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "competitions/brackets/KnockOutGroupView.h"
 #include "competitions/brackets/KnockOutTieView.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 
@@ -124,7 +124,7 @@ void KnockOutScroller::Move(int direction) {
     if (beyond) beyond();
     return;
   }
-  ConfigManager::Instance().soundConfig.cupSwipe.Play();
+  sounds().cupSwipe.Play();
   const double scrolled = column(anchor_).list->normalizedPosition(), from = scheduleBoard->x();
   showColumns(std::min(anchor_, next), std::max(anchor_, next) + VISIBLE_DIVISIONS - 1);
   anchor_ = next;

@@ -1,7 +1,7 @@
 #include "competitions/celebrations/LeagueLevelUp_ModalContent.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
@@ -21,7 +21,7 @@ void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
 }
 
 void LeagueLevelUp_ModalContent::Celebrate() {
-  ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
+  sounds().youthCardsAwesome.Play();
   tween::fadeTo(*leagueLevelHeaderLabel, 1, 0.3);
   tween::scaleTo(*leagueLevelValueLabel, 1, 0.5).delay(0.8).ease(ease::outElastic);
   tween::after(*this, 0.9, [this] {

@@ -1,7 +1,7 @@
 #include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "platform/scene/Templates.h"
@@ -23,12 +23,11 @@ void LeagueUnlocked_ModalContent::StartAnimation() {
   if (auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)) {
     confetti->StartEmission();
   }
-  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
   // These two play on when the user has already left.
-  tween::after(PageManager::Instance(), 0.6, [&] { sounds.teamSelectShritExplode.Play(); });
-  tween::after(PageManager::Instance(), 0.8, [&] { sounds.youthCardsAwesome.Play(); });
+  tween::after(PageManager::Instance(), 0.6, [&] { sounds().teamSelectShritExplode.Play(); });
+  tween::after(PageManager::Instance(), 0.8, [&] { sounds().youthCardsAwesome.Play(); });
   tween::after(*this, 1.3, [&] {
     confettiParticle->Play();
-    sounds.trainingExplosion.Play();
+    sounds().trainingExplosion.Play();
   });
 }

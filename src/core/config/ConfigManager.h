@@ -3,8 +3,6 @@
 #include <QColor>
 #include <QString>
 
-#include "core/sound/SoundConfig.h"
-
 /// The configuration that screens read: which picture stands for what. Pictures are named as in assets/pictures.
 class BackgroundConfig {
  public:
@@ -87,6 +85,5 @@ class ConfigManager {
   IconsConfig iconsConfig;
   RarityConfig rarityConfig;
   PlayerCardConfig playerCardConfig;
-  SoundConfig soundConfig;
   QString deaultManagerImage = "staff/defaultManager";
 };

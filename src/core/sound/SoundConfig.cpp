@@ -43,3 +43,8 @@ AudioContainerMusic SoundConfig::music(const char* name) {
   const auto& entry = entryOf(name);
   return {clipsOf(entry).value(0), volumeOf(entry)};
 }
+
+const SoundConfig& sounds() {
+  static const SoundConfig sounds;
+  return sounds;
+}

@@ -4,7 +4,7 @@
 
 /// The game's sounds, each named after the moment that plays it:
 ///
-///     ConfigManager::Instance().soundConfig.generalBack.Play();
+///     sounds().generalBack.Play();
 ///
 /// Clips and volumes come from assets/sounds/sounds.json, by the same names.
 struct SoundConfig {
@@ -110,3 +110,5 @@ struct SoundConfig {
   static AudioContainerSoundArray soundSet(const char* name);
   static AudioContainerMusic music(const char* name);
 };
+
+const SoundConfig& sounds();

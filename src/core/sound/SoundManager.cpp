@@ -3,7 +3,6 @@
 #include <QRandomGenerator>
 #include <algorithm>
 
-#include "core/config/ConfigManager.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/Tween.h"
 
@@ -13,8 +12,6 @@ SoundManager& SoundManager::Instance() {
   static SoundManager instance;
   return instance;
 }
-
-SoundManager::SoundManager() : soundConfig(ConfigManager::Instance().soundConfig) {}
 
 AudioSource& SoundManager::SoundSource() {
   const auto free = std::find_if(soundSources.begin(), soundSources.end(),

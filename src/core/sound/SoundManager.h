@@ -4,8 +4,6 @@
 
 #include "platform/device/Audio.h"
 
-struct SoundConfig;
-
 /// The one player of all sound: a source for music and a fixed pool for short sounds.
 class SoundManager : public Owner {
  public:
@@ -36,12 +34,11 @@ class SoundManager : public Owner {
   void StopMusic();
   void StopAll();
 
-  const SoundConfig& soundConfig;
   AudioSource musicSource{true};
   std::array<AudioSource, 16> soundSources;
 
  private:
-  SoundManager();
+  SoundManager() = default;
 
   void silence(bool isSilent);
   void begin(AudioSource& source, const QString& clip, double volume, double startTime);

@@ -4,7 +4,7 @@
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 #include "first_steps/found_club/ClubNames.h"
@@ -55,7 +55,7 @@ void CreateClub_Slide::ShowData(const Suggestion& suggestion) {
   bindSteps();
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
   ShowStep(Hello);
-  ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
+  sounds().teamSelectMusic.Play();
 }
 
 /// "I have a team already": with a club in the game it leads home, on a new device to the search for the club.

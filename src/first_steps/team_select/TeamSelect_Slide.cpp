@@ -2,7 +2,7 @@
 
 #include "app/AppManager.h"
 #include "app/Franchises.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
@@ -33,7 +33,7 @@ void TeamSelect_Slide::ShowData() {
     return waiting->ShowEmpty(translations().text("Users/Sorry, no club was found"), translations().text("Game/Retry"),
                               [this] { waiting->Reload(); });
   }
-  ConfigManager::Instance().soundConfig.teamSelectMusic.Play();
+  sounds().teamSelectMusic.Play();
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { ShowSelectionModal(franchise); };
   lists->FillScrollerCountries(franchises->byCountry, franchises->countries);
   lists->FillPopularClubs(franchises->popular);

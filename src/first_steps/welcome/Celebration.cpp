@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
@@ -43,13 +43,12 @@ void Celebration::StartPlayerAnimation() {
   captain.appearance->kit = ownKit();
   teamPlayerModelHeld->SetPlayer(captain);
   teamPlayerModelHeld->PlayerAnimPoseShifted("FP_celebration_06", 0.2);
-  tween::after(*this, 0.3, [] { ConfigManager::Instance().soundConfig.teamSelectFistPumpYeah.Play(); });
+  tween::after(*this, 0.3, [] { sounds().teamSelectFistPumpYeah.Play(); });
 }
 
 void Celebration::ConfirmTweens() {
   SoundManager::Instance().AlterMusicLoudness(1, 0.08);
   confetti->StartEmission();
-  tween::after(*this, 1,
-               [] { ConfigManager::Instance().soundConfig.nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4); });
+  tween::after(*this, 1, [] { sounds().nextMatchLandingOnHomeAfterLogin.PlayWithFadeOut(6, 4); });
   tween::after(*this, 3, [] { LoginManager::Instance().ClubLoaded(); });
 }

@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Modal.h"
@@ -61,16 +62,15 @@ void ConfirmClub::RefuseName() {
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {
   setBusy(true);
-  SoundConfig& sounds = ConfigManager::Instance().soundConfig;
-  const auto burst = [&sounds, onBurst, this] {
-    sounds.teamSelectShritExplode.Play();
+  const auto burst = [onBurst, this] {
+    sounds().teamSelectShritExplode.Play();
     tshirtModel->setActive(false);
     if (onBurst) onBurst();
     Modal::Instance().Close(*this);
   };
   const auto swell = [this, burst] { tween::scaleTo(*tshirtModel, 1.12, 0.25).ease(ease::outElastic).onEnd(burst); };
-  tween::scaleTo(*tshirtModel, 1.08, 0.15).delay(0.2).ease(ease::outExpo).pingPong(1).onEnd([this, &sounds, swell] {
-    sounds.teamSelectShirtWobble.Play();
+  tween::scaleTo(*tshirtModel, 1.08, 0.15).delay(0.2).ease(ease::outExpo).pingPong(1).onEnd([this, swell] {
+    sounds().teamSelectShirtWobble.Play();
     tween::scaleTo(*tshirtModel, 0.98, 0.1).ease(ease::outExpo).onEnd(swell);
   });
 }

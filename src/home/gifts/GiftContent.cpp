@@ -1,7 +1,7 @@
 #include "home/gifts/GiftContent.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -19,8 +19,6 @@ using Stage = LoginGift::Stage;
 namespace {
 
 constexpr qint64 secondsInDay = 86'400;
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 /// The next one is announced outside of the game, too.
 void remind(const LoginGift& claimed, qint64 seconds) {

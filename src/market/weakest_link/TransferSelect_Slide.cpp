@@ -1,7 +1,7 @@
 #include "market/weakest_link/TransferSelect_Slide.h"
 
 #include "account/DataManager.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "market/search/TransferReply.h"
 #include "platform/Translations.h"
@@ -71,7 +71,7 @@ void TransferSelect_Slide::EndLesson() {
 
 void TransferSelect_Slide::SelectPlayer(const Zarvo::Player& player) {
   if (matchIdToClick_ && player.id != matchIdToClick_) return;
-  ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+  sounds().generalClickOnButtonDown.Play();
   currentSelectedPlayer_ = player;
   ShowChoice();
   if (matchIdToClick_) EndLesson();

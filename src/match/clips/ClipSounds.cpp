@@ -3,7 +3,6 @@
 #include <QRandomGenerator>
 
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "platform/motion/FrameLoop.h"
 
 namespace {
@@ -19,7 +18,7 @@ struct Sound {
       : set(sounds), number(from), last(to) {}
 
   void play(double volume) const {
-    const SoundConfig& config = SoundManager::Instance().soundConfig;
+    const SoundConfig& config = sounds();
     if (single) {
       AudioContainerSound sound = config.*single;
       sound.volume = volume;
@@ -97,7 +96,7 @@ constexpr ClipSounds secondSounds[] = {{"injury_sub", 0, applause, applause}, {"
 /// The stands calm down after a celebration.
 Routine playAtmosphere() {
   co_await seconds(5);
-  SoundManager::Instance().soundConfig.matchNoChanceAtmosphere.Play(QRandomGenerator::global()->bounded(3));
+  sounds().matchNoChanceAtmosphere.Play(QRandomGenerator::global()->bounded(3));
 }
 
 }  // namespace

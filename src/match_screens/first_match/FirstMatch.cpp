@@ -3,7 +3,6 @@
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/device/Preferences.h"
@@ -34,7 +33,7 @@ void FirstMatch::play(const Json& match) {
     TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_UNDERWAY_CHECK);
     Orvane_DeltaDNA::SendTutorialEvent(3, 1, 10);
   }
-  SoundManager::Instance().soundConfig.preMatchMusic.Play();
+  sounds().preMatchMusic.Play();
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter,
                                    PageOptions::GetInstance("isTutorial", 1).SetData(match));
 }

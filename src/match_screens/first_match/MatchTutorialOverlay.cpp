@@ -1,7 +1,6 @@
 #include "match_screens/first_match/MatchTutorialOverlay.h"
 
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
@@ -94,7 +93,7 @@ void MatchTutorialOverlay::AllowSkip() {
   skip.ButtonClick = [this] {
     controller_->Pause();
     const auto end = [this] {
-      SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+      sounds().matchFullTimeWhistle.Play();
       controller_->EndMatch();
     };
     const auto goOn = [this] {

@@ -2,7 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
@@ -123,7 +122,7 @@ void PostMatch_ModalContent::showResult() {
     ZarvoHelper::ScreenShake(*banner, 4);
   }
   if (!mood.sound) return;
-  tween::after(*this, soundDelay, [&mood] { (SoundManager::Instance().soundConfig.*mood.sound).Play(); });
+  tween::after(*this, soundDelay, [&mood] { (sounds().*mood.sound).Play(); });
 }
 
 void PostMatch_ModalContent::showTeam(const std::vector<Zarvo::MatchPlayer>& players) {

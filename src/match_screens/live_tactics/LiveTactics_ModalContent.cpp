@@ -1,7 +1,7 @@
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -163,14 +163,14 @@ void LiveTactics_ModalContent::Pick(qint64 player) {
   picked_ = player;
   tacticsField->ShowPositions(player);
   LeadOn();
-  ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+  sounds().tacticsTabPlayerSelected.Play();
 }
 
 void LiveTactics_ModalContent::ClickPlace(LineUp::Position place) {
   if (const qint64 player = picked_) {
     Deselect();
     tacticsField->SetPlayerFieldBox(place, player);
-    ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
+    sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   } else if (const LineUp::Player* there = PlayerAt(place)) {
     Pick(there->id);
   }

@@ -2,7 +2,6 @@
 
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
@@ -38,17 +37,16 @@ void MatchButtons::ShowWhatCanBeDone() {
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
   if (PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
-  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch",
-                               {*this, [this] {
-                                  PlayerPrefsHelper::MarkAsComplete(firstSkip);
-                                  SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
-                                  controller_->SkipdMatch();
-                                }});
+  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*this, [this] {
+                                                               PlayerPrefsHelper::MarkAsComplete(firstSkip);
+                                                               sounds().matchFullTimeWhistle.Play();
+                                                               controller_->SkipdMatch();
+                                                             }});
 }
 
 void MatchButtons::EndReplay() {
   controller_->EndMatch();
-  SoundManager::Instance().soundConfig.matchFullTimeWhistle.Play();
+  sounds().matchFullTimeWhistle.Play();
 }
 
 void MatchButtons::ChangeSpeed() {

@@ -3,7 +3,6 @@
 #include "app/AppManager.h"
 #include "app/UntoldMatch.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
@@ -119,7 +118,7 @@ void Match_Page::OnEndMatch() {
   tabs->ShowFirst(REPORT + 1);
   PageManager::Instance().GoToSlide(MATCH, false);
   outcome->Show(controller_);
-  SoundManager::Instance().soundConfig.generalBackGroundMusic.Play();
+  sounds().generalBackGroundMusic.Play();
 }
 
 void Match_Page::OnErrorMessage(const QString& text, bool isHopeless) {

@@ -5,7 +5,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/account/PlayerPrefsHelper.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
@@ -166,7 +166,7 @@ void NextMatch_Slide::LeagueSelection(Competition competition) {
   else
     ShowOwnClub(panel);
   UpdateMatchInfo(panel);
-  if (!isReload) ConfigManager::Instance().soundConfig.nextMatchChangingTabsTeamsSlideIn.Play();
+  if (!isReload) sounds().nextMatchChangingTabsTeamsSlideIn.Play();
   if (competition == Competition::WorldTour) FirstVisitOfWorldTour();
 }
 

@@ -1,7 +1,6 @@
 #include "match_screens/pitch/BoosterCards.h"
 
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "platform/motion/ItemTween.h"
 
 using Zarvo::MatchBooster;
@@ -71,5 +70,5 @@ void BoosterCards::fly(MatchBooster type, bool isHome) {
   tween::turnBy(*flyer, {0, -360, 0}, 1).delay(quickly / 2).repeat(3);
   tween::moveTo(*flyer, {side * (width() / 2 - 120), height() / 2 - 160}, 0.3).delay(inTheMiddle);
   tween::scaleTo(*flyer, 0.15, 0.3).delay(inTheMiddle).onEnd([this] { flyer->setActive(false); });
-  SoundManager::Instance().soundConfig.matchBooster.Play();
+  sounds().matchBooster.Play();
 }

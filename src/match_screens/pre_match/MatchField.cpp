@@ -4,7 +4,6 @@
 
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
-#include "core/sound/SoundManager.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
@@ -12,8 +11,6 @@
 #include "tactics/pitch/PitchPlaces.h"
 
 static constexpr double othersComeAt = 1.6;  // seconds
-
-static const SoundConfig& sounds() { return SoundManager::Instance().soundConfig; }
 
 void MatchField::componentComplete() {
   SceneItem::componentComplete();

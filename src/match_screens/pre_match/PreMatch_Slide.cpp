@@ -2,8 +2,8 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/LocalizeHelper.h"
@@ -146,7 +146,7 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
   preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
 
-  ConfigManager::Instance().soundConfig.preMatchBlueBoxEntryAndRollOutAnimation.Play();
+  sounds().preMatchBlueBoxEntryAndRollOutAnimation.Play();
   showingAway = isOwn(preMatchData.clubs.away);
   Q_EMIT sideChanged();
   moveable->setLocalPosition({showingAway ? -sideWay : 0, moveable->localPosition().y()});
@@ -236,7 +236,7 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   const bool isHomeBusy = isOwn(home) == (kickoff == Kickoff::OwnClubBusy);
   switch (kickoff) {
     case Kickoff::Ready:
-      return ConfigManager::Instance().soundConfig.preMatchMusic.Play();
+      return sounds().preMatchMusic.Play();
     case Kickoff::OpponentBusy:
     case Kickoff::OwnClubBusy:
       return cantProceedText->setText(
@@ -260,7 +260,7 @@ void PreMatch_Slide::SlideOver() {
   showingAway = !showingAway;
   Q_EMIT sideChanged();
   tween::moveXTo(*moveable, showingAway ? -sideWay : 0, 0.4).ease(ease::outExpo);
-  tween::after(*this, 0.25, [] { ConfigManager::Instance().soundConfig.preMatchSwipeToSeeOtherTeamsField.Play(); });
+  tween::after(*this, 0.25, [] { sounds().preMatchSwipeToSeeOtherTeamsField.Play(); });
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   ShowSideButtons();
   if (TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;

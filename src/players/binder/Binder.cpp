@@ -2,7 +2,7 @@
 
 #include <QRandomGenerator>
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -13,8 +13,6 @@ namespace {
 constexpr auto dealing = "dealing";
 constexpr auto priceDrop = "price drop";
 constexpr double openTime = 0.6, pageTime = 0.4, betweenCards = 0.05, popTime = 0.3;  // seconds
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 double anyTime(double least, double most) {
   return least + QRandomGenerator::global()->generateDouble() * (most - least);

@@ -1,8 +1,8 @@
 #include "players/card/PlayerCardController3D.h"
 
 #include "core/account/PlayerPrefsHelper.h"
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
@@ -87,7 +87,7 @@ void PlayerCardController3D::StartAnimatingCard() {
   cardHolder->GrowIn();
   cardHolder->Sway();
   if (AmountOfSides() > 1) tween::after(*this, autoSwipeOnceTimer, [this] { CardTurn(1); }).named(autoSwipe);
-  ConfigManager::Instance().soundConfig.playerCardOpened.Play();
+  sounds().playerCardOpened.Play();
   PageManager::HideLoadingOverlay();
   PlayerCard::OnPlayerCard3DSpawn.raise();
 }
@@ -129,7 +129,7 @@ void PlayerCardController3D::CardTurn(int direction) {
   if (!canClose_ || cardHolder->isTurning() || side < 1 || side > AmountOfSides()) return;
   tweens().cancelCalls(*this, autoSwipe);
   for (const DealCorner* deal : {skills->deal, contract->deal}) deal->button->CancelConfirmAnimation(true);
-  ConfigManager::Instance().soundConfig.playerCardSwiped.Play();
+  sounds().playerCardSwiped.Play();
   cardHolder->Turn(direction, [this, side] {
     if (currentCardSide_ == 1) person->ShowMove(player_);
     currentCardSide_ = side;
@@ -144,7 +144,7 @@ void PlayerCardController3D::Close() {
 
 void PlayerCardController3D::AnimatePlayerCardAway(std::function<void()> onEnd) {
   canClose_ = false;
-  ConfigManager::Instance().soundConfig.generalClose.Play();
+  sounds().generalClose.Play();
   for (SceneItem* button :
        std::initializer_list<SceneItem*>{buttonSlideLeft, buttonSlideRight, buttonClose, pageAssistantButton})
     button->setActive(false);

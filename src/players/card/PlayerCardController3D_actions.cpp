@@ -4,7 +4,7 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
@@ -47,8 +47,6 @@ void forgetHimOn(const QPointer<OrvanePage>& page) {
     if (page && page == pages.CurrentPage) pages.ReloadPage();
   });
 }
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 }  // namespace
 

@@ -1,6 +1,7 @@
 #include "players/small/PlayerCardController2D.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -53,7 +54,7 @@ void PlayerCardController2D::ActivateConfetti() {
 
 void PlayerCardController2D::OpenPlayerCard3D(bool withRecord) {
   if (hasBeenSold) return;
-  ConfigManager::Instance().soundConfig.playerCardSmallIsClicked.Play();
+  sounds().playerCardSmallIsClicked.Play();
   withRecord ? PlayerCard::GeneratePlayerCard3D(player_) : PlayerCard::GeneratePlayerCard3D(player_.id);
 }
 
@@ -80,9 +81,8 @@ void PlayerCardController2D::SellPlayer() {
 
 void PlayerCardController2D::ShowSold() {
   hasBeenSold = true;
-  const SoundConfig& sounds = ConfigManager::Instance().soundConfig;
-  sounds.youthCardsSell.Play();
-  sounds.playerCardPlayerSold.Play();
+  sounds().youthCardsSell.Play();
+  sounds().playerCardPlayerSold.Play();
   ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
                                  10, 0.3);
   buttonSellPlayer->setActive(false);

@@ -1,7 +1,7 @@
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -16,8 +16,6 @@
 namespace {
 
 constexpr double flightTime = 0.5;  // seconds
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 
 }  // namespace

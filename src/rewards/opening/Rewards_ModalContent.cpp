@@ -1,8 +1,8 @@
 #include "rewards/opening/Rewards_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -20,8 +20,6 @@ namespace {
 
 constexpr double breath = 0.4;  // seconds before each reward
 constexpr int rareEnoughToKeep = 2;
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 PageState currentPage() { return PageManager::Instance().CurrentPageState; }
 

@@ -1,6 +1,6 @@
 #include "rewards/pack/BoosterPackController.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 
 namespace {
@@ -24,7 +24,7 @@ void BoosterPackController::OpenByItself(int tier, std::function<void()> onBurst
   intensity = tier;
   Q_EMIT intensityChanged();
   ShowBooster(std::clamp(tier, 0, 6));
-  ConfigManager::Instance().soundConfig.youthPackAppears.Play();
+  sounds().youthPackAppears.Play();
   tween::after(*this, appearTime, [this] { CardBulge01(); });
   tween::after(*this, appearTime + fromBulgeToBurst, [this, onBurst = std::move(onBurst)] {
     Burst();
@@ -77,7 +77,7 @@ void BoosterPackController::TearEnabler() { pose_.torn = std::min(1.0f, pose_.to
 void BoosterPackController::Burst() {
   tweens().cancel(*this);
   tweens().cancelCalls(*this);
-  ConfigManager::Instance().soundConfig.youthPackExplodes.Play();
+  sounds().youthPackExplodes.Play();
   tween::scaleTo(*flashEffect_01, 7, 0.05);
   tween::turnTo(*flashEffect_01, {0, 0, 180}, 1);
   tween::scaleTo(*flashEffect_01, 0, 0.8).delay(0.05);

@@ -1,6 +1,6 @@
 #include "rewards/pack/CardReveal.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerCard.h"
 #include "players/small/PlayerCardController2D.h"
@@ -10,8 +10,6 @@ namespace {
 constexpr double zoomTime = 2;       // seconds: the pack comes near before it swells
 constexpr double turnsByItself = 3;  // seconds
 constexpr double cardScale = 1.45;
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 }  // namespace
 

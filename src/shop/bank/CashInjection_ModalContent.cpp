@@ -2,7 +2,7 @@
 
 #include "account/DataManager.h"
 #include "account/Stored.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -76,7 +76,7 @@ void CashInjection_ModalContent::CashInjectionUsedUp(const CashOffer& offer) {
 
 void CashInjection_ModalContent::BuyCash(MainButton& button) {
   const auto celebrate = [this, &button](const Json&) {
-    ConfigManager::Instance().soundConfig.cashInjectionBought.Play();
+    sounds().cashInjectionBought.Play();
     ParticleSpawner::StaticSpawner(button, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash, 10, 0.3);
     button.SetInteractable(false);
     tween::after(*this, 1, [this] { waiting->Reload(); });

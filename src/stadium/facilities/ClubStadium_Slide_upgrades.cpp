@@ -1,5 +1,5 @@
 #include "account/OfUser.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "stadium/facilities/ClubStadium_Slide.h"
 #include "ui/chrome/Reminders.h"
@@ -47,7 +47,7 @@ void ClubStadium_Slide::ShowTimeLeft() {
 }
 
 void ClubStadium_Slide::UpgradeCompletedAnimation() {
-  ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
+  sounds().stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
   upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });

@@ -1,7 +1,7 @@
 #include "stadium/list/ClubOwnStadium_Slide.h"
 
 #include "account/OwnClub.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
@@ -26,7 +26,7 @@ void ClubOwnStadium_Slide::componentComplete() {
   Slide::componentComplete();
   constexpr double rowHeight = 75;
   scroller->AddKind<StadiumUpgradeCellView>(rowHeight, [this](const StadiumUpgradeCellData& facility) {
-    ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+    sounds().generalClickOnButtonDown.Play();
     Choose(facility.type);
   });
   infoBox->btnUpgrade->ButtonClick = [this] {
@@ -127,8 +127,8 @@ void ClubOwnStadium_Slide::ShowCountdown() {
 }
 
 void ClubOwnStadium_Slide::OnCame(const QString& type) {
-  tween::after(*this, 0.1, [] { ConfigManager::Instance().soundConfig.clubStaffBoosterAdded.Play(); });
-  tween::after(*this, 0.2, [] { ConfigManager::Instance().soundConfig.youthPackExplodes.Play(); });
+  tween::after(*this, 0.1, [] { sounds().clubStaffBoosterAdded.Play(); });
+  tween::after(*this, 0.2, [] { sounds().youthPackExplodes.Play(); });
   UpgradeNotes::facility = type;
   const StadiumUpgradeCellData* facility = stadium_.find(type);
   std::size_t kind = 0;
@@ -152,7 +152,7 @@ void ClubOwnStadium_Slide::CelebrateFinished() {
   Reminders::areBuildersBusy = false;
   UpgradeNotes::facility = "0";
   GoTo(facility->type);
-  ConfigManager::Instance().soundConfig.stadiumUpgradeStampAndCountingUp.Play();
+  sounds().stadiumUpgradeStampAndCountingUp.Play();
   TopAppBar& bar = *PageManager::Instance().topAppBar;
   bar.SetTopBarBlocking(true);
   upgradeDoneBanner->Celebrate([&bar] { bar.SetTopBarBlocking(false); });

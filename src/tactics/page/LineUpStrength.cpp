@@ -1,6 +1,6 @@
 #include "tactics/page/LineUpStrength.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
@@ -11,8 +11,7 @@ void LineUpStrength::SetStrength(int value) {
 
 void LineUpStrength::AnimateTeamStrength(int from, int to) {
   constexpr double gainStays = 2;
-  const auto& sounds = ConfigManager::Instance().soundConfig;
-  (to > from ? sounds.tacticsPlayerLineupStrengthIncreased : sounds.tacticsPresetTacticsClickedNotBetter).Play();
+  (to > from ? sounds().tacticsPlayerLineupStrengthIncreased : sounds().tacticsPresetTacticsClickedNotBetter).Play();
   for (SceneItem* part : {static_cast<SceneItem*>(this), badge, gain}) tweens().cancel(*part);
   badge->setLocalScale(1);
   gain->setActive(to > from);

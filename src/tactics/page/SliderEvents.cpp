@@ -1,6 +1,6 @@
 #include "tactics/page/SliderEvents.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -41,7 +41,7 @@ void SliderEvents::StartSliderValue(int mentality) {
 }
 
 void SliderEvents::change(int mentality) {
-  ConfigManager::Instance().soundConfig.tacticsAdjustMentality.Play();
+  sounds().tacticsAdjustMentality.Play();
   text_Stance->setText(LocalizeHelper::Mentality(mentality));
   if (OnStance) OnStance(mentality);
   if (liveMatch_ && OnChange) OnChange(mentality);

@@ -1,6 +1,6 @@
 #include "tactics/page/Tactics_Slide.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"
@@ -139,7 +139,7 @@ void Tactics_Slide::Pick(qint64 player) {
   }
   sidebar->Show(*picked, gameClock().unscaledTime() - loadedAt_);
   PageManager::BlockSliding();
-  ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+  sounds().tacticsTabPlayerSelected.Play();
 }
 
 /// To a place on the pitch or the bench, or off them: the sidebar lies where the list of the others was.
@@ -151,7 +151,7 @@ bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
   if (isTakenOff)
     tacticsField->RemovePlayerFromField(player);
   else
-    ConfigManager::Instance().soundConfig.tacticsTabPlayerSelected.Play();
+    sounds().tacticsTabPlayerSelected.Play();
   return isTakenOff;
 }
 
@@ -159,7 +159,7 @@ void Tactics_Slide::ClickPlace(LineUp::Position place) {
   if (const qint64 player = picked_) {
     DeselectPlayer();
     tacticsField->SetPlayerFieldBox(place, player);
-    ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
+    sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   } else if (const LineUp::Player* there = tacticsField->lineUp().at(place)) {
     Pick(there->id);
   }

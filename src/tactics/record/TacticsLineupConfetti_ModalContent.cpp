@@ -1,12 +1,12 @@
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
 
 void TacticsLineupConfetti_ModalContent::Set(const TacticsLineupConfettiModal& record) {
-  ConfigManager::Instance().soundConfig.youthCardsAwesome.Play();
+  sounds().youthCardsAwesome.Play();
   tacticsLineValueLabel->setText(QString::number(record.strength));
   const std::array models{first, second};
   for (std::size_t i = 0; i < models.size(); ++i) {

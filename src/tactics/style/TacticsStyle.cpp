@@ -1,6 +1,6 @@
 #include "tactics/style/TacticsStyle.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "tactics/lineup/LineUpSaver.h"
 
@@ -18,6 +18,6 @@ void TacticsStyle::InitStyle(int style) {
 void TacticsStyle::ChangeStyle(int increment) {
   const int next = style_ + increment;
   InitStyle(next < 1 ? styles : next > styles ? 1 : next);
-  ConfigManager::Instance().soundConfig.tacticsChangeToAttackStyle.Play();
+  sounds().tacticsChangeToAttackStyle.Play();
   LineUpSaver::Instance().SetOrder("tactics/set-attacking-style", "attacking_style", style_);
 }

@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "account/Stored.h"
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/device/Vibration.h"
 #include "platform/motion/FrameLoop.h"
@@ -25,8 +25,6 @@ using enum TutorialEvent;
 constexpr auto readySoon = "ready soon";
 constexpr double flightTime = 1.2, readyTime = 1.3;  // seconds
 constexpr int goodResult = 110;                      // with which a first run needs no second one
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 QString text(const QString& term) { return translations().text(term); }
 
 /// The first five runs of a manager are easy, repeated ones too.

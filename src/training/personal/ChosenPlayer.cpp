@@ -1,6 +1,6 @@
 #include "training/personal/ChosenPlayer.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -55,7 +55,7 @@ void ChosenPlayer::ShowGains(const Zarvo::Player& trained) {
   }
   tween::after(*this, linesAfter, [this, sums = gainedSums(trained)] { qualities->ShowGains(sums); }).named(gainPops);
   model->PlayerAnimPose("strongman");
-  ConfigManager::Instance().soundConfig.playerCardTrainEffectFlexmanAnimation.Play();
+  sounds().playerCardTrainEffectFlexmanAnimation.Play();
 }
 
 void ChosenPlayer::SetBusy(bool isBusy) {

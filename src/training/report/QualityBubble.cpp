@@ -1,6 +1,6 @@
 #include "training/report/QualityBubble.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 
 void QualityBubble::Appear(double delay) {
@@ -8,6 +8,6 @@ void QualityBubble::Appear(double delay) {
   setLocalScale(5);
   tween::fadeTo(*this, 1, 0.25).ease(ease::inSine).delay(delay);
   tween::scaleTo(*this, 1, 0.8).ease(ease::outElastic).delay(delay).onStart([] {
-    ConfigManager::Instance().soundConfig.reportPointsAddedOnField.Play();
+    sounds().reportPointsAddedOnField.Play();
   });
 }

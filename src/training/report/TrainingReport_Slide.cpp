@@ -1,6 +1,6 @@
 #include "training/report/TrainingReport_Slide.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
@@ -14,11 +14,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
 
-namespace {
-
-const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
-
-}  // namespace
+namespace {}  // namespace
 
 void TrainingReport_Slide::OnShow() {
   isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);

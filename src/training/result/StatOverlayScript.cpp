@@ -1,7 +1,7 @@
 #include "training/result/StatOverlayScript.h"
 
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -12,8 +12,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/ZarvoMotions.h"
-
-static const SoundConfig& sounds() { return ConfigManager::Instance().soundConfig; }
 
 void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
   auto* overlay =

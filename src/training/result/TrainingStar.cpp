@@ -1,6 +1,6 @@
 #include "training/result/TrainingStar.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/motion/ItemTween.h"
 #include "training/result/TrainedSquad.h"
@@ -26,7 +26,7 @@ void TrainingStar::Appear(std::function<void()> onLanding) {
 }
 
 void TrainingStar::StartFlex() {
-  ConfigManager::Instance().soundConfig.trainingFlexmanAppears.Play();
+  sounds().trainingFlexmanAppears.Play();
   flexMan->StartFlex(totalGain(trained_), {trained_.isGoalkeeper ? card->goalCircle : card->highCircle});
 }
 

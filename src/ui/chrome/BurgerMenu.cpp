@@ -1,6 +1,6 @@
 #include "ui/chrome/BurgerMenu.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
@@ -58,7 +58,7 @@ void BurgerMenu::OpenMenuPanel() {
   panel.setActive(true);
   tweens().cancel(panel);
   tween::moveXTo(panel, 0, 0.3).ease(ease::outExpo);
-  ConfigManager::Instance().soundConfig.generalMainMenuOpen.Play();
+  sounds().generalMainMenuOpen.Play();
   if (currentHasLiveMatches_) panel.ShowLiveMatches(currentLiveMatchData_);
 }
 
@@ -77,7 +77,7 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
       pages.effectsLayer->setOpacity(1);
       pages.topAppBar->ShowTutorialArrows(true);
     });
-    if (playSound) ConfigManager::Instance().soundConfig.generalMainMenuClose.Play();
+    if (playSound) sounds().generalMainMenuClose.Play();
   }
 }
 

@@ -2,7 +2,7 @@
 
 #include <ranges>
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/TransformExtension.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
@@ -109,7 +109,7 @@ void Modal::close(ModalLayer& layer) {
     layer.End();
     layer.onClosed();
   });
-  if (!layer.content().hasOwnEntrance()) ConfigManager::Instance().soundConfig.generalClose.Play();
+  if (!layer.content().hasOwnEntrance()) sounds().generalClose.Play();
   arrange();
 }
 

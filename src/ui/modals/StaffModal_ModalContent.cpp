@@ -1,7 +1,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
@@ -35,7 +35,7 @@ void StaffSpeech::ShowSpeaker(int personnelType) {
 }
 
 void StaffSpeech::AnimationIn() {
-  ConfigManager::Instance().soundConfig.generalOpenStaffModal.Play();
+  sounds().generalOpenStaffModal.Play();
   staffMember->setLocalPosition({staffMember->localPosition().x(), memberAway});
   staffMember->setOpacity(0);
   frames->setLocalPosition({frameAway, frames->localPosition().y()});
@@ -47,7 +47,7 @@ void StaffSpeech::AnimationIn() {
 }
 
 void StaffSpeech::Close() {
-  ConfigManager::Instance().soundConfig.generalClose.Play();
+  sounds().generalClose.Play();
   tweens().cancel(*frames);
   tweens().cancel(*staffMember);
   tween::moveXTo(*frames, frameAway, 0.2).ease(ease::outCubic);
@@ -120,7 +120,7 @@ void StaffModal_ModalContent::PayOut() {
   if (!std::exchange(showMoneyExplosion_, false)) return;
   constexpr double flight = 0.3;  // seconds
   TopAppBar& bar = *PageManager::Instance().topAppBar;
-  ConfigManager::Instance().soundConfig.cashInjectionBought.Play();
+  sounds().cashInjectionBought.Play();
   ParticleSpawner::StaticSpawner(*mainLabel, bar.buttonCash, ParticleType::Cash, 20, flight);
   tween::after(bar, flight, [&bar] { bar.ResumeCurrencies(); });
 }

@@ -1,6 +1,7 @@
 #include "ui/navigation/PageManager.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "platform/motion/FrameLoop.h"
@@ -125,7 +126,7 @@ void PageManager::ShowLastOfHistory() {
   history_.pop_back();
   currentHistoryElement_.reset();
   ShowPage(last.pageState, last.options);
-  ConfigManager::Instance().soundConfig.generalBack.Play();
+  sounds().generalBack.Play();
 }
 
 void PageManager::AddHistory() {

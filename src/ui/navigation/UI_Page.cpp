@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Stage.h"
@@ -304,5 +304,5 @@ void UI_Page::FingerLifted(const Touch& touch) {
   const int next = currentSlideIndex_ + (way > 0 ? -1 : 1);
   if (next < 0 || next >= numberOfSlides_) return;
   currentSlideIndex_ = next;
-  ConfigManager::Instance().soundConfig.generalSwipe.Play();
+  sounds().generalSwipe.Play();
 }

@@ -1,6 +1,6 @@
 #include "competitions/tour/journey/PointsGain.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 
@@ -31,7 +31,7 @@ void PointsGain::Play(const WorldTour& tour, int gained, SceneItem& goal, std::f
     flyingGain->setLocalScale(1.6);
     tween::scaleTo(*flyingGain, 0.8, 0.5);
     tween::moveToItem(*flyingGain, goal, 0.5).ease(ease::inOutCubic).onEnd([this, onArrival] {
-      ConfigManager::Instance().soundConfig.reportPointsAddedOnField.Play();
+      sounds().reportPointsAddedOnField.Play();
       setActive(false);
       onArrival();
     });

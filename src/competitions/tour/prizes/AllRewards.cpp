@@ -1,6 +1,6 @@
 #include "competitions/tour/prizes/AllRewards.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/scene/Stage.h"
@@ -30,7 +30,7 @@ void AllRewards::componentComplete() {
 }
 
 void AllRewards::Show(int points) {
-  ConfigManager::Instance().soundConfig.tacticsTabPlayerTabPlayerDeselected.Play();
+  sounds().tacticsTabPlayerTabPlayerDeselected.Play();
   points_ = points;
   pointsLabel->setText(translations().counted("Tournaments/Amount of points", "[points]", points));
   setActive(true);

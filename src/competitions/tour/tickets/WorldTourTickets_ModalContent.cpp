@@ -1,7 +1,7 @@
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 
-#include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
@@ -102,7 +102,7 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
   };
   const Callback<> close{*this, [this] { Close(); }};
   const auto showTickets = [close](const Json&) {
-    ConfigManager::Instance().soundConfig.inboxClaimCredits.Play();
+    sounds().inboxClaimCredits.Play();
     close();
     PageManager& pages = PageManager::Instance();
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();

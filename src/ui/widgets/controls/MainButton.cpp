@@ -1,6 +1,6 @@
 #include "ui/widgets/controls/MainButton.h"
 
-#include "core/config/ConfigManager.h"
+#include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
@@ -114,7 +114,7 @@ void MainButton::pointerDown(const PointerEvent&) {
   pressedDuringCooldown_ = submitCooldownOn_;
   if (submitCooldownOn_) return;
   setPressed(useTweenOnPress);
-  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonDown.Play();
+  if (playSound) sounds().generalClickOnButtonDown.Play();
 }
 
 void MainButton::pointerClick(const PointerEvent&) {
@@ -135,7 +135,7 @@ void MainButton::RunConfirm() {
 }
 
 void MainButton::runClick() {
-  if (playSound) ConfigManager::Instance().soundConfig.generalClickOnButtonConfirm.Play();
+  if (playSound) sounds().generalClickOnButtonConfirm.Play();
   if (useSubmitCooldown) {
     submitCooldownOn_ = true;
     tween::after(*this, SUBMIT_COOLDOWN, [this] { submitCooldownOn_ = false; }).named(submitCooldown);
@@ -154,7 +154,7 @@ void MainButton::flip(std::function<void()> atMidpoint) {
 
 void MainButton::flipToConfirm() {
   confirmOn_ = true;
-  if (playSound) ConfigManager::Instance().soundConfig.generalConfirmButtonAppears.Play();
+  if (playSound) sounds().generalConfirmButtonAppears.Play();
   flip([this] {
     if (OnFlipToConfirm) OnFlipToConfirm();
     textBeforeConfirm_ = labelText->text();
