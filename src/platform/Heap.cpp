@@ -5,6 +5,7 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
+#include <cstdint>
 #include <cstdlib>
 
 void setUpHeap() {
@@ -15,11 +16,15 @@ void setUpHeap() {
   mallopt(M_TRIM_THRESHOLD, usual + 8 * megabyte);  // the room of small ones waits for the next
   mallopt(M_TOP_PAD, usual);
 
-  // A fresh page costs more than filling it. So the first 64 MB shall come in few large ones, where there are any.
-  char* const begin = static_cast<char*>(sbrk(0));
-  void* volatile growing = std::malloc(megabyte);
+  // A fresh page costs more than filling it. So the first 64 MB shall come in few large ones, where there are any. A
+  // page stays small once it is written to: what makes the heap grow ends before the first large one begins.
+  constexpr std::size_t largePage = 2 * megabyte, before = megabyte / 4;
+  const auto end = reinterpret_cast<std::uintptr_t>(sbrk(0));
+  const std::uintptr_t begin = (end + before + largePage - 1) / largePage * largePage;
+  sbrk(std::intptr_t(begin - before - end));
+  void* volatile growing = std::malloc(before * 3 / 4);
   std::free(growing);
-  madvise(begin, std::size_t(static_cast<char*>(sbrk(0)) - begin), MADV_HUGEPAGE);
+  madvise(reinterpret_cast<void*>(begin), reinterpret_cast<std::uintptr_t>(sbrk(0)) - begin, MADV_HUGEPAGE);
 }
 #else
 void setUpHeap() {}
