@@ -1,6 +1,7 @@
 #include "platform/scene/Stage.h"
 
 #include <QtQuick/private/qsgrenderloop_p.h>
+#include <QGuiApplication>
 #include <QScreen>
 #include <algorithm>
 
@@ -43,7 +44,7 @@ Stage::~Stage() {
 }
 
 void Stage::open(QSize windowSize) {
-  Fonts::load();
+  QGuiApplication::setFont(Fonts::text());  // else each text first asks for one of the system's
   window_ = std::make_unique<QQuickWindow>();
   // Where drawing has a thread of its own, it comes with a driver that moves the templates 60 times a second.
   if (QAnimationDriver* other = QSGRenderLoop::instance()->animationDriver()) other->uninstall();
