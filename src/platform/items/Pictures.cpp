@@ -4,6 +4,7 @@
 #include <QImageReader>
 #include <QMutex>
 #include <QUrlQuery>
+#include <QXmlStreamReader>
 #include <span>
 
 #include "platform/Kept.h"
@@ -16,6 +17,16 @@ struct Source {
   QSize size;  // in which it was drawn
 };
 
+/// Those who read drawings would take in a whole one to tell it.
+QSize sizeOfDrawing(const QString& path) {
+  QFile file(path);
+  if (!file.open(QIODevice::ReadOnly)) return {};
+  QXmlStreamReader xml(&file);
+  xml.readNextStartElement();
+  const auto side = [&xml](const char* name) { return xml.attributes().value(QLatin1String(name)).toInt(); };
+  return {side("width"), side("height")};
+}
+
 /// Looked for once: a place asks for it whenever it is drawn.
 Source sourceOf(const QString& name) {
   static QMutex mutex;
@@ -26,7 +37,8 @@ Source sourceOf(const QString& name) {
   for (const char* ending : {".svg", ".png", ".jpg"}) {
     const QString path = ":/pictures/" + name + ending;
     if (!QFile::exists(path)) continue;
-    source = {path, QImageReader(path).size().expandedTo({0, 0})};
+    const QSize size = path.endsWith(".svg") ? sizeOfDrawing(path) : QImageReader(path).size();
+    source = {path, size.expandedTo({0, 0})};
     break;
   }
   return *sources.insert(name, source);
