@@ -275,7 +275,8 @@ int main(int argc, char** argv) {
     qputenv("QT_QUICK_BACKEND", "rhi");
     qputenv("QSG_RHI_BACKEND", "null");
   }
-  const QString server = startServer(argc, argv);
+  QString server;
+  watched += workOf([&] { server = startServer(argc, argv); });
   QGuiApplication application(argc, argv);
   openAssets();
   Config::SetDomain(server);
