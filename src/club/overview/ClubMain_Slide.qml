@@ -6,6 +6,7 @@ import Zyk.Ui
 ClubMain_SlideBehaviour {
     id: slide
 
+    property real below: 0  // what the page's tabs take
     readonly property real sideWidth: Look.isWide ? 610 : 580
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - Look.gap
     readonly property real besidePlate: renewSponsorButton.visible || buttonChallenge.visible ? 262 : 20
@@ -83,7 +84,7 @@ ClubMain_SlideBehaviour {
                     readonly property bool isTall: inside > 380  // on tablets he stands above his name
                     readonly property real besideFace: isTall ? 0 : frame.width + 20
 
-                    y: 68
+                    y: slide.below
                     width: parent.width
                     height: ranks.y - y - Look.gap
                     isPrize: buttonLevelUp.visible
@@ -92,6 +93,7 @@ ClubMain_SlideBehaviour {
                         id: frame
 
                         x: manager.isTall ? (parent.width - width) / 2 : 0
+                        y: manager.isTall ? 0 : (parent.height - height) / 2
                         width: manager.isTall ? parent.height - 204 : Math.min(236, parent.height)
                         frame: slide.colour
 

@@ -9,7 +9,7 @@ Club_PageBehaviour {
     UI_Page {
         id: row
 
-        ClubMain_Slide { id: main; objectName: "Main"; slideState: Slide.CLUB_OWN }
+        ClubMain_Slide { id: main; objectName: "Main"; slideState: Slide.CLUB_OWN; below: tabs.room }
         ClubHistory_Slide { id: history; objectName: "History"; slideState: Slide.CLUB_HISTORY; below: tabs.room }
         ClubPlayers_Slide { id: players; objectName: "Players"; slideState: Slide.CLUB_PLAYERS }
         ClubFixtures_Slide { id: fixtures; objectName: "Fixtures"; slideState: Slide.CLUB_FIXTURES; below: tabs.room }

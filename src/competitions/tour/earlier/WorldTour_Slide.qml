@@ -71,7 +71,8 @@ WorldTour_SlideBehaviour {
                 height: 158
                 inset: 14
 
-                Label { id: points; width: 120; height: parent.height; align: Label.Align.Center; font: Look.number }
+                Label { id: points; y: 12; width: 120; height: 70; align: Label.Align.Center; font: Look.number }
+                Label { y: 82; width: 120; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Tournaments/Points" }
                 RewardTrack { id: track; x: 130; width: parent.width - x; height: parent.height }
             }
         }
