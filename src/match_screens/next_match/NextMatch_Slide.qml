@@ -57,7 +57,7 @@ NextMatch_SlideBehaviour {
                     height: timeLeftText.text ? 58 : 128
                     align: Label.Align.Center
                     wraps: true
-                    font: timeLeftText.text ? Look.note : Look.heading
+                    font: timeLeftText.text ? Look.note : Look.title
                     color: timeLeftText.text ? Look.quiet : Look.white
                 }
                 Label { id: timeLeftText; x: 12; y: 78; width: parent.width - 24; height: 78; align: Label.Align.Center; font: Look.face(true, 70) }
