@@ -11,6 +11,6 @@ ShopShelfBehaviour {
     product: "CreditsShopProductPrefab"
     products: packs
 
-    Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 60; height: parent.height + 16; pose: "fist_high" }
+    Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 8; height: parent.height + 16; pose: "fist_high" }
     SceneItem { id: packs; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
 }

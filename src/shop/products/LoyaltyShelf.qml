@@ -9,6 +9,6 @@ ShopShelfBehaviour {
     product: "LoyaltyShopProductPrefab"
     products: packs
 
-    Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 70; height: parent.height + 16; pose: "welcomes" }
+    Star { x: -Look.edge; width: shelf.sideWidth + Look.edge + 8; height: parent.height + 16; pose: "welcomes" }
     SceneItem { id: packs; x: shelf.sideWidth; width: parent.width - x; height: parent.height }
 }

@@ -5,7 +5,7 @@ import Zyk.Ui
 StarBehaviour {
     id: star
 
-    clip: true
+    clip: true  // nothing of him shows between the goods
 
-    TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2; y: star.height * 0.03; width: height; height: star.height * 1.28 }
+    TeamFigures { id: team; hasMates: false; x: (parent.width - width) / 2 + 28; y: star.height * 0.03; width: height; height: star.height * 1.28 }
 }

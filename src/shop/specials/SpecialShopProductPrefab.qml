@@ -19,7 +19,7 @@ SpecialShopProductPrefabBehaviour {
         width: parent.width - x - 14
         height: parent.height
 
-        Label { id: title; y: way.hasPrice ? 18 : parent.height / 2 - 36; width: parent.width - (way.percent ? 56 : 0); height: way.hasPrice ? 66 : 36; wraps: way.hasPrice; font: Look.heading; text: way.title }
+        Label { id: title; y: way.hasPrice ? 18 : parent.height / 2 - 36; width: parent.width - (way.percent ? 66 : 0); height: way.hasPrice ? 66 : 36; wraps: way.hasPrice; font: Look.heading; text: way.title }
         Label { y: title.y + title.height; width: parent.width; height: 34; font: Look.note; color: Look.quiet; text: way.text }
         Chip { visible: way.timesValue !== ""; y: 124; text: way.timesValue; colour: way.isOff ? Look.raised : Look.reward }
         StruckText { id: before; y: parent.height - 72; height: 56; font: Look.label; text: way.costBefore }
