@@ -52,7 +52,7 @@ TourHeadBehaviour {
             sign: "effects/plus"
             term: "Tournaments/Tickets"
 
-            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 84; height: 28; font: Look.note; color: Look.quiet }
+            Countdown { id: ticketCountdown; x: 74; y: 40; width: tickets.width - 122; height: 28; font: Look.note; color: Look.quiet }
             SceneItem { id: ticketAlert; x: tickets.width - 24; y: -8; width: 32; height: 32; Badge {} }
         }
         FactTile {
