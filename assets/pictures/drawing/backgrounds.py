@@ -2,6 +2,8 @@
 import math
 import random
 import subprocess
+import tempfile
+from pathlib import Path
 
 from .canvas import *
 from .motifs import trophy
@@ -229,12 +231,6 @@ def shafts(scene, lamps, every=3, length=760, opacity=0.2, colour='#BFFFEF'):
         beam(scene, x, y, (x + lean, y + length), 40 + size * 5, colour, opacity, 18)
 
 
-def lit_ball(scene, x, y, radius, tilt=(0.5, -0.35, 0.2)):
-    scene.ball(x, y, radius, tilt, outline=0, dark='#0C2A30')
-    scene.fill(circle(x, y, radius), scene.fade(('#06262B', 0), ('#06262B', 0.1), ('#0B3A24', 0.8)))
-    scene.stroke(arc(x, y, radius - 2, -70, 50), '#FFFFFF', 4, 0.9, filter=scene.blur(2))
-
-
 def stadium_default():
     scene = Scene(horizon=430, eye=17)
     scene.sky('#020E12', '#0C4248')
@@ -337,40 +333,12 @@ def fan_club():
     scene.save('BG_Fan_Club')
 
 
-def keeper(scene, x, y, size, turn):
-    """A goalkeeper at full stretch, lit from above; `size` is the length of the trunk."""
-    parts = (
-        ('#0B2A30', '#3FA899', ((-0.1, 1.0, -0.5, 1.75, .36, .27), (-0.5, 1.75, -0.2, 2.5, .25, .17))),      # far leg, bent
-        ('#0E3338', '#6FE0C8', ((0.12, 1.0, 0.34, 1.85, .38, .29), (0.34, 1.85, 0.2, 2.7, .27, .18))),       # near leg
-        (WHITE, WHITE, ((-0.2, 2.5, 0.02, 2.56, .17, .12), (0.2, 2.7, 0.44, 2.78, .18, .12))),               # boots
-        (darker(GREEN, .45), GREEN, ((-0.18, -0.05, -0.36, -0.7, .27, .22), (-0.36, -0.7, -0.22, -1.3, .21, .16))),
-        (darker(GREEN, .35), lighter(GREEN), ((0, 0.1, 0.02, 0.95, .66, .5),)),                              # trunk
-        (darker(GREEN, .25), lighter(GREEN), ((0.2, -0.02, 0.26, -0.72, .28, .23), (0.26, -0.72, 0.1, -1.36, .22, .17))),
-        (ORANGE, lighter(ORANGE, .5), ((-0.21, -1.34, -0.16, -1.52, .24, .2), (0.08, -1.4, 0.06, -1.6, .26, .21))),
-        ('#B77B56', '#FFD9B5', ((-0.02, -0.34, 0, -0.44, .4, .38),)),
-        ('#1A1512', '#6A4A36', ((-0.07, -0.36, -0.06, -0.5, .37, .36),)))
-    with scene.group(transform=f'translate({x} {y}) rotate({turn}) scale({size})'):
-        for tone, edge, limbs in parts:
-            shape = ''.join(capsule(*limb) for limb in limbs)
-            scene.fill(shape, edge, stroke=edge, stroke_width=0.035)
-            scene.fill(shape, tone)
-
-
 def goalie_jump():
-    scene = Scene(horizon=640, eye=1.3, seed=3)
-    scene.sky('#020E12', '#0F4B50')
-    with scene.group(filter=scene.blur(11)):
-        stands(scene, 0.65)
-        lamps = roof(scene, 0.8)
-    pitch(scene, '#1D7A3D', '#17693A', '#12584A', lines=0)
-    scene.light(WIDTH / 2, 560, 1400, 300, '#5FE0B8', 0.18)
-    shafts(scene, lamps, 3, 800, 0.16)
-    goal_frame(scene, 4.9, 0.62)
-    scene.light(1740, 560, 560, 420, '#BFFFE8', 0.25)
-    keeper(scene, 1590, 610, 132, 62)
-    lit_ball(scene, 1885, 452, 48, (0.2, 0.5, 0.3))
-    scene.vignette(0.85, 0.35)
-    scene.save('BG_Goalie_Jump')
+    """A save, as the client itself shows it in a match: a still out of a strip of them."""
+    with tempfile.TemporaryDirectory() as folder:
+        subprocess.run([FOLDER.parent.parent / 'tools' / 'picture', '--folder', folder, '--clip', 'save7'], check=True)
+        subprocess.run(['convert', Path(folder) / 'clip_save7.jpg', '-crop', '640x360+0+360', '+repage', '-strip', '-quality', '86',
+                        FOLDER / 'backgrounds' / 'BG_Goalie_Jump.jpg'], check=True)
 
 
 def league():
