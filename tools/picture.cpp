@@ -373,6 +373,7 @@ bool saveWay(const QStringList& buttons) {
 
 bool savePages(const QStringList& names, const QString& serverState) {
   for (const QString& name : names) {
+    if (ownClub().id != 0) takeOwnClub(Zarvo::Club(ownClub()));  // the page of a newcomer took its colours off
     if (!show(name, serverState != "loading")) {
       qCritical("%s did not open", qPrintable(name));
       return false;
