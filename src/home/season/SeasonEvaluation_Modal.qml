@@ -25,13 +25,13 @@ SeasonEvaluation_ModalBehaviour {
         Item {
             id: field
 
-            x: -160  // room for hands
+            x: -160  // room for hands, but not between the panels
             y: 90
-            width: parent.width + 320
+            width: hero.width + 190
             height: (season.trophy ? league : cup).y - y + 10  // behind the boxes that stand before them
             clip: true
 
-            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: (parent.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
+            TeamFigures { id: team; hasMates: season.trophy === ""; isWhole: true; apart: league.isPromotion ? 0.52 : 0.42; turn: league.isPromotion ? 0 : 24; x: 160 + (hero.width - width) / 2; y: season.trophy ? 0.32 * height : 20 + parent.height - height / 1.2; width: height; height: season.trophy ? parent.height : Math.min(parent.height * 1.2, hero.width * 0.76) }
         }
         SceneItem { id: confetti; anchors.fill: parent }
         Label { y: 22; width: parent.width; height: 56; align: Label.Align.Center; font: Look.title; isOutlined: true; term: "Game/Season evaluation" }
@@ -81,8 +81,8 @@ SeasonEvaluation_ModalBehaviour {
 
             Glow { x: -50; y: -70; width: 300; height: 300; colour: Look.reward; strength: 0.6 }
             GiftPicture { x: -4; y: 2; width: 164; height: 164 }
-            Label { x: 172; y: 12; width: parent.width - x; height: 70; across: Label.Across.Bottom; wraps: true; font: Look.title; term: "Game/Season reward" }
-            Label { x: 172; y: 82; width: parent.width - x; height: 60; wraps: true; across: Label.Across.Top; color: Look.quiet; term: "Game/Based on performance" }
+            Label { x: 172; y: -4; width: parent.width - x; height: 94; across: Label.Across.Bottom; wraps: true; font: Look.title; term: "Game/Season reward" }
+            Label { x: 172; y: 90; width: parent.width - x; height: 60; wraps: true; across: Label.Across.Top; color: Look.quiet; term: "Game/Based on performance" }
         }
         MainButton { id: claim; y: parent.height - height; width: parent.width; height: 80; kind: "reward"; glows: season.hasReward }
     }
