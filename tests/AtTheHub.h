@@ -34,7 +34,7 @@ class HubTest : public Online {
   /// The button that every failure offers.
   MainButton* wayToTryAgain() const {
     for (MainButton* button : PageManager::Instance().findChildren<MainButton*>()) {
-      const bool isIt = button->labelText && button->labelText->text() == translations().text("Game/Retry");
+      const bool isIt = button->labelText && button->labelText->text() == text("Game/Retry");
       if (isIt && button->isActiveInScene() && button->IsInteractable()) return button;
     }
     return nullptr;

@@ -24,8 +24,7 @@ MainButton* button(const std::function<bool(const MainButton&)>& isIt) {
   return nullptr;
 }
 MainButton* buttonThatSays(const char* term) {
-  return button(
-      [=](const MainButton& one) { return one.labelText && one.labelText->text() == translations().text(term); });
+  return button([=](const MainButton& one) { return one.labelText && one.labelText->text() == text(term); });
 }
 
 MainButton* wayInMenu() {

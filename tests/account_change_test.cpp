@@ -54,7 +54,7 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   Alerts::ShowYouthAcademyNotification();
   LocalNotificationHelper::InitLocalNotifications();
   LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::STADIUM_UPGRADE_DONE, 3600);
-  const QString ofHisStadium = translations().text("Push/stadium_upgraded");
+  const QString ofHisStadium = text("Push/stadium_upgraded");
   openModal(ClubInfoModal{.first = first_.front(), .second = {}});
   ModalConfig::PopErrorMessage(first_.front() + " has a message");
 

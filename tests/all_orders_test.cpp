@@ -343,7 +343,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
   if (brings_) EXPECT_TRUE(isRewardShown() || Modal::Instance().Find<StaffSpeech>());
   const QString seen = obey("see", *this, QDir());
   for (const char* term : {"Game/Orders/Not arrived", "Game/Error/An Error occured when loading", "Game/Error/Oops"}) {
-    EXPECT_FALSE(seen.contains(translations().text(term))) << qPrintable(seen);
+    EXPECT_FALSE(seen.contains(text(term))) << qPrintable(seen);
   }
   EXPECT_FALSE(PageManager::Instance().IsLoading());
   Modal::Instance().Reset();

@@ -46,7 +46,7 @@ class BadLineTest : public NewDevice, public testing::WithParamInterface<std::tu
   static MainButton* offered() {
     if (PageManager::Instance().loadingSpinner->IsActive()) return nullptr;
     if (Modal::Instance().IsVisible()) return buttonIn(Modal::Instance().CurrentContent());
-    return buttonIn(PageManager::Instance().CurrentSlide.data(), translations().text("Game/Retry"));
+    return buttonIn(PageManager::Instance().CurrentSlide.data(), text("Game/Retry"));
   }
 
  private:

@@ -97,7 +97,7 @@ TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {
   pass(1);
   tap(*inModal<ConfirmModal_ModalContent>()->confirmButton);
   ASSERT_TRUE(passUntil([&] { return !slide->buttonAddFriend->IsInteractable(); }));
-  EXPECT_EQ(slide->buttonAddFriend->labelText->text(), translations().text("Users/FriendsCenter/Add friend"));
+  EXPECT_EQ(slide->buttonAddFriend->labelText->text(), text("Users/FriendsCenter/Add friend"));
 
   std::size_t messages = 0;
   server.change([&](World& world) {

@@ -96,7 +96,7 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
     live(1);
   }
   EXPECT_EQ(DataManager::Instance().ZARVO, credits + 10);
-  EXPECT_EQ(pane.buttonCenter->labelText->text(), translations().text("Misc/Claimed"));
+  EXPECT_EQ(pane.buttonCenter->labelText->text(), text("Misc/Claimed"));
 }
 
 TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {

@@ -139,7 +139,7 @@ TEST_F(CompetitionsTest, TheFirstVisitIsExplainedOnce) {
   for (const char* term : {"Staff/Staff_modals/league_firstvisit2", "Staff/Staff_modals/Finish top 7"}) {
     ASSERT_TRUE(passUntil(says)) << term;
     pass(1);
-    EXPECT_EQ(says()->mainLabel->text(), translations().text(term).replace("[day]", "3"));
+    EXPECT_EQ(says()->mainLabel->text(), text(term).replace("[day]", "3"));
     tap(*says()->mainButton);
     pass(0.1);
   }

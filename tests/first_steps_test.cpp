@@ -190,7 +190,7 @@ TEST_F(FoundingAClub, PromisesNoClubToWhoLeaves) {
   live(0.5);
   const auto* question = Modal::Instance().Find<ExitApp_ModalContent>();
   ASSERT_TRUE(question);
-  EXPECT_FALSE(question->textLabel->text().contains(translations().text("Game/Quit/Club waits")));
+  EXPECT_FALSE(question->textLabel->text().contains(text("Game/Quit/Club waits")));
 }
 
 }  // namespace

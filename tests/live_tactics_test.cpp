@@ -154,7 +154,7 @@ TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
     move(Player::FCL, Player::SUB5);
     tap(*panel()->submit);
     ASSERT_TRUE(passUntil([&] { return !panel(); }));
-    EXPECT_EQ(page()->notice->words->text(), translations().text("Matches/liveorder_errortxt"));
+    EXPECT_EQ(page()->notice->words->text(), text("Matches/liveorder_errortxt"));
     ASSERT_TRUE(openTactics());
     EXPECT_EQ(left(), "5/5, 3");
     EXPECT_EQ(panel()->tacticsField->lineUp().ids(), team);

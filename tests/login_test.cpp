@@ -95,14 +95,14 @@ TEST_F(LoginTest, AServerInTroubleIsNotCalledALostConnection) {
   server.fail("public/connect", {.status = 500});
   start();
   ASSERT_TRUE(failureIsShown());
-  EXPECT_EQ(connecting()->errorText->text(), translations().text("Game/Error/An Error occured when loading"));
+  EXPECT_EQ(connecting()->errorText->text(), text("Game/Error/An Error occured when loading"));
 }
 
 TEST_F(LoginTest, ARefusedLoginStopsInsteadOfTurningInCircles) {
   server.fail("public/connect", {.status = 403, .body = R"({"status": 403})"}, 100);
   start();
   ASSERT_TRUE(failureIsShown());
-  EXPECT_EQ(connecting()->errorText->text(), translations().text("Game/Error/auth_failed"));
+  EXPECT_EQ(connecting()->errorText->text(), text("Game/Error/auth_failed"));
   pass(5);
   EXPECT_EQ(server.requests("public/connect").size(), 1u);
 }

@@ -208,7 +208,7 @@ class ManagersLife : public NewManager {
 
   /// Waits for such a button, and taps it.
   void choose(const char* term) {
-    const QString words = translations().text(term);
+    const QString words = text(term);
     std::optional<Sight::Text> button;
     hearStaff();
     ASSERT_TRUE(sees([&] { return (button = Sight::find(words)).has_value(); }))
@@ -216,7 +216,7 @@ class ManagersLife : public NewManager {
     tap(placeOf(button->place.center()));
     load();
   }
-  bool isOffered(const char* term) { return Sight::find(translations().text(term)).has_value(); }
+  bool isOffered(const char* term) { return Sight::find(text(term)).has_value(); }
 
   static PostMatch_ModalContent* end() {
     return qobject_cast<PostMatch_ModalContent*>(Modal::Instance().CurrentContent());

@@ -54,8 +54,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 /// Two clubs as they play each other.
 Json clubsOfAMatch() {
   World world{{}};

@@ -106,7 +106,7 @@ TEST_F(ModalsTest, OnlyTheAnswerToTheStaffActsAndLeadsOn) {
   auto* message = modal.Find<StaffModal_ModalContent>();
   ASSERT_TRUE(message);
   EXPECT_EQ(message->staffMember->staffTitleLabel->text(),
-            translations().text("Staff/Titles/ClubPresident"));  // no secretary hired
+            text("Staff/Titles/ClubPresident"));  // no secretary hired
   tap(*message->mainButton);
   pass(2);
   EXPECT_FALSE(modal.IsVisible());

@@ -39,7 +39,7 @@ class PersistentPlayer : public NewManager, public testing::WithParamInterface<W
   }
   static MainButton* withTerm(const QQuickItem& parent, const char* term) {
     for (MainButton* button : parent.findChildren<MainButton*>()) {
-      const bool isIt = button->labelText && button->labelText->text() == translations().text(term);
+      const bool isIt = button->labelText && button->labelText->text() == text(term);
       if (isIt && ifItLeadsOn(button)) return button;
     }
     return nullptr;

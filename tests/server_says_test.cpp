@@ -46,7 +46,7 @@ TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   hear(R"({"backup": true, "backup_message": "Back at noon.|Thank you."})");
   const auto* notice = modal.Find<StaffModalNoButton_ModalContent>();
   ASSERT_TRUE(notice);
-  EXPECT_EQ(notice->mainLabel->text(), translations().text("Game/Temporarily down for maintenance"));
+  EXPECT_EQ(notice->mainLabel->text(), text("Game/Temporarily down for maintenance"));
 }
 
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {

@@ -111,7 +111,7 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
   ASSERT_TRUE(passUntil([&] { return settled == 1; }));
   const auto* told = Modal::Instance().Find<StaffModal_ModalContent>();
   ASSERT_TRUE(told);
-  EXPECT_EQ(told->mainLabel->shownText().trimmed(), translations().text("Game/Orders/Worked"));
+  EXPECT_EQ(told->mainLabel->shownText().trimmed(), text("Game/Orders/Worked"));
   ASSERT_TRUE(startAnew());
   pass(1);
   EXPECT_EQ(validations(), 2u);
@@ -138,7 +138,7 @@ TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {
   const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
   ASSERT_TRUE(passUntil(message));
   pass(0.5);
-  EXPECT_EQ(message()->errorMsg->text(), translations().text("Game/Shop/If you have problems"));
+  EXPECT_EQ(message()->errorMsg->text(), text("Game/Shop/If you have problems"));
   Modal::Instance().Reset();
 
   openModal(ShopModal{ShopSection::CREDITS});
@@ -216,7 +216,7 @@ TEST_F(ServicesTest, RemindersOutliveTheProgram) {
   EXPECT_TRUE(shown.isEmpty());
   gameClock().setWallTime(gameClock().utcNow().addSecs(3600));
   pass(2);
-  EXPECT_EQ(shown, QStringList(translations().text("Push/stadium_upgraded")));
+  EXPECT_EQ(shown, QStringList(text("Push/stadium_upgraded")));
   gameClock().setWallTime({});
 }
 
@@ -240,7 +240,7 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
   LoginManager::Instance().ConnectAs("another-account");
   ASSERT_TRUE(passUntil([] {
     const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
-    return message && message->errorMsg->text() == translations().text("Game/Error/An Error occured when loading");
+    return message && message->errorMsg->text() == text("Game/Error/An Error occured when loading");
   }));
   EXPECT_EQ(DataManager::ApiToken(), token);
   EXPECT_EQ(preferences().getText("user_login_token"), token);

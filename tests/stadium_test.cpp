@@ -100,10 +100,10 @@ TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
   server.change([](World& world) { world.skip(300); });
   live(2);
-  EXPECT_EQ(shown, QStringList(translations().text("Push/stadium_upgraded")));
+  EXPECT_EQ(shown, QStringList(text("Push/stadium_upgraded")));
   gameClock().setWallTime({});
   open();
-  EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
+  EXPECT_EQ(doneLabel(), text("Clubs/Upgrade completed"));
 }
 
 TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
@@ -120,9 +120,9 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
 
   HubTest::SetUp();
   live(2);
-  EXPECT_EQ(reminders, QStringList(translations().text("Push/stadium_upgraded")));
+  EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
   open();
-  EXPECT_EQ(doneLabel(), translations().text("Clubs/Upgrade completed"));
+  EXPECT_EQ(doneLabel(), text("Clubs/Upgrade completed"));
   EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
   EXPECT_EQ(upgradesAsked(), 1u);
 }
@@ -263,7 +263,7 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
   EXPECT_FALSE(slide()->infoBox->btnUpgrade->isActive()) << "nothing is chosen";
   tap(*slide()->scroller->CellViewAt(2));
   live(0.2);
-  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Toilets"));
+  EXPECT_EQ(slide()->infoBox->header->text(), text("Clubs/Stadium/Toilets"));
   server.rework([](const Request& request, Answer answer) {
     if (request.path.endsWith("upgrade-facility")) answer.isCut = true;
     return answer;
@@ -281,8 +281,8 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
   PageManager::Instance().ShowPage(PageState::Page_Club_Own_Hub);
   ASSERT_TRUE(passUntil([] { return !slide(); }));
   open();
-  EXPECT_EQ(slide()->upgradeDoneBanner->label->text(), translations().text("Clubs/Upgrade completed"));
-  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Toilets"));
+  EXPECT_EQ(slide()->upgradeDoneBanner->label->text(), text("Clubs/Upgrade completed"));
+  EXPECT_EQ(slide()->infoBox->header->text(), text("Clubs/Stadium/Toilets"));
   EXPECT_FALSE(Reminders::areBuildersBusy);
   ASSERT_TRUE(passUntil([] {
     const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
@@ -294,6 +294,6 @@ TEST_F(StadiumListTest, BeginsWhereTheBuildersAre) {
   const Json building{{"level", 3}, {"upgrade_cost", nullptr}, {"upgrade_finished", 600}};
   server.alter("club/getStadium2", {{"data", {{"stadium", {{"facilities", {{"medicalcenter", building}}}}}}}});
   open();
-  EXPECT_EQ(slide()->infoBox->header->text(), translations().text("Clubs/Stadium/Medical Center"));
+  EXPECT_EQ(slide()->infoBox->header->text(), text("Clubs/Stadium/Medical Center"));
   EXPECT_TRUE(slide()->scroller->CellViewAt(upgradeTypes - 1));
 }

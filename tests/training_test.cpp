@@ -189,7 +189,7 @@ TEST_F(MoreTrainingTest, AQuestionAboutAPriceEndsWithItsOffer) {
   open<TrainingCamp_Slide>(PageState::Page_Training_Camp);
   MainButton& button = *shown<TrainingCamp_Slide>()->campMiddle->buttonTrain;
   const auto price = [&button] { return button.property("price").value<Label*>()->shownText().trimmed().toInt(); };
-  const QString question = translations().text("Misc/Buttons/Confirm");
+  const QString question = text("Misc/Buttons/Confirm");
   EXPECT_EQ(price(), 140);
   tap(button);
   pass(0.5);

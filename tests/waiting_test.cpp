@@ -27,7 +27,7 @@ TEST_F(WaitingTest, AFailureSaysWhyAndCanBeTriedAgain) {
     Waiting& home = homeWith(answer);
     takeLog();
     EXPECT_EQ(home.stage(), Waiting::Stage::Failed);
-    EXPECT_EQ(home.words(), translations().text("Game/Error/An Error occured when loading"));
+    EXPECT_EQ(home.words(), text("Game/Error/An Error occured when loading"));
     EXPECT_FALSE(Modal::Instance().IsVisible()) << "the reason stands on the page";
     EXPECT_FALSE(hub()->panel->isActiveInScene());
     tap(*home.wayOn);

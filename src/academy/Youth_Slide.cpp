@@ -128,8 +128,7 @@ void Youth_Slide::RefusePull(const Order::Refusal& refusal) {
 
 /// The new players are in the squad.
 void Youth_Slide::TellOfLostPull() {
-  ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH,
-                             translations().text("Players/Youth/Coach after a lost answer"));
+  ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text("Players/Youth/Coach after a lost answer"));
   LoadData();
 }
 

@@ -38,8 +38,6 @@ namespace {
 constexpr qint64 resumeReportedAfter = 1800;  // seconds
 constexpr double networkCheckedEvery = 5;     // seconds
 
-QString text(const char* term) { return translations().text(term); }
-
 /// When the game was last begun or returned to. The device keeps it as a file time: 100-nanosecond steps since 1601.
 struct LastResume {
   static constexpr auto key = "appresumex";
@@ -151,7 +149,7 @@ bool AppManager::CheckApiCallBackupMessage(const Json& reply) {
   QString message;
   Members{reply}.ifReadable("backup_message", message);
   QStringList words;
-  for (const QString& term : message.split("|", Qt::SkipEmptyParts)) words.append(translations().text(term));
+  for (const QString& term : message.split("|", Qt::SkipEmptyParts)) words.append(text(term));
   words.removeAll(QString());  // terms that only later versions know
   const QString said = words.join("\n \n");
   ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY,
@@ -210,8 +208,8 @@ void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
   member.ifReadable("message_eng", english);
   member.ifReadable("button", button);
   member.ifReadable("personnel_type", speaker);
-  const QString words = translations().has(term) ? translations().text(term) : english;
-  const QString answer = translations().has(button) ? translations().text(button) : text("Misc/Buttons/Okay");
+  const QString words = translations().has(term) ? text(term) : english;
+  const QString answer = translations().has(button) ? text(button) : text("Misc/Buttons/Okay");
   if (words.isEmpty()) return;
   StaffModal news = staffNews(speaker, words);
   news.buttonText = answer;

@@ -45,7 +45,7 @@ void returnToShop() {
 /// He has paid earlier, and the answer that told of the reward was lost.
 void tellThatItWorked() {
   resumeCurrencies();
-  openModal(staffNews(StaffMembers::SECRETARY, translations().text("Game/Orders/Worked")));
+  openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")));
 }
 
 /// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
@@ -54,7 +54,7 @@ void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   ShopManager::Instance().OnPurchaseAbandoned.raise();
   if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
   if (refusal.wasAnswered()) preferences().setText(refused, payment);
-  ModalConfig::PopErrorMessage(translations().text("Game/Shop/If you have problems"));
+  ModalConfig::PopErrorMessage(text("Game/Shop/If you have problems"));
 }
 
 }  // namespace

@@ -69,7 +69,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   if (words.isEmpty()) return;
   const bool leadsOn = page != PageState::Page_Empty;
   StaffModal news = staffNews(StaffMembers::SECRETARY, words);
-  news.buttonText = translations().text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
+  news.buttonText = text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
   if (leadsOn) news.onAnswer = {*this, [=] { PageManager::Instance().ShowPage(page, options); }};
   openModal(news);
 }

@@ -46,7 +46,7 @@ void UpdateFacebookFriends() {
 
 void refuse() {
   PageManager::HideLoadingOverlay();
-  AppManager::Instance().PopErrorMessage(translations().text("Game/Error/auth_failed"));
+  AppManager::Instance().PopErrorMessage(text("Game/Error/auth_failed"));
   done();
 }
 
@@ -95,7 +95,7 @@ void OnLogIn(const QString& accessToken) {
     QString name = "username";
     readName(Members{data}, "name", name);
     AppManager::Instance().PopErrorMessage(
-        translations().text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
+        text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
     Orvane_FBModule::Instance().Orvane_LogOut();
   });
 }

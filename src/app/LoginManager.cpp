@@ -100,7 +100,7 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
       if (attempt == attempts_) call(answer);
     };
   };
-  const QString refused = translations().text("Game/Error/auth_failed");
+  const QString refused = text("Game/Error/auth_failed");
   const auto onReply = [this, token, onFail, onDone, refused](const Json& reply) {
     if (reply.contains("error") || !CheckIfJTokenExists(reply, "data")) return onFail(refused);
     OnConnect(token, reply["data"]);
@@ -162,7 +162,7 @@ void LoginManager::ChooseClub(const Json& data) {
   const PageState page = signupVersion == 1 ? PageState::Page_Login_Select_Team : PageState::Page_ClubCreate;
   PageManager::Instance().ClearHistory();  // nothing leads back to the club of somebody else, or one that is gone
   PageManager::Instance().ShowPage(page, {}, false);
-  if (PageManager::Instance().CurrentPageState != page) OnFail(translations().text("Game/Error/auth_failed"));
+  if (PageManager::Instance().CurrentPageState != page) OnFail(text("Game/Error/auth_failed"));
 }
 
 void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewUser) {

@@ -59,21 +59,21 @@ void showWorldRanks() {
 QString questDescription(const HubReply::Quest& quest) {
   const bool isOfACountry = std::any_of(quest.replace.begin(), quest.replace.end(),
                                         [](const auto& replaced) { return replaced.first == "[country]"; });
-  QString text = translations().text(ZarvoHelper::TypeToI2LConverter(quest.type, isOfACountry ? "country" : ""));
+  QString words = text(ZarvoHelper::TypeToI2LConverter(quest.type, isOfACountry ? "country" : ""));
   for (auto [placeholder, value] : quest.replace) {
     if (placeholder.isEmpty()) continue;
     if (placeholder.contains("[match_type]")) value = MatchType::of(value).name();
     if (placeholder.contains("[world]")) {
       placeholder = "[rank_type]";
-      value = translations().text("Clubs/World Rank").toLower();
+      value = text("Clubs/World Rank").toLower();
     }
-    if (placeholder.contains("[country]")) value = translations().text("Countries/Country/" + value);
+    if (placeholder.contains("[country]")) value = text("Countries/Country/" + value);
     if (quest.type == "youth_pull" && placeholder == "[target]") {
       value = ZarvoHelper::GetPlayerRarityName(value.toInt()).toLower();
     }
-    text.replace(placeholder, value);
+    words.replace(placeholder, value);
   }
-  return text;
+  return words;
 }
 
 void goToQuest(const HubReply::Quest& quest) {
@@ -150,8 +150,7 @@ void DailyQuest::SetCountdown(qint64 endsAt) {
   padlockIcon->setActive(false);
   const auto show = [this, endsAt] {
     const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt - gameClock().unixTime()));
-    nextQuestAvailableLabel->setText(
-        translations().text("Game/Quests/Nextquest_ unlocksin").replace("[countdown]", left));
+    nextQuestAvailableLabel->setText(text("Game/Quests/Nextquest_ unlocksin").replace("[countdown]", left));
   };
   show();
   tween::every(*this, 1, 1, show);

@@ -11,8 +11,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 QString amount(int value, int goal) { return QStringLiteral("%1 / %2").arg(value).arg(goal); }
 
 /// Some achievements count in something else than steps.

@@ -6,7 +6,6 @@
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
 QString HubReply::whyNoMatches() const {
-  const auto text = [](const char* term) { return translations().text(term); };
   switch (leagueStatus) {
     case LeagueStatus::ENTERED:
       return text("Matches/NextMatch/No More Matches This Season") + "<br>" +

@@ -74,10 +74,9 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
   goToFixturesBtn->setActive(!hasMatches && reply.matches && reply.leagueStatus == HubReply::LeagueStatus::ENTERED);
   // Without a next match, the box above says already what the club is waiting for.
   const bool isWaiting = reply.nextMatch && reply.leagueStatus != HubReply::LeagueStatus::ENTERED;
-  noMatchesLabel->setText(isWaiting ? reply.whyNoMatches()
-                                    : translations().text("Game/No matches played yet this season"));
+  noMatchesLabel->setText(isWaiting ? reply.whyNoMatches() : text("Game/No matches played yet this season"));
   if (hasMatches) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), goToFixtures));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), goToFixtures));
   }
   fixtures->SetRows(std::move(rows));
   showNewest(reply);

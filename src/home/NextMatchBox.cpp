@@ -53,7 +53,7 @@ void NextMatchBox::UpdateCounters() {
   if (next_->isLive) return matchCountdown->setTerm("Matches/Live");
 
   // The time stands large below the words, wherever a language has it.
-  const QString words = translations().text(next_->countdownTerm());
+  const QString words = text(next_->countdownTerm());
   const bool hasTime = words.contains("[countdown]") || next_->matchType.is(MatchType::ChampionsLeague);
   const QString left = DateAndTimeHelper::SecondsToHours(qMax<qint64>(0, endsAt_ - gameClock().unixTime()));
   matchCountdown->setText(hasTime ? left : QString());

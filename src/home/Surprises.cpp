@@ -33,9 +33,8 @@ void keepWhatCame(const Purse& before) {
   if (rewards.empty()) return;
   *untoldSeason = [rewards] {
     static const Owner client;
-    openModal(
-        staffNews(StaffMembers::SECRETARY, translations().text("Staff/Staff_modals/Welcome to the new season, boss!")),
-        {client, [rewards] { openModal(RewardsModal{.data = rewards}); }});
+    openModal(staffNews(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!")),
+              {client, [rewards] { openModal(RewardsModal{.data = rewards}); }});
   };
 }
 

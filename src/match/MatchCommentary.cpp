@@ -4,12 +4,10 @@
 #include <QRegularExpression>
 
 #include "core/sound/SoundConfig.h"
-#include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
+#include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/Look.h"
-
-using LocalizeHelper::Get;
 
 /// For the player whom the line names.
 static bool isBadNews(MatchEffect effect) {
@@ -69,11 +67,11 @@ void MatchCommentary::OnMatchAction(const MatchAction& action) {
 }
 
 QString MatchCommentary::format(const MatchAction& action) {
-  if (action.text.contains("And we are off again...")) return Get("Matches/MatchText/And we are off again");
+  if (action.text.contains("And we are off again...")) return text("Matches/MatchText/And we are off again");
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const Zarvo::MatchClub& club = action.team == clubs.away.id ? clubs.away : clubs.home;
   const QString fans =
-      Get("Clubs/The franchise's fans").replace("[franchise_name_medium]", RichText::plain(club.nameMed));
+      text("Clubs/The franchise's fans").replace("[franchise_name_medium]", RichText::plain(club.nameMed));
   return controller_.FormatMatchText(action.text, action.score).replace("[fanclub]", fans);
 }
 
@@ -111,8 +109,9 @@ void MatchCommentary::OnPauseMatch(qint64 club) {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
   const Zarvo::MatchClub& manager = club == clubs.away.id ? clubs.away : clubs.home;
   Line line = lineOf(club);
-  line.text = Get(QStringLiteral("Matches/MatchText/manager_changes%1").arg(QRandomGenerator::global()->bounded(1, 10)))
-                  .replace("[managera]", RichText::plain(manager.managerName));
+  line.text =
+      text(QStringLiteral("Matches/MatchText/manager_changes%1").arg(QRandomGenerator::global()->bounded(1, 10)))
+          .replace("[managera]", RichText::plain(manager.managerName));
   show(line);
   showEffect(MatchEffect::TACTICSCHANGE, {});
 }

@@ -4,13 +4,12 @@
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
-#include "core/util/LocalizeHelper.h"
 #include "match/MatchDescription.h"
+#include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
-using LocalizeHelper::Get;
 
 MatchController::~MatchController() {
   const bool wasLeft = !matchStats.empty() && !_matchEnded;
@@ -60,7 +59,7 @@ void MatchController::readFlags(const Json& data) {
   member("block_skip_on_action", blockSkipOnAction);
 }
 
-void MatchController::refuse() { OnErrorMessage.raise(Get("Game/Error/Match could not be found"), true); }
+void MatchController::refuse() { OnErrorMessage.raise(text("Game/Error/Match could not be found"), true); }
 
 void MatchController::OnGetMatchSuccess(const Json& reply) {
   if (!errorOf(reply).isEmpty()) refuse();
@@ -84,7 +83,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
 
 void MatchController::OnPlayMatchSuccess(const Json& reply) {
   if (errorOf(reply) == "another_match_live") {
-    return OnErrorMessage.raise(Get("Matches/livematch_failtostart"), false);
+    return OnErrorMessage.raise(text("Matches/livematch_failtostart"), false);
   }
   if (!CheckIfJTokenExists(reply, "data")) return;
   const Json& data = reply["data"];

@@ -4,8 +4,8 @@
 #include "account/OwnClub.h"
 #include "core/config/Config.h"
 #include "core/net/APICallManager.h"
-#include "core/util/LocalizeHelper.h"
 #include "match/MatchController.h"
+#include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -120,7 +120,7 @@ void MatchController::joinLate() {
   tacticsLocked = true;
   ShowCustomLoadingSpinner(false);
   OnWaitingForBroadcast.raise(true);
-  OnMatchTextShow.raise(LocalizeHelper::Get("Matches/Connecting to match_header"));
+  OnMatchTextShow.raise(text("Matches/Connecting to match_header"));
 }
 
 void MatchController::playLive(const MatchMinute& minute, bool isNew) {

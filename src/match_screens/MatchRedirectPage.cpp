@@ -34,7 +34,7 @@ void MatchRedirectPage::OnShow() {
 void MatchRedirectPage::OnMatchInfo(const Json& reply) {
   const Way way = wayFor(reply);
   if (way.page == PageState::Page_Empty) {
-    return ModalConfig::PopErrorMessage(translations().text("Game/Error/Match could not be found"), true);
+    return ModalConfig::PopErrorMessage(text("Game/Error/Match could not be found"), true);
   }
   if (way.hasMusic) sounds().preMatchMusic.Play();
   // The next page needs not load it again.

@@ -15,8 +15,8 @@ class Translations : public QObject {
 
   /// Empty where the term is missing in the language and in English.
   QString text(const QString& term) const;
-  /// With a number in the place of its mark. "{day|days}" in the text says which word goes with 1 and which with others;
-  /// languages with more than two forms have more of them.
+  /// With a number in the place of its mark. "{day|days}" in the text says which word goes with 1 and which with
+  /// others; languages with more than two forms have more of them.
   QString counted(const QString& term, const QString& mark, qint64 number) const;
   bool has(const QString& term) const { return !text(term).isEmpty(); }
 
@@ -38,3 +38,4 @@ class Translations : public QObject {
 };
 
 Translations& translations();
+inline QString text(const QString& term) { return translations().text(term); }

@@ -60,6 +60,5 @@ void CardFace::ShowSkillDescription(const Zarvo::Player& player) {
   const bool isNewManager = DateAndTimeHelper::IsNewUser(DateAndTimeHelper::NewUserTimeSpan::NEWER_THAN_DAYS_7,
                                                          DataManager::Instance().CREATED_DATE);
   skillDesctiption->setText(
-      isNewManager ? translations().text(QStringLiteral("Players/%1.shortened").arg(names[std::size_t(strongest) - 1]))
-                   : QString());
+      isNewManager ? text(QStringLiteral("Players/%1.shortened").arg(names[std::size_t(strongest) - 1])) : QString());
 }

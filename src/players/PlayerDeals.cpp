@@ -13,7 +13,7 @@ using Answer = PlayerDeals::Answer;
 using Zarvo::Player;
 
 bool say(int personnelType, const char* term, const QString& player = {}) {
-  openModal(staffNews(personnelType, translations().text(term).replace("[player]", player)));
+  openModal(staffNews(personnelType, text(term).replace("[player]", player)));
   return true;
 }
 

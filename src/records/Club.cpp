@@ -143,8 +143,8 @@ QString Club::GetLeagueDivisionText(LeaguelLevelType type, int leagueDivision) {
 QString Club::GetLeagueDivisionText(const QString& code, int leagueDivision) {
   const QString division = leagueDivision > 0 ? QString::number(leagueDivision) : "";  // none before its first league
   if (code == "ll") return division;
-  if (code == "sl") return translations().text("Tournaments/TourneyNames/Super League.abbr") + division;
-  if (code == "pd") return translations().text("Tournaments/TourneyNames/Premier Division.abbr");
+  if (code == "sl") return text("Tournaments/TourneyNames/Super League.abbr") + division;
+  if (code == "pd") return text("Tournaments/TourneyNames/Premier Division.abbr");
   return "";
 }
 

@@ -56,14 +56,13 @@ MatchType MatchType::of(const QString& code) {
   return known == codes.end() ? MatchType{} : known->second;
 }
 
-QString MatchType::name() const { return translations().text(facts[competition].name); }
+QString MatchType::name() const { return text(facts[competition].name); }
 
 QString MatchType::shortName() const {
-  return competition == ChampionsLeague ? translations().text("Tournaments/TourneyNames/Champions League.abbr")
-                                        : name();
+  return competition == ChampionsLeague ? text("Tournaments/TourneyNames/Champions League.abbr") : name();
 }
 
-QString MatchType::matchName() const { return translations().text(facts[competition].matchName); }
+QString MatchType::matchName() const { return text(facts[competition].matchName); }
 const char* MatchType::picture() const { return facts[competition].picture; }
 PageState MatchType::page() const { return facts[competition].page; }
 

@@ -131,7 +131,7 @@ TEST(PreMatchRecord, AdviceNamesTheOpponent) {
   const PreMatch known = PreMatch::PreMatchFromToken(json(R"({
     "personnel_text_2": {"text_key": "even", "replace": {"": "nobody", "[opponent]": "Rovers"}}})"),
                                                      {}, {});
-  EXPECT_EQ(known.personnelMessage, translations().text("Staff/Prematch/even").replace("[opponent]", "Rovers"));
+  EXPECT_EQ(known.personnelMessage, text("Staff/Prematch/even").replace("[opponent]", "Rovers"));
   EXPECT_TRUE(known.personnelMessage.contains("Rovers"));
 }
 

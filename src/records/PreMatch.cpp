@@ -9,18 +9,18 @@ namespace {
 QString advice(const Json& preMatch) {
   const Members member(preMatch);
   QString key;
-  if (!member("personnel_text_2", "text_key", key)) return translations().text("Misc/Coming soon");
+  if (!member("personnel_text_2", "text_key", key)) return text("Misc/Coming soon");
   const QString term = "Staff/Prematch/" + key;
-  QString text = translations().text(term);
-  if (text.isEmpty()) return term;
+  QString words = text(term);
+  if (words.isEmpty()) return term;
   Json replacements;
   member("personnel_text_2", "replace", replacements);
   for (const auto& [name, value] : replacements.items()) {
     QString replacement = "";
     if (!value.is_null()) ::read(value, replacement);
-    if (!name.empty()) text.replace(QString::fromStdString(name), replacement);
+    if (!name.empty()) words.replace(QString::fromStdString(name), replacement);
   }
-  return text;
+  return words;
 }
 
 void readSide(const Json& preMatch, const char* key, const Json& team, MatchClub& club) {

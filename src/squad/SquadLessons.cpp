@@ -20,8 +20,7 @@ using Players = std::vector<Zarvo::Player>;
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 
 void say(int personnelType, const char* term, const Zarvo::Player& player, const char* answer) {
-  ModalConfig::PopStaffModal(personnelType, translations().text(term).replace("[player]", player.name.lastName),
-                             translations().text(answer));
+  ModalConfig::PopStaffModal(personnelType, text(term).replace("[player]", player.name.lastName), text(answer));
 }
 
 qint64 teachSelling(const Players& players) {
@@ -85,6 +84,5 @@ void SquadLessons::FirstPageTurned() {
   if (isDone(SQUAD_EVENT)) return;
   mark(SQUAD_EVENT);
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             translations().text("Staff/Staff_modals/Improve team by transfer or youth"),
-                             translations().text("Misc/Buttons/Got It"));
+                             text("Staff/Staff_modals/Improve team by transfer or youth"), text("Misc/Buttons/Got It"));
 }

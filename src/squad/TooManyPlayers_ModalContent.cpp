@@ -32,7 +32,6 @@ void TooManyPlayers_ModalContent::ShowCount() {
     buttonClose->setKind("go");
     return amountOfPlayersToSellText->setTerm("Players/TooLarge_squad/Enough Sold");
   }
-  amountOfPlayersToSellText->setText(translations()
-                                         .text("Players/TooLarge_squad/WemustsellXplayers")
+  amountOfPlayersToSellText->setText(text("Players/TooLarge_squad/WemustsellXplayers")
                                          .replace("[amount]", QString::number(numberOfPlayersToSell_)));
 }

@@ -15,7 +15,7 @@ constexpr std::array<BoostNames, boostKinds> boostNames{{{"match_revenue", "Club
                                                          {"sponsor_revenue", "Clubs/Stadium/Sponsor boost"}}};
 
 QString sentence(const char* term, const char* placeholder, const QString& value) {
-  return translations().text(term).replace(placeholder, value);
+  return text(term).replace(placeholder, value);
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ const Names* find(UpgradeType facility) {
 template <std::size_t count>
 QString choice(const std::array<const char*, count>& terms, int number) {
   const bool isKnown = number >= 1 && number <= int(count);
-  return isKnown ? translations().text(terms[std::size_t(number - 1)]) : QString("missing");
+  return isKnown ? text(terms[std::size_t(number - 1)]) : QString("missing");
 }
 
 }  // namespace
@@ -54,7 +54,7 @@ QString Geti2lString(UpgradeType facility, bool description) {
   return QString("Clubs/Stadium/") + (known ? known->term : "") + (known && description ? "_text" : "");
 }
 
-QString nameOf(UpgradeType facility) { return translations().text(Geti2lString(facility)); }
+QString nameOf(UpgradeType facility) { return text(Geti2lString(facility)); }
 
 QString nameOf(ROOF_TYPE roof) {
   return choice(std::array{"Clubs/Stadium/Curvy", "Clubs/Stadium/Rounded", "Clubs/Stadium/Classic"}, int(roof));

@@ -68,7 +68,7 @@ void YouthCard::ShowSellButton() {
   playerCardContainer->SetSellButton();
   playerCardContainer->DeactivatePriceLabel();
   MainButton& sell = *playerCardContainer->buttonSellPlayer;
-  sell.SetLabel(SpriteHelper::CASH_NOTES + " " + translations().text("Players/Transfer/Sell") + " " +
+  sell.SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") + " " +
                 UtilityFunctions::CashToString(double(player().sellPrice), true));
   sell.setLocalScale(0);
   tween::scaleTo(sell, 1, 0.3).ease(ease::outExpo);

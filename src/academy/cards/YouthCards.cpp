@@ -51,7 +51,7 @@ void YouthCards::ShowCardPack(std::vector<Zarvo::Player> players, int tier) {
     highestPlayerPotential = std::max(highestPlayerPotential, players[i].potential);
   }
   buttonContinue->setActive(false);
-  buttonContinue->SetLabel(translations().text(joyOver(highestPlayerPotential)));
+  buttonContinue->SetLabel(text(joyOver(highestPlayerPotential)));
   rarityHolder->setOpacity(0);
   setOpacity(0);
   tween::fadeTo(*this, 1, 0.3);
@@ -134,7 +134,6 @@ void YouthCards::ExplainFirstPulls() {
   TutorialProgress::MarkEventAsCompleted(next->event);
   tween::after(*this, 1, [lesson = *next, showWayOn] {
     showWayOn();
-    ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, translations().text(lesson.text),
-                               translations().text(lesson.answer));
+    ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text(lesson.text), text(lesson.answer));
   });
 }

@@ -7,7 +7,7 @@ void SearchRail::Show(const YouthReply& reply) {
   prices_.clear();
   resting_.clear();
   for (const YouthReply::Pull& pull : reply.pulls) {
-    prices_ << (pull.isFree() ? translations().text("Players/Youth/Free")
+    prices_ << (pull.isFree() ? text("Players/Youth/Free")
                               : SpriteHelper::CREDIT_COIN + " " + QString::number(qint64(pull.cost)));
     resting_ << !pull.isAvailable;
   }

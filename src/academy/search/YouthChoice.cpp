@@ -12,7 +12,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
 QString credits(qint64 amount) { return SpriteHelper::CREDIT_COIN + " " + QString::number(amount); }
 
 }  // namespace

@@ -36,8 +36,7 @@ void YouthSearch_ModalContent::WarningLabelController() {
   const double factor = edited_.priceFactors[std::size_t(edited_.wishes.count())];
   const int more = qRound((factor - 1) * 100);
   warningHolder->setActive(more > 0);
-  warningLabel->setText(
-      translations().text("Players/Youth/criteriavaluetxt").replace("[amount]", QStringLiteral("+%1%").arg(more)));
+  warningLabel->setText(text("Players/Youth/criteriavaluetxt").replace("[amount]", QStringLiteral("+%1%").arg(more)));
 }
 
 /// The page asks anew: what it shows follows from the wishes.

@@ -49,7 +49,7 @@ void AchievementCell::ShowProgress(const Achievement& achievement, const Zarvo::
 
   const bool hasNumbers = !isLeague && !isRank && !achievement.hidesProgress;
   if (isClaimable_) {
-    const QString claim = translations().text("Misc/Buttons/Claim");
+    const QString claim = text("Misc/Buttons/Claim");
     claimButton->SetLabel(hasNumbers ? claim + "  ·  " + goal + " / " + goal : claim);
   } else if (isDone_) {
     using enum DateAndTimeHelper::TimeConvertOptionsEnum;

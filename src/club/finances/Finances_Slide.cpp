@@ -32,7 +32,7 @@ void showRows(const SceneItem& rows, const std::map<QString, qint64>& now, const
 
 }  // namespace
 
-QString Finances_Slide::GetSlideName() const { return translations().text("Clubs/Finances/Finances"); }
+QString Finances_Slide::GetSlideName() const { return text("Clubs/Finances/Finances"); }
 
 void Finances_Slide::OnShow() {
   buttonMoneyInjection->ButtonClick = [] { openModal(CashInjectionModal{}); };
@@ -65,8 +65,8 @@ void Finances_Slide::OnShow() {
 
 void Finances_Slide::ShowPeriod(const FinancePeriod& now, const FinancePeriod& before) {
   const bool isDay = periodToggle->current() == Day;
-  headerForCurrentPeriod->setPlainText(translations().text(isDay ? "Misc/Time/Today" : "Clubs/This season"));
-  headerForLastPeriod->setPlainText(translations().text(isDay ? "Misc/Time/Yesterday" : "Clubs/Last season"));
+  headerForCurrentPeriod->setPlainText(text(isDay ? "Misc/Time/Today" : "Clubs/This season"));
+  headerForLastPeriod->setPlainText(text(isDay ? "Misc/Time/Yesterday" : "Clubs/Last season"));
   currentTotal->setPlainText(result(now.total()));
   lastTotal->setPlainText(result(before.total()));
   incomeSum->setPlainText(currency(FinancePeriod::sum(now.income)));

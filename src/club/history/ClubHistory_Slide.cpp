@@ -13,8 +13,6 @@ namespace {
 
 using enum DateAndTimeHelper::TimeConvertOptionsEnum;
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 QString ClubHistory_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Clubs/History"); }

@@ -24,7 +24,7 @@ void ClubRecords_Slide::OnShow() {
     const std::vector<RecordRow> records = allTimeRecords(book_);
     const auto isNone = [](const RecordRow& row) { return row.value == RecordRow::none; };
     if (std::ranges::all_of(records, isNone)) {
-      return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+      return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
     }
     tabs->setActive(!book_.first_season);  // until then both are the same
     tabs->OnChosen(tabs->current());

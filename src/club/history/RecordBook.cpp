@@ -18,7 +18,7 @@ QString day(qint64 time) {
 }
 
 QString inSeason(qint64 season) {
-  return season > 0 ? translations().text("Clubs/Season number").replace("[season]", QString::number(season)) : "";
+  return season > 0 ? text("Clubs/Season number").replace("[season]", QString::number(season)) : "";
 }
 
 RecordRow row(const char* icon, const char* term, const std::optional<Record::PlayerMark>& mark, bool isCash = false) {
@@ -47,9 +47,7 @@ RecordRow row(const char* icon, const char* term, const std::optional<Record::Se
 
 }  // namespace
 
-QString against(const QString& opponent) {
-  return translations().text("Clubs/Records/Against").replace("[opponent]", opponent);
-}
+QString against(const QString& opponent) { return text("Clubs/Records/Against").replace("[opponent]", opponent); }
 
 std::vector<RecordRow> allTimeRecords(const Record& book) {
   return {row(ball, "Clubs/Records/MostGoals", book.mostGoals),

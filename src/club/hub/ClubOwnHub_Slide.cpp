@@ -30,7 +30,7 @@ void ClubOwnHub_Slide::OnShow() {
   managerLabel->setPlainText(ownClub().managerName);
   leagueBadge->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(ownClub().league_type));
   team->SetModels(kit);
-  QString overview = translations().text("Clubs/My franchise");
+  QString overview = text("Clubs/My franchise");
   btnOverview->SetLabel(overview.replace("[franchise_name_medium]", RichText::plain(ownClub().nameMed)));
   btnOverview->ButtonClick = toClub("Overview");
   btnStaff->ButtonClick = toClub("Staff");

@@ -17,8 +17,6 @@ constexpr std::array forms{
     Form{"Clubs/Stadiums/stadium", "Clubs/Stadiums/stadium", "Clubs/City", 40, 40, "club/set-stadium-name", "stadium",
          "city"}};
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 void ClubInfoEdit_ModalContent::Set(const ClubInfoModal& info) {

@@ -18,8 +18,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 QString withFlag(const QString& name, const QString& country) {
   return RichText::plain(name) + InlineFlags::getFlag(country);
 }

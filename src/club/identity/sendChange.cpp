@@ -16,7 +16,7 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
     onChanged(data);
   };
   const auto sayWhy = [&mistake](const Order::Refusal& refusal) {
-    mistake.setText(translations().text(refusal.wasAnswered() ? "Users/Not accepted" : "Game/Error/No Connection"));
+    mistake.setText(text(refusal.wasAnswered() ? "Users/Not accepted" : "Game/Error/No Connection"));
   };
   placeOrder({.call = std::move(change),
               .ifLost = std::move(ifLost),

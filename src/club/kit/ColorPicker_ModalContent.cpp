@@ -6,7 +6,7 @@
 
 void ColorPicker_ModalContent::Set(const ColorPickerModal& asked) {
   const auto field = KitPart::of(asked.type).colours[std::size_t(asked.palletNum - 1)];
-  title->setPlainText(translations().text("Clubs/Color") + " " + QString::number(asked.palletNum));
+  title->setPlainText(text("Clubs/Color") + " " + QString::number(asked.palletNum));
   model->SetPlayer(ScriptForDefaultZarvoSelectionModel::Player(), "FP_Pose_00");
   model->setViewMode(KitPart::view(asked.type));
   model->SetShirtOnActivePlayer(asked.kit);

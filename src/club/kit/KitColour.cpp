@@ -5,6 +5,6 @@
 
 void KitColour::Set(int number, const QString& colour) {
   swatch_ = UtilityFunctions::HexToColor(colour);
-  labelText->setPlainText(translations().text("Clubs/Color") + " " + QString::number(number));
+  labelText->setPlainText(text("Clubs/Color") + " " + QString::number(number));
   Q_EMIT swatchChanged();
 }

@@ -45,7 +45,7 @@ KIT_TYPE KitSelection_Slide::kitType() {
 
 QString KitSelection_Slide::GetSlideName() const {
   static constexpr std::array terms{"Clubs/Home kit", "Clubs/Away kit", "Clubs/Goalkeeper kit"};
-  return translations().text(terms[std::size_t(kitType())]);
+  return text(terms[std::size_t(kitType())]);
 }
 
 void KitSelection_Slide::OnShow() {

@@ -38,7 +38,7 @@ void KitSelectonPanel::change(QString Zarvo::ClubKit::*field, const QString& val
 }
 
 void KitSelectonPanel::show() {
-  patternsT->setPlainText(translations().text("Clubs/Pattern") + " " + QString::number(index() + 1));
+  patternsT->setPlainText(text("Clubs/Pattern") + " " + QString::number(index() + 1));
   const auto photograph = [this](PhotoShootRequester& picture, const QString& pattern) {
     Zarvo::ClubKit kit = kit_;
     kit.*KitPart::of(type_).pattern = pattern;

@@ -20,8 +20,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void open(PageState page, const PageOptions& options = {}, int slide = 0) {
   PageManager::Instance().ShowPage(page, options, true, slide);
 }

@@ -32,9 +32,8 @@ void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) 
   };
   const auto sayWhy = [](const Order::Refusal& refusal) {
     if (refusal.error.isEmpty()) return refusal.Tell();
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                               translations().text("Staff/Staff_modals/Too many friendlies played"),
-                               translations().text("Misc/Buttons/Okay"));
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Too many friendlies played"),
+                               text("Misc/Buttons/Okay"));
   };
   placeOrder({.call = {"match/create-friendly", {{"club_id", QString::number(club)}}},
               .ifLost = lookAt<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),

@@ -3,12 +3,6 @@
 #include "club/ShownClub.h"
 #include "platform/Translations.h"
 
-namespace {
-
-QString text(const char* term) { return translations().text(term); }
-
-}  // namespace
-
 QString Club_Page::GetPageName() const {
   if (slideToOpen_ == "History") return text("Clubs/History");
   if (slideToOpen_ == "Staff") return text("Staff/Staff");

@@ -17,8 +17,6 @@ void read(const Json& json, PlayersReply& reply) {
   reply.players = Zarvo::Player::PlayersFromToken(json.at("players"));
 }
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 QString ClubPlayers_Slide::GetSlideName() const { return text("Clubs/Club") + " - " + text("Players/Players"); }

@@ -15,8 +15,6 @@ namespace {
 constexpr double rowHeight = 75;
 constexpr std::size_t podiumPlaces = 3;
 
-QString text(const char* term) { return translations().text(term); }
-
 void openClub(qint64 id) {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", id));
 }

@@ -19,8 +19,6 @@ struct SalesReply {
 
 void read(const Json& json, SalesReply& reply) { Members{json}("transfers", reply.sales); }
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 void ClubTransfer_Slide::OnShow() {

@@ -32,7 +32,7 @@ void SearchClub_ModalContent::Set(const SearchClubModal&) {
   constexpr double rowHeight = 75;
   scroller->AddKind<ClubSearchRow>(rowHeight, openClub);
   searchfield->onChanged.add(*this, [this](const QString& text) { OnTextChanged(text); });
-  waiting->ShowEmpty(translations().text("Clubs/search_how"));
+  waiting->ShowEmpty(text("Clubs/search_how"));
   searchfield->focus();
 }
 
@@ -42,9 +42,9 @@ void SearchClub_ModalContent::OnTextChanged(const QString& text) {
   if (isEnough(text)) tween::after(*this, pause, [this, text] { DoSearch(text); });
 }
 
-void SearchClub_ModalContent::DoSearch(const QString& text) {
-  waiting->Load<SearchReply>({"club/search", {{"q", text}}}, [this](const SearchReply& reply) {
-    if (reply.clubs.empty()) return waiting->ShowEmpty(translations().text("Game/No clubs found"));
+void SearchClub_ModalContent::DoSearch(const QString& name) {
+  waiting->Load<SearchReply>({"club/search", {{"q", name}}}, [this](const SearchReply& reply) {
+    if (reply.clubs.empty()) return waiting->ShowEmpty(text("Game/No clubs found"));
     std::vector<ClubSearchData> rows;
     for (const Zarvo::Club& club : reply.clubs) rows.push_back(ClubSearchData(club));
     scroller->SetRows(rows);

@@ -24,5 +24,5 @@ class SearchClub_ModalContent : public SceneItem, public ModalContent<SearchClub
 
  private:
   void OnTextChanged(const QString& text);
-  void DoSearch(const QString& text);
+  void DoSearch(const QString& name);
 };

@@ -35,7 +35,7 @@ Honour cupHonour(const ClubSeason& season) { return cupRun(season.cupRound, seas
 
 Honour championsLeagueHonour(const ClubSeason& season) {
   if (season.championsLeagueRound == "GS") {
-    return {.words = translations().text("Tournaments/RoundNames/Group Stage.abbr")};
+    return {.words = text("Tournaments/RoundNames/Group Stage.abbr")};
   }
   return cupRun(season.championsLeagueRound, season.isRunning);
 }

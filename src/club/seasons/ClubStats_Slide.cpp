@@ -12,8 +12,8 @@ void ClubStats_Slide::OnShow() {
   captain->setActive(ShownClub::isOwn());
   if (captain->isActive()) captain->SetPlayer(TeamFigures::Own(ownKit()).front(), "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
-    if (reply.isUpdating) return waiting->ShowEmpty(translations().text("Tournaments/season_update"));
-    if (reply.seasons.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+    if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
+    if (reply.seasons.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
     stairs->Show(reply.seasons);
     scroller->SetRows(reply.seasons);
   };

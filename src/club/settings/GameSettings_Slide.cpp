@@ -18,8 +18,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 /// "v1.0.58"
 QString version() {
   constexpr int major = Config::APP_VERSION / 10'000, minor = Config::APP_VERSION / 100 % 100;

@@ -35,7 +35,7 @@ struct Attempt {
 
   void fail() const {
     giveUp();
-    ModalConfig::PopErrorMessage(translations().text("Game/Error/auth_failed"));
+    ModalConfig::PopErrorMessage(text("Game/Error/auth_failed"));
   }
 
   /// The user has been told already why the server refused.
@@ -66,7 +66,7 @@ struct Attempt {
       Members{reply}("data", "double_clubs", clubs);
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
       if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
-      PageManager::HideLoadingOverlay();  // nothing is safe before the choice
+      PageManager::HideLoadingOverlay();            // nothing is safe before the choice
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
                 {attempt.owner, attempt.onDone});
     };

@@ -33,14 +33,14 @@ const std::vector<Section>& sectionsOf(SettingsTermsModal::Rules rules) {
   return rules == SettingsTermsModal::Terms ? terms : privacy;
 }
 
-QString text(const char* term) { return translations().text(QStringLiteral("Users/ToU_Privacy/") + term); }
+QString clause(const char* term) { return text(QStringLiteral("Users/ToU_Privacy/") + term); }
 
 QString written(const std::vector<Section>& sections) {
   QString all;
   for (const Section& section : sections) {
-    all += (all.isEmpty() ? "" : "\n\n") + QStringLiteral("<b><size=28>") + text(section.heading) + "</size></b>";
-    for (const char* paragraph : section.paragraphs) all += "\n" + text(paragraph);
-    for (const char* point : section.points) all += "\n- " + text(point);
+    all += (all.isEmpty() ? "" : "\n\n") + QStringLiteral("<b><size=28>") + clause(section.heading) + "</size></b>";
+    for (const char* paragraph : section.paragraphs) all += "\n" + clause(paragraph);
+    for (const char* point : section.points) all += "\n- " + clause(point);
   }
   return all.replace("[gametitle]", Config::GAME_NAME)
       .replace("[email]", Config::setting("PAYMENTS_EMAIL", "support@orvane.example"))

@@ -167,7 +167,7 @@ void MinigameHandshake::Dismiss(std::size_t thing) {
 void MinigameHandshake::Say(const char* term) {
   tutorialHolder->setActive(term);
   tutorialHolder->isInteractable = lesson_.isRunning();
-  tutorialTextBox->setPlainText(term ? translations().text(term) : QString());
+  tutorialTextBox->setPlainText(term ? text(term) : QString());
 }
 
 void MinigameHandshake::ShowHint(const HandshakeLesson::Step& step) {
@@ -187,7 +187,7 @@ void MinigameHandshake::DealStruck(int bonus, bool wasSkipped) {
   Say(nullptr);
   enter(Stage::Done);
   Negotiation::Keep(bonus, wasSkipped);
-  praiseLabel->setPlainText(translations().text(praise(bonus)));
+  praiseLabel->setPlainText(text(praise(bonus)));
   wonLabel->setPlainText("+" + QString::number(bonus) + "%");
   finalDealTextBox->setLocalScale(0.6);
   tween::scaleTo(*finalDealTextBox, 1, 0.4).ease(ease::outBack);
@@ -212,7 +212,7 @@ void MinigameHandshake::enter(Stage stage) {
 /// Nobody skips before he knows what it costs.
 void MinigameHandshake::ShowSkipCost() {
   const int cost = Negotiation::skipCost;
-  QString words = translations().text("Clubs/Sponsor/Skip");
+  QString words = text("Clubs/Sponsor/Skip");
   words.replace("[deal]", QString::number(100 + skippedBonus) + "%");
   skipNegotiation->SetLabelZarvo(isFirst_ ? -1 : cost, isFirst_ ? words : words + "\u00A0\u00A0");
   skipNegotiation->SetInteractable(isFirst_ || cost > 0);

@@ -18,8 +18,7 @@ QString cash(qint64 sum, int bonus) {
 void SponsorContract::ShowSums(const SponsorOffer& offer, int bonus) {
   contractClubName->setPlainText(ownClub().name);
   contractAmountMoneyLabel->setPlainText(cash(offer.totalCash, bonus));
-  contractDailyAmountMoneyLabel->setPlainText(cash(offer.cashPerDay, bonus) + " / " +
-                                              translations().text("Misc/Time/day"));
+  contractDailyAmountMoneyLabel->setPlainText(cash(offer.cashPerDay, bonus) + " / " + text("Misc/Time/day"));
   creditsLabel->setPlainText(offer.credits > 0 ? "+ " + QString::number(offer.credits) : QString());
 }
 

@@ -20,8 +20,6 @@ namespace {
 
 constexpr qint64 day = 86'400;  // seconds
 
-QString text(const char* term) { return translations().text(term); }
-
 APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
 }  // namespace

@@ -30,7 +30,6 @@ constexpr std::array jobOrder{PRESIDENT, SPORTING_DIRECTOR, FINANCIAL_DIRECTOR, 
                               PHYSIO,    STADIUM_MANAGER,   SECRETARY,          YOUTH_ACADEMY_COACH};
 constexpr int levelThatMayReset = 10;
 
-QString text(const char* term) { return translations().text(term); }
 bool isHired(int role) { return std::ranges::count(hired(), role) > 0; }
 
 APICallManager::Call question() { return {"personnel/get-personnel2", {{"club_id", QString::number(ownClub().id)}}}; }

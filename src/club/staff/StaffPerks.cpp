@@ -43,8 +43,7 @@ QString valueOf(const PersonnelObject& member, int level) {
 
 QString StaffPerks::traitOf(int role) {
   if (!isKnown(role)) return {};
-  return translations()
-      .text(QString("Staff/Stafftrait/") + words[std::size_t(role)].trait)
+  return text(QString("Staff/Stafftrait/") + words[std::size_t(role)].trait)
       .replace("[credits]", SpriteHelper::CREDIT_COIN)
       .replace("[cash]", SpriteHelper::CASH_COIN);
 }
@@ -52,8 +51,7 @@ QString StaffPerks::traitOf(int role) {
 QString StaffPerks::sentence(const PersonnelObject& member, int level) {
   if (!isKnown(member.type)) return {};
   const QString value = valueOf(member, level);
-  return translations()
-      .text(termOf(member.type, level))
+  return text(termOf(member.type, level))
       .replace("[amount]", value)
       .replace("[credits]", value + " " + SpriteHelper::CREDIT_COIN);
 }

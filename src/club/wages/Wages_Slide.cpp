@@ -21,7 +21,7 @@ QString whole(qint64 cash) { return UtilityFunctions::CashToString(double(cash),
 }  // namespace
 
 QString Wages_Slide::GetSlideName() const {
-  return translations().text("Clubs/Finances/Finances") + " - " + translations().text("Clubs/Finances/Wages");
+  return text("Clubs/Finances/Finances") + " - " + text("Clubs/Finances/Wages");
 }
 
 void Wages_Slide::OnShow() {

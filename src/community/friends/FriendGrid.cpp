@@ -53,7 +53,7 @@ void FriendGrid::ShowRows(bool keepsPosition) {
     rows.push_back(row);
   }
   if (onShowMore_) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), onShowMore_));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), onShowMore_));
   }
   scroller->SetRows(std::move(rows), keepsPosition);
 }

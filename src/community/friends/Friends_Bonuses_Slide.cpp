@@ -16,9 +16,9 @@ constexpr std::array all{Bonus{"Users/FriendsCenter/Bonus1txt", "+2"}, Bonus{"Us
 
 }  // namespace
 
-void FriendBonus::SetBonus(const QString& text, int box) {
-  description->setText(text);
-  boxNum->setText(translations().text("Users/FriendsCenter/Bonus [number]").replace("[number]", QString::number(box)));
+void FriendBonus::SetBonus(const QString& words, int box) {
+  description->setText(words);
+  boxNum->setText(text("Users/FriendsCenter/Bonus [number]").replace("[number]", QString::number(box)));
 }
 
 void FriendBonus::Unlock(const Zarvo::Club& by) {
@@ -33,7 +33,7 @@ void Friends_Bonuses_Slide::componentComplete() {
   inviteFriendsBtn->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   const std::vector<FriendBonus*> places = boxes();
   for (std::size_t i = 0; i < all.size(); ++i) {
-    places[i]->SetBonus(translations().text(all[i].term).replace("[amount]", all[i].amount), int(i) + 1);
+    places[i]->SetBonus(text(all[i].term).replace("[amount]", all[i].amount), int(i) + 1);
   }
 }
 

@@ -18,7 +18,7 @@ class FriendBonus : public SceneItem {
   Q_PROPERTY(bool isUnlocked MEMBER isUnlocked_ NOTIFY shown)
 
  public:
-  void SetBonus(const QString& text, int box);
+  void SetBonus(const QString& words, int box);
   /// By the friend who has come.
   void Unlock(const Zarvo::Club& by);
   bool isUnlocked() const { return isUnlocked_; }

@@ -12,12 +12,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
-namespace {
-
-QString text(const char* term) { return translations().text(term); }
-
-}  // namespace
-
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();
   inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };

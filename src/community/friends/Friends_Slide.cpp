@@ -60,8 +60,7 @@ void Friends_Slide::UpdateFriendsList() {
   }
   noFriends->setActive(known_.total == 0);
   if (known_.goesOn()) {  // the search may find some among them
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"),
-                                                          [this] { OnShowMore(); }));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { OnShowMore(); }));
   }
   friendList->SetRows(std::move(rows), filter.isEmpty());
 }

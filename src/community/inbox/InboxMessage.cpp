@@ -17,8 +17,6 @@ namespace {
 using Action = InboxMessage::Action;
 using Kind = InboxMessage::Action::Kind;
 
-QString text(const QString& term) { return translations().text(term); }
-
 constexpr std::array kinds{std::pair("player", Kind::Player),     std::pair("club", Kind::Club),
                            std::pair("page", Kind::Page),         std::pair("pop_shop", Kind::Shop),
                            std::pair("claim_offer", Kind::Claim), std::pair("pop_cash_injection", Kind::CashInjection)};

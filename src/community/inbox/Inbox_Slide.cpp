@@ -29,8 +29,6 @@ OfUser<LeftMessage> left;
 
 using Kind = InboxMessage::Action::Kind;
 
-QString text(const char* term) { return translations().text(term); }
-
 Waiting::Call pageOfMessages(int limit, std::size_t offset) {
   return {"user/get-messages", {{"limit", QString::number(limit)}, {"offset", QString::number(offset)}}};
 }

@@ -47,7 +47,7 @@ void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, b
   button.setActive(true);
   button.SetInteractable(!isOver);
   button.setKind(action.kind == Kind::Claim ? "reward" : &button == buttonCenter ? "go" : "plain");
-  button.SetLabel(isOver ? translations().text("Misc/Claimed") : action.label());
+  button.SetLabel(isOver ? text("Misc/Claimed") : action.label());
   button.ButtonClick = [this, action, &button] { OnAction(action, button); };
 }
 
@@ -56,7 +56,7 @@ void MessagePane::ShowAnswer(const InboxMessage& message) {
   buttonCenter->setActive(true);
   buttonCenter->SetInteractable(true);
   buttonCenter->setKind("go");
-  buttonCenter->SetLabel(translations().text("Users/Inbox/Reply"));
+  buttonCenter->SetLabel(text("Users/Inbox/Reply"));
   buttonCenter->ButtonClick = [this] { OnReply(); };
   buttonLeft->setActive(true);
   buttonLeft->SetInteractable(true);

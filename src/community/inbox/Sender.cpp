@@ -15,8 +15,8 @@ void Sender::Show(const SceneItem& one, const QString& name, const QString& club
 
 void Sender::ShowStaff(int personnelType) {
   personnelPicture->setSprite(UtilityFunctions::CheckAvailablePersonnelSprite(personnelType, false));
-  Show(*personnelPicture, UtilityFunctions::CheckAvailablePersonnelTitel(personnelType),
-       translations().text("Users/Inbox/Your club"), Look::white());
+  Show(*personnelPicture, UtilityFunctions::CheckAvailablePersonnelTitel(personnelType), text("Users/Inbox/Your club"),
+       Look::white());
 }
 
 void Sender::ShowManager(const QString& userId, const QString& name, const QString& club,

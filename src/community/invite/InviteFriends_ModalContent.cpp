@@ -12,8 +12,6 @@ namespace {
 
 OfUser<std::vector<Zarvo::InvitableFriend>> invitableFriends;
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 void InviteFriends_ModalContent::componentComplete() {

@@ -23,7 +23,7 @@ void KnockOutGroupClub::pointerClick(const PointerEvent&) {
 }
 
 void KnockOutGroupView::SetData(const KnockOutGroup& row) {
-  groupName->setText(translations().text("Tournaments/Group") + " " + row.group.name);
+  groupName->setText(text("Tournaments/Group") + " " + row.group.name);
   const std::array places{first, second, third, fourth};
   for (std::size_t i = 0; i < places.size(); ++i) {
     places[i]->setActive(i < row.group.table.size());

@@ -12,7 +12,7 @@ void LeagueLevelUp_ModalContent::Set(const LeagueLevelUpModal& promotion) {
   team->captain->PlayerPose("lifts_cup");
   badge->setSprite(promotion.badge);
   leagueLevelValueLabel->setText(promotion.level);
-  congratsLabel->setText(translations().text("Staff/Staff_modals/promotion_congrats"));
+  congratsLabel->setText(text("Staff/Staff_modals/promotion_congrats"));
   closeBtn->ButtonClick = [this] { Close(); };
   for (SceneItem* part : {imagesCanvasGroup, starsCanvasGroup, static_cast<SceneItem*>(leagueLevelHeaderLabel)})
     part->setOpacity(0);

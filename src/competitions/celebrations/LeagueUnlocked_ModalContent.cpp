@@ -10,8 +10,8 @@
 
 void LeagueUnlocked_ModalContent::Set(const LeagueUnlockedModal&) {
   StartAnimation();
-  header->setText(translations().text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
-  bodyText->setText(translations().text("Matches/NextMatch/Nullleaguetext2"));
+  header->setText(text("Staff/Postmatch/firstwin_enterleague").replace("[level]", "<sprite=32>"));
+  bodyText->setText(text("Matches/NextMatch/Nullleaguetext2"));
   team->ShowCheering(ownKit());
   closeModal->ButtonClick = [this] {
     Close();

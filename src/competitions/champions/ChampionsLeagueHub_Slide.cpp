@@ -8,8 +8,6 @@ namespace {
 
 const APICallManager::Call question{"tournament/get-international-cup"};
 
-QString text(const char* term) { return translations().text(term); }
-
 /// In place of the page that is shown.
 void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
   PageManager::Instance().ShowPage(page, options, false, slide);

@@ -26,7 +26,7 @@ std::vector<KnockOutTie> tiesOf(const ChampionsLeagueReply& reply, int round) {
 
 std::vector<KnockOutRound> roundsOf(const ChampionsLeagueReply& reply) {
   std::vector<KnockOutRound> rounds(1);
-  rounds[0].name = translations().text("Tournaments/RoundNames/Group Stage");
+  rounds[0].name = text("Tournaments/RoundNames/Group Stage");
   for (const ChampionsGroup& group : reply.groups) rounds[0].rows.push_back(std::make_shared<KnockOutGroup>(group));
   for (int round = ChampionsLeagueReply::groupStage - 1; round > 0; --round) {
     std::vector<KnockOutTie> ties = tiesOf(reply, round);

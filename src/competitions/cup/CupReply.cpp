@@ -42,9 +42,9 @@ std::vector<KnockOutRound> CupReply::rounds(int first, int last) const {
       findByes(played, next);
     }
     KnockOutRound& shown = rounds.emplace_back();
-    shown.name = round <= mainRound ? roundName(round)
-                                    : translations().text("Tournaments/RoundNames/Round") + " " +
-                                          QString::number(firstRound + 1 - round);
+    shown.name = round <= mainRound
+                     ? roundName(round)
+                     : text("Tournaments/RoundNames/Round") + " " + QString::number(firstRound + 1 - round);
     shown.isCurrent = std::ranges::any_of(played, &KnockOutTie::isOpen);
     for (const KnockOutTie& tie : played) shown.rows.push_back(std::make_shared<KnockOutTie>(tie));
   }

@@ -5,12 +5,6 @@
 #include "ui/navigation/UI_Page.h"
 #include "ui/widgets/keepTrue.h"
 
-namespace {
-
-QString text(const char* term) { return translations().text(term); }
-
-}  // namespace
-
 void Cup_Schedule_Slide::OnShow() {
   PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
   keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });

@@ -12,8 +12,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void open(PageState page, const PageOptions& options = {}) { PageManager::Instance().ShowPage(page, options); }
 
 void openLeague(PageState league) {

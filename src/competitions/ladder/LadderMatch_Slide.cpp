@@ -8,8 +8,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void goToMatch(qint64 match) {
   PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match));
 }

@@ -14,8 +14,6 @@ constexpr double rowHeight = 67;
 constexpr std::array fields{"global", "country", "franchise_id", "division"};  // of the server, by tab
 constexpr int franchiseTab = 2;
 
-QString text(const char* term) { return translations().text(term); }
-
 bool isForWorldTour() {
   return PageManager::Instance().GetPageOptions().GetBool(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR);
 }

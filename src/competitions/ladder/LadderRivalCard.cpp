@@ -10,7 +10,7 @@ static QString gain(const std::optional<double>& points) {
   return QStringLiteral("%1%2 <size=60%>%3")
       .arg(*points < 0 ? "" : "+")
       .arg(*points)
-      .arg(translations().text("Tournaments/points.abbr_pts"));
+      .arg(text("Tournaments/points.abbr_pts"));
 }
 
 void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
@@ -20,7 +20,7 @@ void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   shirt->SetKit(kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
-  leagueLevel->setText(translations().text("Tournaments/TourneyNames/League") + " " +
+  leagueLevel->setText(text("Tournaments/TourneyNames/League") + " " +
                        Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
 
   const auto strength = club.strenght.value_or(Zarvo::Club::Strenght());
@@ -37,7 +37,7 @@ void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   winGain->setText(gain(rival.win));
   drawGain->setText(gain(rival.draw));
   lossGain->setText(gain(rival.loss));
-  challengeButton->SetLabel(translations().text(rival.match ? "Matches/NextMatch/Watch" : "Clubs/Challenge"));
+  challengeButton->SetLabel(text(rival.match ? "Matches/NextMatch/Watch" : "Clubs/Challenge"));
   colour_ = colourOf(club);
   isBest_ = isBest;
   Q_EMIT shown();

@@ -34,9 +34,9 @@ bool ShownLeague::isOnOtherPage() const {
 }
 
 QString ShownLeague::name() const {
-  return translations().text(type == Level::gold     ? "Tournaments/TourneyNames/Premier Division"
-                             : type <= Level::normal ? "Tournaments/TourneyNames/League"
-                                                     : "Tournaments/TourneyNames/Super League");
+  return text(type == Level::gold     ? "Tournaments/TourneyNames/Premier Division"
+              : type <= Level::normal ? "Tournaments/TourneyNames/League"
+                                      : "Tournaments/TourneyNames/Super League");
 }
 
 LeagueZone ShownLeague::zoneOf(int place) const {

@@ -9,7 +9,7 @@ void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Pla
   for (SceneItem* item : {figures, static_cast<SceneItem*>(amountLabel), static_cast<SceneItem*>(buttonShowMore)})
     item->setActive(isKnown);
   noDataLabel->setActive(!isKnown);
-  whatLabel->setText(translations().text(ranking.term));
+  whatLabel->setText(text(ranking.term));
   if (!isKnown) return ShowNobody();
 
   const Zarvo::Player& player = best.front();

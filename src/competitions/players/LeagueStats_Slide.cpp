@@ -26,7 +26,7 @@ void LoadTopPlayersPage(const PlayerRanking& ranking) {
 
 }  // namespace
 
-QString LeagueStats_Slide::GetSlideName() const { return translations().text("Clubs/Stats"); }
+QString LeagueStats_Slide::GetSlideName() const { return text("Clubs/Stats"); }
 
 void LeagueStats_Slide::OnShow() {
   APICallManager::Fields fields = ShownLeague::current().fields;

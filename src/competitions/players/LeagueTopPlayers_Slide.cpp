@@ -13,8 +13,6 @@ namespace {
 
 constexpr double rowHeight = 75, showMoreHeight = 110;
 
-QString text(const char* term) { return translations().text(term); }
-
 /// Without a league named, that of the user's club. From below the Super League one sees its highest division.
 APICallManager::Fields leagueAskedFor(PageState page) {
   const PageOptions options = PageManager::Instance().GetPageOptions();

@@ -11,7 +11,7 @@ void TopPlayerCellView::SetData(const TopPlayerRow& row) {
   photoForFace->SetTexture(inShirtOf(club, row.player));
   playerNameLabel->setPlainText(row.player.name.fullName);
   photoForShirt->SetKit(isSold_ ? Zarvo::ClubKit::ReturnDefault() : club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
-  clubNameLabel->setPlainText(isSold_ ? translations().text("Players/Stamps/Sold") : club.name);
+  clubNameLabel->setPlainText(isSold_ ? text("Players/Stamps/Sold") : club.name);
   clubOwnerLabel->setPlainText(isSold_ ? QString() : club.managerName);
   amountLabel->setText(row.amount);
   Q_EMIT shown();

@@ -18,7 +18,7 @@ int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->
 
 }  // namespace
 
-QString LeagueRanks_Slide::GetSlideName() const { return translations().text("Page Headers/League-Ranks"); }
+QString LeagueRanks_Slide::GetSlideName() const { return text("Page Headers/League-Ranks"); }
 
 void LeagueRanks_Slide::OnShow() {
   scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);
@@ -27,7 +27,7 @@ void LeagueRanks_Slide::OnShow() {
 }
 
 void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) {
-  if (clubs.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  if (clubs.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShownLeague league = ShownLeague::current();
   league.learnFrom(clubs);
   std::ranges::stable_sort(clubs, std::greater(), strengthOf);

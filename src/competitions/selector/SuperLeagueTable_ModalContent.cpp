@@ -20,7 +20,7 @@ void SuperLeagueTable_ModalContent::SelectDivision(int number) {
   selectedDivision_ = number;
   if (selectedGroup_ > amountGroup()) selectedGroup_ = 1;
   maxNumberLabel->setText(
-      translations().text("Tournaments/selectgroup_maxnumber").replace("[amount]", QString::number(amountGroup())));
+      text("Tournaments/selectgroup_maxnumber").replace("[amount]", QString::number(amountGroup())));
   groupSearchInputField->setText(QString::number(selectedGroup_));
   light->KickOffShine(number);
   Q_EMIT changed();

@@ -23,8 +23,8 @@ void LeagueSide::ShowLeague(const ShownLeague& league, int seasonDay) {
   leagueLevelBadge->setSprite(Club::ClubLeagueTypeIconFromToken(league.type));
   leagueLevel->setText(Club::GetLeagueDivisionText(league.type, league.division));
   labelHeader->setText(league.name());
-  const QString day = translations().text("Misc/Season day X of 14").replace("[day]", QString::number(seasonDay));
-  const QString group = translations().text("Tournaments/Group") + " " + QString::number(league.group);
+  const QString day = text("Misc/Season day X of 14").replace("[day]", QString::number(seasonDay));
+  const QString group = text("Tournaments/Group") + " " + QString::number(league.group);
   labelSubHeader->setText(league.isAboveNormal() ? group : seasonDay > 0 ? day : QString());
 }
 

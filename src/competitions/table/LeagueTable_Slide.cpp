@@ -13,8 +13,6 @@ namespace {
 
 constexpr double rowHeight = 75;
 
-QString text(const char* term) { return translations().text(term); }
-
 void GoToClub(const LeagueTableCellData& row) {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
 }

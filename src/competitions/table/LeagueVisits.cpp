@@ -23,8 +23,6 @@ using enum TutorialEvent;
 namespace LeagueVisits {
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void offer() {
   using namespace Zarvo::DeltaDNA_Engage;
   if (isReadyForEngage()) Engage(DecisionPoints::LEAGUE);

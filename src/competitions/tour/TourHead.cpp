@@ -12,8 +12,7 @@ void TourHead::Show(const WorldTourReply& reply) {
   const bool isFree = !reply.claimable();
   campaign->setActive(isFree && reply.campaign);
   if (reply.campaign) {
-    campaignCountdown->SetTextAround(translations()
-                                         .text("Tournaments/worldtour_pointscampaigntxt")
+    campaignCountdown->SetTextAround(text("Tournaments/worldtour_pointscampaigntxt")
                                          .replace("[amount]", QString::number(reply.campaign->multiplier)));
     campaignCountdown->ResetSeconds(double(reply.campaign->expiresIn)).Play();
     campaignCountdown->OnCountdownEnd.set(*this, [this](double) { campaign->setActive(false); });
@@ -36,7 +35,7 @@ void TourHead::ShowTickets(const WorldTourReply& reply) {
   ticketCountdown->setActive(isMissing);
   ticketsBtn->labelText->setActive(!isMissing);
   if (!isMissing) return;
-  ticketCountdown->SetTextAround(translations().text("Tournaments/New ticket in"));
+  ticketCountdown->SetTextAround(text("Tournaments/New ticket in"));
   ticketCountdown->ResetSeconds(double(reply.nextTicketIn)).Play();
 }
 

@@ -27,8 +27,6 @@ namespace {
 
 OfUser<bool> isBonusShown;  // for the tour that is complete
 
-QString text(const char* term) { return translations().text(term); }
-
 void openRanking() {
   PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, PageOptions::GetInstance("show_as_world_tour", true));
 }

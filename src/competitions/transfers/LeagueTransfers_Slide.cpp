@@ -12,8 +12,6 @@ namespace {
 constexpr double rowHeight = 75;
 constexpr int entriesToLoad = 19;
 
-QString text(const char* term) { return translations().text(term); }
-
 }  // namespace
 
 QString LeagueTransfers_Slide::GetSlideName() const { return text("Clubs/Transfers"); }

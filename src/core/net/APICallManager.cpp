@@ -44,7 +44,7 @@ APICallManager& APICallManager::Instance() {
 
 QString APICallManager::wordsOf(const QString& failure) {
   const bool hasReason = !failure.isEmpty() && failure != stopped;
-  return hasReason ? failure : translations().text("Game/Error/An Error occured when loading");
+  return hasReason ? failure : text("Game/Error/An Error occured when loading");
 }
 
 APICallManager::APICallManager() {

@@ -18,8 +18,7 @@ QString dateText(const QDateTime& date, DateAndTimeHelper::TimeConvertOptionsEnu
     return DateAndTimeHelper::TranslatedMonthNameFromDateTime(date, abbreviated);
   };
   const auto dayAndMonth = [&](bool abbreviated) {
-    return translations()
-        .text("Misc/Time/Day and month")
+    return text("Misc/Time/Day and month")
         .replace("[day]", date.toString("d"))
         .replace("[month]", month(abbreviated));
   };
@@ -65,7 +64,7 @@ QString SecondsToMinutesOnly(qint64 seconds) { return QString::number(qMax(secon
 
 QString TranslatedMonthNameFromDateTime(const QDateTime& date, bool abbreviated) {
   const QString month = QLocale::c().monthName(date.date().month());
-  return translations().text("Misc/Time/Months/" + month + (abbreviated ? ".abbr" : ""));
+  return text("Misc/Time/Months/" + month + (abbreviated ? ".abbr" : ""));
 }
 
 QString TimeConverter(qint64 unixTime, TimeConvertOptionsEnum option, bool capitalise) {

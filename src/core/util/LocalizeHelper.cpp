@@ -10,8 +10,6 @@
 
 namespace {
 
-QString text(const QString& term) { return translations().text(term); }
-
 QString otherwise(const QString& found, const QString& fallback) { return found.isEmpty() ? fallback : found; }
 
 template <std::size_t count>

@@ -62,7 +62,7 @@ QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) 
   for (const CashUnit& unit : cashUnits) {
     if (std::abs(cash) < unit.size) continue;
     const int shown = decimals.value_or(unit.decimals);
-    return FormatNumber(inUnits(cash, unit.size, shown), shown) + translations().text(unit.term);
+    return FormatNumber(inUnits(cash, unit.size, shown), shown) + text(unit.term);
   }
   const bool isWhole = cash == std::floor(cash);
   return decimals || isWhole ? FormatNumber(cash, decimals.value_or(0)) : numberLocale().toString(cash);

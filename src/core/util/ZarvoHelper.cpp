@@ -11,8 +11,6 @@
 
 namespace {
 
-QString text(const QString& term) { return translations().text(term); }
-
 /// Names may hold signs that take several places in a text; those are never cut in half.
 QString cut(const QString& text, qsizetype length) {
   if (length >= text.size()) return text;

@@ -86,10 +86,10 @@ TEST(ZarvoHelper, PricesStopAboveTheLowest) {
 TEST(LocalizeHelper, NamesCodes) {
   EXPECT_EQ(LocalizeHelper::Get("Misc/Buttons/no such"), "Misc/Buttons/no such");
   EXPECT_EQ(LocalizeHelper::Get("Misc/Buttons/no such", "OK"), "OK");
-  EXPECT_EQ(LocalizeHelper::AttackingStyle(7), translations().text("Matches/Balanced"));
-  EXPECT_EQ(LocalizeHelper::AttackingStyle(6), translations().text("Matches/AttackStyle/Shortpassing"));
-  EXPECT_EQ(LocalizeHelper::Mentality(0), translations().text("Matches/Mentality/Normal"));
-  EXPECT_EQ(LocalizeHelper::FocusSide(2), translations().text("Matches/FocusSide/Left"));
+  EXPECT_EQ(LocalizeHelper::AttackingStyle(7), text("Matches/Balanced"));
+  EXPECT_EQ(LocalizeHelper::AttackingStyle(6), text("Matches/AttackStyle/Shortpassing"));
+  EXPECT_EQ(LocalizeHelper::Mentality(0), text("Matches/Mentality/Normal"));
+  EXPECT_EQ(LocalizeHelper::FocusSide(2), text("Matches/FocusSide/Left"));
   EXPECT_EQ(LocalizeHelper::AchievementsTitle("mvp"), "MVP");
   EXPECT_EQ(LocalizeHelper::AchievementsTitle("?"), "-");
   EXPECT_EQ(LocalizeHelper::FanSectionQuestDescription("?"), "missing");

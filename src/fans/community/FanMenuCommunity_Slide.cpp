@@ -43,7 +43,7 @@ void FanMenuCommunity_Slide::OnData(const Json& data) {
   member("int", international);
   member("national", national);
   if (page.isEmpty() && international.isEmpty()) {
-    return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+    return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   }
   news->ButtonClick = [page] { open("page", page); };
   engDebate->ButtonClick = [international] { open("group", international); };

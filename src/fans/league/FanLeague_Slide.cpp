@@ -20,8 +20,6 @@ namespace {
 
 constexpr double rowHeight = 75;
 
-QString text(const char* term) { return translations().text(term); }
-
 void openSection(const FanSectionGlobalRankCellData& row) {
   PageManager::Instance().ShowPage(PageState::Page_FanSection,
                                    PageOptions::GetInstance("franchise_id", row.franchise.id));

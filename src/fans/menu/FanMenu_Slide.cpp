@@ -11,8 +11,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void open(PageState page) { PageManager::Instance().ShowPage(page); }
 
 /// The label of a button: the name of the page, and below it what one does there.

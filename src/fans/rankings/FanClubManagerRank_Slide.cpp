@@ -48,7 +48,7 @@ APICallManager::Call FanClubManagerRank_Slide::nextPage() const {
 
 void FanClubManagerRank_Slide::OnData(const FanManagersReply& reply) {
   ranking_.Add(reply);
-  if (ranking_.clubs().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  if (ranking_.clubs().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   ShowRows();
   if (reply.franchise) {
     hero->Show(reply.franchise->nameMed, reply.franchise->kit.value_or(Zarvo::ClubKit::ReturnDefault()));
@@ -69,7 +69,7 @@ void FanClubManagerRank_Slide::ShowRows() {
   }
   if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && isOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
       if (waiting->isLoading()) return;
       loadMoreFans<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
     }));

@@ -41,7 +41,7 @@ void FanSectionClubFranchiseRank_Slide::Restart(const QString& country) {
   country_ = country;
   ranking_ = {};
   isAtTheTop_ = true;
-  sortButton->SetLabel(country.isEmpty() ? translations().text("Clubs/Global") : LocalizeHelper::CountryName(country));
+  sortButton->SetLabel(country.isEmpty() ? text("Clubs/Global") : LocalizeHelper::CountryName(country));
   keepFansTrue<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) {
     ranking_ = {};
     OnData(reply);
@@ -62,7 +62,7 @@ void FanSectionClubFranchiseRank_Slide::OnData(const FranchisesReply& reply) {
 }
 
 void FanSectionClubFranchiseRank_Slide::ShowRows() {
-  if (ranking_.franchises().empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  if (ranking_.franchises().empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   Scroller::Rows rows;
   std::shared_ptr<ScrollerData> own;
   for (const Zarvo::Franchise& franchise : ranking_.franchises()) {
@@ -73,7 +73,7 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
     own = rowOf(*below, country_.isEmpty() ? below->world_rank : below->country_rank);
   }
   if (ranking_.goesOn()) {
-    rows.push_back(std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), [this] {
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
       if (waiting->isLoading()) return;
       loadMoreFans<FranchisesReply>(*waiting, nextPage(), [this](const FranchisesReply& reply) { OnData(reply); });
     }));
@@ -84,7 +84,7 @@ void FanSectionClubFranchiseRank_Slide::ShowRows() {
   const Zarvo::Franchise& beside = ranking_.own() ? *ranking_.own() : ranking_.franchises().front();
   hero->Show(beside.nameMed, beside.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   hero->figure->setText("#" + QString::number(beside.world_rank));
-  hero->note->setText(translations().text("Clubs/Global"));
+  hero->note->setText(text("Clubs/Global"));
 }
 
 void FanSectionClubFranchiseRank_Slide::PopSortCountryModal() {

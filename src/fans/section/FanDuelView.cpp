@@ -33,7 +33,7 @@ void FanDuelView::Show(const FanDuel& duel) {
   questTimer->setActive(!isWon_);
   if (isWon_) return;
   questTimer->splitterDays = "d ";
-  questTimer->SetTextAround(translations().text("Clubs/FanSection/fanduel_endsin"));
+  questTimer->SetTextAround(text("Clubs/FanSection/fanduel_endsin"));
   questTimer->ResetSeconds(double(duel.ends)).Play();
   if (duel.ends > 0) comesDueIn(duel.ends);
 }

@@ -11,8 +11,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void openRanking(const QString& sortType) {
   PageManager::Instance().ShowPage(PageState::Page_Fan_Franchise_Ranks,
                                    PageOptions::GetInstance("sort_type", sortType));

@@ -51,11 +51,11 @@ void FranchiseFan_ModalContent::Choose(const Zarvo::Franchise& franchise) {
   const bool isOwn = franchise.id == ownClub().franchiseId;
   btnConfirm->SetInteractable(!isOwn);
   if (isOwn)
-    btnConfirm->SetLabel(translations().text("Clubs/Supporting"));
+    btnConfirm->SetLabel(text("Clubs/Supporting"));
   else if (price_ > 0)
     btnConfirm->SetLabelZarvo(price_);
   else
-    btnConfirm->SetLabel(translations().text("Misc/Buttons/Select"));
+    btnConfirm->SetLabel(text("Misc/Buttons/Select"));
   confirm->setActive(true);
   confirm->setOpacity(0);
   tween::fadeTo(*confirm, 1, 0.2);

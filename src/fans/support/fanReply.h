@@ -7,8 +7,8 @@
 
 /// For a user who supports no great club, or one whose fans have gone: an invitation to choose one.
 inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_modals/nofranchise_chosen_txt") {
-  waiting.ShowEmpty(translations().text(term).replace("[franchise_medium]", ownFranchise().nameMed),
-                    translations().text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
+  waiting.ShowEmpty(text(term).replace("[franchise_medium]", ownFranchise().nameMed),
+                    text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
 }
 
 /// What the server tells about fans. Its refusals are invitations, or there is a new season soon.
@@ -23,11 +23,11 @@ void showFans(Waiting& waiting, const Json& reply, const std::function<void(cons
     if (error == "franchise_inactive") return inviteToChoose(waiting, "Users/franchise_relegated_new");
   }
   if (!error.isEmpty() || !member.filled("data", data)) {
-    return waiting.ShowEmpty(translations().text("Game/Error/An Error occured when loading"),
-                             translations().text("Game/Retry"), [&waiting] { waiting.Reload(); });
+    return waiting.ShowEmpty(text("Game/Error/An Error occured when loading"), text("Game/Retry"),
+                             [&waiting] { waiting.Reload(); });
   }
   Members{data}("season_update", isUpdating);
-  if (isUpdating) return waiting.ShowEmpty(translations().text("Tournaments/season_update"));
+  if (isUpdating) return waiting.ShowEmpty(text("Tournaments/season_update"));
   show(recordFrom<Reply>(data));
 }
 

@@ -100,8 +100,7 @@ bool CreateClub_Slide::GoBack() {
 
 /// What he has said once stands there at once.
 void CreateClub_Slide::speak() {
-  const QString words =
-      translations().text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
+  const QString words = text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
   if (std::exchange(said_[std::size_t(step_)], true)) return textRevealer_.Show(*bubbleText, words);
   textRevealer_.Setup(*bubbleText, words);
 }

@@ -26,8 +26,8 @@ void LandingPage_Slide::onStart() {
   manager->setPlainText(ownClub().managerName);
   blockCounters(true);
   openModal(StaffModal{.personnelType = StaffMembers::PRESIDENT,
-                       .mainText = translations().text("Staff/Staff_modals/Welcome to the club"),
-                       .buttonText = translations().text("Misc/Buttons/Thanks"),
+                       .mainText = text("Staff/Staff_modals/Welcome to the club"),
+                       .buttonText = text("Misc/Buttons/Thanks"),
                        .onAnswer = [] { Orvane_DeltaDNA::SendTutorialEvent(2, 1, 10); }},
             [] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
 }

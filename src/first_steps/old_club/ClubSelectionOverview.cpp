@@ -55,12 +55,12 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
   managerName->setPlainText(club.managerName);
   using enum DateAndTimeHelper::TimeConvertOptionsEnum;
   founded->setPlainText(LocalizeHelper::Labelled(
-      translations().text("Clubs/Founded"), DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear)));
+      text("Clubs/Founded"), DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear)));
   cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
   credits->setPlainText(UtilityFunctions::FormatNumber(double(owned.credits)));
   league->setPlainText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
-  selectButton->SetLabel(translations().text("Clubs/Keep club").replace("[club]", club.name));
+  selectButton->SetLabel(text("Clubs/Keep club").replace("[club]", club.name));
 
   std::size_t number = 0;
   for (SceneItem* place : childrenOf<SceneItem>(*bestPlayers)) {

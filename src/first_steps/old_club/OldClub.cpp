@@ -19,7 +19,7 @@ const Owner search;
 
 void end(const char* reason = nullptr) {
   PageManager::HideLoadingOverlay();
-  if (reason) ModalConfig::PopErrorMessage(translations().text(reason));
+  if (reason) ModalConfig::PopErrorMessage(text(reason));
 }
 
 void endWithoutClub() { end("Game/Error/Club could not be found"); }
@@ -80,7 +80,7 @@ void findWithGamesService() {
 
 void tellIfDeleted() {
   if (!LoginManager::Instance().wasClubDeleted) return;
-  ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, translations().text("Users/clubinactive_startnew"), true);
+  ModalConfig::PopStaffModalNoButton(StaffMembers::SECRETARY, text("Users/clubinactive_startnew"), true);
 }
 
 }  // namespace OldClub

@@ -14,8 +14,7 @@ using OrvaneGames::GooglePlayGames;
 
 void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   login_ = conflict.loginType;
-  headerLabel->setText(translations()
-                           .text("Users/Settings/club_connected_already")
+  headerLabel->setText(text("Users/Settings/club_connected_already")
                            .replace("[platform]", RichText::plain(conflict.userAccount)));
   warningLabel->setTerm("Users/Settings/doubleclub_connect_warning");
 

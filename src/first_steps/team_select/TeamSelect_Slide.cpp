@@ -30,7 +30,7 @@ void TeamSelect_Slide::OnShow() {
 
 void TeamSelect_Slide::ShowData() {
   if (franchises->byCountry.empty()) {
-    return waiting->ShowEmpty(translations().text("Users/Sorry, no club was found"), translations().text("Game/Retry"),
+    return waiting->ShowEmpty(text("Users/Sorry, no club was found"), text("Game/Retry"),
                               [this] { waiting->Reload(); });
   }
   sounds().teamSelectMusic.Play();

@@ -15,8 +15,7 @@
 void Celebration::Start() {
   const DataManager& state = DataManager::Instance();
   clubName->setPlainText(ownClub().name.toUpper());
-  welcome->setText(
-      translations().text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
+  welcome->setText(text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
   setActive(true);
   StartParticles();
   StartPlayerAnimation();

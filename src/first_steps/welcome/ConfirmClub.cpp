@@ -52,12 +52,12 @@ void ConfirmClub::Confirm() {
 
 void ConfirmClub::Refuse(const char* reason) {
   setBusy(false);
-  showMistakes({}, translations().text(reason));
+  showMistakes({}, text(reason));
 }
 
 void ConfirmClub::RefuseName() {
   setBusy(false);
-  showMistakes(translations().text("Users/club_not_made"), {});
+  showMistakes(text("Users/club_not_made"), {});
 }
 
 void ConfirmClub::HideTShirt(Callback<> onBurst) {

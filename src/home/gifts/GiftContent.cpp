@@ -62,14 +62,11 @@ int GiftContent::day() const { return gift_.stage() == Stage::Campaign ? gift_.c
 bool GiftContent::isTomorrow() const { return gift_.secondsLeft() < secondsInDay; }
 
 QString GiftContent::promise() const {
-  return translations()
-      .text("Game/Campaigns/Log in X days")
+  return text("Game/Campaigns/Log in X days")
       .replace("[days]", QString::number(LoginGift::campaignDays));
 }
 
-QString GiftContent::nameOfDay(int day) const {
-  return translations().text("Misc/Day X").replace("[day]", QString::number(day));
-}
+QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
 
 QString GiftContent::timeIn(int days) const { return translations().counted("Game/in x days", "[days]", days); }
 

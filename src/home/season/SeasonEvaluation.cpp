@@ -4,8 +4,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 QString earlyRound(int number) { return text("Tournaments/RoundNames/Round") + " " + QString::number(number); }
 
 /// The server counts back from the final, or writes a word.
@@ -24,7 +22,7 @@ QString wordsOf(const SeasonEvaluation::Result& result, QString (*nameOf)(int ro
 QString cupRound(int round) {
   static constexpr std::array terms{"Winner", "RunnerUp", "SemiFinal", "QuarterFinal", "Roundof16", "Roundof32"};
   if (round >= 1 && round <= int(terms.size())) {
-    return translations().text(QStringLiteral("Tournaments/RoundNames/") + terms[std::size_t(round - 1)]);
+    return text(QStringLiteral("Tournaments/RoundNames/") + terms[std::size_t(round - 1)]);
   }
   constexpr int firstRound = 10;
   return earlyRound(round > 0 && round < firstRound ? firstRound + 1 - round : 1);
@@ -33,8 +31,7 @@ QString cupRound(int round) {
 QString championsRound(int round) {
   static constexpr std::array terms{"Winner", "RunnerUp", "SemiFinal", "QuarterFinal", "Roundof16"};
   const bool isKnockout = round >= 1 && round <= int(terms.size());
-  return translations().text(QStringLiteral("Tournaments/RoundNames/") +
-                             (isKnockout ? terms[std::size_t(round - 1)] : "Group Stage"));
+  return text(QStringLiteral("Tournaments/RoundNames/") + (isKnockout ? terms[std::size_t(round - 1)] : "Group Stage"));
 }
 
 }  // namespace

@@ -28,12 +28,11 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   loginShare_ = days / SeasonEvaluation::days;
   loginText_ = QStringLiteral("%1 / %2").arg(days).arg(SeasonEvaluation::days);
   hasReward_ = !rewards_.empty();
-  claimButton->SetLabel(translations().text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
+  claimButton->SetLabel(text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
   claimButton->ButtonClick = [this] { Claim(); };
   Q_EMIT changed();
-  ModalConfig::PopStaffModal(StaffMembers::SECRETARY,
-                             translations().text("Staff/Staff_modals/Welcome to the new season, boss!"),
-                             translations().text("Misc/Buttons/Thanks"));
+  ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!"),
+                             text("Misc/Buttons/Thanks"));
 }
 
 void SeasonEvaluation_Modal::ShowResults(const SeasonEvaluation::Status& reached) {

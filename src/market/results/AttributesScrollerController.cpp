@@ -53,8 +53,7 @@ void AttributesScrollerController::Show(bool hasMore) {
   hasMore_ = hasMore;
   Scroller::Rows rows(listData_.begin(), listData_.end());
   if (hasMore) {
-    rows.push_back(
-        std::make_shared<ShowMoreScrollerData>(translations().text("Misc/Buttons/Show More"), OnShowMoreCellView));
+    rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), OnShowMoreCellView));
   }
   attributeScroller->SetRows(std::move(rows), true);
 }

@@ -40,7 +40,6 @@ void TransferResults::Search(const Http::Fields& request, bool forGoalkeepers) {
 void TransferResults::PlayersFound(const TransferListReply& reply) {
   if (OnPlayersFound) OnPlayersFound(!reply.transfers.empty());
   if (reply.transfers.empty()) {
-    const auto text = [](const char* term) { return translations().text(term); };
     return waiting->ShowEmpty(
         text("Players/Transfer/NoPlayersFound_TransferSearch") + "\n" + text("Players/Transfer/GobackToAdjust"),
         text("Misc/Buttons/Back"), backToSearch);

@@ -8,7 +8,7 @@ void WageHandler::SetWagesStats(double available, double spent, bool isUnlimited
   spendingExceedsFunds_ = !isUnlimited && available < spent;
   share_ = isUnlimited ? 0 : spendingExceedsFunds_ ? 1 : spent / available;
   wageSpentLabel->setText(UtilityFunctions::CashToString(spent, true));
-  wageAvailableLabel->setText(isUnlimited ? translations().text("Clubs/Finances/NoLimit")
+  wageAvailableLabel->setText(isUnlimited ? text("Clubs/Finances/NoLimit")
                                           : UtilityFunctions::CashToString(available, true));
   Q_EMIT changed();
 }

@@ -23,7 +23,6 @@ using enum TutorialEvent;
 constexpr qint64 gift = 3'000'000;
 
 void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
-QString text(const char* term) { return translations().text(term); }
 
 void say(const char* term, const char* answer) {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));

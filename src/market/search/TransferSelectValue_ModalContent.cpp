@@ -40,8 +40,7 @@ void TransferSelectValue_ModalContent::LockSkills() {
     if (button->labelText->text().toInt() < asked_->skillCap) continue;
     button->lock();
     button->ButtonClick = [] {
-      ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR,
-                                 translations().text("Staff/Staff_modals/transfer_skillblock"));
+      ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text("Staff/Staff_modals/transfer_skillblock"));
     };
   }
 }

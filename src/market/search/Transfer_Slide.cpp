@@ -17,8 +17,6 @@ namespace {
 
 constexpr int rarities = 7;
 
-QString text(const char* term) { return translations().text(term); }
-
 QString priceText(qint64 price) {
   if (price == TransferSearch::affordable) return text("Players/Transfer/affordable");
   if (price == TransferSearch::anyPrice) return text("Players/Transfer/Any");

@@ -58,8 +58,8 @@ void TransferSelect_Slide::BeginLesson() {
     if (!currentSelectedPlayer_) hand_.pointAt(*place);
   };
   openModal(StaffModal{.personnelType = StaffMembers::SPORTING_DIRECTOR,
-                       .mainText = translations().text("Staff/Staff_modals/Select our weakest link"),
-                       .buttonText = translations().text("Misc/Buttons/Okay")},
+                       .mainText = text("Staff/Staff_modals/Select our weakest link"),
+                       .buttonText = text("Misc/Buttons/Okay")},
             {*this, showHim});
 }
 

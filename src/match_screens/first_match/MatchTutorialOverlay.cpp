@@ -16,8 +16,6 @@ using Player = LineUp::Player;
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 void report(TutorialMatchController::Lesson learnt) {
   using enum TutorialMatchController::Lesson;
   const int step = learnt == Booster ? 20 : learnt == Mentality ? 30 : learnt == Substitution ? 40 : 0;

@@ -103,19 +103,19 @@ void PostMatch_ModalContent::showEarnings(const PostMatchModal& match, bool isHo
   if (match.isLadder) {
     const int points = earned.challengePoints;
     challengePoints->setText((points >= 0 ? "+" : "") + QString::number(points) + " " +
-                             translations().text("Tournaments/points.abbr_pts"));
+                             text("Tournaments/points.abbr_pts"));
   } else {
     countCash(*victoryBonusAmount, own(earned.bonusCash));
     showExperience(own(earned.xp));
     routineEarned->setText("+" + UtilityFunctions::FormatNumber(own(earned.routine), 1));
   }
   const QString remark = own(earned.personnelText);
-  staffText->setText(remark.size() > 1 ? translations().text("Staff/Postmatch/" + remark) : QString());
+  staffText->setText(remark.size() > 1 ? text("Staff/Postmatch/" + remark) : QString());
 }
 
 void PostMatch_ModalContent::showResult() {
   const Mood& mood = moodOf(outcome_);
-  header->setText("<uppercase>" + translations().text(mood.header));
+  header->setText("<uppercase>" + text(mood.header));
   buttonClose->labelText->setTerm(mood.button);
   if (isWon()) {
     copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)->StartEmission();
@@ -147,8 +147,7 @@ void PostMatch_ModalContent::showExperience(const Zarvo::PostMatch::TeamXP& xp) 
                [this](double count) { xpAdded->setText("+" + QString::number(std::round(count))); });
   for (const auto& [reason, points] : xp.breakdown) {
     const QString key = reason.startsWith("match_comeback") ? "match_comeback" : reason;
-    breakdown_ << LocalizeHelper::Labelled(translations().text("Matches/Postmatch/" + key),
-                                           "+" + QString::number(points));
+    breakdown_ << LocalizeHelper::Labelled(text("Matches/Postmatch/" + key), "+" + QString::number(points));
   }
 }
 

@@ -19,12 +19,12 @@ constexpr double afterTheResult = 1;  // seconds
 /// Whatever becomes of the page meanwhile.
 void say(int who, const QString& words, const char* answer) {
   StaffModal news = staffNews(who, words);
-  news.buttonText = translations().text(answer);
+  news.buttonText = text(answer);
   tween::after(PageManager::Instance(), afterTheResult, [news] { openModal(news); });
 }
 
 void giveMoney(const Json&) {
-  const QString words = translations().text("Staff/Staff_modals/Heres amount to buy a new player.");
+  const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
       "Misc/Buttons/Thanks");
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::MATCH_LOST_2);
@@ -35,8 +35,8 @@ void giveMoney(const Json&) {
 void advise() {
   using enum TutorialEvent;
   if (!TutorialProgress::IsEventCompleted(MATCH_LOST_1)) {
-    say(StaffMembers::ASSISTANT_MANAGER,
-        translations().text("Staff/Staff_modals/We need to buy better players to win matches"), "Misc/Buttons/Okay");
+    say(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/We need to buy better players to win matches"),
+        "Misc/Buttons/Okay");
     return TutorialProgress::MarkEventAsCompleted(MATCH_LOST_1);
   }
   if (TutorialProgress::IsEventCompleted(MATCH_LOST_2)) return;

@@ -3,7 +3,7 @@
 #include "platform/Translations.h"
 
 void PlayerChangeRow::SetEmpty(int number) {
-  emptyText->setText(translations().text("Matches/LiveTactics/Move").replace("[number]", QString::number(number)));
+  emptyText->setText(text("Matches/LiveTactics/Move").replace("[number]", QString::number(number)));
   for (SceneItem* part : std::initializer_list<SceneItem*>{leftFace, rightFace, icon}) part->setActive(false);
 }
 

@@ -36,5 +36,5 @@ void MatchNotice::show() {
   if (!flash_.isEmpty()) return words->setText(flash_);
   if (states_.empty()) return;
   const State last = *states_.rbegin();
-  words->setText(last == State::Failed ? reason_ : translations().text(terms[std::size_t(last)]));
+  words->setText(last == State::Failed ? reason_ : text(terms[std::size_t(last)]));
 }

@@ -132,7 +132,7 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
                                                                        {BOOSTERORSUB, "Matches/skip_block_tactical"},
                                                                        {NOTSTARTER, "Matches/skip_block_notstarter"},
                                                                        {ORDERINPROGRESS, "Matches/liveorder_errortxt"}};
-  notice->Flash(translations().text(terms.at(reason)));
+  notice->Flash(text(terms.at(reason)));
 }
 
 void Match_Page::reload() {

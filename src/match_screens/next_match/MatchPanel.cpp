@@ -11,8 +11,6 @@ constexpr auto ChampionsLeague = Competition::ChampionsLeague;
 using Way = MatchPanel::Way;
 using LeagueStatus = NextMatchReply::LeagueStatus;
 
-QString text(const char* term) { return translations().text(term); }
-
 NextMatchState stateOfMatch(const ComingMatch& match, Competition competition, qint64 ownClub) {
   if (match.isLive) return Live;
   if (match.playNow) return Ready;
@@ -199,7 +197,7 @@ QString cupRoundName(int code) {
   if (code < 1 || code > firstRound) return {};
   if (code > int(names.size()))
     return text("Tournaments/RoundNames/Round") + " " + QString::number(firstRound + 1 - code);
-  return translations().text(QStringLiteral("Tournaments/RoundNames/") + names[std::size_t(code - 1)]);
+  return text(QStringLiteral("Tournaments/RoundNames/") + names[std::size_t(code - 1)]);
 }
 
 QString matchDayName(const QString& day) {

@@ -109,7 +109,7 @@ void NextMatch_Slide::LoadFirstMatch() {
 void NextMatch_Slide::OnDataTutorial(const Json& data) {
   const bool hasMatch = CheckIfJTokenExists(data, "match");
   const auto match = Zarvo::Match::MatchFromToken(hasMatch ? data["match"] : Json::object());
-  if (!match.IsComplete()) return waiting->ShowEmpty(translations().text("Game/Error/Match could not be found"));
+  if (!match.IsComplete()) return waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   const auto& [home, away] = match.clubs;
   for (SceneItem* part :
        std::initializer_list<SceneItem*>{leagueButtons, tutArrow, campaignWTLabel, buttonRelegated, openTournament}) {
@@ -135,7 +135,7 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
   }
   timeOfData_ = gameClock().unixTime();
   if (!reply.hasMatch) {
-    return waiting->ShowEmpty(translations().text("Matches/NextMatch/No More Matches This Season"));
+    return waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
   }
   UpdateLeagueStatus();
   // When something has come due, the user stays where he is, and is offered nothing again.
@@ -172,8 +172,7 @@ void NextMatch_Slide::LeagueSelection(Competition competition) {
 
 void NextMatch_Slide::UpdateMatchInfo(const MatchPanel& panel) {
   const CompetitionTabText tab = tabTextOf(reply_, *shown_);
-  stageLabel->setText("<uppercase>" +
-                      (panel.hasMatch() && !tab.status.isEmpty() ? tab.status : translations().text(tab.name)));
+  stageLabel->setText("<uppercase>" + (panel.hasMatch() && !tab.status.isEmpty() ? tab.status : text(tab.name)));
   // The time stands large below the words, wherever a language has it.
   stateLabel->setText(QString(panel.words).remove(countdownMark).remove(':').simplified());
   cl2ndLegLabel->setText(panel.note);
@@ -203,8 +202,7 @@ void NextMatch_Slide::TrainingTimer() {
   const qint64 campaignLeft = campaign ? timeOfData_ + campaign->expiresIn - now : 0;
   campaignWTLabel->setActive(shown_ == Competition::WorldTour && campaignLeft > 0);
   if (campaignWTLabel->isActive()) {
-    campaignWTLabel->setText(translations()
-                                 .text("Tournaments/worldtour_pointscampaigntxt")
+    campaignWTLabel->setText(text("Tournaments/worldtour_pointscampaigntxt")
                                  .replace("[amount]", QString::number(campaign->multiplier))
                                  .replace(countdownMark, DateAndTimeHelper::SecondsToHours(campaignLeft)));
   }
@@ -304,9 +302,8 @@ void NextMatch_Slide::FirstRunCheck() {
   const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
   if (!hadOffer && PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {
     PageManager::Instance().burgerMenu->ShowNotifications();
-    return ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                                      translations().text("Staff/Staff_modals/firstnextmatchtxt"),
-                                      translations().text("Misc/Buttons/Got It"));
+    return ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstnextmatchtxt"),
+                                      text("Misc/Buttons/Got It"));
   }
   if (!isReadyForEngage()) return;
   const bool mayHaveFirstOffer = !hadOffer &&
@@ -318,6 +315,5 @@ void NextMatch_Slide::FirstRunCheck() {
 
 void NextMatch_Slide::FirstVisitOfWorldTour() {
   if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) return;
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             translations().text("Staff/Staff_modals/firstworldtourtabvisit"));
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
 }

@@ -35,9 +35,8 @@ void ClubNotes::Show(const MatchController& controller, qint64 club,
   for (const MatchBoosters::Running& booster : boosters) {
     const BoosterCard::Kind& kind = BoosterCard::kindOf(booster.type);
     if (booster.club == club) {
-      const QString until =
-          translations().text("Matches/until_minute").replace("[minute]", QString::number(booster.endMinute));
-      notes.push_back({kind.icon, translations().text(kind.term), until});
+      const QString until = text("Matches/until_minute").replace("[minute]", QString::number(booster.endMinute));
+      notes.push_back({kind.icon, text(kind.term), until});
     }
   }
   if (notes == notes_) return;

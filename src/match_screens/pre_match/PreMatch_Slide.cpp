@@ -29,8 +29,6 @@ namespace {
 
 constexpr double sideWay = 640;  // from one pitch to the other
 
-QString text(const char* term) { return translations().text(term); }
-
 bool says(const Json& data, const char* key, bool otherwise) {
   bool value = otherwise;
   const Members member(data);

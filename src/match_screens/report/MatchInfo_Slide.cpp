@@ -7,7 +7,7 @@
 #include "platform/items/RichText.h"
 #include "tactics/lineup/LineUp.h"
 
-QString MatchInfo_Slide::GetSlideName() const { return translations().text("Matches/Info"); }
+QString MatchInfo_Slide::GetSlideName() const { return text("Matches/Info"); }
 
 int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& players) {
   int strength = 0;
@@ -21,8 +21,7 @@ int MatchInfo_Slide::GetSquadStrenght(const std::vector<Zarvo::MatchPlayer>& pla
 
 void MatchInfo_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
-  header->setText(translations()
-                      .text("Matches/at stadium")
+  header->setText(text("Matches/at stadium")
                       .replace("[match]", controller().matchType.matchName())
                       .replace("[stadium]", RichText::plain(home.stadium)));
   matchId->setText(LocalizeHelper::Labelled("#ID", QString::number(controller().matchId)));

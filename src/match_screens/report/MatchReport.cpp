@@ -1,7 +1,7 @@
 #include "match_screens/report/MatchReport.h"
 
-#include "core/util/LocalizeHelper.h"
 #include "match_screens/report/MatchIcons.h"
+#include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/widgets/clubs/clubColour.h"
 
@@ -23,8 +23,8 @@ QString clockAt(const MatchMinute& minute) {
 
 std::vector<QString> wordsOf(const MatchProgress::MatchEvent& event, const Zarvo::MatchClub& club,
                              const MatchController& match) {
-  const QString fans = LocalizeHelper::Get("Clubs/The franchise's fans")
-                           .replace("[franchise_name_medium]", RichText::plain(club.nameMed));
+  const QString fans =
+      text("Clubs/The franchise's fans").replace("[franchise_name_medium]", RichText::plain(club.nameMed));
   std::vector<QString> words;
   for (const auto& content : event.text) {
     for (const auto& line : content.texts) {

@@ -4,7 +4,7 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 
-QString Match_Players_Slide::GetSlideName() const { return translations().text("Matches/Players"); }
+QString Match_Players_Slide::GetSlideName() const { return text("Matches/Players"); }
 
 void Match_Players_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();

@@ -3,7 +3,7 @@
 #include "match_screens/report/MatchEventTitleRow.h"
 #include "platform/Translations.h"
 
-QString Match_Report_Slide::GetSlideName() const { return translations().text("Matches/Report"); }
+QString Match_Report_Slide::GetSlideName() const { return text("Matches/Report"); }
 
 void Match_Report_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();
@@ -35,8 +35,8 @@ void Match_Report_Slide::ToggleAllEvents() {
 }
 
 void Match_Report_Slide::show() {
-  toggleImportantButton->SetLabel(translations().text(_important ? "Matches/Report/All" : "Matches/Report/Important"));
-  toggleOpenButton->SetLabel("+/- " + translations().text(_allOn ? "Matches/Show overview" : "Matches/Show details"));
+  toggleImportantButton->SetLabel(text(_important ? "Matches/Report/All" : "Matches/Report/Important"));
+  toggleOpenButton->SetLabel("+/- " + text(_allOn ? "Matches/Show overview" : "Matches/Show details"));
   Scroller::Rows rows;
   for (const ReportEvent& event : report_) {
     if (_important && !event.isImportant) continue;

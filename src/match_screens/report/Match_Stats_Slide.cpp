@@ -3,7 +3,7 @@
 #include "platform/Translations.h"
 #include "ui/widgets/clubs/clubColour.h"
 
-QString Match_Stats_Slide::GetSlideName() const { return translations().text("Matches/Match"); }
+QString Match_Stats_Slide::GetSlideName() const { return text("Matches/Match"); }
 
 void Match_Stats_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;

@@ -86,10 +86,9 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
   mark(SQUAD_CHECK_PT_EVENT);
   if (isDone(PERSONAL_TRAINING_DONE)) return;
   mark(PERSONAL_TRAINING_DONE);
-  ModalConfig::PopStaffModal(
-      StaffMembers::ASSISTANT_MANAGER,
-      translations().text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
-      translations().text("Misc/Buttons/Awesome"));
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
+                             text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
+                             text("Misc/Buttons/Awesome"));
 }
 
 /// The line-up, which comes next, goes on with the lesson. The first three signings are reported, each by itself.
@@ -109,7 +108,7 @@ void CardLessons::CardClosed() {
   if (hand_ && isAt(PageState::Page_Transfer)) mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   RemoveHand();
   if (!std::exchange(isLessonBought_, false)) return;
-  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, translations().text("Staff/Staff_modals/Great signing"));
+  ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text("Staff/Staff_modals/Great signing"));
 }
 
 /// A hand shows how to swipe to the card's next side.

@@ -15,7 +15,7 @@ void DealCorner::Offer(const QString& kind, const QString& term, std::function<v
   button->SetBusy(false);
   button->CancelConfirmAnimation(true);
   button->setKind(kind);
-  button->SetLabel(translations().text(term));
+  button->SetLabel(text(term));
   button->SetLabelRealMoney({});
   button->useConfirm = kind == "danger";
   button->ButtonClick = std::move(onClick);

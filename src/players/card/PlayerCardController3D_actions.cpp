@@ -99,7 +99,7 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
     return deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
   deal.button->SetLabelCash(player_.transfer->price);
   deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
-                 LocalizeHelper::Labelled(translations().text("Players/Transfer/minpricein"), "[countdown]"));
+                 LocalizeHelper::Labelled(text("Players/Transfer/minpricein"), "[countdown]"));
   constexpr double firstLook = 5, nextLooks = 15;  // seconds
   tweens().cancelCalls(*this, "price");
   tween::every(

@@ -60,7 +60,7 @@ void PlayerCardController2D::OpenPlayerCard3D(bool withRecord) {
 
 void PlayerCardController2D::SetSellButton() {
   buttonSellPlayer->setActive(true);
-  buttonSellPlayer->SetLabel(translations().text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
+  buttonSellPlayer->SetLabel(text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
   buttonSellPlayer->useConfirm = player_.rarity > 1;
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
   SetPriceLabel(player_.sellPrice);

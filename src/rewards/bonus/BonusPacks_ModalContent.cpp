@@ -51,7 +51,7 @@ double BonusPacks_ModalContent::Add(const Reward& reward) {
       return AddMoney(*creditsObj, reward);
     case Reward::Kind::TrainingCamp:
       hasTraining_ = true;
-      trainingObj->Pop(translations().text("Players/Training/TrainingCamp"), int(reward.amount));
+      trainingObj->Pop(text("Players/Training/TrainingCamp"), int(reward.amount));
       return 1.6;
     case Reward::Kind::Player:
       rewardedPlayer_ = reward.player;

@@ -43,9 +43,9 @@ QString labelOf(const Reward& reward) {
     case Kind::Credits:
       return "+" + UtilityFunctions::FormatNumber(double(reward.amount));
     case Kind::TrainingCamp:
-      return translations().text("Players/Training/TrainingCamp");
+      return text("Players/Training/TrainingCamp");
     default:
-      return translations().text("Staff/StaffBooster/Staff Booster Earned");
+      return text("Staff/StaffBooster/Staff Booster Earned");
   }
 }
 
@@ -167,7 +167,7 @@ void Rewards_ModalContent::SpawnSmallRewards() {
 void Rewards_ModalContent::OnCardTurned(PlayerCardController2D& card) {
   if (currentPage() == PageState::Page_New_World_Tour) {
     if (isForTactics_) {
-      continueBtn->SetLabel(translations().text("Matches/NextMatch/PrepareTactics"));
+      continueBtn->SetLabel(text("Matches/NextMatch/PrepareTactics"));
       continueBtn->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Tactics); };
     } else if (shown_.player.rarity < rareEnoughToKeep) {
       card.SetSellButton();

@@ -37,7 +37,7 @@ const NotificationInfo infos[]{
 
 QString textOf(const NotificationInfo& info) {
   if (info.terms.empty()) return "This is a debug message. It works!";
-  return translations().text(info.terms[QRandomGenerator::global()->bounded(int(info.terms.size()))]);
+  return text(info.terms[QRandomGenerator::global()->bounded(int(info.terms.size()))]);
 }
 
 }  // namespace

@@ -43,7 +43,7 @@ void RateApp_ModalContent::ShowRating() {
   for (Picture* star : childrenOf<Picture>(*stars)) star->setGrey(number++ >= rating);
   labelRateHeader->setTerm(isBest ? "Game/Rate/rate_instore" : "Game/Rate/give_evauation");
   labelRateDescription->setTerm(QStringLiteral("Game/Rate/%1startxt").arg(rating));
-  buttonRateSubmit->SetLabel(translations().text(isBest ? "Game/Rate/give5stars" : "Misc/Buttons/Submit"));
+  buttonRateSubmit->SetLabel(text(isBest ? "Game/Rate/give5stars" : "Misc/Buttons/Submit"));
 }
 
 void RateApp_ModalContent::SubmitRating() {

@@ -11,7 +11,7 @@
 namespace {
 
 QString about(const char* term, const QString& game) {
-  return translations().text(term).replace("[gametitle]", sisterGame(game).name);
+  return text(term).replace("[gametitle]", sisterGame(game).name);
 }
 
 /// Where the game is to be had; a setting such as PLAY_ZARVO_URL.

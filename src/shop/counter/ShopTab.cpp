@@ -27,7 +27,7 @@ const Sign& signOf(ShopSection::SectionType type) {
 
 void ShopTab::SetShopTab(ShopSection::SectionType type, const QString& name) {
   const Sign& sign = signOf(type);
-  SetLabel(*sign.term ? translations().text(sign.term) : name);
+  SetLabel(*sign.term ? text(sign.term) : name);
   icon_ = sign.icon;
   Q_EMIT changed();
 }

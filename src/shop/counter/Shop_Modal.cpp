@@ -21,7 +21,6 @@ namespace {
 
 using enum PlayerPrefsEvent;
 
-QString text(const char* term) { return translations().text(term); }
 TopAppBar& topBar() { return *PageManager::Instance().topAppBar; }
 
 const char* shelfOf(ShopSection::SectionType type) {

@@ -35,7 +35,7 @@ void SalesOffers_ModalContent::Set(const SalesOffersModal& opened) {
 
   team->ShowOwn(ownKit());
   team->captain->PlayerPose("fist_high");
-  secondaryHeader->setText(translations().text(sale->term));
+  secondaryHeader->setText(text(sale->term));
   mainPicture->setSprite(sale->picture);
   thanksButton->ButtonClick = [this, page = sale->page] {
     Close();

@@ -5,8 +5,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 QString whenPaid(qint64 secondsAgo) {
   constexpr qint64 minute = 60, hour = 3600, day = 86400;
   if (secondsAgo < 15 * minute) {

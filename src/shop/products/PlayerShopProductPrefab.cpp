@@ -54,7 +54,7 @@ void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) 
       value.Player->FreeAgent->OnBuyRequest = [product, offered = *value.Player](const auto& onBought) {
         if (!product.hasEnded()) return buyPlayer(product.SKU, offered, onBought);
         PlayerCard::ClosePlayerCard3D();
-        ModalConfig::PopErrorMessage(translations().text("Game/Shop/Not for sale now"));
+        ModalConfig::PopErrorMessage(text("Game/Shop/Not for sale now"));
       };
     }
     playerCard->GenerateCardInfo(*value.Player);

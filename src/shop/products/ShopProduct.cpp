@@ -5,9 +5,7 @@
 
 namespace {
 
-QString textOr(const QString& term, const QString& words) {
-  return translations().has(term) ? translations().text(term) : words;
-}
+QString textOr(const QString& term, const QString& words) { return translations().has(term) ? text(term) : words; }
 
 }  // namespace
 

@@ -8,8 +8,6 @@
 
 namespace {
 
-QString text(const char* term) { return translations().text(term); }
-
 QVariantMap line(const char* icon, const QString& words, const QString& before = {}) {
   return {{"icon", icon}, {"text", words}, {"before", before}};
 }

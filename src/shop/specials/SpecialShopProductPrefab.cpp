@@ -19,8 +19,6 @@ namespace {
 
 using enum PlayerPrefsEvent;
 
-QString text(const char* term) { return translations().text(term); }
-
 /// The first gift comes before everything else.
 bool isFirstGiftOver() {
   return PlayerPrefsHelper::IsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED) &&

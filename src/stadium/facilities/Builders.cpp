@@ -67,7 +67,7 @@ void Builders::SkipUpgrade(const QString& facility) {
 void Builders::refused(const Order::Refusal& refusal) {
   refusal.Tell();
   if (refusal.error == "not_enough_cash") {
-    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Staff/Staff_modals/Not enough cash"));
+    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Not enough cash"));
   }
   OnAnswered.raise();
 }
@@ -81,5 +81,5 @@ void welcomeToStadium() {
   }
   TutorialProgress::MarkEventAsCompleted(STADIUM_AFTER_TRANSFER_TWO_DONE);
   Alerts::HideStadiumNotif();
-  ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, translations().text("Staff/Staff_modals/stadium"));
+  ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, text("Staff/Staff_modals/stadium"));
 }

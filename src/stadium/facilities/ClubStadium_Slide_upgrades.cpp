@@ -32,7 +32,7 @@ void ClubStadium_Slide::UpgradeCheck() {
 }
 
 void ClubStadium_Slide::SetTimerSeconds(double seconds) {
-  mainCountdown->onZero = translations().text("Clubs/Achievements/complete");
+  mainCountdown->onZero = text("Clubs/Achievements/complete");
   mainCountdown->Reset().SetSeconds(seconds).Play();
   comesDueIn(qint64(seconds));
   ShowTimeLeft();

@@ -13,7 +13,7 @@ void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional
     const QString perCent = UtilityFunctions::FormatExactly(*boost, 2);
     slots[filled++]->setText(
         QStringLiteral("<color=%1><size=28><b>+%2%</b></size></color><br>").arg(Look::go().name(), perCent) +
-        translations().text(termOf(Boost(i))));
+        text(termOf(Boost(i))));
   }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->setActive(i < filled);
 }

@@ -6,8 +6,6 @@
 
 using LocalizeHelper::Labelled;
 
-static QString text(const char* term) { return translations().text(term); }
-
 QString FacilityPanel::GetFacilityRequirementsString(const Facility& facility) {
   if (!facility.upgrade_requirements) return {};
   QString lines;

@@ -6,7 +6,7 @@
 #include "ui/effects/ConfettiController.h"
 
 void UpgradeDone::Celebrate(std::function<void()> onRead) {
-  label->setText(translations().text("Clubs/Upgrade completed"));
+  label->setText(text("Clubs/Upgrade completed"));
   setActive(true);
   word->setOpacity(1);
   word->setLocalScale(4);

@@ -40,7 +40,7 @@ void ClubOwnStadium_Slide::componentComplete() {
     openModal(ClubInfoModal{.info = ClubInfoModal::Stadium, .first = club.stadium, .second = club.city});
   };
   countdownObj->OnCountdownUpdate.add(*this, [this](double) { ShowCountdown(); });
-  countdownObj->onZero = translations().text("Clubs/Achievements/complete");
+  countdownObj->onZero = text("Clubs/Achievements/complete");
 }
 
 void ClubOwnStadium_Slide::OnShow() {

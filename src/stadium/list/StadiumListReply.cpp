@@ -24,9 +24,7 @@ std::optional<UpgradeType> StadiumUpgradeCellData::known() const {
 
 QString StadiumUpgradeCellData::name() const { return known() ? nameOf(*known()) : type; }
 
-QString StadiumUpgradeCellData::description() const {
-  return known() ? translations().text(Geti2lString(*known(), true)) : type;
-}
+QString StadiumUpgradeCellData::description() const { return known() ? text(Geti2lString(*known(), true)) : type; }
 
 StadiumUpgradeCellData::Condition StadiumUpgradeCellData::condition() const {
   constexpr int barsOfAStar = 5, stars = 5;
@@ -99,5 +97,5 @@ island::Levels StadiumListReply::levels() const {
 QString nameOfStadium(int level) {
   constexpr std::array names{"Small", "Large", "Huge", "Legendary", "Mythical"};
   if (level < 1 || level > int(names.size())) return {};
-  return translations().text(QString("Clubs/Stadiums/%1 stadium").arg(names[std::size_t(level - 1)]));
+  return text(QString("Clubs/Stadiums/%1 stadium").arg(names[std::size_t(level - 1)]));
 }

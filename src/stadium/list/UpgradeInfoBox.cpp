@@ -6,8 +6,6 @@
 
 using LocalizeHelper::Labelled;
 
-static QString text(const char* term) { return translations().text(term); }
-
 void UpgradeInfoBox::ShowStadium(int level, const island::Look& look) {
   constexpr int highest = 5;
   constexpr int levelsOfFacilities = 5;  // in each of the stadium's own

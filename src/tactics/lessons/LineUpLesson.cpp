@@ -16,8 +16,8 @@ using enum TutorialEvent;
 
 static void say(const char* term, const char* answer, MainButton* pointsAt = nullptr) {
   openModal(StaffModal{.personnelType = StaffMembers::ASSISTANT_MANAGER,
-                       .mainText = translations().text(term),
-                       .buttonText = translations().text(answer),
+                       .mainText = text(term),
+                       .buttonText = text(answer),
                        .pointsAt = pointsAt});
 }
 

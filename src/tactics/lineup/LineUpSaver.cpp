@@ -107,7 +107,7 @@ void LineUpSaver::tellNext() {
 void LineUpSaver::onLost(const Call& call) {
   constexpr double pause = 3;  // seconds
   if (!std::exchange(isLate_, true)) {
-    openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, translations().text("Matches/Tactics/Not saved yet")));
+    openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved yet")));
   }
   const auto isNewer = [&](const Call& other) { return other.path == call.path; };
   if (isAboutPlaces(call)) {

@@ -18,9 +18,8 @@ void adviseAllOutAttack() {
   if (preferences().getInt(key) != 0) return;
   preferences().setInt(key, 1);
   pointer().letGo();
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             translations().text("Staff/Staff_modals/alloutattackadvice"),
-                             translations().text("Misc/Buttons/Got It"));
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/alloutattackadvice"),
+                             text("Misc/Buttons/Got It"));
 }
 
 }  // namespace

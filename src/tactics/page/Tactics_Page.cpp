@@ -49,7 +49,7 @@ void Tactics_Page::ShowFinalNotice(const TacticsReply& reply) {
                         ? "Tournaments/TourneyNames/Champions League"
                         : nullptr;
   if (!cup) return;
-  QString notice = translations().text("Matches/Tactics/cupfinal_notice");
-  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, notice.replace("[tournament]", translations().text(cup)),
-                             translations().text("Misc/Buttons/Got It"));
+  QString notice = text("Matches/Tactics/cupfinal_notice");
+  ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, notice.replace("[tournament]", text(cup)),
+                             text("Misc/Buttons/Got It"));
 }

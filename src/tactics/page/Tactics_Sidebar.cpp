@@ -34,8 +34,8 @@ void Tactics_Sidebar::Show(const Zarvo::MatchPlayer& player, double secondsSince
   firstName->setPlainText(player.name.firstName);
   playerName->setPlainText(player.name.lastName);
   playerType->setTerm(ZarvoHelper::GetPlayerTypeI2LKey(int(player.type_int)));
-  playerRoutine->setText(LocalizeHelper::Labelled(translations().text("Players/Attributes/Routine"),
-                                                  UtilityFunctions::FormatNumber(player.routine, 1)));
+  playerRoutine->setText(
+      LocalizeHelper::Labelled(text("Players/Attributes/Routine"), UtilityFunctions::FormatNumber(player.routine, 1)));
   SetStats(player);
   SetStatus(player.status, secondsSinceLoaded);
 }

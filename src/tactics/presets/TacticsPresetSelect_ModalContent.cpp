@@ -68,7 +68,7 @@ void TacticsPresetSelect_ModalContent::ShowFormations() {
 void TacticsPresetSelect_ModalContent::ShowLineUps() {
   text_error->setText({});
   const Formation& usual = Formations::fixed().front();
-  lineUpTiles_[bestAvailable]->Show(TacticsPresetLineUp::Filled, translations().text("Matches/Preset/Best available"),
+  lineUpTiles_[bestAvailable]->Show(TacticsPresetLineUp::Filled, text("Matches/Preset/Best available"),
                                     lineUp_ == bestAvailable);
   lineUpTiles_[bestAvailable]->ShowPlayers(setUp(present_.lineUp, usual, {}));
   lineUpTiles_[bestAvailable]->deleteButton->setActive(false);
@@ -79,13 +79,13 @@ void TacticsPresetSelect_ModalContent::ShowLineUps() {
     const bool isFilled = !players.empty();
     tile.deleteButton->setActive(isFilled);
     if (isFilled) {
-      const QString name = translations().text("Matches/Preset/Saved lineup");
+      const QString name = text("Matches/Preset/Saved lineup");
       tile.Show(TacticsPresetLineUp::Filled, QString(name).replace("[letter]", QString::number(choice)),
                 lineUp_ == choice);
       tile.ShowPlayers(setUp(present_.lineUp, usual, players));
     } else {
-      tile.Show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked,
-                translations().text("Matches/Preset/Save lineup"), false);
+      tile.Show(isOpen ? TacticsPresetLineUp::Empty : TacticsPresetLineUp::Locked, text("Matches/Preset/Save lineup"),
+                false);
     }
     isOpen = isFilled;
   }

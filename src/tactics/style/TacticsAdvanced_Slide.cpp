@@ -4,7 +4,7 @@
 #include "tactics/lineup/LineUpSaver.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
 
-QString TacticsAdvanced_Slide::GetSlideName() const { return translations().text("Players/Tactics/Advanced"); }
+QString TacticsAdvanced_Slide::GetSlideName() const { return text("Players/Tactics/Advanced"); }
 
 void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics) {
   lineUp_ = &lineUp;

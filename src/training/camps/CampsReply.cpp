@@ -77,7 +77,6 @@ void CampsReply::endOffer() {
 QString CampsReply::opensIn() const {
   constexpr qint64 day = 24 * 3600;
   const bool isSoon = nextSeason < 2 * day;
-  return translations()
-      .text(isSoon ? "Players/Training/ReOpens_soon" : "Players/Training/ReOpens_inXdays")
+  return text(isSoon ? "Players/Training/ReOpens_soon" : "Players/Training/ReOpens_inXdays")
       .replace("[days]", QString::number(nextSeason / day));
 }

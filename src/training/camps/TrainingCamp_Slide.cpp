@@ -49,7 +49,7 @@ void TrainingCamp_Slide::ShowOffer(CampsReply reply) {
     timerHolder->setActive(false);
     ShowCamps(afterwards);
   });
-  timerCountdowner->SetPreText(translations().text("Game/Shop/Offer expires in") + " ");
+  timerCountdowner->SetPreText(text("Game/Shop/Offer expires in") + " ");
   timerCountdowner->ResetSeconds(double(seconds)).Play();
 }
 

@@ -25,7 +25,6 @@ using enum TutorialEvent;
 constexpr auto readySoon = "ready soon";
 constexpr double flightTime = 1.2, readyTime = 1.3;  // seconds
 constexpr int goodResult = 110;                      // with which a first run needs no second one
-QString text(const QString& term) { return translations().text(term); }
 
 /// The first five runs of a manager are easy, repeated ones too.
 bool isEasyRun() {

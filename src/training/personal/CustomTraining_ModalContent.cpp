@@ -25,7 +25,7 @@ void CustomTraining_ModalContent::ShowSkills() {
   for (QQuickItem* item : skills->childItems()) {
     auto* button = qobject_cast<MainButton*>(item);
     if (!button) continue;
-    button->SetLabel(translations().text(skillTerm(number, asked_.player.isGoalkeeper) + ".abbr"));
+    button->SetLabel(text(skillTerm(number, asked_.player.isGoalkeeper) + ".abbr"));
     button->setKind("quiet");
     if (number == specialistSkill_) button->SetButtonColor(MainButton::ButtonColors::White);
     button->ButtonClick = [this, number] {

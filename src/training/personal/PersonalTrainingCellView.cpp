@@ -10,7 +10,7 @@ void PersonalTrainingCellView::SetData(const PersonalTrainingData& row) {
   qualities->Show(player);
   const bool canTrain = !player.trainingBlocked && row.price >= 0;
   priceText->setText(canTrain ? SpriteHelper::CREDIT_PRICE + QString::number(row.price)
-                              : translations().text("Players/Training/Too good"));
+                              : text("Players/Training/Too good"));
   homegrownMark->setActive(canTrain && player.trainingCostHomegrown >= 0);
   isEven_ = row.isEven;
   isChosen_ = row.isChosen;

@@ -74,7 +74,7 @@ void TrainingPersonal_Slide::Load() {
     players_ = squad.players;
     offer_ = squad.offer;
     ShowOffer();
-    if (players_.empty()) return waiting->ShowEmpty(translations().text("Players/Training/Nobody here"));
+    if (players_.empty()) return waiting->ShowEmpty(text("Players/Training/Nobody here"));
     const bool isKnown = ChosenOne();
     if (!isKnown) chosen_ = 0;
     Sort(storedOrder());

@@ -11,7 +11,7 @@ namespace {
 /// Numbers begin at 1; others have no words.
 template <std::size_t count>
 QString wordFor(int number, const std::array<const char*, count>& terms) {
-  return number >= 1 && number <= int(count) ? translations().text(terms[std::size_t(number - 1)]) : QString();
+  return number >= 1 && number <= int(count) ? text(terms[std::size_t(number - 1)]) : QString();
 }
 
 }  // namespace
@@ -20,7 +20,6 @@ QString customTrainingWords(const Zarvo::Player& player) {
   static constexpr std::array first{"Players/Technical", "Players/Tactical", "Players/Physical"};
   static constexpr std::array second{"Players/Offensive", "Players/Balanced", "Matches/Mentality/Defensive"};
   static constexpr std::array third{"Players/Winger", "Matches/FocusSide/Central"};
-  const auto text = [](const QString& term) { return translations().text(term); };
   if (!player.customTraining || !player.customTraining->regime || player.customTraining->regime->focus1 <= 0) {
     return LocalizeHelper::Labelled(text("Players/Training/Training plan"), text("Players/No focus chosen"));
   }

@@ -69,7 +69,7 @@ void TrainingReport_Slide::StartCountdown(const Json& next) {
 }
 
 void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {
-  if (squad.players.empty()) return gains->ShowEmpty(translations().text("Players/Training/Nobody trained"));
+  if (squad.players.empty()) return gains->ShowEmpty(text("Players/Training/Nobody trained"));
   players_.clear();
   for (const Zarvo::Player& player : squad.players) players_.push_back(withSumsChanged(player, 1));
   sortByGain(players_);

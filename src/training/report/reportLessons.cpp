@@ -48,7 +48,7 @@ void ReportLessons::AfterTraining(bool isFromCamp) {
   if (next != lessons.end()) {
     if (next->event == TRAINING_REPORT_EVENT) Orvane_DeltaDNA::SendTutEvent("tut_training");
     TutorialProgress::MarkEventAsCompleted(next->event);
-    ModalConfig::PopStaffModal(next->speaker, translations().text(next->term), translations().text(next->answer));
+    ModalConfig::PopStaffModal(next->speaker, text(next->term), text(next->answer));
   }
   if (isDone(TRAINING_REPORT_ARROW)) return;
   TutorialProgress::MarkEventAsCompleted(TRAINING_REPORT_ARROW);

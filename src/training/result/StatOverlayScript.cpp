@@ -136,7 +136,7 @@ void StatOverlayScript::ShowTutorialPrompt() {
                              translations()
                                  .text("Staff/Staff_modals/Great training. Train every day")
                                  .replace("[player]", name.firstName + " " + name.lastName),
-                             translations().text("Misc/Buttons/Got It"));
+                             text("Misc/Buttons/Got It"));
 }
 
 void StatOverlayScript::Proceed() {

@@ -21,7 +21,7 @@ const MenuEntry& MenuPanel::EntryTo(PageState page) const {
 void MenuPanel::ShowClub() {
   const QString club = RichText::plain(ownClub().nameMed);
   EntryTo(PageState::Page_Club_Own_Hub)
-      .button->SetLabel(translations().text("Clubs/My franchise").replace("[franchise_name_medium]", club));
+      .button->SetLabel(text("Clubs/My franchise").replace("[franchise_name_medium]", club));
   photoForShirt->SetKit(ownKit());
   squadOverlay_ = UtilityFunctions::HexToColor(ownKit().single_color);
   fanSectionScarfLayerA_ = UtilityFunctions::HexToColor(ownFranchiseKit().two_colors_1);

@@ -50,8 +50,8 @@ void PageAssistant_ModalContent::PopPageAssistant(const ContentPointer& content)
   if (!PlayerPrefsHelper::IsFirstTime(PlayerPrefsEvent::PAGE_ASSISTANT_FIRST_TIME_SHOWN)) {
     return openModal(PageAssistantModal{content});
   }
-  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, translations().text("Help/Advice_explainintro"),
-                             translations().text("Help/I am ready to learn"),
+  ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Help/Advice_explainintro"),
+                             text("Help/I am ready to learn"),
                              {Modal::Instance(), [content] { openModal(PageAssistantModal{content}); }});
 }
 

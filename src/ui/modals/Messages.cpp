@@ -34,7 +34,7 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
 }
 
 void PopStaffModal(int personnelType, const QString& mainText) {
-  PopStaffModal(personnelType, mainText, translations().text("Misc/Buttons/Okay"));
+  PopStaffModal(personnelType, mainText, text("Misc/Buttons/Okay"));
 }
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick) {
@@ -53,8 +53,7 @@ void PopErrorMessage(const QString& error, bool addRedirect) {
 }
 
 void PopFailure() {
-  PopErrorMessage(translations().text("Game/Error/Oops") + "\n" +
-                  translations().text("Game/Error/An Error occured when loading"));
+  PopErrorMessage(text("Game/Error/Oops") + "\n" + text("Game/Error/An Error occured when loading"));
 }
 
 void PopLostConnection() { tell({.modal = "LostConnectionError_ModalContent"}); }

@@ -57,10 +57,8 @@ void StaffSpeech::Close() {
 }
 
 StaffModal staffNews(int personnelType, const QString& mainText) {
-  return {.personnelType = personnelType,
-          .mainText = mainText,
-          .buttonText = translations().text("Misc/Buttons/Okay"),
-          .isNews = true};
+  return {
+      .personnelType = personnelType, .mainText = mainText, .buttonText = text("Misc/Buttons/Okay"), .isNews = true};
 }
 
 void StaffModal_ModalContent::Set(const StaffModal& message) {
@@ -153,7 +151,7 @@ Callback<>& StaffModalNoButton_ModalContent::retryWasClicked() {
 void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
   oldClubDeleted_ = notice.clubDeleted;
   mainLabel->setText(notice.mainText);
-  retryButton->SetLabel(translations().text(notice.clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
+  retryButton->SetLabel(text(notice.clubDeleted ? "Misc/Buttons/Okay" : "Game/Retry"));
   retryButton->ButtonClick = [this] { Close(); };
   ShowSpeaker(notice.personnelType);
   AnimationIn();

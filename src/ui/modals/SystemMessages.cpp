@@ -24,14 +24,14 @@ void DataError_MoadalContent::Close() {
 }
 
 void DataError_MoadalContent::SetErrorMessge(const QString& message) {
-  errorMsg->setText(!message.isEmpty() ? message
-                                       : translations().text("Game/Error/No Connection") + "\n" +
-                                             translations().text("Game/Error/An Error occured when loading"));
+  errorMsg->setText(!message.isEmpty()
+                        ? message
+                        : text("Game/Error/No Connection") + "\n" + text("Game/Error/An Error occured when loading"));
 }
 
 void ExitApp_ModalContent::Set(const ExitAppModal&) {
-  QString question = translations().text("Game/Quit/Question").replace("[game]", Config::GAME_NAME);
-  if (ownClub().id != 0) question += " " + translations().text("Game/Quit/Club waits");
+  QString question = text("Game/Quit/Question").replace("[game]", Config::GAME_NAME);
+  if (ownClub().id != 0) question += " " + text("Game/Quit/Club waits");
   textLabel->setText(question);
   exitBtn->ButtonClick = [] { QCoreApplication::quit(); };
   cancelBtn->ButtonClick = [this] { Close(); };

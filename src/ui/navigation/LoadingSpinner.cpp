@@ -111,7 +111,7 @@ void LoadingSpinner::Wait() {
   if (waited_ < longestWait || !givesUp_) return;
 
   Hide();
-  OnGaveUp.raise(translations().text("Game/Error/NoDataAvailable"));
+  OnGaveUp.raise(text("Game/Error/NoDataAvailable"));
   PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
 }
 

@@ -114,7 +114,7 @@ const PageUIDefinition* GetPageUIDefinition(PageState state) {
 
 QString titleOf(const PageUIDefinition& page) {
   QStringList words = QString(page.title).split(" - ");
-  for (QString& word : words) word = translations().text(word);
+  for (QString& word : words) word = text(word);
   return words.join(" - ");
 }
 

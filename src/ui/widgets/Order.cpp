@@ -22,7 +22,7 @@ constexpr double firstLook = 0.5, longestPause = 30;  // seconds
 constexpr int mostRepeats = 4;
 
 void say(const char* term, const Callback<>& onClosed = {}) {
-  openModal(staffNews(StaffMembers::SECRETARY, translations().text(term)), onClosed);
+  openModal(staffNews(StaffMembers::SECRETARY, text(term)), onClosed);
 }
 
 /// Missing money has its own messages in AppManager, which lead to the shop.

@@ -59,7 +59,7 @@ void Waiting::OnFail(const QString& reason) {
   isLoading_ = false;
   enter(Stage::Failed, APICallManager::wordsOf(reason));
   wayOn->SetInteractable(true);
-  wayOn->SetLabel(translations().text("Game/Retry"));
+  wayOn->SetLabel(text("Game/Retry"));
   wayOn->ButtonClick = [this] { Reload(); };
 }
 

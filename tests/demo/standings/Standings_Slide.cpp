@@ -20,7 +20,7 @@ void Standings_Slide::OnShow() {
 }
 
 void Standings_Slide::showClubs() {
-  if (clubs_.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+  if (clubs_.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
   std::vector<Standing> shown = clubs_;
   if (onlyBest_) std::erase_if(shown, [](const Standing& club) { return club.place > best; });
   scroller->SetRows(shown);

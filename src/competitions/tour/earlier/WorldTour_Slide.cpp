@@ -19,8 +19,6 @@ namespace {
 constexpr auto matchLeftFor = "ShowPointsOnReturn";  // its id, until its points have been shown
 constexpr qint64 usualPause = 43'200;                // seconds between two tours
 
-QString text(const char* term) { return translations().text(term); }
-
 QString chestSprite(int rarity) {
   LifetimeReward chest;
   chest.image = "chest";

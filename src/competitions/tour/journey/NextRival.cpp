@@ -16,7 +16,7 @@ void NextRival::Show(const TourMatch& match, bool isLive) {
   Q_EMIT colourChanged();
   clubName->setPlainText(match.club.name);
   managerName->setPlainText(match.club.managerName);
-  buttonKickOff->SetLabel(translations().text(isLive ? "Matches/NextMatch/Watch" : "Matches/NextMatch/GoToMatch"));
+  buttonKickOff->SetLabel(text(isLive ? "Matches/NextMatch/Watch" : "Matches/NextMatch/GoToMatch"));
   buttonKickOff->ButtonClick = [this] { matchId_ != 0 ? OpenMatch() : CreateMatch(); };
 }
 

@@ -21,8 +21,8 @@ void TravelScreen::Depart(const QString& country) {
   setActive(true);
   show(*placeBehind, *flagBehind, *nameBehind, country);
   placeAhead->setActive(false);
-  travellingLabel->setText("<uppercase>" + translations().text("Tournaments/Travelling"));
-  destination->setText(translations().text("Tournaments/worldtour_nextdestination"));
+  travellingLabel->setText("<uppercase>" + text("Tournaments/Travelling"));
+  destination->setText(text("Tournaments/worldtour_nextdestination"));
   travelCountdown->setActive(false);
   arrivedAtDestinationBtn->setActive(false);
   arrivedAtDestinationBtn->ButtonClick = [this] { OnStartTour(); };
@@ -32,7 +32,7 @@ void TravelScreen::Depart(const QString& country) {
 void TravelScreen::FlyTo(const QString& country, qint64 seconds) {
   show(*placeAhead, *flagAhead, *nameAhead, country);
   destination->setText(LocalizeHelper::CountryName(country));
-  travelCountdown->SetTextAround(translations().text("Tournaments/worldtour_text4"));
+  travelCountdown->SetTextAround(text("Tournaments/worldtour_text4"));
   travelCountdown->setActive(true);
   travelCountdown->ResetSeconds(double(seconds)).Play();
   travelCountdown->OnCountdownEnd.add(*this, [this](double) { Arrive(); });
@@ -41,7 +41,7 @@ void TravelScreen::FlyTo(const QString& country, qint64 seconds) {
 void TravelScreen::Arrive() {
   Fly(landed, 1.2);
   travelCountdown->setActive(false);
-  travellingLabel->setText("<uppercase>" + translations().text("Tournaments/Arrived"));
+  travellingLabel->setText("<uppercase>" + text("Tournaments/Arrived"));
   arrivedAtDestinationBtn->setActive(true);
   arrivedAtDestinationBtn->setLocalScale(0);
   tween::scaleTo(*arrivedAtDestinationBtn, 1, 0.3).ease(ease::inOutExpo);

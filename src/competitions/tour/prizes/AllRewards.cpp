@@ -13,7 +13,7 @@ void TierBadge::Show(WorldTourTier tier, bool isChosen) {
   badge->setSprite(badgeOf(tier));
   name->setText(nameOf(tier));
   const int first = tier == WorldTourTier::ROOKIE ? 0 : firstPointsOf(tier);
-  points->setText(QString::number(first) + " " + translations().text("Tournaments/points.abbr_pts"));
+  points->setText(QString::number(first) + " " + text("Tournaments/points.abbr_pts"));
   Q_EMIT changed();
 }
 
@@ -41,7 +41,7 @@ void AllRewards::Load(int points, OpenAt openAt) {
   waiting->Load<LifetimeRewardsReply>(
       {"world-tour/get-lifetime-rewards", {{"points", QString::number(points)}}},
       [this, openAt](const LifetimeRewardsReply& reply) {
-        if (reply.rewards.empty()) return waiting->ShowEmpty(translations().text("Game/Error/NoDataAvailable"));
+        if (reply.rewards.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));
         isLastList_ = openAt == OpenAt::First && reply.rewards.front().points <= rewards_.front().points;
         if (isLastList_) return ShowPage(page_);  // the server has no more
         rewards_ = reply.rewards;

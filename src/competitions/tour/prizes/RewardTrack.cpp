@@ -12,7 +12,7 @@ void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
   isNext_ = isNext;
   picture->setSprite(reward.sprite());
   name->setText(reward.text());
-  points->setText(QString::number(reward.points) + " " + translations().text("Tournaments/points.abbr_pts"));
+  points->setText(QString::number(reward.points) + " " + text("Tournaments/points.abbr_pts"));
   Q_EMIT changed();
 }
 

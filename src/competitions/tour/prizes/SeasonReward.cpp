@@ -4,8 +4,6 @@
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 
-static QString text(const char* term) { return translations().text(term); }
-
 void readPrize(const Json& prize, SeasonReward& reward) {
   const Members member(prize);
   member("type", reward.kind);

@@ -15,7 +15,7 @@ void SeasonRewardRow::Show(const SeasonReward& reward) {
 
 void SeasonRewardRow::ShowClaimed() {
   claimBtn->SetInteractable(false);
-  claimBtn->SetLabel(translations().text("Misc/Claimed"));
+  claimBtn->SetLabel(text("Misc/Claimed"));
 }
 
 void SeasonRewards_ModalContent::Set(const SeasonRewardsModal& opened) {

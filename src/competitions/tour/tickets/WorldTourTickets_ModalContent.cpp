@@ -9,12 +9,6 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
-namespace {
-
-QString text(const char* term) { return translations().text(term); }
-
-}  // namespace
-
 void openTicketShop() {
   PageManager::ShowLoadingOverlay();
   static const Owner shop;

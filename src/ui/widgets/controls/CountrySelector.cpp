@@ -41,5 +41,5 @@ void CountrySelecterButton::Set(const QString& country) {
   const bool isWorld = country.isEmpty() || country == "world";
   mainButton->flag->setSprite(isWorld ? "icons/worldTour"
                                       : ConfigManager::Instance().flagConfig.GetFlagSprite(country));
-  mainButton->SetLabel(isWorld ? translations().text("Clubs/Global") : CountryHelper::GetCountry(country).name);
+  mainButton->SetLabel(isWorld ? text("Clubs/Global") : CountryHelper::GetCountry(country).name);
 }

@@ -160,7 +160,7 @@ void MainButton::flipToConfirm() {
     textBeforeConfirm_ = labelText->text();
     showsConfirmFace_ = true;
     Q_EMIT faceChanged();
-    SetLabel(translations().text("Misc/Buttons/Confirm"));
+    SetLabel(text("Misc/Buttons/Confirm"));
   });
   tween::after(*this, CONFIRM_TIME_OUT, [this] { CancelConfirmAnimation(false); }).named(confirmTimeOut);
 }
