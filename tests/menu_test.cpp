@@ -50,7 +50,7 @@ TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
   auto* lifted = new SceneItem;
   lifted->takesTaps = true;
   lifted->setSize(Stage::canvasSize);
-  ZarvoHelper::SetModalInTopView(*lifted, false);
+  ZarvoHelper::SetModalInTopView(*lifted);
   openMenu();
   tap(*fans().button);
   pass(1);

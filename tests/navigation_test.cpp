@@ -5,6 +5,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
@@ -188,12 +189,14 @@ TEST_F(NavigationTest, AFingerThatSwipesDoesNotTapAndABlockedPageStays) {
   tap(*button);
   EXPECT_EQ(taps, 1);
 
-  PageManager::BlockSliding(true);
-  PageManager::UnblockSliding();
+  PageHold lesson, other;
+  lesson.set(true);
+  other.set(true);
+  other.set(false);
   drag({300, 0}, {-300, 0}, 0.2);
   pass(1);
   EXPECT_EQ(manager.CurrentSlideIndex, 0);
-  PageManager::UnblockSliding(true);
+  lesson.set(false);
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 }
 
@@ -224,9 +227,10 @@ TEST_F(NavigationTest, AModalThatInterruptsASwipeCanBeAnswered) {
 TEST_F(NavigationTest, AFingerThatWasThereBeforeThePageCouldMoveCountsFromThen) {
   manager.GoToSlide(1, false);
   tap({-600, 0});
-  PageManager::BlockSliding();
+  PageHold hold;
+  hold.set(true);
   press({400, 0});
-  PageManager::UnblockSliding();
+  hold.set(false);
   moveTo({370, 0});
   moveTo({340, 0});
   lift();

@@ -51,7 +51,7 @@ void closeScreens() {
   pages.ClearHistory();
   pages.CurrentPageState = PageState::Page_Empty;
   pages.interceptBack = nullptr;
-  pages.BlockBackButton = pages.KeepBlockSliding = false;
+  pages.BlockBackButton = false;
 }
 
 void leave() {

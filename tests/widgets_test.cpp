@@ -56,7 +56,7 @@ TEST_F(WidgetsTest, WhatShakesComesToRestWhereItWas) {
 
 TEST_F(WidgetsTest, AnOverlayIsLiftedAboveThePage) {
   root->setLocalPosition({30, 40});
-  ZarvoHelper::SetModalInTopView(*root, false);
+  ZarvoHelper::SetModalInTopView(*root);
   EXPECT_EQ(root->parentItem(), PageManager::Instance().topView);
   EXPECT_EQ(root->localPosition(), QPointF(0, 0));
 }

@@ -72,7 +72,7 @@ void MinigameHandshake::OnShow() {
     GameIntro();
   };
   eachFrame([this] { Step(); });
-  PageManager::Instance().SetHardBlockSliding(true);  // the finger belongs to the hand
+  pageHold_.set(true);  // the finger belongs to the hand
   const auto takeSkipCost = [this](const Json& reply) {
     Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
     ShowSkipCost();
@@ -82,10 +82,8 @@ void MinigameHandshake::OnShow() {
 }
 
 void MinigameHandshake::onDisable() {
-  if (PageManager::IsInstantiated()) {
-    PageManager::Instance().SetHardBlockSliding(false);
-    if (stage_ != Stage::Menu) PageManager::Instance().topAppBar->LiftTopBarDown();
-  }
+  pageHold_.set(false);
+  if (PageManager::IsInstantiated() && stage_ != Stage::Menu) PageManager::Instance().topAppBar->LiftTopBarDown();
   HideHint();
   Slide::onDisable();
 }

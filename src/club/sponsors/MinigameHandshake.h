@@ -5,6 +5,7 @@
 #include "platform/scene/Mirror.h"
 #include "ui/chrome/OnDragEventComponent.h"
 #include "ui/effects/TutorialHand.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -83,6 +84,7 @@ class MinigameHandshake : public Slide {
   HandshakeGame game_;
   HandshakeLesson lesson_;
   TutorialHand hint_;  // that a tap goes on
+  PageHold pageHold_;
   Stage stage_ = Stage::Menu;
   double stepsOwed_ = 0;
   double dragOffset_ = 0;

@@ -209,5 +209,5 @@ void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
 void Sponsor_Slide::Hold(bool isHeld) {
   isHeld_ = isHeld;
   PageManager::Instance().topAppBar->SetTopBarBlocking(isHeld);
-  PageManager::Instance().SetHardBlockSliding(isHeld);
+  pageHold_.set(isHeld);
 }

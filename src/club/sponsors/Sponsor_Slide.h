@@ -2,6 +2,7 @@
 
 #include "club/sponsors/SponsorContract.h"
 #include "club/sponsors/SponsorOfferButton.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Order.h"
@@ -54,4 +55,5 @@ class Sponsor_Slide : public Slide {
   std::size_t tierForDeal_ = 0;
   int shownBonus_ = 0;  // runs up while it is revealed
   bool isHeld_ = false;
+  PageHold pageHold_;
 };

@@ -44,7 +44,7 @@ std::vector<KnockOutRound> roundsOf(const ChampionsLeagueReply& reply) {
 void ChampionsLeagueKnockOut_Slide::OnShow() {
   const std::optional<ChampionsLeagueReply> reply = ChampionsLeagueHub_Slide::HandedOver();
   if (!reply) return;
-  PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
+  pageHold_.set(true);  // a swipe moves the bracket instead
   const int column =
       ChampionsLeagueReply::groupStage - std::clamp(reply->lastRound, 0, ChampionsLeagueReply::groupStage);
   knockOutScroller->SetupScroller(roundsOf(*reply), column);

@@ -2,6 +2,7 @@
 
 #include "competitions/brackets/KnockOutScroller.h"
 #include "competitions/champions/ChampionsLeagueReply.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 
 /// The whole champions league as one bracket, from the groups to the final, opened at the round that the club has
@@ -13,4 +14,7 @@ class ChampionsLeagueKnockOut_Slide : public Slide {
 
  protected:
   void OnShow() override;
+
+ private:
+  PageHold pageHold_;
 };

@@ -6,7 +6,7 @@
 #include "ui/widgets/keepTrue.h"
 
 void Cup_Schedule_Slide::OnShow() {
-  PageManager::Instance().CurrentUI_Page->SetHardBlockMovement(true);  // a swipe moves the bracket instead
+  pageHold_.set(true);  // a swipe moves the bracket instead
   keepTrue<CupReply>(*waiting, {"tournament/get-cup"}, [this](const CupReply& reply) { OnData(reply); });
 }
 

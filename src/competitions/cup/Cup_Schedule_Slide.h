@@ -1,6 +1,7 @@
 #pragma once
 
 #include "competitions/cup/CupReply.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -21,4 +22,5 @@ class Cup_Schedule_Slide : public Slide {
   void showMainRounds(int column, int comesFrom);
 
   CupReply reply_;
+  PageHold pageHold_;
 };

@@ -46,7 +46,7 @@ void LeagueTable_Slide::OnData(const LeagueTableReply& reply) {
   league_.learnFrom(reply.clubs);
   if (league_.isOnOtherPage()) return PageManager::Instance().ShowPage(PageState::Page_League_Redirect, {}, false);
   // The other tabs have nothing to show until the new season begins.
-  reply.isUpdating ? PageManager::BlockSliding() : PageManager::UnblockSliding();
+  pageHold_.set(reply.isUpdating);
   const bool hasLeague = reply.status != "not_entered" && reply.status != "pending";
   if (reply.status == "not_entered") {
     waiting->ShowEmpty(translations().counted("Matches/NextMatch/Nullleaguetext1", "[amount]", reply.matchesToEnter));

@@ -3,6 +3,7 @@
 #include "competitions/table/LeagueSide.h"
 #include "competitions/table/LeagueTableCellView.h"
 #include "competitions/table/LeagueTableReply.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -26,4 +27,5 @@ class LeagueTable_Slide : public Slide {
   void ShowData(const LeagueTableReply& reply);
 
   ShownLeague league_;
+  PageHold pageHold_;
 };

@@ -24,8 +24,6 @@ void report(TutorialMatchController::Lesson learnt) {
 
 }  // namespace
 
-MatchTutorialOverlay::~MatchTutorialOverlay() { PageManager::UnblockSliding(true); }
-
 void MatchTutorialOverlay::Init(TutorialMatchController& controller, MatchCommentary& commentary, Match_Slide& pitch) {
   controller_ = &controller;
   commentary_ = &commentary;
@@ -40,9 +38,9 @@ void MatchTutorialOverlay::Init(TutorialMatchController& controller, MatchCommen
 }
 
 void MatchTutorialOverlay::Teach(Lesson lesson) {
-  if (controller_->lesson() != Lesson::None) {  // what is taught is on the pitch
+  if (controller_->lesson() != Lesson::None) {
     PageManager::Instance().GoToSlide(0, true);
-    PageManager::BlockSliding(true);
+    pageHold_.set(true);
   }
   switch (lesson) {
     case Lesson::None:
@@ -74,7 +72,7 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
 }
 
 void MatchTutorialOverlay::EndLesson() {
-  PageManager::UnblockSliding(true);
+  pageHold_.set(false);
   Reset();
 }
 

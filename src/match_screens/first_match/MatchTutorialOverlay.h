@@ -4,6 +4,7 @@
 #include "match/TutorialMatchController.h"
 #include "match_screens/match/Match_Slide.h"
 #include "ui/effects/TutorialHand.h"
+#include "ui/navigation/PageHold.h"
 
 class LiveTactics_ModalContent;
 
@@ -18,8 +19,6 @@ class MatchTutorialOverlay : public SceneItem {
   WIDGET(Label, staffText)
 
  public:
-  ~MatchTutorialOverlay() override;
-
   void Init(TutorialMatchController& controller, MatchCommentary& commentary, Match_Slide& pitch);
 
  private:
@@ -43,4 +42,5 @@ class MatchTutorialOverlay : public SceneItem {
   MatchCommentary* commentary_ = nullptr;
   Match_Slide* pitch_ = nullptr;
   TutorialHand hand_;
+  PageHold pageHold_;  // what is taught is on the pitch
 };

@@ -14,7 +14,6 @@ std::unique_ptr<MatchController> Match_Page::makeController() {
 }
 
 void Match_Page::OnShow() {
-  PageManager::Instance().SetBlockSliding(false);
   HideSlide(*matchReportSlide);
   tabs->ShowFirst(REPORT);
   PageManager::Instance().OnSwipeStarted.add(*this, [this](bool isForward) {
@@ -61,8 +60,8 @@ void Match_Page::listen() {
     AppManager::Instance().SendErrorLogSimple(what, details);
     reload();
   });
-  controller_.OnNodeError.add(*this, [this] { notice->Flash(translations().text("Matches/NodeServerError")); });
-  controller_.OnRelive.add(*this, [this] { notice->Flash(translations().text("Matches/Replay")); });
+  controller_.OnNodeError.add(*this, [this] { notice->Flash(text("Matches/NodeServerError")); });
+  controller_.OnRelive.add(*this, [this] { notice->Flash(text("Matches/Replay")); });
   controller_.OnForfeit.add(*this, [this] { notice->Set(State::Forfeit, true); });
   controller_.OnLiveActionError.add(*this, [this](MatchController::MatchSkip reason) { OnLiveActionError(reason); });
 }

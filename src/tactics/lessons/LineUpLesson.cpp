@@ -21,14 +21,11 @@ static void say(const char* term, const char* answer, MainButton* pointsAt = nul
                        .pointsAt = pointsAt});
 }
 
-/// The bar and the row of slides outlive the page.
-static void holdPage(bool isHeld) {
-  PageManager::Instance().topAppBar->SetTopBarBlocking(isHeld);
-  isHeld ? PageManager::BlockSliding(true) : PageManager::UnblockSliding(true);
-}
+/// The bar outlives the page.
+static void closeBar(bool isClosed) { PageManager::Instance().topAppBar->SetTopBarBlocking(isClosed); }
 
 LineUpLesson::~LineUpLesson() {
-  if (!others_.empty() && PageManager::IsInstantiated()) holdPage(false);
+  if (!others_.empty() && PageManager::IsInstantiated()) closeBar(false);
 }
 
 bool LineUpLesson::beginsEmpty() { return !isDone(TACTICS_ADD_PLAYER_TO_LINEUP); }
@@ -48,7 +45,8 @@ void LineUpLesson::begin(MainButton& wayToTeam, std::vector<QQuickItem*> others)
 void LineUpLesson::hold(bool isHeld) {
   for (QQuickItem* part : others_) closeInLesson(*part, isHeld);
   if (!isHeld) others_.clear();
-  holdPage(isHeld);
+  closeBar(isHeld);
+  pageHold_.set(isHeld);
 }
 
 void LineUpLesson::wayIsFound() {

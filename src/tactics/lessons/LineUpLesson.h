@@ -4,6 +4,7 @@
 
 #include "platform/Owner.h"
 #include "ui/effects/TutorialHand.h"
+#include "ui/navigation/PageHold.h"
 
 class MainButton;
 
@@ -32,4 +33,5 @@ class LineUpLesson : public Owner {
   TutorialHand hand_;
   MainButton* wayToTeam_ = nullptr;  // as long as the lesson lasts
   std::vector<QQuickItem*> others_;
+  PageHold pageHold_;
 };

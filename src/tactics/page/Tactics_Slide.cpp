@@ -138,7 +138,7 @@ void Tactics_Slide::Pick(qint64 player) {
     if (weakest) newPlayerLesson_.pointAt(*tacticsField->At(weakest->fieldPositionEnum));
   }
   sidebar->Show(*picked, gameClock().unscaledTime() - loadedAt_);
-  PageManager::BlockSliding();
+  pageHold_.set(true);
   sounds().tacticsTabPlayerSelected.Play();
 }
 
@@ -170,7 +170,7 @@ void Tactics_Slide::DeselectPlayer() {
   sidebar->setActive(false);
   tacticsList->setActive(true);
   tacticsField->HidePositions();
-  PageManager::UnblockSliding();
+  pageHold_.set(false);
   if (std::exchange(newPlayer_, 0)) {
     newPlayerLesson_.end();
     tacticsList->SetPlayerList(tacticsField->lineUp());

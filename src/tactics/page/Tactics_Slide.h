@@ -9,6 +9,7 @@
 #include "tactics/page/Tactics_Sidebar.h"
 #include "tactics/pitch/FlyingMan.h"
 #include "tactics/pitch/TacticsField.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 
 /// The line-up: the pitch, the bench, and the players who are left. A player is dragged to a place, or tapped and then
@@ -57,6 +58,7 @@ class Tactics_Slide : public Slide {
   void ClickPlace(LineUp::Position place);
 
   qint64 picked_ = 0;
+  PageHold pageHold_;  // as long as somebody is picked
   double loadedAt_ = 0, changedAt_ = 0;
   std::optional<int> strength_;
   bool strengthLineUpShownOnce_ = false;

@@ -63,7 +63,7 @@ void DoubleDribbleUI::onEnable() {
   PageManager& pages = PageManager::Instance();
   pages.topAppBar->LiftTopBarUp();
   pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
-  PageManager::BlockSliding();
+  pageHold_.set(true);
   pages.OnPageLeave.add(*this, [this] { Close(); });
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
   payToWinBtn->ButtonClick = [this] { SkipGame(); };
@@ -73,12 +73,12 @@ void DoubleDribbleUI::onEnable() {
 }
 
 void DoubleDribbleUI::onDisable() {
+  pageHold_.set(false);
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
   pages.panelScreen->setActive(true);
   pages.topAppBar->LiftTopBarDown();
-  PageManager::UnblockSliding();
 }
 
 void DoubleDribbleUI::Close() {

@@ -5,6 +5,7 @@
 #include "training/dribble/DribbleLesson.h"
 #include "training/dribble/DribblePitch.h"
 #include "training/result/SquadTraining.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// The dribbling game before a daily training: tapping fills the pulse, a tap on the free half dodges, and at the
@@ -86,4 +87,5 @@ class DoubleDribbleUI : public SceneItem {
   bool isGettingReady_ = false;
   bool firstTimePlayed_ = false;
   int result_ = 100;
+  PageHold pageHold_;
 };

@@ -23,7 +23,7 @@ void StatOverlayScript::onEnable() {
   PageManager& pages = PageManager::Instance();
   pages.ShowTopBar(false);
   pages.BlockBackButton = true;
-  PageManager::BlockSliding();
+  pageHold_.set(true);
   // Whatever leads to another page ends the show.
   pages.OnPageLeave.add(*this, [this] {
     setActive(false);
@@ -32,12 +32,12 @@ void StatOverlayScript::onEnable() {
 }
 
 void StatOverlayScript::onDisable() {
+  pageHold_.set(false);
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
   pages.ShowTopBar(true);
   pages.BlockBackButton = false;
-  PageManager::UnblockSliding();
 }
 
 void StatOverlayScript::StartOverlay(const TrainedSquad& squad, int score) {
@@ -133,8 +133,7 @@ void StatOverlayScript::ShowTutorialPrompt() {
   const auto potential = [](const TrainingStar* star) { return star->player().potentialLeft; };
   const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->player().name;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
-                             translations()
-                                 .text("Staff/Staff_modals/Great training. Train every day")
+                             text("Staff/Staff_modals/Great training. Train every day")
                                  .replace("[player]", name.firstName + " " + name.lastName),
                              text("Misc/Buttons/Got It"));
 }

@@ -3,6 +3,7 @@
 #include "platform/motion/Routine.h"
 #include "training/result/TrainedSquad.h"
 #include "training/result/TrainingStar.h"
+#include "ui/navigation/PageHold.h"
 
 /// The show after every training of the whole team: what it gained counts up, the three who gained most get a visit
 /// from the trainer, and a button leads on to the report. Until then there is no other way, so that button always
@@ -43,4 +44,5 @@ class StatOverlayScript : public SceneItem {
   int total_ = 0;                     // without what the game has added
   int extraTotal_ = 0;
   int bonus_ = 0;  // per cent
+  PageHold pageHold_;
 };

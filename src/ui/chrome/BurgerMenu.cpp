@@ -46,7 +46,7 @@ MenuPanel& BurgerMenu::Panel() {
 
 void BurgerMenu::OpenMenuPanel() {
   PageManager& pages = PageManager::Instance();
-  PageManager::BlockSliding();
+  pageHold_.set(true);
   pages.topAppBar->ShowTutorialArrows(false);
   pages.effectsLayer->setOpacity(0);
   MenuPanel& panel = Panel();
@@ -72,7 +72,7 @@ void BurgerMenu::CloseMenuPanel(bool playSound) {
     tween::moveXTo(*panel_, width(), 0.2).ease(ease::outQuad).onEnd([this, &pages] {
       panel_->setActive(false);
       menuIsClosing_ = false;
-      PageManager::UnblockSliding();
+      pageHold_.set(false);
       panel_->HideLiveMatches();
       pages.effectsLayer->setOpacity(1);
       pages.topAppBar->ShowTutorialArrows(true);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/chrome/MenuPanel.h"
+#include "ui/navigation/PageHold.h"
 
 /// The main menu: it slides in from the right over any page and leads to every area of the game. Badges tell where
 /// something waits; while the user's matches are being played, it lists them. Its button in the top bar tells of both.
@@ -42,6 +43,7 @@ class BurgerMenu : public SceneItem {
   MenuPanel* panel_ = nullptr;
   bool burgerMenuPanelOpen_ = false;
   bool menuIsClosing_ = false;
+  PageHold pageHold_;  // until the menu is gone: the finger that closes it goes on
   bool currentHasLiveMatches_ = false;
   bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
   Json currentLiveMatchData_ = Json::array();

@@ -146,5 +146,4 @@ void Modal::arrange() {
   if (IsVisible()) shade->stackBefore(layers_.back());
   tweens().cancel(*shade);
   tween::fadeTo(*shade, IsVisible() && !isLit ? 1 : 0, fadeTime);
-  IsVisible() ? PageManager::BlockSliding() : PageManager::UnblockSliding();
 }

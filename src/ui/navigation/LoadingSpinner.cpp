@@ -57,7 +57,6 @@ void LoadingSpinner::Show(bool hasDimmedBackground) {
   blocksTaps = true;
   setActive(true);
   moveToFront();
-  PageManager::BlockSliding();
   if (isNew) {
     tweens().cancel(*loadingSpinnerGraphics);
     loadingSpinnerGraphics->setActive(true);
@@ -82,7 +81,6 @@ void LoadingSpinner::Hide() {
   Restart();
   isShown_ = blocksTaps = false;
   loadingSpinnerGraphics->setActive(false);
-  PageManager::UnblockSliding();
   if (!std::exchange(hadDimmedBackground_, false)) return SetInactive();
   tweens().cancel(*canvas);
   tween::fadeTo(*canvas, 0, fadeTime).onEnd([this] {

@@ -14,6 +14,7 @@
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/Waiting.h"
@@ -163,24 +164,7 @@ void PageManager::SetBackground(const QString& sprite) {
   pageBackground->setTint(Qt::white);
 }
 
-void PageManager::BlockSliding(bool keepBlocked) {
-  if (!IsInstantiated()) return;
-  PageManager& manager = Instance();
-  manager.SetBlockSliding(true);
-  if (keepBlocked) manager.KeepBlockSliding = true;
-}
-
-void PageManager::UnblockSliding(bool forceUnblock) {
-  if (!IsInstantiated()) return;
-  PageManager& manager = Instance();
-  if (forceUnblock) manager.KeepBlockSliding = false;
-  if (manager.KeepBlockSliding || manager.IsCovered()) return;
-  manager.SetBlockSliding(false);
-}
-
-bool PageManager::IsSlidingBlocked() {
-  return IsInstantiated() && Instance().CurrentUI_Page && Instance().CurrentUI_Page->GetBlockSliding();
-}
+bool PageManager::IsSlidingBlocked() { return PageHold::isAny() || (IsInstantiated() && Instance().IsCovered()); }
 
 bool PageManager::IsCovered() const {
   return modal->IsVisible() || loadingSpinner->IsActive() || burgerMenu->MenuIsOpen();
@@ -190,14 +174,6 @@ bool PageManager::IsLoading() const {
   const QList<Waiting*> places = findChildren<Waiting*>();
   return loadingSpinner->IsActive() ||
          std::any_of(places.begin(), places.end(), [](const Waiting* place) { return place->isLoading(); });
-}
-
-void PageManager::SetBlockSliding(bool isBlocked) {
-  if (CurrentUI_Page) CurrentUI_Page->SetBlockSliding(isBlocked);
-}
-
-void PageManager::SetHardBlockSliding(bool isBlocked) {
-  if (CurrentUI_Page) CurrentUI_Page->SetHardBlockMovement(isBlocked);
 }
 
 void PageManager::ShowLoadingOverlay(bool hasDimmedBackground) {

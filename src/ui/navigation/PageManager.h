@@ -85,17 +85,12 @@ class PageManager : public SceneItem {
   void ShowTopBar(bool visible) { panelTopBar->setActive(visible); }
   void SetBackground(const QString& sprite);
 
-  // Swiping is blocked while something lies over the page. A block that is to be kept yields to force only.
-  static void BlockSliding(bool keepBlocked = false);
-  static void UnblockSliding(bool forceUnblock = false);
+  /// Whether the page stays on its slide: somebody holds it (see PageHold), or something lies over it.
   static bool IsSlidingBlocked();
-  /// Whether a modal, the menu or the loading ball lies over the page: it cannot be swiped then, blocked or not.
+  /// Whether a modal, the menu or the loading ball lies over the page.
   bool IsCovered() const;
   /// Whether anything that is shown still waits for the server.
   bool IsLoading() const;
-  /// Blocks or unblocks whatever lies over the page.
-  void SetBlockSliding(bool isBlocked);
-  void SetHardBlockSliding(bool isBlocked);
 
   static void ShowLoadingOverlay(bool hasDimmedBackground = true);
   static void HideLoadingOverlay();
@@ -116,7 +111,6 @@ class PageManager : public SceneItem {
   /// True only while the page lays its slides out anew.
   bool PageSlidesUpdated = false;
 
-  bool KeepBlockSliding = false;
   /// Set by pages that must not be left by the back key.
   bool BlockBackButton = false;
 

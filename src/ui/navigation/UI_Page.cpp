@@ -51,8 +51,6 @@ int UI_Page::IndexOf(const Slide& slide) const {
   return int(std::find(slides.begin(), slides.end(), &slide) - slides.begin());
 }
 
-bool UI_Page::GetBlockSliding() const { return isBlocked_ || PageManager::Instance().IsCovered(); }
-
 void UI_Page::onStart() {
   frameLoop().start(*this, StartPage());
   stage().resized.add(*this, [this] {
@@ -146,7 +144,7 @@ void UI_Page::Show(const Slide* slide) {
 }
 
 void UI_Page::GoToSlide(int index, bool animate) {
-  if (GetBlockSliding() || isHardBlocked_) return;
+  if (PageManager::IsSlidingBlocked()) return;
   currentSlideIndex_ = index >= 0 && index < numberOfSlides_ ? index : 0;
   const auto arrived = [this] {
     UpdateUIData(true);
@@ -171,7 +169,7 @@ void UI_Page::PageSwipeFunc(int direction) {
 }
 
 void UI_Page::MoveSlideToIndex(int slideIndex) {
-  if (GetBlockSliding() || isHardBlocked_ || slideIndex == currentSlideIndex_) return;
+  if (PageManager::IsSlidingBlocked() || slideIndex == currentSlideIndex_) return;
   currentSlideIndex_ = slideIndex;
   tween::moveXTo(*slideContainer, -SlidePlace(slideIndex), 0.75);
 }
@@ -234,7 +232,7 @@ void UI_Page::EndSwipe() {
 void UI_Page::FollowFinger() {
   if (!canMove_) return;
   // The page may be blocked in the middle of a swipe: the row then goes back at once.
-  if (GetBlockSliding() || isHardBlocked_) return ForceEndSwipeTouch();
+  if (PageManager::IsSlidingBlocked()) return ForceEndSwipeTouch();
   const std::vector<Touch>& touches = pointer().touches();
   if (touches.empty()) return Snap();
   const Touch& finger = touches.front();

@@ -35,10 +35,6 @@ class UI_Page : public SceneItem {
   void UpdateUIData(bool triggerPageUpdate);
   void OnShowUpdateUIData() { UpdateUIData(true); }
 
-  /// The soft block is lifted when a modal closes, the hard one only by who set it.
-  void SetBlockSliding(bool isBlocked) { isBlocked_ = isBlocked; }
-  bool GetBlockSliding() const;
-  void SetHardBlockMovement(bool isBlocked) { isHardBlocked_ = isBlocked; }
   /// The touch no longer moves the page: the row goes back to its slide.
   void ForceEndSwipeTouch();
 
@@ -88,8 +84,6 @@ class UI_Page : public SceneItem {
   int previousSlideIndex_ = 0;
   bool useY_ = false;
   bool canMove_ = false;
-  bool isBlocked_ = false;
-  bool isHardBlocked_ = false;
 
   double flickSensitivity_ = 0;         // pixels
   double swipeLockingSensitivity_ = 0;  // pixels a frame

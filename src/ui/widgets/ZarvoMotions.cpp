@@ -53,8 +53,7 @@ void SetParent(SceneItem& child, SceneItem& parent, double scale) {
   child.setLocalPosition({0, 0});
 }
 
-void SetModalInTopView(SceneItem& modal, bool blockSliding) {
-  if (blockSliding) PageManager::BlockSliding();
+void SetModalInTopView(SceneItem& modal) {
   SetParent(modal, *PageManager::Instance().topView);
   modal.moveToFront();
 }

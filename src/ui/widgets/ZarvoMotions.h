@@ -15,7 +15,7 @@ void CancelTweens(const std::vector<SceneItem*>& items);
 void SetParent(SceneItem& child, SceneItem& parent, double scale = 1);
 
 /// Lifts a page's overlay above everything but the modals.
-void SetModalInTopView(SceneItem& modal, bool blockSliding);
+void SetModalInTopView(SceneItem& modal);
 
 /// Half a second; the strength is in canvas units.
 void ScreenShake(SceneItem& item, double strength);
