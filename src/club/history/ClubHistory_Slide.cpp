@@ -52,7 +52,7 @@ void ClubHistory_Slide::ShowPerformance(const ClubHistoryReply::Performance& sum
 
 void ClubHistory_Slide::ShowBiggestWin(const ClubHistoryReply::Win& win) {
   const bool isKnown = !win.score.isEmpty() && win.time > 0;
-  recordsScoreLabel->setPlainText(isKnown ? win.score : "-");
+  recordsScoreLabel->setPlainText(isKnown ? win.score : QString());
   recordsOpponentLabel->setPlainText(isKnown ? against(win.opponent) : text("Game/Error/NoDataAvailable"));
   recordsDateLabel->setText(isKnown ? DateAndTimeHelper::TimeConverter(win.time, DateMonthAbbrYearAbbar) : QString());
 }

@@ -97,7 +97,7 @@ ClubHistory_SlideBehaviour {
                     Label { y: -6; width: parent.width - 60; height: 40; font: Look.heading; term: "Clubs/Records/BiggestWin" }
                     Arrow { id: buttonRecords }
                     Label { id: score; y: 42; width: parent.width; height: 76; align: Label.Align.Center; font: Look.face(true, 68); color: Look.go }
-                    Label { id: opponent; y: parent.height - 64; width: parent.width; height: 34; align: Label.Align.Center; font: Look.label }
+                    Label { id: opponent; y: score.text ? parent.height - 64 : 40; width: parent.width; height: score.text ? 34 : parent.height - 60; align: Label.Align.Center; wraps: !score.text; font: score.text ? Look.label : Look.body; color: score.text ? Look.white : Look.quiet }
                     Label { id: date; y: parent.height - 28; width: parent.width; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
                 }
                 Panel {
