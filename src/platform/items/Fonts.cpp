@@ -1,32 +1,32 @@
 #include "platform/items/Fonts.h"
 
-#include <QCoreApplication>
+#include <fontconfig/fontconfig.h>
+
 #include <QDirIterator>
-#include <QFile>
 #include <QFontDatabase>
 #include <QResource>
 
-namespace {
-
-/// While it lives, the system's fonts are set up by the client's own short file. Programs that it starts shall not.
-class ShortSetup {
- public:
-  ShortSetup() { qputenv(setting, QFile::encodeName(QCoreApplication::applicationDirPath() + "/fonts.conf")); }
-  ~ShortSetup() { usual_.isNull() ? qunsetenv(setting) : qputenv(setting, usual_); }
-  ShortSetup(const ShortSetup&) = delete;
-  ShortSetup& operator=(const ShortSetup&) = delete;
-
- private:
-  static constexpr auto setting = "FONTCONFIG_FILE";
-
-  const QByteArray usual_ = qgetenv(setting);
-};
-
-}  // namespace
+/// The system's fonts stand in for letters that the client's own lack: it is enough to know where they lie. What else
+/// the system tells about them are a hundred files, which would be read at each start.
+static void findSystemFonts() {
+  constexpr auto setup = R"(
+    <fontconfig>
+      <dir>/usr/share/fonts</dir>
+      <dir>/usr/local/share/fonts</dir>
+      <dir prefix="xdg">fonts</dir>
+      <cachedir>/var/cache/fontconfig</cachedir>
+      <cachedir prefix="xdg">fontconfig</cachedir>
+      <match target="pattern"><edit name="hintstyle" mode="append"><const>hintslight</const></edit></match>
+    </fontconfig>)";
+  FcConfig* config = FcConfigCreate();
+  FcConfigParseAndLoadFromMemory(config, reinterpret_cast<const FcChar8*>(setup), true);
+  FcConfigSetCurrent(config);
+  FcConfigDestroy(config);  // Fontconfig keeps it
+}
 
 void Fonts::load() {
   static const bool loaded = [] {
-    const ShortSetup setup;
+    findSystemFonts();
     QDirIterator files(":/fonts", {"*.ttf"}, QDir::Files);
     while (files.hasNext()) QFontDatabase::addApplicationFontFromData(QResource(files.next()).uncompressedData());
     return true;
