@@ -97,7 +97,9 @@ Placement Studio::place(const Appearance& appearance, const Outfit& outfit, cons
 Placement Studio::place(const Appearance& appearance, const Outfit& outfit, const Stance& stance) const {
   Placement placement;
   placement.mesh = Figure(wardrobe_, appearance, outfit).posed(skeleton_.moves(stance, appearance.shape));
-  placement.paint = patterns().paint(outfit.kit);
+  Kit kit = outfit.kit;
+  if (outfit.view != View::Full && outfit.view != View::Socks) kit.bootsPattern = 0;  // unseen: team mates share one
+  placement.paint = patterns().paint(kit);
   return placement;
 }
 
