@@ -31,7 +31,7 @@ PlayerCardController2D* PlayerCard::GeneratePlayerCard2D(double x, double y, dou
   if (!card) return nullptr;
   card->setLocalPosition({x, y});
   card->setLocalScale(scale);
-  if (scale > 0) card->playerModelTextureRequester->setCardScale(scale);  // else it is still to grow
+  if (scale > 0) card->setProperty("detail", scale);  // else it is still to grow
   card->GenerateCardInfo(player);
   return card;
 }

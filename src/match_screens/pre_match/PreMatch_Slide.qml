@@ -91,8 +91,8 @@ PreMatch_SlideBehaviour {
                     width: side.width
                     height: side.height - (word.visible ? word.height + Look.gap : 0) - 86 - Look.gap - 8
 
-                    PlayerPicture { id: homeShirt; x: -40; y: -70 + measure.spare / 6; width: 240; height: 240; photoType: PhotoShootRequester.SHIRT }
-                    PlayerPicture { id: awayShirt; x: parent.width - 200; y: -70 + measure.spare / 6; width: 240; height: 240; photoType: PhotoShootRequester.SHIRT }
+                    PlayerPicture { id: homeShirt; x: 0; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
+                    PlayerPicture { id: awayShirt; x: parent.width - 160; y: -70 + measure.spare / 6; width: 160; height: 216; side: 240; photoType: PhotoShootRequester.SHIRT }
                     Label { x: (parent.width - width) / 2; y: 16 + measure.spare / 6; font: Look.title; color: Look.quiet; text: "VS" }
                     Column {
                         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: measure.spare / 6 - 6 }

@@ -9,6 +9,7 @@ PlayerCardController2DBehaviour {
     id: card
 
     property bool sellsBelow: false  // where there is room under the card
+    property real detail: 1  // less for a card that is shown smaller: its pictures need fewer pixels
 
     guiPlayerFirstNameLabel: firstName
     guiPlayerSurnameLabel: surname
@@ -30,15 +31,17 @@ PlayerCardController2DBehaviour {
 
     Glow { visible: card.rarity > 3; x: -46; y: -46; width: 292; height: 366; colour: Look.rarities[card.rarity]; strength: card.rarity > 4 ? 0.6 : 0.35 }
     ParticleSystem { id: confetti; x: 100; y: 60; sprites: ["effects/confetti1", "effects/confetti2", "effects/confetti3"]; burst: 40; duration: 0.1 }
-    Picture { x: -10; y: -22; width: 220; height: 310; sprite: "cards/card" + card.rarity }
-    Item {  // he is cut by the plate with his name
-        x: 11
-        y: -16
-        width: 178
-        height: 204
-        clip: true
+    Picture { x: -10; y: -22; width: 220 * card.detail; height: 310 * card.detail; scale: 1 / card.detail; transformOrigin: Item.TopLeft; sprite: "cards/card" + card.rarity; fit: Picture.Fit.Stretch }
+    PlayerPicture {  // down to the plate with his name
+        id: portrait
 
-        PlayerPicture { id: portrait; x: (parent.width - width) / 2; y: 4; width: 300; height: 300 }
+        x: 11
+        y: -12
+        width: 178 * card.detail
+        height: 200 * card.detail
+        side: 300 * card.detail
+        scale: 1 / card.detail
+        transformOrigin: Item.TopLeft
     }
     Rectangle {
         x: 10

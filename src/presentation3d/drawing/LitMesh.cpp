@@ -39,11 +39,11 @@ class Screen {
 /// Lights and projects the vertices of one placement, and shares its triangles out among the bands.
 class Projector {
  public:
-  Projector(const Placement& placement, const Camera& camera, const Bands& bands)
+  Projector(const Placement& placement, QVector3D eye, const QMatrix4x4& projection, const Bands& bands)
       : placement_(placement),
         places_(placement.mesh->vertices),
-        screen_(camera.projection(bands.samples) * placement.place, bands.samples),
-        eye_(camera.eye),
+        screen_(projection * placement.place, bands.samples),
+        eye_(eye),
         bands_(bands) {}
 
   LitMesh project() {
@@ -52,7 +52,7 @@ class Projector {
     points_.reserve(places_.size());
     for (const Vertex& vertex : places_) points_.push_back(screen_.point(vertex.position));
     numbers_.assign(places_.size(), unlit);
-    mesh_.vertices.reserve(places_.size() / 2);
+    mesh_.vertices.reserve(places_.size() * 2 / 3);
     addFronts();
     if (placement_.outline > 0) addOutline();
     return std::move(mesh_);
@@ -201,6 +201,6 @@ class Projector {
 
 }  // namespace
 
-LitMesh litMesh(const Placement& placement, const Camera& camera, const Bands& bands) {
-  return Projector(placement, camera, bands).project();
+LitMesh litMesh(const Placement& placement, QVector3D eye, const QMatrix4x4& projection, const Bands& bands) {
+  return Projector(placement, eye, projection, bands).project();
 }

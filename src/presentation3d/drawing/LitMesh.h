@@ -38,4 +38,5 @@ struct LitMesh {
   QRect area;  // in samples; where any of it lies
 };
 
-LitMesh litMesh(const Placement& placement, const Camera& camera, const Bands& bands);
+/// The projection leads to the edges of the samples at -1 and 1.
+LitMesh litMesh(const Placement& placement, QVector3D eye, const QMatrix4x4& projection, const Bands& bands);

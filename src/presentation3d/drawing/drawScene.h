@@ -8,6 +8,9 @@
 /// threads share one picture; small ones are faster on one.
 QImage drawScene(const Scene& scene, QSize pixels, int threads = 1);
 
+/// A part of that picture, with as much less work.
+QImage drawPart(const Scene& scene, QSize pixels, QRect part);
+
 /// The piece of that picture in which something stands, at its offset(): figures often fill less than half of it.
 QImage drawWhatStands(const Scene& scene, QSize pixels);
 

@@ -49,6 +49,20 @@ TEST(DrawScene, LeavesOutOnlyWhatIsOpen) {
   EXPECT_EQ(around, drawScene(scene, whole));
 }
 
+TEST(DrawScene, DrawsAPartAsItIsInTheWholePicture) {
+  constexpr QSize whole(300, 200);
+  constexpr QRect part(130, 20, 41, 90);
+  const Scene scene{cameraOf(View::Full), {figure()}};
+  const QImage cut = drawScene(scene, whole).copy(part);
+  const QImage drawn = drawPart(scene, whole, part);
+  ASSERT_EQ(drawn.size(), part.size());
+  int others = 0;  // an edge may fall to the other side of a sample
+  for (int y = 0; y < part.height(); ++y) {
+    for (int x = 0; x < part.width(); ++x) others += drawn.pixel(x, y) != cut.pixel(x, y);
+  }
+  EXPECT_LT(others, part.width() * part.height() / 50);
+}
+
 TEST(DrawScene, LeavesARimOpenAroundWhatStands) {
   for (const int width : {300, 301}) {  // one of them begins with half a pixel
     const QImage piece = drawWhatStands({cameraOf(View::Full), {figure()}}, {width, 200});

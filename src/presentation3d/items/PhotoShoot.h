@@ -13,6 +13,7 @@ struct Shot {
   QString pose;
   double seconds = -1;  // into the pose; its end by default
   int size = 0;         // pixels, of both sides
+  QRect part;           // that alone is seen of it
 
   bool operator==(const Shot&) const = default;
 };

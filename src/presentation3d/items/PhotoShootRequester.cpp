@@ -14,7 +14,7 @@ constexpr std::array moods{"smile", "content", "laugh", "smirk", "calm"};  // so
 }  // namespace
 
 void PhotoShootRequester::SetTexture(const Zarvo::Player& player) {
-  Shot shot{toAppearance(player), toOutfit(player), PlayerPoses::ofRarity(player)};
+  Shot shot{.appearance = toAppearance(player), .outfit = toOutfit(player), .pose = PlayerPoses::ofRarity(player)};
   shot.outfit.view = View(photoType);
   if (!pose_.isEmpty()) {
     shot.pose = pose_;
@@ -66,12 +66,19 @@ void PhotoShootRequester::fitPlace() {
 
 int PhotoShootRequester::pixels() const {
   if (customRenderSize_ > 0) return customRenderSize_;
-  const double side = std::min(rawImage->width(), rawImage->height()) * cardScale_;
+  const double side = side_ > 0 ? side_ : std::min(rawImage->width(), rawImage->height());
   return std::min(largest, qRound(side * stage().dotsPerUnit()));
 }
 
+QRect PhotoShootRequester::partOf(int pixels) const {
+  if (side_ <= 0) return {0, 0, pixels, pixels};
+  const QSizeF seen = rawImage->size() * (pixels / side_);
+  const int width = int(seen.width()), height = int(seen.height());
+  return {(pixels - width) / 2, 0, width, height};
+}
+
 void PhotoShootRequester::take(Shot shot) {
-  shot.size = shot_ ? shot_->size : 0;
+  if (shot_) std::tie(shot.size, shot.part) = std::tie(shot_->size, shot_->part);
   if (shot_ == shot) return;
   shot_ = std::move(shot);
   hide();
@@ -95,6 +102,7 @@ void PhotoShootRequester::show() {
   photoSize_ = pixels();
   if (!shot_ || photoSize_ <= 0) return;
   shot_->size = photoSize_;
+  shot_->part = partOf(photoSize_);
   photo_ = PhotoShoot::Instance().Take(*shot_);
   if (!photo_->picture.isNull()) {
     rawImage->setImage(photo_->picture);

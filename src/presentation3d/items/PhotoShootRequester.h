@@ -14,6 +14,7 @@ class PhotoShootRequester : public SceneItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(ViewModes photoType MEMBER photoType)
+  Q_PROPERTY(double side MEMBER side_)
   Q_PROPERTY(QColor backgroundColor READ backgroundColor WRITE SetBackgroundColor NOTIFY backgroundColorChanged)
   WIDGET(Picture, rawImage)
 
@@ -35,8 +36,6 @@ class PhotoShootRequester : public SceneItem {
   void SetAnimationFreezePose(const QString& pose, double seconds);
   /// Pixels of both sides, from the next picture on; without it, those of the picture's place.
   void CustomRenderSize(int size) { customRenderSize_ = size; }
-  /// What stands on a card that is shown smaller needs fewer pixels, from the next picture on.
-  void setCardScale(double scale) { cardScale_ = scale; }
 
   ViewModes photoType = HEAD;
 
@@ -52,6 +51,7 @@ class PhotoShootRequester : public SceneItem {
  private:
   void take(Shot shot);
   int pixels() const;
+  QRect partOf(int pixels) const;
   void fitPlace();
   void show();
   void hide();
@@ -63,5 +63,5 @@ class PhotoShootRequester : public SceneItem {
   QString pose_;
   double poseSeconds_ = -1;
   int customRenderSize_ = 0;
-  double cardScale_ = 1;
+  double side_ = 0;  // of the whole picture, where its place is smaller: that cuts him at both sides and below
 };
