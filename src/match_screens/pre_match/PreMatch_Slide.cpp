@@ -70,9 +70,9 @@ void PreMatch_Page::OnShow() {
     comesDue(whenDue(reply));
     OnMatchInfo(reply);
   };
-  const std::optional<Json> known = options.TakeData();
+  std::optional<Json> known = options.TakeData();
   if (!known) return prematchSlide->waiting->LoadWhole(question, show);
-  tween::after(*this, 0, [this, show, reply = *known] {
+  tween::after(*this, 0, [this, show, reply = std::move(*known)] {
     prematchSlide->waiting->ShowContent();
     show(reply);
   });

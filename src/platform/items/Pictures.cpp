@@ -58,9 +58,9 @@ QImage read(const QString& name, QSize size) {
     if (reader.format() == "png") return draw(name, {}).scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     reader.setScaledSize(size);
   }
-  const QImage drawn = reader.read();
-  const bool isOpaque = drawn.format() == QImage::Format_RGB32;
-  return isOpaque ? drawn : drawn.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+  QImage drawn = reader.read();
+  if (drawn.format() != QImage::Format_RGB32) drawn.convertTo(QImage::Format_ARGB32_Premultiplied);
+  return drawn;
 }
 
 }  // namespace
