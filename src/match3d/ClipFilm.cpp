@@ -1,17 +1,7 @@
 #include "match3d/ClipFilm.h"
 
-#include <QtMath>
-
 #include "match3d/stadium/Stadium.h"
-
-/// On a narrow screen one sees more above and below, not less aside.
-static void fit(Camera& camera, QSize pixels) {
-  constexpr float usual = 16.0f / 9;
-  const float format = float(pixels.width()) / float(pixels.height());
-  if (format >= usual) return;
-  const float slope = std::tan(qDegreesToRadians(camera.fieldOfView / 2)) * usual / format;
-  camera.fieldOfView = 2 * qRadiansToDegrees(std::atan(slope));
-}
+#include "presentation3d/drawing/widenFor.h"
 
 /// What the board shows: the added minutes, or the number of the player who leaves.
 static int numberOnBoard(const ClipAction& action) {
@@ -27,6 +17,6 @@ ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
 
 QImage ClipFilm::draw(double seconds, QSize pixels, int samples) {
   MovingClip::Moment moment = clip_.at(seconds);
-  fit(moment.camera, pixels);
+  widenFor(pixels, moment.camera);
   return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, samples);
 }

@@ -92,8 +92,9 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
 
 void ClubOwnStadium_Slide::ShowWorld(std::shared_ptr<StadiumWorld> world) {
   constexpr Camera wholeStadium{.eye = {-150, 300, 420}, .target = {0, 0, -10}, .fieldOfView = 27};
+  constexpr double islandFormat = 2.2;
   world_ = std::move(world);
-  currStadiumImg->Show(world_, wholeStadium);
+  currStadiumImg->Show(world_, wholeStadium, islandFormat);
   Choose(chosen_);
 }
 

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "account/OfUser.h"
+#include "presentation3d/drawing/widenFor.h"
 
 namespace {
 
@@ -116,12 +117,14 @@ Camera StadiumCamera::from(const Pose& pose) const {
   const double turn = qDegreesToRadians(pose.angle);
   const QVector3D eye(float(-std::sin(turn) * pose.distance), float(pose.height),
                       float(std::cos(turn) * pose.distance));
-  const double field = usualField - pose.narrower;
+  Camera camera{.eye = eye, .fieldOfView = float(usualField - pose.narrower)};
+  widenFor(picture, camera);
   // What is looked at moves aside when the target moves the other way.
   const QVector3D right = unit(QVector3D::crossProduct(place_ - eye, {0, 1, 0}));
-  const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(field / 2));
+  const double seen = 2 * (place_ - eye).length() * std::tan(qDegreesToRadians(double(camera.fieldOfView) / 2));
   const QVector3D target = place_ + right * float(aside_ * seen);
-  return {eye, island + (target - island) * float(pose.attention), float(field)};
+  camera.target = island + (target - island) * float(pose.attention);
+  return camera;
 }
 
 bool StadiumCamera::isGliding() const {

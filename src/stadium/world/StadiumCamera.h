@@ -38,6 +38,8 @@ class StadiumCamera : public Owner {
   bool isCameraAnimating() const { return isCameraAnimating_; }
   void beginStep() { isCameraAnimating_ = true; }
 
+  QSizeF picture{16, 9};  // its form
+
   Camera camera() const { return from(now_); }
   /// Where it will stop.
   Camera goal() const { return from(goal_); }

@@ -1,6 +1,7 @@
 #include "stadium/world/StadiumCamera.h"
 
 #include "account/DataManager.h"
+#include "presentation3d/landscape/Projection.h"
 #include "testing/Play.h"
 
 using Angle = StadiumCamera::CameraHorizontalPostion;
@@ -46,4 +47,12 @@ TEST_F(StadiumCameraTest, ANewVisitKeepsOnlyTheDistance) {
   EXPECT_EQ(next.zoom(), Zoom::MEDIUM);
   EXPECT_EQ(next.horizontal(), Angle::POS2);
   EXPECT_EQ(next.vertical(), Height::MID);
+}
+
+TEST_F(StadiumCameraTest, ATabletCutsNothingOffAtTheSides) {
+  const auto carPark = [this](QSize screen) {
+    camera.picture = screen;
+    return Projection::throughCamera(camera.camera(), screen).point({140, 8, 0}).x;
+  };
+  EXPECT_NEAR(carPark({1280, 960}), carPark({1280, 720}), 0.1);
 }

@@ -1,5 +1,7 @@
 #include "stadium/world/StadiumPicture.h"
 
+#include "presentation3d/drawing/widenFor.h"
+
 static constexpr int smoothness = 2;
 
 void StadiumPicture::Show(const island::Levels& levels, const island::Look& look) {
@@ -10,9 +12,13 @@ void StadiumPicture::Show(const island::Levels& levels, const island::Look& look
   redrawScene();
 }
 
-void StadiumPicture::Show(std::shared_ptr<StadiumWorld> world, const Camera& camera) {
+void StadiumPicture::Show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat) {
   look_.reset();
-  drawing_ = [world = std::move(world), camera](QSize pixels) { return world->draw(camera, pixels, smoothness); };
+  drawing_ = [=, world = std::move(world)](QSize pixels) {
+    Camera fitting = camera;
+    widenFor(pixels, fitting, leastFormat);
+    return world->draw(fitting, pixels, smoothness);
+  };
   redrawScene();
 }
 

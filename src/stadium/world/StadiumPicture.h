@@ -14,8 +14,8 @@ class StadiumPicture : public SceneView {
 
   /// One such as one could have.
   void Show(const island::Levels& levels, const island::Look& look);
-  /// One that stands already, from a place of one's own.
-  void Show(std::shared_ptr<StadiumWorld> world, const Camera& camera);
+  /// One that stands already, from a place of one's own. In a picture narrower than that it gets smaller.
+  void Show(std::shared_ptr<StadiumWorld> world, const Camera& camera, double leastFormat = 0);
 
  protected:
   Drawing nextDrawing() override;

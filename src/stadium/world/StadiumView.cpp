@@ -18,6 +18,11 @@ StadiumView::StadiumView(QQuickItem* parent) : SceneView(parent) {
   });
 }
 
+void StadiumView::geometryChange(const QRectF& now, const QRectF& before) {
+  SceneView::geometryChange(now, before);
+  camera.picture = now.size();
+}
+
 void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
   world_ = std::move(world);
   redrawScene();

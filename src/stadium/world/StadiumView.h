@@ -27,6 +27,7 @@ class StadiumView : public SceneView, public DragHandler {
   void drag(const PointerEvent& event) override;
 
  protected:
+  void geometryChange(const QRectF& now, const QRectF& before) override;
   Drawing nextDrawing() override;
   bool isFilm() const override { return !stands_; }
   void onDrawn() override;

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <QtMath>
+
+#include "presentation3d/drawing/Scene.h"
+
+/// On a screen narrower than usual one sees more above and below, not less aside.
+inline void widenFor(QSizeF picture, Camera& camera, double usualFormat = 16.0 / 9) {
+  const double format = picture.width() / picture.height();
+  if (!(format < usualFormat)) return;
+  const double slope = std::tan(qDegreesToRadians(double(camera.fieldOfView) / 2)) * usualFormat / format;
+  camera.fieldOfView = float(2 * qRadiansToDegrees(std::atan(slope)));
+}
