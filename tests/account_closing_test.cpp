@@ -47,6 +47,8 @@ TEST_F(AccountClosingTest, NobodyLeavesBeforeTheServerHasAnswered) {
   server.fail("user/delete-user", {.body = "{}", .delay = 300});
   confirmTwice();
   pressKey(Qt::Key_Escape);
+  PageManager::Instance().ShowPage(PageState::Page_Inbox);  // a tapped message
+  pressKey(Qt::Key_Escape);
   tap(confirm());
   ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);

@@ -1,6 +1,7 @@
 #include "NewManager.h"
 #include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
+#include "club/settings/GameSettings_Slide.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "services/accounts/GamesService.h"
@@ -123,6 +124,30 @@ TEST_F(TwoClubs, TheOldOneIsKept) {
   EXPECT_TRUE(server.requests("user/select-from-double-users-facebook").empty()) << "one slip changes nothing";
   keep(*choice->oldClub->selectButton);
   EXPECT_TRUE(hasOldClub());
+}
+
+TEST_F(TwoClubs, WhoGoesOnWithTheOldOneIsBackWhereHeWas) {
+  PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
+  ASSERT_TRUE(passUntil([] { return shown<GameSettings_Slide>(); }));
+  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  EXPECT_TRUE(hasOldClub());
+  live(1);
+  EXPECT_TRUE(shown<GameSettings_Slide>());
+}
+
+TEST_F(TwoClubs, AMessageTappedMeanwhileDoesNotLoseTheChoice) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("user/select-from-double-users-facebook")) answer.delay = 500;
+    return answer;
+  });
+  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  PushService::Message tapped;
+  tapped.Clicked = true;
+  tapped.Data = {{"p", "Page_Inbox"}};
+  AppManager::Instance().OnPushMessageReceived(tapped);
+  EXPECT_TRUE(hasOldClub());
+  live(1);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Inbox);
 }
 
 TEST_F(TwoClubs, TheNewOneIsKeptAndHasTheLink) {

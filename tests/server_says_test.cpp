@@ -92,6 +92,7 @@ TEST_F(ServerSaysTest, AReturnAfterALongTimeIsReportedOnce) {
   for (const auto& [minutes, expected] : {std::pair{29, 0u}, {31, 1u}, {36, 1u}}) {
     gameClock().setWallTime(now.addSecs(60 * minutes));
     app.CheckAppResume();
+    app.CheckAppResume();  // there and back again, before the server has answered
     load();
     EXPECT_EQ(reports(), expected) << minutes << " minutes after the start";
   }

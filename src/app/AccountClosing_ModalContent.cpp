@@ -43,21 +43,28 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
 }
 
 void AccountClosing_ModalContent::closeAccount() {
-  PageManager::ShowLoadingOverlay();  // nobody leaves before the device has forgotten him
+  setSent(true);
   const auto onReply = [this](const Json& reply) {
-    PageManager::HideLoadingOverlay();
+    setSent(false);
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
     showResult();
     ClearTokensAndData();
   };
   // The answer is lost. Whether the account is still there shows when it signs in again.
-  const auto onFail = [](const QString& told) {
-    PageManager::HideLoadingOverlay();
+  const auto onFail = [this](const QString& told) {
+    setSent(false);
     if (told == APICallManager::stopped) return;
     LoginManager::Instance().isConnected = false;
     AppManager::Instance().GoToLoginPage();
   };
   APICallManager::Instance().Ask({.path = "user/delete-user", .isSentOnce = true}, {*this, onReply}, {*this, onFail});
+}
+
+/// Nobody leaves before the device has forgotten him, also when a message from outside opens another page meanwhile.
+void AccountClosing_ModalContent::setSent(bool isSent) {
+  isSent_ = isSent;
+  confirmButton->SetBusy(isSent);
+  isSent ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
 }
 
 void AccountClosing_ModalContent::showResult() {
@@ -71,4 +78,7 @@ void AccountClosing_ModalContent::showResult() {
 }
 
 /// When there is no user left to play on, the back key ends the program, too.
-void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }
+void AccountClosing_ModalContent::Close() {
+  if (isSent_) return;
+  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
+}

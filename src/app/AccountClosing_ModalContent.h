@@ -21,11 +21,14 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
  public:
   void Set(const AccountClosingModal& asked) override;
   void Close() override;
+  bool isMessage() const override { return isSent_ || isClosed_; }
 
  private:
   void closeAccount();
+  void setSent(bool isSent);
   void showResult();
 
   AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;
+  bool isSent_ = false;
   bool isClosed_ = false;
 };

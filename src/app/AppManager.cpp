@@ -318,9 +318,14 @@ void AppManager::CheckNetworkState() {
 void AppManager::CheckAppResume() {
   if (!DataManager::Instance().IsLoggedIn) return;
   const qint64 now = gameClock().unixTime();
-  if (now - LastResume::unixTime() < resumeReportedAfter) return;
-  APICallManager::Instance().Post({{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume",
-                                  {*this, [now](const Json&) { LastResume::store(now); }});
+  if (isReportingResume_ || now - LastResume::unixTime() < resumeReportedAfter) return;
+  isReportingResume_ = true;
+  const auto onReply = [this, now](const Json&) {
+    isReportingResume_ = false;
+    LastResume::store(now);
+  };
+  APICallManager::Instance().Post({{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume", {*this, onReply},
+                                  {*this, [this](const QString&) { isReportingResume_ = false; }});
 }
 
 void AppManager::BackPressed() {

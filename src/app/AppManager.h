@@ -68,6 +68,7 @@ class AppManager : public Owner {
 
   std::vector<PushService::Message> untold_;
   bool appStarted_ = false;
+  bool isReportingResume_ = false;
   double sinceNetworkCheck_ = 0;  // seconds
   bool wasConnected_ = true;
 };

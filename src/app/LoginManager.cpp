@@ -95,6 +95,7 @@ void LoginManager::ConnectAs(const QString& token, std::function<void()> onMoved
 /// Only the last login counts: an answer to an older one comes too late.
 void LoginManager::Connect(const QString& token, std::function<void(const QString&)> onFail,
                            std::function<void()> onDone) {
+  staysOnPage = false;
   const auto ifLast = [this, attempt = ++attempts_](auto call) {
     return [this, attempt, call](const auto& answer) {
       if (attempt == attempts_) call(answer);
@@ -202,9 +203,14 @@ void LoginManager::ClubLoaded() {
 
 void LoginManager::GoToHome() {
   AppManager& app = AppManager::Instance();
+  PageManager& pages = PageManager::Instance();
   const PageState first = std::exchange(app.FirstPageAfterLogin, PageState::Page_Empty);
   const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
-  PageManager::Instance().ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
+  if (std::exchange(staysOnPage, false)) {
+    pages.ShowPage(pages.CurrentPageState, pages.CurrentPageOptions);
+  } else {
+    pages.ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
+  }
   app.TellPushMessages();
   sounds().generalBackGroundMusic.Play();
 }

@@ -36,6 +36,9 @@ class LoginManager : public Owner {
   void CreateClub(qint64 franchiseId, OnClubCreated callback);
   void CreateClub(const Zarvo::Club& club, OnClubCreated callback);
 
+  /// The login that is under way leads back to the page that is open then, not home.
+  bool staysOnPage = false;
+
   /// Set it to false to log in with another token.
   bool isConnected = false;
   bool isClubLoaded = false;

@@ -74,6 +74,7 @@ void MinigameHandshake::OnShow() {
   eachFrame([this] { Step(); });
   pageHold_.set(true);  // the finger belongs to the hand
   const auto takeSkipCost = [this](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;  // nobody negotiates without a club
     Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
     ShowSkipCost();
   };

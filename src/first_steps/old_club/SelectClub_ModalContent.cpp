@@ -1,14 +1,12 @@
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 
 #include "account/DataManager.h"
-#include "app/AppManager.h"
 #include "app/FacebookConnectionSystem.h"
 #include "app/LoginManager.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/Tween.h"
 #include "services/accounts/GooglePlayGames.h"
-#include "ui/navigation/PageManager.h"
 
 using OrvaneGames::GooglePlayGames;
 
@@ -78,11 +76,11 @@ void SelectClub_ModalContent::onDisable() {
   }
 }
 
-/// Afterwards the user is back on the page that is open now.
 void SelectClub_ModalContent::moveTo(const QString& token) {
-  AppManager::Instance().FirstPageAfterLogin = PageManager::Instance().CurrentPageState;
   Close();
-  LoginManager::Instance().ConnectAs(token);
+  LoginManager& login = LoginManager::Instance();
+  login.ConnectAs(token);
+  login.staysOnPage = true;
 }
 
 APICallManager::OnFail SelectClub_ModalContent::onFail() {

@@ -17,6 +17,7 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
 
  public:
   void Set(const SelectClubModal& conflict) override;
+  bool isMessage() const override { return true; }
 
  protected:
   void onDisable() override;
