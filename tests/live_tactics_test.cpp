@@ -48,6 +48,15 @@ class LiveTacticsTest : public WatchingTest {
     return std::ranges::find(players, player, &Player::id)->matchPositionEnum;
   }
 
+  /// On another device.
+  void substituteElsewhere() {
+    APICallManager::Instance().Post({{"match_id", QString::number(match)},
+                                     {"orders[0][command]", "sub"},
+                                     {"orders[0][par1]", QString::number(at(Player::FCL))},
+                                     {"orders[0][par2]", QString::number(at(Player::SUB5))}},
+                                    "match/run-live-orders");
+  }
+
   QStringList lastOrders() const {
     const auto requests = server.requests("match/run-live-orders");
     QStringList orders;
@@ -162,16 +171,22 @@ TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
 }
 
 TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
-  const auto order = [&](qint64 out, qint64 in) {  // from another device
-    APICallManager::Instance().Post({{"match_id", QString::number(match)},
-                                     {"orders[0][command]", "sub"},
-                                     {"orders[0][par1]", QString::number(out)},
-                                     {"orders[0][par2]", QString::number(in)}},
-                                    "match/run-live-orders");
-  };
   move(Player::DL, Player::DR);
-  order(at(Player::FCL), at(Player::SUB5));
+  substituteElsewhere();
   ASSERT_TRUE(passUntil([&] { return panel() && panel()->resetPanel->isActive(); }));
   EXPECT_EQ(left(), "5/5, 2");
   EXPECT_FALSE(panel()->submit->IsInteractable());
+}
+
+TEST_F(LiveTacticsTest, TacticsThatAreClosingStayClosedWhenTheTeamChanges) {
+  const qint64 fresh = at(Player::SUB5);
+  Modal::Instance().Hide();
+  const_cast<MatchController&>(controller()).OnNewMinute.add(owner, [=, this, isClosed = false]() mutable {
+    if (placeOf(fresh) != Player::SUB5 && !std::exchange(isClosed, true)) Modal::Instance().Hide();
+  });
+  ASSERT_TRUE(openTactics());
+  substituteElsewhere();
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  pass(0.5);
+  EXPECT_FALSE(panel());
 }

@@ -81,7 +81,7 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
   match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())] {
-    if (!isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
+    if (isOpen() && !isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
     if (isLost) Close();
@@ -146,6 +146,7 @@ void LiveTactics_ModalContent::ShowChanges() {
 }
 
 void LiveTactics_ModalContent::LeadOn() {
+  if (!isOpen()) return;  // a player who was being carried is put down
   const bool hasOrders = !ordersFor(moves_, opened_.match->ownClub().matchData, wanted_).empty();
   submit->SetInteractable(opened_.teach ? opened_.teach(*this) : hasOrders);
 }

@@ -15,6 +15,7 @@ class LiveTactics_ModalContent;
 /// The tactics of a match that is being played.
 struct LiveTacticsModal {
   static constexpr auto modal = "LiveTactics_ModalContent";
+  // Both live as long as the match page, with which the modal closes.
   MatchController* match;
   MatchCommentary* commentary;
   bool wasReset = false;  // the match has changed what was being planned
@@ -52,6 +53,8 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   qint64 picked() const { return picked_; }
 
  private:
+  /// Not on its way out: then its match may be gone already.
+  bool isOpen() const { return Modal::Instance().Find<LiveTactics_ModalContent>() == this; }
   void Follow(MatchController& match);
   void Refresh(bool wasReset);
   void Submit();
