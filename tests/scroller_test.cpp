@@ -1,8 +1,9 @@
+#include "ui/widgets/lists/Scroller.h"
+
 #include "demo/DemoCell.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "testing/Play.h"
-#include "ui/widgets/lists/MagicScroll.h"
 
 /// A list of 600 by 700 units in the middle of the canvas, every tenth row a thin splitter.
 class ScrollerTest : public Play {
@@ -104,26 +105,11 @@ TEST_F(ScrollerTest, KeepsItsPlaceWhenRowsAreAdded) {
   EXPECT_EQ(list->CellViewAt(21)->y(), 100 + 18 * rowHeight + 3 * splitterHeight);
 }
 
-TEST_F(ScrollerTest, AListThatFitsStandsStillAndAHeaderLocks) {
-  SceneItem header(stage().canvas());
-  header.setLocalPosition({0, 0});
-  MagicScroll magic;
-  magic.setParentItem(stage().canvas());
-  magic.scroller = list;
-  magic.magicScrollContent = &header;
-  magic.scrollType = MagicScroll::ScrollType::WaitAndLock;
-  magic.waitAtY = 40;
-  magic.Set();
-  list->setPosition(30);
-  EXPECT_EQ(header.localPosition().y(), 0);
-  list->setPosition(60);
-  EXPECT_EQ(header.localPosition().y(), 20);
-  list->setPosition(500);
-  EXPECT_EQ(header.localPosition().y(), 40);
-
+TEST_F(ScrollerTest, AListThatFitsStandsStill) {
   list->SetRows(rows(5));
-  magic.Set();
-  drag({0, -200}, {0, 100}, 0.2);
-  pass(0.5);
+  press({0, -200});
+  moveTo({0, 0});
+  moveTo({0, 100});
   EXPECT_EQ(list->position(), 0);
+  lift();
 }

@@ -57,7 +57,5 @@ void TopBarLiveMatchesScrollerController::ShowData(const Json& matches) {
   const double length = headerHeight + double(matches.size()) * (matchHeight + scroller->spacing());
   const double free = scroller->height() - length;
   scroller->setPaddingTop(free > 0 ? int(free / 2) : 0);
-  scroller->canScroll = free <= 0;
-  scroller->disableVerticalScrolling = free > 0;
   scroller->SetRows(std::move(rows));
 }

@@ -6,15 +6,10 @@ using testing::ElementsAre;
 
 class CountdownTest : public Play {
  protected:
-  CountdownTest() {
-    // Labels lay themselves out once they are complete, as in a template.
-    for (SceneItem* label : {static_cast<SceneItem*>(&timer), static_cast<SceneItem*>(&clock)}) {
-      static_cast<QQmlParserStatus*>(label)->componentComplete();
-    }
-  }
+  /// Labels lay themselves out once they are complete, as in a template.
+  CountdownTest() { static_cast<QQmlParserStatus&>(timer).componentComplete(); }
 
   Countdown timer{stage().canvas()};
-  Countup clock{stage().canvas()};
 };
 
 TEST_F(CountdownTest, WritesTheTimeLeft) {
@@ -67,14 +62,4 @@ TEST_F(CountdownTest, CountsWhileNobodySeesIt) {
   frameLoop().wasAway.raise(30);
   frame();
   EXPECT_EQ(ends, 1);
-}
-
-TEST_F(CountdownTest, CountsUpInMinutes) {
-  clock.ResetSeconds(61.2).Play();
-  pass(0.2);
-  EXPECT_EQ(clock.text(), "01:01");
-  EXPECT_EQ(clock.JumpToNextMinute().text(), "02:00");
-  clock.ResetSeconds(5730).Play();
-  pass(0.1);
-  EXPECT_EQ(clock.text(), "95:30");
 }

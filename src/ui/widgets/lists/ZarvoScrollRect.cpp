@@ -5,12 +5,6 @@
 
 void ZarvoScrollRect::drag(const PointerEvent& event) {
   const UI_Page* page = PageManager::IsInstantiated() ? PageManager::Instance().CurrentUI_Page.data() : nullptr;
-  const bool isSwiped = page && page->IsScrollingHorizontally() && page->isAncestorOf(this);
-  if (isSwiped && !isHorizontal && !disableVerticalScrolling) canScroll = false;
-  ScrollView::drag(event);
-}
-
-void ZarvoScrollRect::endDrag(const PointerEvent& event) {
-  ScrollView::endDrag(event);
-  if (!disableVerticalScrolling) canScroll = true;
+  const bool isSwiped = !isHorizontal && page && page->IsScrollingHorizontally() && page->isAncestorOf(this);
+  if (!isSwiped && longestWay() > 0) ScrollView::drag(event);
 }

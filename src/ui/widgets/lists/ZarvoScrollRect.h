@@ -2,16 +2,11 @@
 
 #include "platform/items/ScrollView.h"
 
-/// The client's scroll view: it stands still while the finger swipes the page.
+/// The client's scroll view: it stands still while the finger swipes the page, and when everything fits.
 class ZarvoScrollRect : public ScrollView {
   Q_OBJECT
   QML_NAMED_ELEMENT(ZarvoScrollRectBehaviour)
-  Q_PROPERTY(bool disableVerticalScrolling MEMBER disableVerticalScrolling)
 
  public:
-  /// Scrolling stays as it is, whatever the page does: for lists whose rows all fit.
-  bool disableVerticalScrolling = false;
-
   void drag(const PointerEvent& event) override;
-  void endDrag(const PointerEvent& event) override;
 };
