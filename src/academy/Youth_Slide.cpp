@@ -69,8 +69,7 @@ void Youth_Slide::OnData(const YouthReply& reply) {
 
   using namespace Zarvo::DeltaDNA_Engage;
   using enum TutorialEvent;
-  const bool isExperienced = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
-                             TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+  const bool isExperienced = isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
   if (isFirst && isExperienced) Engage(DecisionPoints::YOUTH);
 }
 
@@ -162,5 +161,5 @@ void Youth_Slide::ReloadAfterLook() {
 void Youth_Slide::AfterFirstPull() {
   PageManager::Instance().topAppBar->LiftTopBarDown([] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
   PageManager::Instance().ShowPage(PageState::Page_Youth, PageOptions::GetInstance(showTierZero, 1), false);
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::YOUTH_ARROW);
+  markDone(TutorialEvent::YOUTH_ARROW);
 }

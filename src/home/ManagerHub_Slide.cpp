@@ -43,9 +43,9 @@ void ManagerHub_Slide::OnShow() {
 }
 
 void ManagerHub_Slide::LoadData() {
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_MATCH_CHECK);
+  markDone(TutorialEvent::FIRST_MATCH_CHECK);
   Http::Fields fields;
-  if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
+  if (!isDone(TutorialEvent::FIRST_MATCH_DONE)) fields.emplace_back("fake_match", "1");
   keepTrue<HubReply>(*waiting, {"club/get-manager-hub", fields}, [this](const HubReply& hub) {
     showHub(hub);
     return whenDue(hub);

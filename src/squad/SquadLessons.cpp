@@ -17,8 +17,6 @@ namespace {
 using enum TutorialEvent;
 using Players = std::vector<Zarvo::Player>;
 
-void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
-
 void say(int personnelType, const char* term, const Zarvo::Player& player, const char* answer) {
   ModalConfig::PopStaffModal(personnelType, text(term).replace("[player]", player.name.lastName), text(answer));
 }
@@ -26,20 +24,20 @@ void say(int personnelType, const char* term, const Zarvo::Player& player, const
 qint64 teachSelling(const Players& players) {
   const Zarvo::Player* chosen = SquadLessons::playerToSell(players);
   if (!chosen) {
-    mark(SQUAD_CHECK_SELLPLAYER_EVENT);
-    mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+    markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
+    markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
     return 0;
   }
   CardLessons::playerToSellID = chosen->id;
   say(StaffMembers::SPORTING_DIRECTOR, "Staff/Staff_modals/sell_player", *chosen, "Misc/Buttons/Okay");
-  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
+  markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
   return chosen->id;
 }
 
 qint64 teachTraining(const Players& players) {
   CardLessons::playerToTrainID = players.front().id;
   say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/pt_player", players.front(), "Misc/Buttons/Got It");
-  mark(SQUAD_CHECK_PT_EVENT);
+  markDone(SQUAD_CHECK_PT_EVENT);
   return players.front().id;
 }
 
@@ -70,19 +68,18 @@ qint64 SquadLessons::Begin(Players players) {
   const bool hasBegunSelling = isDone(SQUAD_CHECK_SELLPLAYER_EVENT) || isDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD) ||
                                isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
   if (!hasBegunSelling) {
-    mark(SQUAD_CHECK_SELLPLAYER_NOTIF);
+    markDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
     return teachSelling(players);
   }
-  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
-  mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+  markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
+  markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
   if (isDone(SQUAD_CHECK_PT_EVENT) || isDone(SQUAD_CHECK_PT_EVENT_OPENCARD) || isDone(PERSONAL_TRAINING_DONE)) return 0;
-  mark(SQUAD_CHECK_PT_NOTIF);
+  markDone(SQUAD_CHECK_PT_NOTIF);
   return teachTraining(players);
 }
 
 void SquadLessons::FirstPageTurned() {
-  if (isDone(SQUAD_EVENT)) return;
-  mark(SQUAD_EVENT);
+  if (!isFirstTime(SQUAD_EVENT)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                              text("Staff/Staff_modals/Improve team by transfer or youth"), text("Misc/Buttons/Got It"));
 }

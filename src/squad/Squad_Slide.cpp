@@ -110,7 +110,7 @@ void Squad_Slide::SetupTutorialHand() {
   constexpr auto hint = "hint";
   constexpr double often = 0.5;  // seconds
   tweens().cancelCalls(*this, hint);
-  if (!taughtPlayer_ && TutorialProgress::IsEventCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL)) return;
+  if (!taughtPlayer_ && isDone(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL)) return;
   tween::every(
       *this, often, often,
       [this] {
@@ -127,7 +127,7 @@ void Squad_Slide::SetupTutorialHand() {
 void Squad_Slide::CompleteTutorial() {
   taughtPlayer_ = 0;
   hand_.hide();
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL);
+  markDone(TutorialEvent::SQUAD_BINDER_SWIPE_TUTORIAL);
   SetupTutorialHand();
 }
 

@@ -120,7 +120,7 @@ void YouthCards::ExplainFirstPulls() {
       Lesson{YOUTHPULL_EVENT, "Staff/Staff_modals/the more rare the better training", "Misc/Buttons/Okay"},
       Lesson{YOUTHPULL_EVENT2, "Staff/Staff_modals/2nd_youthpull", "Misc/Buttons/Okay"},
       Lesson{YOUTHPULL_EVENT3, "Staff/Staff_modals/3rd_youthpull", "Misc/Buttons/Got It"}};
-  const auto next = std::ranges::find_if_not(lessons, TutorialProgress::IsEventCompleted, &Lesson::event);
+  const auto next = std::ranges::find_if_not(lessons, isDone, &Lesson::event);
   const auto showWayOn = [this] {
     buttonContinue->setActive(true);
     buttonContinue->setLocalScale(0);
@@ -131,7 +131,7 @@ void YouthCards::ExplainFirstPulls() {
     Orvane_DeltaDNA::SendTutEvent("tut_youthPull ");
     Orvane_DeltaDNA::SendTutorialEvent(3, 4, 10);
   }
-  TutorialProgress::MarkEventAsCompleted(next->event);
+  markDone(next->event);
   tween::after(*this, 1, [lesson = *next, showWayOn] {
     showWayOn();
     ModalConfig::PopStaffModal(StaffMembers::YOUTH_ACADEMY_COACH, text(lesson.text), text(lesson.answer));

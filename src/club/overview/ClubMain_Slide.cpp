@@ -50,7 +50,7 @@ void ClubMain_Slide::onDisable() {
 void ClubMain_Slide::ShowSwipeHint(int slide) {
   using enum TutorialEvent;
   const bool isRival = !ShownClub::isOwn();
-  if (isRival && slide == 1 && hand_.isShown()) TutorialProgress::MarkEventAsCompleted(CLUB_SWIPE_TUTORIAL);
+  if (isRival && slide == 1 && hand_.isShown()) markDone(CLUB_SWIPE_TUTORIAL);
   if (slide > 0) return hand_.hide();
   const bool isDue = isRival && isDone(SPONSORSIGN_EVENT) && !isDone(CLUB_SWIPE_TUTORIAL);
   if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_LEFT);
@@ -60,7 +60,7 @@ void ClubMain_Slide::ShowSwipeHint(int slide) {
 /// shows the way to the menu, this one waits.
 void ClubMain_Slide::PointAtMoney() {
   if (isDone(TutorialEvent::CLUB_ARROW) || PageManager::Instance().topAppBar->tutorialArrow->isActive()) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::CLUB_ARROW);
+  markDone(TutorialEvent::CLUB_ARROW);
   const MainButton& way = renewSponsorButton->isActive() ? *renewSponsorButton : *financesButton;
   hand_.pointAt(way, {way.width() / 2 - 20, 6 - way.height() / 2});  // its words can be read
 }

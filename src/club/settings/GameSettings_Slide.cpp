@@ -63,7 +63,7 @@ void GameSettings_Slide::componentComplete() {
 }
 
 void GameSettings_Slide::OnShow() {
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
+  markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
   FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
   waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
     savedEmail_ = settings.email;

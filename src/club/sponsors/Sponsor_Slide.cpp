@@ -136,10 +136,10 @@ void Sponsor_Slide::RevealBonus() {
 }
 
 void Sponsor_Slide::PointAtSigning() {
-  const bool isNews = !TutorialProgress::IsEventCompleted(TutorialEvent::SPONSORSIGN_ARROW);
+  const bool isNews = !isDone(TutorialEvent::SPONSORSIGN_ARROW);
   tutorialArrow->setActive(isNews);
   if (!isNews) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SPONSORSIGN_ARROW);
+  markDone(TutorialEvent::SPONSORSIGN_ARROW);
   tween::moveTo(*tutorialArrow, tutorialArrow->localPosition() + QPointF(-26, 0), 0.6).pingPong();
 }
 
@@ -184,13 +184,12 @@ void Sponsor_Slide::OnSignSuccess() {
     Hold(false);
     PageManager::Instance().GoToSlide(0, true);
     using enum TutorialEvent;
-    if (!TutorialProgress::IsEventCompleted(FINANCES_ARROW_HELPONE)) {
-      TutorialProgress::MarkEventAsCompleted(FINANCES_ARROW_HELPONE);
+    if (isFirstTime(FINANCES_ARROW_HELPONE)) {
       bar.ActivateTutorialArrow();
     }
-    if (TutorialProgress::IsEventCompleted(SPONSORSIGN_EVENT)) return;
+    if (isDone(SPONSORSIGN_EVENT)) return;
     Orvane_DeltaDNA::SendTutEvent("tut_sponsorSign");
-    TutorialProgress::MarkEventAsCompleted(SPONSORSIGN_EVENT);
+    markDone(SPONSORSIGN_EVENT);
     Orvane_DeltaDNA::SendTutorialEvent(3, 3, 20);
     ModalConfig::PopStaffModal(StaffMembers::FINANCIAL_DIRECTOR,
                                text("Staff/Staff_modals/sign new sponsor deal once old expires"),

@@ -144,8 +144,7 @@ void ClubStaff_Slide::ShowChosen() {
   buttonLevelUp->setActive(canRise);
   buttonLevelUp->SetLabel(
       text("Staff/StaffBooster/Unlock level X").replace("[level]", QString::number(member.level + 1)));
-  if (!canRise || TutorialProgress::IsEventCompleted(TutorialEvent::CLUB_STAFF)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::CLUB_STAFF);
+  if (!canRise || !isFirstTime(TutorialEvent::CLUB_STAFF)) return;
   ModalConfig::PopStaffModal(
       SECRETARY,
       text("Staff/Staff_modals/The secretary booster gives you").replace("[creditsicon]", SpriteHelper::CREDIT_COIN),
@@ -191,7 +190,7 @@ void ClubStaff_Slide::IncreaseLevel() {
     const auto member = std::ranges::find(reply_.personnel, staffType_, &PersonnelObject::type);
     if (member != reply_.personnel.end()) ++member->level;
     if (--reply_.managerLevel.boostersAvailable < 1) {
-      TutorialProgress::MarkEventAsCompleted(TutorialEvent::STAFFBOOSTER_TUTORIAL);
+      markDone(TutorialEvent::STAFFBOOSTER_TUTORIAL);
     }
     CelebrateLevel();
     ShowStaff();
@@ -237,9 +236,9 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
            [this, &chosen] {
              chosen.hireButton->SetInteractable(false);  // it can still be reached while he flies to his place
              hired().push_back(chosen.typeOfStaff());
-             if (!TutorialProgress::IsEventCompleted(TutorialEvent::FIRST_STAFF_HIRE)) {
+             if (!isDone(TutorialEvent::FIRST_STAFF_HIRE)) {
                Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");
-               TutorialProgress::MarkEventAsCompleted(TutorialEvent::FIRST_STAFF_HIRE);
+               markDone(TutorialEvent::FIRST_STAFF_HIRE);
              }
              WelcomeHired(chosen);
            });

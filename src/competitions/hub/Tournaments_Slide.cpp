@@ -16,7 +16,7 @@ void open(PageState page, const PageOptions& options = {}) { PageManager::Instan
 
 void openLeague(PageState league) {
   open(league);
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TOURNAMENTS_LEAGUE_NOTIFICATION);
+  markDone(TutorialEvent::TOURNAMENTS_LEAGUE_NOTIFICATION);
 }
 
 void openFixtures() { open(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures")); }

@@ -30,7 +30,7 @@ void offer() {
 
 /// The second message follows when the first one has been answered.
 void FirstTimeModal(const Slide& slide, int seasonDay) {
-  TutorialProgress::MarkEventAsCompleted(LEAGUE_EVENT);
+  markDone(LEAGUE_EVENT);
   const auto goOn = [] {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Finish top 7"),
                                text("Misc/Buttons/Okay"));
@@ -48,8 +48,7 @@ bool mayLoseClub() {
   constexpr qint64 day = 86'400;
   const qint64 created = DataManager::Instance().CREATED_DATE;
   const qint64 age = created == 0 ? 0 : std::abs(DateAndTimeHelper::TimeDifferenceDates(created));
-  const bool isDue =
-      age >= 30 * day || (age >= 8 * day && !TutorialProgress::IsEventCompleted(LEAGUE_CONNECT_EVENT_ONCE));
+  const bool isDue = age >= 30 * day || (age >= 8 * day && !isDone(LEAGUE_CONNECT_EVENT_ONCE));
   using OrvaneGames::GooglePlayGames;
   const Orvane_FBModule& network = Orvane_FBModule::Instance();
   return isDue && GooglePlayGames::IsAvailable() && !GooglePlayGames::Instance().IsAuthenticated() &&
@@ -59,7 +58,7 @@ bool mayLoseClub() {
 void remindToConnect() {
   static OfUser<bool> isReminded;
   if (Modal::Instance().IsVisible() || std::exchange(*isReminded, true) || !mayLoseClub()) return;
-  TutorialProgress::MarkEventAsCompleted(LEAGUE_CONNECT_EVENT_ONCE);
+  markDone(LEAGUE_CONNECT_EVENT_ONCE);
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Users/Settings/Connect to never lose your club"),
                              text("Users/Connect"), PageState::Page_Settings, 1);
 }
@@ -94,14 +93,14 @@ void begin(const ShownLeague& league) {
   if (PlayerPrefsHelper::IsNotComplete(SUPERLEAGUE_VISITED)) {
     preferences().setText("LEAGUE_VISITED", QString::number(DateAndTimeHelper::CurrentDateTimeInSeconds()));
   }
-  if (TutorialProgress::IsEventCompleted(LEAGUE_EVENT)) offer();
-  TutorialProgress::MarkEventAsCompleted(TOURNAMENTS_LEAGUE_NOTIFICATION);
+  if (isDone(LEAGUE_EVENT)) offer();
+  markDone(TOURNAMENTS_LEAGUE_NOTIFICATION);
 }
 
 void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay) {
   if (league.isOwn && hasTable) celebratePromotion(league);
   if (!league.isAboveNormal()) {
-    if (hasTable && !TutorialProgress::IsEventCompleted(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
+    if (hasTable && !isDone(LEAGUE_EVENT)) FirstTimeModal(slide, seasonDay);
     return remindToConnect();
   }
   if (!hasTable) return;

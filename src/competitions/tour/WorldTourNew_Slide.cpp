@@ -257,7 +257,7 @@ void WorldTourNew_Slide::PostClaim(int points) {
   PageManager& pages = PageManager::Instance();
   if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   if (points == 2) ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/wt_firstclaim"));
-  const bool knowsTraining = TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
+  const bool knowsTraining = isDone(TutorialEvent::TRAINING_REPORT_EVENT_THREE);
   if (points == 75 && !knowsTraining) {
     ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/wt_75p"));
   }

@@ -57,8 +57,7 @@ void FanLeague_Slide::OnData(const FanLeagueReply& reply) {
 }
 
 void FanLeague_Slide::Welcome() const {
-  if (TutorialProgress::IsEventCompleted(TutorialEvent::FANLEAGUE_EVENT)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FANLEAGUE_EVENT);
+  if (!isFirstTime(TutorialEvent::FANLEAGUE_EVENT)) return;
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/fanleague_new"),
                              text("Misc/Buttons/Okay"));
 }

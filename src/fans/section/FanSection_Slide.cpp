@@ -37,8 +37,7 @@ void FanSection_Slide::OnShow() {
 }
 
 void FanSection_Slide::Welcome() const {
-  if (TutorialProgress::IsEventCompleted(TutorialEvent::FANSECTION_EVENT)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::FANSECTION_EVENT);
+  if (!isFirstTime(TutorialEvent::FANSECTION_EVENT)) return;
   ModalConfig::PopStaffModal(
       StaffMembers::SECRETARY,
       text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", ownFranchise().nameMed),

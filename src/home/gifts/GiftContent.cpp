@@ -62,8 +62,7 @@ int GiftContent::day() const { return gift_.stage() == Stage::Campaign ? gift_.c
 bool GiftContent::isTomorrow() const { return gift_.secondsLeft() < secondsInDay; }
 
 QString GiftContent::promise() const {
-  return text("Game/Campaigns/Log in X days")
-      .replace("[days]", QString::number(LoginGift::campaignDays));
+  return text("Game/Campaigns/Log in X days").replace("[days]", QString::number(LoginGift::campaignDays));
 }
 
 QString GiftContent::nameOfDay(int day) const { return text("Misc/Day X").replace("[day]", QString::number(day)); }
@@ -87,7 +86,7 @@ void GiftContent::Claim() {
     Members{reply.at("data")}("claimed", claimed);
     const std::vector<Reward> rewards = rewardsIn(claimed);
     if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
-    TutorialProgress::MarkEventAsCompleted(TutorialEvent::RETENTION_DAY1_ISON);  // a player is to find his place
+    markDone(TutorialEvent::RETENTION_DAY1_ISON);  // a player is to find his place
     openModal(BonusPacksModal{rewards});
   };
   const auto takeOver = [gift = gift_, home = home_,

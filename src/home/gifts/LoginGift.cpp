@@ -54,7 +54,7 @@ bool LoginGift::takeNews() const {
   bool isNews = isReady();
   for (const TutorialEvent first : firsts) {
     isNews |= !isDone(first);
-    TutorialProgress::MarkEventAsCompleted(first);
+    markDone(first);
   }
   return isNews && (hasTime() || stage() != Stage::FirstDay);
 }

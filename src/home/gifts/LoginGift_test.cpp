@@ -40,12 +40,11 @@ TEST_F(LoginGiftTest, ShowsItselfWhenItIsReadyAndOnceForWhatIsNew) {
     for (int event = int(NEXTMATCH_REWARD_CHECK); event <= int(NEXTMATCH_REWARD_DAY12_CHECK); ++event) {
       TutorialProgress::MarkEventAsUncompleted(TutorialEvent(event));
     }
-    for (const TutorialEvent event : visit.seen) TutorialProgress::MarkEventAsCompleted(event);
+    for (const TutorialEvent event : visit.seen) markDone(event);
     const LoginGift gift(Zarvo::Gift::GiftFromToken(Json::parse(visit.gift)));
     EXPECT_EQ(gift.waitingTime(), visit.time) << visit.gift;
     EXPECT_EQ(gift.takeNews(), visit.isNews) << visit.gift << visit.seen.size();
     if (!gift.isReady()) EXPECT_FALSE(gift.takeNews()) << "again: " << visit.gift;
-    if (gift.stage() == LoginGift::Stage::FirstDay)
-      EXPECT_TRUE(TutorialProgress::IsEventCompleted(NEXTMATCH_REWARD_CHECK));
+    if (gift.stage() == LoginGift::Stage::FirstDay) EXPECT_TRUE(isDone(NEXTMATCH_REWARD_CHECK));
   }
 }

@@ -22,8 +22,6 @@ using enum TutorialEvent;
 
 constexpr qint64 gift = 3'000'000;
 
-void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
-
 void say(const char* term, const char* answer) {
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text(term), text(answer));
 }
@@ -52,12 +50,12 @@ bool TransferLessons::AsksForPlayer() {
   if (isGiftDue()) {  // the gift ends the first lesson
     for (const TutorialEvent event : {TRANSFER_EVENT, TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2,
                                       TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
-      mark(event);
+      markDone(event);
     }
   }
   if (!isDone(TACTICS_LONGPRESS_TUTORIAL_A) || isDone(TRANSFER_TUTORIAL_1) || isDone(TRANSFER_SELECT)) return false;
   say("Staff/Staff_modals/We need better players to win matches", "Misc/Buttons/Okay");
-  mark(TRANSFER_TUTORIAL_1);
+  markDone(TRANSFER_TUTORIAL_1);
   WaitFor(*slide_.buttonSelectPlayer);
   return true;
 }
@@ -104,7 +102,7 @@ void TransferLessons::SearchBegins() {
 /// as he likes.
 void TransferLessons::PlayersFound(bool isAnybodyThere) {
   if (!isSearchTaught()) return;
-  if (!isAnybodyThere) return mark(TRANSFER_TUTORIAL_2);
+  if (!isAnybodyThere) return markDone(TRANSFER_TUTORIAL_2);
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { Release(); });
   constexpr double cardsAreDealt = 1.5;  // seconds
   tween::after(*this, cardsAreDealt, [this] {

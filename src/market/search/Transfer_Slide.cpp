@@ -65,8 +65,7 @@ void Transfer_Slide::componentComplete() {
 void Transfer_Slide::OnShow() {
   tween::after(*this, 2, [] {
     using enum TutorialEvent;
-    const bool isTaught = TutorialProgress::IsEventCompleted(TRANSFER_TUTORIAL_4) &&
-                          TutorialProgress::IsEventCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+    const bool isTaught = isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
     using namespace Zarvo::DeltaDNA_Engage;
     if (isTaught && isReadyForEngage()) Engage(DecisionPoints::TRANSFER);
   });

@@ -50,7 +50,7 @@ void TransferSelect_Slide::BeginLesson() {
   std::vector<const LineUp::Player*> starters = playersOnField->lineUp().starters();
   std::erase_if(starters, [](const auto* player) { return player->status.red > 0 || player->status.injury > 0; });
   const auto weakest = std::ranges::min_element(starters, {}, &LineUp::Player::topSkillValue);
-  if (weakest == starters.end()) return TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
+  if (weakest == starters.end()) return markDone(TRANSFER_SELECT);
   matchIdToClick_ = (*weakest)->id;
   currentSelectedPlayer_.reset();
   const FieldPositionBox* place = playersOnField->At((*weakest)->fieldPositionEnum);
@@ -64,7 +64,7 @@ void TransferSelect_Slide::BeginLesson() {
 }
 
 void TransferSelect_Slide::EndLesson() {
-  TutorialProgress::MarkEventAsCompleted(TRANSFER_SELECT);
+  markDone(TRANSFER_SELECT);
   playerCard->ToggleCollider(false);
   hand_.pointBeside(*selectButton);
 }

@@ -18,11 +18,11 @@ bool FirstMatch::isAhead() {
                          user.hasGottenRetentionRewards || user.hasStartedRetentionFlow;
   if (isOldHand) {
     for (const TutorialEvent event : {FIRST_MATCH_CHECK, FIRST_MATCH_UNDERWAY_CHECK, FIRST_MATCH_DONE}) {
-      TutorialProgress::MarkEventAsCompleted(event);
+      markDone(event);
     }
   }
   if (isDone(FIRST_MATCH_CHECK) && isDone(FIRST_MATCH_DONE)) return false;
-  TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_CHECK);
+  markDone(FIRST_MATCH_CHECK);
   return !isDone(FIRST_MATCH_DONE);
 }
 
@@ -30,7 +30,7 @@ bool FirstMatch::isUnderWay() { return isDone(FIRST_MATCH_UNDERWAY_CHECK); }
 
 void FirstMatch::play(const Json& match) {
   if (!isUnderWay()) {
-    TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_UNDERWAY_CHECK);
+    markDone(FIRST_MATCH_UNDERWAY_CHECK);
     Orvane_DeltaDNA::SendTutorialEvent(3, 1, 10);
   }
   sounds().preMatchMusic.Play();
@@ -50,8 +50,8 @@ void FirstMatch::celebrate(const MatchController& match) {
     APICallManager::Instance().PostSilent({}, "tutorial/start-tutorial-retention",
                                           {PageManager::Instance(), [](const Json& reply) {
                                              if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
-                                             TutorialProgress::MarkEventAsCompleted(RETENTION_REWARD_CHECK);
+                                             markDone(RETENTION_REWARD_CHECK);
                                            }});
   }
-  TutorialProgress::MarkEventAsCompleted(FIRST_MATCH_DONE);
+  markDone(FIRST_MATCH_DONE);
 }

@@ -27,19 +27,19 @@ void giveMoney(const Json&) {
   const QString words = text("Staff/Staff_modals/Heres amount to buy a new player.");
   say(StaffMembers::PRESIDENT, QString(words).replace("[amount]", QString("10M") + SpriteHelper::CASH_COIN),
       "Misc/Buttons/Thanks");
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::MATCH_LOST_2);
+  markDone(TutorialEvent::MATCH_LOST_2);
 }
 
 }  // namespace
 
 void advise() {
   using enum TutorialEvent;
-  if (!TutorialProgress::IsEventCompleted(MATCH_LOST_1)) {
+  if (!isDone(MATCH_LOST_1)) {
     say(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/We need to buy better players to win matches"),
         "Misc/Buttons/Okay");
-    return TutorialProgress::MarkEventAsCompleted(MATCH_LOST_1);
+    return markDone(MATCH_LOST_1);
   }
-  if (TutorialProgress::IsEventCompleted(MATCH_LOST_2)) return;
+  if (isDone(MATCH_LOST_2)) return;
   placeOrder({.call = {"tutorial/claim-gift2", {{"type", "MATCH_LOST"}}},
               .ifLost = Order::sendAgain,
               .onGranted = giveMoney,

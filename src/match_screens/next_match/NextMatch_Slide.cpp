@@ -95,7 +95,7 @@ void NextMatch_Slide::OnShow() {
 }
 
 void NextMatch_Slide::LoadData() {
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_ARROW);
+  markDone(TutorialEvent::NEXTMATCH_ARROW);
   keepTrue<NextMatchReply>(*waiting, {"match/get-next-match"}, [this](const NextMatchReply& reply) {
     OnData(reply);
     return whenDue(reply);
@@ -297,7 +297,7 @@ void NextMatch_Slide::FirstRunCheck() {
   using enum PlayerPrefsEvent;
   using namespace Zarvo::DeltaDNA_Engage;
   if (Modal::Instance().IsVisible()) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMACH_ARROW2);
+  markDone(TutorialEvent::NEXTMACH_ARROW2);
 
   const bool hadOffer = PlayerPrefsHelper::IsComplete(FIRST_OFFER_HAS_POPPED);
   if (!hadOffer && PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_NEXT_MATCH)) {

@@ -261,8 +261,7 @@ void PreMatch_Slide::SlideOver() {
   tween::after(*this, 0.25, [] { sounds().preMatchSwipeToSeeOtherTeamsField.Play(); });
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
   ShowSideButtons();
-  if (TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::PREMATCH_SWIPE);
+  if (!isFirstTime(TutorialEvent::PREMATCH_SWIPE)) return;
   hand_.hide();
   if (proceedToMatch->isActive()) hand_.pointBeside(*proceedToMatch);
 }
@@ -272,7 +271,7 @@ void PreMatch_Slide::SpawnHandSoon() {
 }
 
 void PreMatch_Slide::SpawnHand() {
-  if (hand_.isShown() || TutorialProgress::IsEventCompleted(TutorialEvent::PREMATCH_SWIPE)) return;
+  if (hand_.isShown() || isDone(TutorialEvent::PREMATCH_SWIPE)) return;
   using enum TutorialHandController::TutorialHandState;
   // The finger brings the other half in: from the right when the own one stands at the left.
   hand_.swipe(-300, -70, showingAway ? SWIPE_RIGHT : SWIPE_LEFT);

@@ -16,7 +16,6 @@ namespace {
 
 using enum TutorialEvent;
 
-void mark(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
 bool isAt(PageState page) { return PageManager::Instance().CurrentPageState == page; }
 /// The lesson about buying is under way.
 bool isBuyingTaught() { return isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3); }
@@ -25,7 +24,7 @@ bool isBuyingTaught() { return isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_T
 
 void CardLessons::CardOpened() {
   if (isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_TUTORIAL_2) && !isDone(TRANSFER_TUTORIAL_3)) {
-    mark(TRANSFER_TUTORIAL_2);
+    markDone(TRANSFER_TUTORIAL_2);
   }
 }
 
@@ -44,12 +43,12 @@ void CardLessons::LeaveFront() {
   if (player == playerToSellID) {
     playerToSellID = 0;
     ShowHand();
-    mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+    markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
   }
   if (player == playerToTrainID) {
     playerToTrainID = 0;
     card_.skills->deal->Point(true);
-    mark(SQUAD_CHECK_PT_EVENT_OPENCARD);
+    markDone(SQUAD_CHECK_PT_EVENT_OPENCARD);
   }
 }
 
@@ -58,17 +57,17 @@ void CardLessons::ReachDetails() {
   if (!isAt(PageState::Page_Transfer) && !isAt(PageState::Page_Squad)) return;
   if (hand_) card_.contract->deal->Point(true);
   RemoveHand();
-  mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
+  markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
 }
 
 void CardLessons::PlayerSold() {
   if (!isDone(SQUAD_CHECK_SELLPLAYER_EVENT)) Orvane_DeltaDNA::SendTutorialEvent(3, 11, 10);
-  mark(SQUAD_CHECK_SELLPLAYER_EVENT);
-  mark(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
+  markDone(SQUAD_CHECK_SELLPLAYER_EVENT);
+  markDone(SQUAD_CHECK_SELLPLAYER_EVENT_OPENCARD);
 }
 
 void CardLessons::TrainingRefused() {
-  mark(SQUAD_CHECK_PT_EVENT);
+  markDone(SQUAD_CHECK_PT_EVENT);
   RemoveHand();
 }
 
@@ -83,9 +82,8 @@ void CardLessons::PlayerTrained() {
 }
 
 void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
-  mark(SQUAD_CHECK_PT_EVENT);
-  if (isDone(PERSONAL_TRAINING_DONE)) return;
-  mark(PERSONAL_TRAINING_DONE);
+  markDone(SQUAD_CHECK_PT_EVENT);
+  if (!isFirstTime(PERSONAL_TRAINING_DONE)) return;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,
                              text("Staff/Staff_modals/first_pt_done").replace("[player]", player.name.lastName),
                              text("Misc/Buttons/Awesome"));
@@ -94,18 +92,18 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
 /// The line-up, which comes next, goes on with the lesson. The first three signings are reported, each by itself.
 void CardLessons::PlayerBought() {
   isLessonBought_ = isBuyingTaught() && isDone(TRANSFER_TUTORIAL_1);
-  if (isLessonBought_) mark(TRANSFER_TUTORIAL_3);
+  if (isLessonBought_) markDone(TRANSFER_TUTORIAL_3);
   if (!isDone(TRANSFER_PLAYER_BOUGHT)) {
     Orvane_DeltaDNA::SendTutEvent("tut_transfer");
     Orvane_DeltaDNA::SendTutorialEvent(3, 10, 10);
-    return mark(TRANSFER_PLAYER_BOUGHT);
+    return markDone(TRANSFER_PLAYER_BOUGHT);
   }
   const bool isNews = StoredOnce("second_player_signed").isFirst() || StoredOnce("third_player_signed").isFirst();
   if (isNews) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 10);
 }
 
 void CardLessons::CardClosed() {
-  if (hand_ && isAt(PageState::Page_Transfer)) mark(PLAYER_CARD_3D_SWIPE_TUTORIAL);
+  if (hand_ && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   RemoveHand();
   if (!std::exchange(isLessonBought_, false)) return;
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text("Staff/Staff_modals/Great signing"));

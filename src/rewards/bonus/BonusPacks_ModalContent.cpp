@@ -128,10 +128,10 @@ void BonusPacks_ModalContent::Proceed() {
 /// show.
 void BonusPacks_ModalContent::MindFirstDay() const {
   using enum TutorialEvent;
-  if (!TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISON)) return;
-  if (TutorialProgress::IsEventCompleted(RETENTION_DAY1_ISDONE)) return;
+  if (!isDone(RETENTION_DAY1_ISON)) return;
+  if (isDone(RETENTION_DAY1_ISDONE)) return;
   if (rewardedPlayer_) *wonPlayer = *rewardedPlayer_;
   if (*wonPlayer) return;
   DataManager::Instance().User.hasGottenRetentionRewards = true;
-  TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
+  markDone(RETENTION_DAY1_ISDONE);
 }

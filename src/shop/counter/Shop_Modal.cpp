@@ -51,7 +51,7 @@ void Shop_Modal::Set(const ShopModal& opened) {
   topBar().KeepCurrenciesInView(*this, true);
   using namespace Zarvo::DeltaDNA_Engage;
   EngageWhenReady(*this, DecisionPoints::REWARDED_VIDEOS);
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_OPENED_FIRST_TIME);
+  markDone(TutorialEvent::SHOP_OPENED_FIRST_TIME);
   helpButton->ButtonClick = Orvane_Helpshift::ShowHelp;
   OnSwipeLeft = [this] { OpenSection(current_ - 1); };
   OnSwipeRight = [this] { OpenSection(current_ + 1); };

@@ -112,7 +112,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
     TopAppBar& bar = *PageManager::Instance().topAppBar;
     if (offer.cost > 0) bar.AnimateZarvoLabel(bar.buttonZarvo->currentlyDisplayed() - offer.cost);
     const bool isFirst = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
-    if (isFirst) TutorialProgress::MarkEventAsCompleted(TutorialEvent::SHOP_REWARD_EVENT);
+    if (isFirst) markDone(TutorialEvent::SHOP_REWARD_EVENT);
     const auto adviseFirst = [isFirst] {
       if (!isFirst) return;
       ModalConfig::PopStaffModal(StaffMembers::SECRETARY, ::text("Staff/Staff_modals/use_credits"),

@@ -34,9 +34,9 @@ void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
 }
 
 void Builders::came(const QString& facility, double seconds, bool showNotification) {
-  if (!TutorialProgress::IsEventCompleted(TutorialEvent::STADIUM_FIRST_UPGRADE)) {
+  if (!isDone(TutorialEvent::STADIUM_FIRST_UPGRADE)) {
     Orvane_DeltaDNA::SendTutEvent("tut_upgradeFacility");
-    TutorialProgress::MarkEventAsCompleted(TutorialEvent::STADIUM_FIRST_UPGRADE);
+    markDone(TutorialEvent::STADIUM_FIRST_UPGRADE);
   }
   OnCame.raise(facility);
   if (seconds <= 0 || !showNotification) return;
@@ -74,12 +74,11 @@ void Builders::refused(const Order::Refusal& refusal) {
 
 void welcomeToStadium() {
   using enum TutorialEvent;
-  const auto isDone = TutorialProgress::IsEventCompleted;
   if (!isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) || !isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED) ||
       isDone(STADIUM_AFTER_TRANSFER_TWO_DONE)) {
     return;
   }
-  TutorialProgress::MarkEventAsCompleted(STADIUM_AFTER_TRANSFER_TWO_DONE);
+  markDone(STADIUM_AFTER_TRANSFER_TWO_DONE);
   Alerts::HideStadiumNotif();
   ModalConfig::PopStaffModal(StaffMembers::STADIUM_MANAGER, text("Staff/Staff_modals/stadium"));
 }

@@ -51,7 +51,7 @@ void LineUpLesson::hold(bool isHeld) {
 
 void LineUpLesson::wayIsFound() {
   hand_.hide();
-  if (beginsEmpty()) TutorialProgress::MarkEventAsCompleted(TACTICS_ADD_PLAYER_TO_LINEUP);
+  if (beginsEmpty()) markDone(TACTICS_ADD_PLAYER_TO_LINEUP);
 }
 
 void LineUpLesson::showWay() {
@@ -62,7 +62,7 @@ void LineUpLesson::teamIsSet() {
   if (!std::exchange(wayToTeam_, nullptr)) return;
   for (const TutorialEvent event :
        {TACTICS_LONGPRESS_TUTORIAL_A, TACTICS_PRESET_SAVED, NEXTMATCH_ARROW, TACTICS_LONGPRESS_TUTORIAL_B}) {
-    TutorialProgress::MarkEventAsCompleted(event);
+    markDone(event);
   }
   Orvane_DeltaDNA::SendTutorialEvent(2, 3, 10);
   constexpr double teamIsSeen = 1;  // seconds

@@ -17,7 +17,7 @@ bool NewPlayerLesson::isFirstDay() { return isDone(RETENTION_DAY1_ISON) && !isDo
 
 void NewPlayerLesson::endFirstDay() {
   DataManager::Instance().User.hasGottenRetentionRewards = true;
-  TutorialProgress::MarkEventAsCompleted(RETENTION_DAY1_ISDONE);
+  markDone(RETENTION_DAY1_ISDONE);
 }
 
 void NewPlayerLesson::pageIsLeft() {
@@ -49,7 +49,7 @@ void NewPlayerLesson::end() {
   if (isFirstDay()) return endFirstDay();
   for (const TutorialEvent event :
        {TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
-    TutorialProgress::MarkEventAsCompleted(event);
+    markDone(event);
   }
   PageManager::Instance().OnTransferTutorialEnded.raise();
   TopAppBar& bar = *PageManager::Instance().topAppBar;

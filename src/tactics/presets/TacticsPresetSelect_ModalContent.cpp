@@ -45,7 +45,7 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
 
 /// The first time one thing after the other can be tapped: the first formation, the best players, and the button.
 void TacticsPresetSelect_ModalContent::Teach() {
-  if (TutorialProgress::IsEventCompleted(TutorialEvent::TACTICS_PRESET_SAVED)) return;
+  if (isDone(TutorialEvent::TACTICS_PRESET_SAVED)) return;
   SceneItem* next = formation_ == none ? formationTiles_.front()
                     : lineUp_ == none  ? static_cast<SceneItem*>(lineUpTiles_[bestAvailable])
                                        : applyButton;

@@ -30,8 +30,7 @@ constexpr int goodResult = 110;                      // with which a first run n
 bool isEasyRun() {
   for (const TutorialEvent day :
        {MINIGAME_EASYSCORE1, MINIGAME_EASYSCORE2, MINIGAME_EASYSCORE3, MINIGAME_EASYSCORE4, MINIGAME_EASYSCORE5}) {
-    if (TutorialProgress::IsEventCompleted(day)) continue;
-    TutorialProgress::MarkEventAsCompleted(day);
+    if (!isFirstTime(day)) continue;
     return true;
   }
   return false;
@@ -55,7 +54,7 @@ void DoubleDribbleUI::Open(int skipCost, bool withLessons) {
       qobject_cast<DoubleDribbleUI*>(fillWithTemplate("Overlays/DoubleDribbleUI", PageManager::Instance().topView));
   if (!game) return;
   game->payToWinBtn->SetLabelZarvo(skipCost);
-  game->firstTimePlayed_ = !TutorialProgress::IsEventCompleted(MINIGAME_DRIBBLE);
+  game->firstTimePlayed_ = !isDone(MINIGAME_DRIBBLE);
   game->StartGame(withLessons || game->firstTimePlayed_);
 }
 
@@ -268,7 +267,7 @@ void DoubleDribbleUI::EndGame() {
 
 void DoubleDribbleUI::ProceedGame() {
   if (std::exchange(firstTimePlayed_, false)) {
-    TutorialProgress::MarkEventAsCompleted(MINIGAME_DRIBBLE);
+    markDone(MINIGAME_DRIBBLE);
     reportLesson(20);
   }
   SquadTraining::Start({.score = result_}, {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});

@@ -85,8 +85,7 @@ void TrainingPersonal_Slide::Load() {
 
 /// Only at the first visit.
 void TrainingPersonal_Slide::PointAtTraining() {
-  if (TutorialProgress::IsEventCompleted(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::PERSONALTRAINING_ARWOW);
+  if (!isFirstTime(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
   constexpr double isInPlace = 0.6;  // seconds
   tween::after(*this, isInPlace, [this] { hand_.pointAt(*chosen->buttonUpgrade); });
 }

@@ -47,11 +47,10 @@ void ReportLessons::AfterTraining(bool isFromCamp) {
   });
   if (next != lessons.end()) {
     if (next->event == TRAINING_REPORT_EVENT) Orvane_DeltaDNA::SendTutEvent("tut_training");
-    TutorialProgress::MarkEventAsCompleted(next->event);
+    markDone(next->event);
     ModalConfig::PopStaffModal(next->speaker, text(next->term), text(next->answer));
   }
-  if (isDone(TRAINING_REPORT_ARROW)) return;
-  TutorialProgress::MarkEventAsCompleted(TRAINING_REPORT_ARROW);
+  if (!isFirstTime(TRAINING_REPORT_ARROW)) return;
   PageManager::Instance().topAppBar->ActivateTutorialArrow();
 }
 

@@ -128,8 +128,7 @@ void StatOverlayScript::Explode() {
 }
 
 void StatOverlayScript::ShowTutorialPrompt() {
-  if (stars_.empty() || TutorialProgress::IsEventCompleted(TutorialEvent::TRAINING_MODAL_EVENT)) return;
-  TutorialProgress::MarkEventAsCompleted(TutorialEvent::TRAINING_MODAL_EVENT);
+  if (stars_.empty() || !isFirstTime(TutorialEvent::TRAINING_MODAL_EVENT)) return;
   const auto potential = [](const TrainingStar* star) { return star->player().potentialLeft; };
   const Zarvo::Player::Name& name = (*std::ranges::max_element(stars_, {}, potential))->player().name;
   ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER,

@@ -151,12 +151,12 @@ void Alerts::SquadTutorialAlertHandler() {
 }
 
 void Alerts::ShowTransferNotif() {
-  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
+  markDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT);
   Add(Type::Transfer);
 }
 
 void Alerts::HideTransferNotif() {
-  TutorialProgress::MarkEventAsCompleted(TRANSFER_AFTER_TUT_DONE_COMPLETED);
+  markDone(TRANSFER_AFTER_TUT_DONE_COMPLETED);
   RemoveAlert(Type::Transfer);
 }
 

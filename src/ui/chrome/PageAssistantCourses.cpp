@@ -188,7 +188,7 @@ ContentPointer build(int speaker, const QStringList& topics) {
   return content;
 }
 
-bool isOffered() { return TutorialProgress::IsEventCompleted(TutorialEvent::TACTICS_PRESET_SAVED); }
+bool isOffered() { return isDone(TutorialEvent::TACTICS_PRESET_SAVED); }
 
 }  // namespace
 

@@ -13,7 +13,6 @@ namespace {
 /// The last lesson about transfers leads from the message on to the tactics.
 void continueTransferLesson() {
   using enum TutorialEvent;
-  const auto isDone = TutorialProgress::IsEventCompleted;
   const bool isNext = isDone(TRANSFER_TUTORIAL_1) && isDone(TRANSFER_TUTORIAL_2) && isDone(TRANSFER_TUTORIAL_3) &&
                       !isDone(TRANSFER_TUTORIAL_4);
   PageManager& pages = PageManager::Instance();

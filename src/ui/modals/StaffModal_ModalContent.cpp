@@ -98,11 +98,10 @@ void StaffModal_ModalContent::PointAt(MainButton& button) {
 void StaffModal_ModalContent::ClaimTransferGift() {
   using enum TutorialEvent;
   constexpr auto claimed = TRANSFER_AFTER_TUT_DONE_STEP_1_STAFFMODALDONE;
-  const auto isDone = TutorialProgress::IsEventCompleted;
   const bool isDue = isDone(TRANSFER_AFTER_TUT_DONE_SHOW_ALERT) && !isDone(claimed);
   if (!message_.bringsTransferGift || !isDue || isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) return;
 
-  TutorialProgress::MarkEventAsCompleted(claimed);
+  markDone(claimed);
   const auto notNow = [](const Order::Refusal& refusal) {
     if (refusal.error != "already_claimed") TutorialProgress::MarkEventAsUncompleted(claimed);
     PageManager::Instance().topAppBar->ResumeCurrencies();
@@ -135,11 +134,10 @@ void StaffModal_ModalContent::DisableStaffModal() {
     PageManager::Instance().ShowPage(message_.pageStateLink, {}, true, message_.slideNumber);
   }
   using enum TutorialEvent;
-  const auto isDone = TutorialProgress::IsEventCompleted;
   if (isDone(MATCH_LOST_1) && !isDone(MATCH_LOST_RESPAWN1)) {
-    TutorialProgress::MarkEventAsCompleted(MATCH_LOST_RESPAWN1);
+    markDone(MATCH_LOST_RESPAWN1);
   } else if (isDone(MATCH_LOST_2) && !isDone(MATCH_LOST_RESPAWN2)) {
-    TutorialProgress::MarkEventAsCompleted(MATCH_LOST_RESPAWN2);
+    markDone(MATCH_LOST_RESPAWN2);
   }
 }
 

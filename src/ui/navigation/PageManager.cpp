@@ -94,7 +94,7 @@ bool PageManager::GoBackHistory(bool force) {
     ShowLastOfHistory();
     return true;
   }
-  const bool isTaught = TutorialProgress::IsEventCompleted(TutorialEvent::TRANSFER_TUTORIAL_4);
+  const bool isTaught = isDone(TutorialEvent::TRANSFER_TUTORIAL_4);
   // A newcomer finds his way by the menu, where there is one.
   const bool goesByMenu = !isTaught && panelTopBar->isActive() && !topAppBar->isTopBarUp;
   if (!goesByMenu && interceptBack && interceptBack()) {
@@ -110,16 +110,15 @@ bool PageManager::GoBackHistory(bool force) {
 
 void PageManager::EndTutorialOnLeave() {
   using enum TutorialEvent;
-  const auto isDone = TutorialProgress::IsEventCompleted;
   if (isDone(RETENTION_DAY1_ISON) && !isDone(RETENTION_DAY1_ISDONE)) return;
   if (isDone(TRANSFER_TUTORIAL_1)) {
     for (const TutorialEvent lesson :
          {TRANSFER_TUTORIAL_2, TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4, TRANSFER_SELECT}) {
-      TutorialProgress::MarkEventAsCompleted(lesson);
+      markDone(lesson);
     }
     OnTransferTutorialEnded.raise();
   }
-  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A)) TutorialProgress::MarkEventAsCompleted(TACTICS_LONGPRESS_TUTORIAL_B);
+  if (isDone(TACTICS_LONGPRESS_TUTORIAL_A)) markDone(TACTICS_LONGPRESS_TUTORIAL_B);
 }
 
 void PageManager::ShowLastOfHistory() {

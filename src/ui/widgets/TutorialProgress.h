@@ -118,3 +118,10 @@ class TutorialProgress {
 };
 
 inline bool isDone(TutorialEvent event) { return TutorialProgress::IsEventCompleted(event); }
+inline void markDone(TutorialEvent event) { TutorialProgress::MarkEventAsCompleted(event); }
+/// Marks it; true the first time, and only then.
+inline bool isFirstTime(TutorialEvent event) {
+  if (isDone(event)) return false;
+  markDone(event);
+  return true;
+}
