@@ -66,15 +66,15 @@ void PreMatch_Page::OnShow() {
     OnNews(reply);
     return whenDue(reply);
   });
-  const auto show = [this, comesDue](const Json& reply) {
+  const auto show = [this, comesDue](Json reply) {
     comesDue(whenDue(reply));
-    OnMatchInfo(reply);
+    OnMatchInfo(std::move(reply));
   };
   std::optional<Json> known = options.TakeData();
   if (!known) return prematchSlide->waiting->LoadWhole(question, show);
-  tween::after(*this, 0, [this, show, reply = std::move(*known)] {
+  tween::after(*this, 0, [this, show, reply = std::move(*known)]() mutable {
     prematchSlide->waiting->ShowContent();
-    show(reply);
+    show(std::move(reply));
   });
 }
 
@@ -83,10 +83,10 @@ void PreMatch_Page::OnNews(const Json& reply) {
   isAhead ? prematchSlide->OnNews(reply) : OnMatchInfo(reply);
 }
 
-void PreMatch_Page::OnMatchInfo(const Json& reply) {
+void PreMatch_Page::OnMatchInfo(Json reply) {
   const bool isBegun = CheckIfJTokenExists(reply, "data", "match");
   if (CheckIfJTokenExists(reply, "data", "prematch")) {
-    prematchSlide->OnData(reply, _matchId);
+    prematchSlide->OnData(std::move(reply), _matchId);
   } else if (!isBegun) {
     prematchSlide->waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   }
@@ -137,10 +137,10 @@ void PreMatch_Slide::onDisable() {
   if (!goToMatchButtonPressed) SoundManager::Instance().AlterMusicLoudness(1, quiet);
 }
 
-void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
-  matchData = reply;
+void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
+  matchData = std::move(reply);
   matchIdToSend = matchId;
-  const Json& data = reply.at("data");
+  const Json& data = matchData.at("data");
   const auto team = [&](const char* key) { return data.contains(key) ? data[key] : Json(); };
   preMatchData = Zarvo::PreMatch::PreMatchFromToken(data.at("prematch"), team("home_team"), team("away_team"));
 
@@ -151,7 +151,7 @@ void PreMatch_Slide::OnData(const Json& reply, qint64 matchId) {
   ShowClubs();
   ShowCompetition();
   ShowStrengths();
-  const Kickoff kickoff = kickoffFor(reply, preMatchData.clubs, ownClub().id);
+  const Kickoff kickoff = kickoffFor(matchData, preMatchData.clubs, ownClub().id);
   ShowAssistantsWord(kickoff != Kickoff::NotYourMatch);
   ShowKickoff(kickoff);
   ShowSideButtons();

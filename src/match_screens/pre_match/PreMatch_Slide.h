@@ -22,7 +22,7 @@ class PreMatch_Page : public OrvanePage {
   void OnShow() override;
 
  private:
-  void OnMatchInfo(const Json& reply);
+  void OnMatchInfo(Json reply);
   /// The page stands already: only what it says of the kick-off changes.
   void OnNews(const Json& reply);
 
@@ -75,7 +75,7 @@ class PreMatch_Slide : public Slide {
   enum class Kickoff { Ready, OpponentBusy, OwnClubBusy, Waiting, NotYourMatch };
   static Kickoff kickoffFor(const Json& reply, const Zarvo::MatchClubs& clubs, qint64 ownClub);
 
-  void OnData(const Json& reply, qint64 matchId);
+  void OnData(Json reply, qint64 matchId);
   /// The kick-off may have opened meanwhile.
   void OnNews(const Json& reply);
 

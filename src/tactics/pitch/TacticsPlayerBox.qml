@@ -20,7 +20,7 @@ TacticsPlayerBoxBehaviour {
     height: 100
 
     Plate { x: 29; y: 66; width: 62; height: 16; radius: 8; color: Qt.alpha(Look.ink, 0.4) }
-    SceneItem { id: flash; x: 10; y: -16; width: 100; height: 100; opacity: 0; Picture { anchors.fill: parent; sprite: "effects/flash"; tint: Look.reward } }
+    SceneItem { id: flash; x: 10; y: -16; width: 100; height: 100; opacity: 0; visible: opacity > 0; Picture { anchors.fill: parent; sprite: "effects/flash"; tint: Look.reward } }
     Portrait {
         id: face
 
