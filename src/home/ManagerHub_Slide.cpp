@@ -27,6 +27,15 @@ void goToFixtures() {
   PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
 }
 
+/// The last match that was played; the next ones stand below it.
+int newestIn(const HubReply& reply) {
+  if (!reply.matches) return 0;
+  const auto& matches = *reply.matches;
+  const auto newest = std::find_if(matches.rbegin(), matches.rend(),
+                                   [](const Zarvo::Fixture& match) { return match.show_score || match.is_live; });
+  return std::max(0, int(matches.rend() - newest) - 1);
+}
+
 void goToMatch(const ManagerHubCellData& row) {
   if (row.fixture.is_playable && !row.fixture.is_live) return;  // the box above kicks it off
   const auto match = PageOptions::GetInstance("matchId", row.fixture.match_id);
@@ -78,15 +87,5 @@ void ManagerHub_Slide::renderFixtures(const HubReply& reply) {
   if (hasMatches) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), goToFixtures));
   }
-  fixtures->SetRows(std::move(rows));
-  showNewest(reply);
-}
-
-/// Scrolls to the last match that was played; the next ones stand below it.
-void ManagerHub_Slide::showNewest(const HubReply& reply) {
-  if (!reply.matches) return;
-  const auto& matches = *reply.matches;
-  const auto newest = std::find_if(matches.rbegin(), matches.rend(),
-                                   [](const Zarvo::Fixture& match) { return match.show_score || match.is_live; });
-  if (newest != matches.rend()) fixtures->JumpToDataIndex(int(matches.rend() - newest) - 1);
+  fixtures->SetRowsFrom(newestIn(reply), std::move(rows));
 }

@@ -30,7 +30,6 @@ class ManagerHub_Slide : public Slide {
   void LoadData();
   void showHub(const HubReply& hub);
   void renderFixtures(const HubReply& reply);
-  void showNewest(const HubReply& reply);
 
   Surprises surprises_;
   bool hasOffered_ = false;  // once a visit

@@ -49,12 +49,25 @@ int Scroller::rowAt(double place) const {
 }
 
 void Scroller::SetRows(Rows rows, bool keepPosition) {
+  if (!keepPosition) return SetRowsFrom(0, std::move(rows));
+  take(std::move(rows));
+  showFrom(std::min(position(), longestWay()));
+}
+
+void Scroller::SetRowsFrom(int dataIndex, Rows rows) {
+  stop();
+  take(std::move(rows));
+  showFrom(positionOf(dataIndex));
+}
+
+void Scroller::take(Rows rows) {
   releaseAll();
-  if (!keepPosition) stop();
   rows_ = std::move(rows);
   measure();
-  const double place = keepPosition ? std::min(position(), longestWay()) : 0;
-  setPosition(place);
+}
+
+void Scroller::showFrom(double position) {
+  setPosition(position);
   showVisibleRows();
   Q_EMIT scrolled();
 }
@@ -86,15 +99,20 @@ void Scroller::setPaddingBottom(double padding) {
   RefreshActiveCellViews();
 }
 
+/// At which a row stands at the top, or as near to it as the list allows.
+double Scroller::positionOf(int dataIndex) const {
+  if (rows_.empty()) return 0;
+  const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
+  return std::min(placeOf(index) - paddingTop_, longestWay());
+}
+
 void Scroller::JumpToDataIndex(int dataIndex, double seconds, Ease ease, std::function<void()> onEnd) {
   if (rows_.empty()) return;
-  const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
-  const double place = std::min(placeOf(index) - paddingTop_, longestWay());
   if (seconds > 0) {
-    scrollTo(place, seconds).ease(ease).onEnd(std::move(onEnd));
+    scrollTo(positionOf(dataIndex), seconds).ease(ease).onEnd(std::move(onEnd));
     return;
   }
-  setPosition(place);
+  setPosition(positionOf(dataIndex));
   if (onEnd) onEnd();
 }
 

@@ -91,6 +91,8 @@ class Scroller : public ZarvoScrollRect {
     for (const Row& row : rows) shared.push_back(std::make_shared<Row>(row));
     SetRows(std::move(shared), keepPosition);
   }
+  /// Begins at that row: those above it need no views.
+  void SetRowsFrom(int dataIndex, Rows rows);
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
   double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
@@ -132,10 +134,13 @@ class Scroller : public ZarvoScrollRect {
     std::function<void(const ScrollerData&)> onTap;
   };
 
+  void take(Rows rows);
+  void showFrom(double position);
   const Kind& kindOf(int dataIndex) const;
   void measure();
   /// Where a row begins, seen from the first one.
   double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
+  double positionOf(int dataIndex) const;
   int rowAt(double place) const;
   void showVisibleRows();
   void show(int dataIndex);
