@@ -181,13 +181,13 @@ TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
   ASSERT_TRUE(comesTo(PageState::Page_Inbox));
   EXPECT_EQ(PageManager::Instance().CurrentPageOptions.GetInt("club"), 7);
 
-  // While the client logs in again, the page waits for the end of it.
-  LoginManager::ResetLoginManager();
-  push(R"({"clicked": true, "data": {"p": "Page_Inbox"}})");
-  pass(1);
-  EXPECT_EQ(AppManager::Instance().FirstPageAfterLogin, PageState::Page_Inbox);
-  AppManager::Instance().GoToLoginPage();
-  EXPECT_TRUE(comesTo(PageState::Page_Inbox));
+  // When the login has expired, the page waits for the next one.
+  server.fail("user/get-settings", {.status = 403, .body = R"({"status": 403})"});
+  PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
+  ASSERT_TRUE(comesTo(PageState::Page_Connecting));
+  push(R"({"clicked": true, "data": {"p": "Page_Squad"}})");
+  EXPECT_TRUE(comesTo(PageState::Page_Squad));
+  EXPECT_TRUE(LoginManager::Instance().isConnected);
 }
 
 TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {

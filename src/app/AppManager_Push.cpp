@@ -81,7 +81,8 @@ void AppManager::TellPushMessages() {
 
 void AppManager::OpenPushedPage(PageState page, const PageOptions& options) {
   if (page == PageState::Page_Empty) return;
-  if (LoginManager::Instance().isClubLoaded) return PageManager::Instance().ShowPage(page, options);
+  const LoginManager& login = LoginManager::Instance();
+  if (login.isClubLoaded && login.isConnected) return PageManager::Instance().ShowPage(page, options);
   FirstPageAfterLogin = page;
   FirstPageOptionsAfterLogin = options;
 }
