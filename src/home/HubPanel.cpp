@@ -8,6 +8,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 namespace {
 
@@ -98,7 +99,5 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
                        (isReady_ ? "<br>" + text("Staff/StaffBooster/Staff Booster Earned") : QString()));
   button->SetButtonColor(isReady_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   button->SetLabel(text("Misc/Buttons/Show More"));
-  button->ButtonClick = [] {
-    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff"));
-  };
+  button->ButtonClick = [] { goToOwnClub("Staff"); };
 }

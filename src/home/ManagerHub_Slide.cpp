@@ -4,7 +4,7 @@
 #include "app/FacebookConnectionSystem.h"
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 #include "ui/widgets/keepTrue.h"
@@ -23,9 +23,7 @@ DueIn whenDue(const HubReply& hub) {
                   isLive || isOver ? underWay : 0});
 }
 
-void goToFixtures() {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
-}
+void goToFixtures() { goToOwnClub("Fixtures"); }
 
 /// The last match that was played; the next ones stand below it.
 int newestIn(const HubReply& reply) {
@@ -36,16 +34,15 @@ int newestIn(const HubReply& reply) {
   return std::max(0, int(matches.rend() - newest) - 1);
 }
 
-void goToMatch(const ManagerHubCellData& row) {
-  if (row.fixture.is_playable && !row.fixture.is_live) return;  // the box above kicks it off
-  const auto match = PageOptions::GetInstance("matchId", row.fixture.match_id);
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match);
+void openMatch(const ManagerHubCellData& row) {
+  const bool isNext = row.fixture.is_playable && !row.fixture.is_live;  // the box above kicks it off
+  if (!isNext) goToMatch(row.fixture.match_id);
 }
 
 }  // namespace
 
 void ManagerHub_Slide::OnShow() {
-  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, openMatch);
   fixtures->AddKind<ShowMoreCellView>(rowHeight);
   goToFixturesBtn->ButtonClick = allFixtures->ButtonClick = goToFixtures;
   LoadData();

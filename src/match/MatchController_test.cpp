@@ -249,6 +249,15 @@ TEST_F(MatchControllerTest, ACutLineLocksTheTacticsForGood) {
   EXPECT_TRUE(controller.tacticsLocked);
 }
 
+TEST_F(MatchControllerTest, ALiveMatchThatDoesNotComeIsReported) {
+  controller.OnStall.add(owner, [this](const QString& what, const QString&) { heard << what; });
+  open(match(), true);
+  pass(27);
+  EXPECT_THAT(heard, IsEmpty());
+  pass(2);
+  EXPECT_THAT(heard, ElementsAre("MATCH RELOAD- WebSocket connect slow"));
+}
+
 TEST_F(MatchControllerTest, WhoeverIsUnknownIsSkippedAndTheRestCounts) {
   open(match(), true);
   const qint64 nobody = 5;

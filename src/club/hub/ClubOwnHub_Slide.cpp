@@ -7,6 +7,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepBadgesTrue.h"
 
 namespace {
@@ -16,9 +17,7 @@ std::function<void()> to(PageState page) {
 }
 /// To one slide of the club's page.
 std::function<void()> toClub(const char* slide) {
-  return [slide] {
-    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", slide));
-  };
+  return [slide] { goToOwnClub(slide); };
 }
 
 }  // namespace

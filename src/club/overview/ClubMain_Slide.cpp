@@ -14,6 +14,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
@@ -167,7 +168,7 @@ void ClubMain_Slide::BindWays() {
     PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   };
   financesButton->ButtonClick = [] { open(PageState::Page_Club_Finances); };
-  buttonLevelUp->ButtonClick = [] { open(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff")); };
+  buttonLevelUp->ButtonClick = [] { goToOwnClub("Staff"); };
   buttonWorldRank->ButtonClick = [] {
     open(PageState::Page_Club_Manager_Ranks, PageOptions().Add("sort_type", "").Add("franchise_id", "0"));
   };
@@ -186,11 +187,7 @@ void ClubMain_Slide::BindWays() {
                                                  .Add("franchise_id", "0")
                                                  .Add("sort_type", club_.isOwnClub ? club_.country : QString()));
   };
-  buttonChallenge->ButtonClick = [this] {
-    relations_.Challenge(club_.id, [](qint64 match) {
-      open(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match));
-    });
-  };
+  buttonChallenge->ButtonClick = [this] { relations_.Challenge(club_.id, goToMatch); };
   buttonSendMessage->ButtonClick = [this] {
     open(PageState::Page_InboxCompose, PageOptions()
                                            .Add("player_id", QString::number(club_.userId))

@@ -7,6 +7,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -14,10 +15,6 @@ namespace {
 
 constexpr double rowHeight = 75;
 constexpr std::size_t podiumPlaces = 3;
-
-void openClub(qint64 id) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", id));
-}
 
 }  // namespace
 
@@ -27,7 +24,7 @@ void ClubManagerRanking_Slide::OnShow() {
   if (options.GetString("info_type") == "manager_reputation") currentSelectedSortingOption_ = MANAGER_REPUTATION;
   currentSelectedCountrySuffix_ = options.GetString("sort_type").toLower();
   for (Scroller* list : {scroller, ownPlace}) {
-    list->AddKind<RankingCellView>(rowHeight, [](const RankedClub& row) { openClub(row.club.id); });
+    list->AddKind<RankingCellView>(rowHeight, goToClubOf);
   }
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   countryButton->ButtonClick = [this] { ChooseCountry(); };
@@ -86,7 +83,7 @@ void ClubManagerRanking_Slide::ShowPodium() {
     place.figure->setText(areManagers() ? club.ManagerReputationString()
                                         : QString::number(club.strenght.value_or(Zarvo::Club::Strenght()).total()));
     place.Cheer(i, club);
-    place.clickBehaviour->OnButtonClick = [id = club.id] { openClub(id); };
+    place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }
 

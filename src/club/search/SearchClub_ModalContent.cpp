@@ -5,7 +5,7 @@
 #include "club/search/ClubSearchRow.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 namespace {
 
@@ -22,15 +22,11 @@ bool isEnough(const QString& text) {
   return text.size() >= fewestLetters || number.match(text).hasMatch();
 }
 
-void openClub(const ClubSearchData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
-
 }  // namespace
 
 void SearchClub_ModalContent::Set(const SearchClubModal&) {
   constexpr double rowHeight = 75;
-  scroller->AddKind<ClubSearchRow>(rowHeight, openClub);
+  scroller->AddKind<ClubSearchRow>(rowHeight, goToClubOf);
   searchfield->onChanged.add(*this, [this](const QString& text) { OnTextChanged(text); });
   waiting->ShowEmpty(text("Clubs/search_how"));
   searchfield->focus();

@@ -6,7 +6,7 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -25,9 +25,7 @@ Zarvo::Club rankedOwnClub(const FriendsReply& reply) {
 
 void Friends_Slide::componentComplete() {
   Slide::componentComplete();
-  friendList->AddKind<FriendsProfile_CellView>(75, [](const FriendsProfile_ScrollerData& row) {
-    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-  });
+  friendList->AddKind<FriendsProfile_CellView>(75, goToClubOf);
   friendList->AddKind<ShowMoreCellView>(75);
   search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
   inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };

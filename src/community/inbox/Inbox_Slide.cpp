@@ -14,6 +14,7 @@
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
@@ -226,14 +227,14 @@ void Inbox_Slide::RememberMessage() {
 
 void Inbox_Slide::OpenClub(qint64 clubId) {
   RememberMessage();
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId));
+  goToClub(clubId);
 }
 
 /// Pages are known by their names; some have others than the client's.
 void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
   RememberMessage();
   if (action.slide == "Staff") {
-    return PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", action.slide));
+    return goToOwnClub(action.slide);
   }
   const QString name = action.page == "Page_Home" ? "Page_Next_Match" : action.page;
   const auto page = UtilityFunctions::EnumUtils::Parse<PageState>(name);

@@ -4,7 +4,7 @@
 #include "core/util/InlineFlags.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 void KnockOutGroupClub::Show(const Zarvo::Club& club) {
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
@@ -18,9 +18,7 @@ void KnockOutGroupClub::Show(const Zarvo::Club& club) {
   Q_EMIT shown();
 }
 
-void KnockOutGroupClub::pointerClick(const PointerEvent&) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
-}
+void KnockOutGroupClub::pointerClick(const PointerEvent&) { goToClub(clubId_); }
 
 void KnockOutGroupView::SetData(const KnockOutGroup& row) {
   groupName->setText(text("Tournaments/Group") + " " + row.group.name);

@@ -4,7 +4,7 @@
 #include "core/util/InlineFlags.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 void KnockOutSide::Show(const KnockOutTie& tie, int number) {
   const KnockOutTie::Side& side = tie.sides[std::size_t(number)];
@@ -28,5 +28,5 @@ void KnockOutSide::Show(const KnockOutTie& tie, int number) {
 }
 
 void KnockOutSide::pointerClick(const PointerEvent&) {
-  if (isKnown_) PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
+  if (isKnown_) goToClub(clubId_);
 }

@@ -3,21 +3,12 @@
 #include "account/OwnClub.h"
 #include "competitions/champions/GroupClubCellView.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/ManagerHubFixtureCell.h"
 
 namespace {
 
 constexpr double rowHeight = 70;
-
-void goToClub(const GroupClubRow& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
-
-void goToMatch(const ManagerHubCellData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect,
-                                   PageOptions::GetInstance("matchId", row.fixture.match_id));
-}
 
 }  // namespace
 
@@ -32,7 +23,7 @@ void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const Cha
 void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
   std::vector<GroupClubRow> clubs(group.table.size());
   for (std::size_t i = 0; i < clubs.size(); ++i) clubs[i].club = group.table[i];
-  table->AddKind<GroupClubCellView>(rowHeight, goToClub);
+  table->AddKind<GroupClubCellView>(rowHeight, goToClubOf);
   table->SetRows(clubs);
 
   const std::array captains{first, second, third, fourth};
@@ -53,7 +44,8 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
     row->isOfLeague = true;
     matches.push_back(row);
   }
-  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatch);
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight,
+                                           [](const ManagerHubCellData& row) { goToMatch(row.fixture.match_id); });
   fixtures->SetRows(matches);
   fixtureListHolder->setActive(!matches.empty());
 }

@@ -7,6 +7,7 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepBadgesTrue.h"
 
@@ -19,7 +20,7 @@ void openLeague(PageState league) {
   markDone(TutorialEvent::TOURNAMENTS_LEAGUE_NOTIFICATION);
 }
 
-void openFixtures() { open(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures")); }
+void openFixtures() { goToOwnClub("Fixtures"); }
 
 /// The division at the very top, for all to see.
 void openPremierDivision() {

@@ -4,13 +4,10 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
-
-void goToMatch(qint64 match) {
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match));
-}
 
 QString rankText(int rank) { return rank == 0 ? QStringLiteral("-") : "#" + QString::number(rank); }
 

@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
@@ -16,10 +17,6 @@ constexpr int franchiseTab = 2;
 
 bool isForWorldTour() {
   return PageManager::Instance().GetPageOptions().GetBool(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR);
-}
-
-void goToClub(const LadderRanksScrollerData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
 }
 
 bool hasFranchise() { return ownClub().franchiseId != 0; }
@@ -34,7 +31,7 @@ QString LadderRanks_Slide::GetSlideName() const {
 void LadderRanks_Slide::OnShow() {
   isWorldTour_ = isForWorldTour();
   seasons->setActive(false);
-  ladderScroller->AddKind<LadderRanksCellView>(rowHeight, goToClub);
+  ladderScroller->AddKind<LadderRanksCellView>(rowHeight, goToClubOf);
   ladderScroller->AddKind<ShowMoreCellView>(rowHeight);
   rankings->OnChosen = [this](int tab) { ChooseRanking(tab); };
   seasons->Choose(1);
@@ -155,6 +152,6 @@ void LadderRanks_Slide::ShowPodium() {
     place.note->setPlainText(club.managerName);
     place.figure->setText(best[i].shownRating());
     place.Cheer(i, club);
-    place.clickBehaviour->OnButtonClick = [row = best[i]] { goToClub(row); };
+    place.clickBehaviour->OnButtonClick = [id = club.id] { goToClub(id); };
   }
 }

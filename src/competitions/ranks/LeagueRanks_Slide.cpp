@@ -3,16 +3,12 @@
 #include "competitions/ranks/LeagueRanksCellView.h"
 #include "competitions/table/LeagueTableReply.h"
 #include "platform/Translations.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
 
 constexpr double rowHeight = 90;
-
-void GoToClub(const LeagueRanksScrollerData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
 
 int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->total() : 0; }
 
@@ -21,7 +17,7 @@ int strengthOf(const Zarvo::Club& club) { return club.strenght ? club.strenght->
 QString LeagueRanks_Slide::GetSlideName() const { return text("Page Headers/League-Ranks"); }
 
 void LeagueRanks_Slide::OnShow() {
-  scroller->AddKind<LeagueRanksCellView>(rowHeight, GoToClub);
+  scroller->AddKind<LeagueRanksCellView>(rowHeight, goToClubOf);
   keepTrue<LeagueTableReply>(*waiting, {"tournament/get-league", ShownLeague::current().fields},
                              [this](const LeagueTableReply& reply) { ShowData(reply.clubs, reply.seasonDay); });
 }

@@ -7,15 +7,12 @@
 #include "competitions/table/LeagueVisits.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
 
 constexpr double rowHeight = 75;
-
-void GoToClub(const LeagueTableCellData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
 
 /// Without a league named, the server shows that of a club.
 qint64 clubAskedFor() {
@@ -31,7 +28,7 @@ void LeagueTable_Slide::OnShow() {
   league_ = ShownLeague::current();
   teammanagerLabel->setText(text("Clubs/Club") + " / " + text("Users/Manager"));
   scroller->AddKind<LeagueInfoCellView>(rowHeight);
-  scroller->AddKind<LeagueTableCellView>(rowHeight, GoToClub);
+  scroller->AddKind<LeagueTableCellView>(rowHeight, goToClubOf);
   LeagueVisits::begin(league_);
   APICallManager::Fields asked = league_.fields;
   if (!league_.isAboveNormal()) asked.push_back({"club_id", QString::number(clubAskedFor())});

@@ -6,14 +6,11 @@
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 namespace {
 
 constexpr double rowHeight = 75;
-
-void goToClub(const FanSectionNewManagerScrollerData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
 
 void writeTo(const Zarvo::Club& club) {
   PageManager::Instance().ShowPage(PageState::Page_InboxCompose,
@@ -38,7 +35,7 @@ void FanSectionNewManagerRanksCellView::SetData(const FanSectionNewManagerScroll
 }
 
 void FanSectionNewManagers_Slide::OnShow() {
-  scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClub);
+  scroller->AddKind<FanSectionNewManagerRanksCellView>(rowHeight, goToClubOf);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
   const qint64 franchise = asked != 0 ? asked : ownClub().franchiseId;
   keepFansTrue<FanSectionReply>(*waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(franchise)}}},

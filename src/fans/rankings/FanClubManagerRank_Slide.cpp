@@ -5,15 +5,12 @@
 #include "fans/support/fanReply.h"
 #include "fans/support/ownPlace.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {
 
 constexpr double rowHeight = 75;
-
-void goToClub(const RankedClub& row) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", row.club.id));
-}
 
 std::shared_ptr<RankedClub> rowOf(const Zarvo::Club& club) { return std::make_shared<RankedClub>(club, false); }
 
@@ -27,7 +24,7 @@ static void read(const Json& json, FanManagersReply& reply) {
 bool FanClubManagerRank_Slide::isOwn() const { return franchise_ == ownClub().franchiseId; }
 
 void FanClubManagerRank_Slide::OnShow() {
-  for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(rowHeight, goToClub);
+  for (Scroller* list : {scroller, ownPlace}) list->AddKind<RankingCellView>(rowHeight, goToClubOf);
   scroller->AddKind<ShowMoreCellView>(rowHeight);
   followOwnPlace(*scroller, *ownPlace);
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");

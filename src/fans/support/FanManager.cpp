@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "platform/scene/childrenOf.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 void FanManager::Show(const Zarvo::Club& club) {
   clubId_ = club.id;
@@ -22,6 +22,4 @@ void FanManager::ShowAll(const QQuickItem& places, const std::vector<Zarvo::Club
   }
 }
 
-void FanManager::pointerClick(const PointerEvent&) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", clubId_));
-}
+void FanManager::pointerClick(const PointerEvent&) { goToClub(clubId_); }

@@ -21,6 +21,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -259,7 +260,7 @@ void NextMatch_Slide::Go(MatchPanel::Way way) {
   if (way == MatchPanel::Way::WorldTour) return OpenWorldTour();
   const auto& match = reply_.match(*shown_);
   if (!match || match->id == 0) return;
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", match->id));
+  goToMatch(match->id);
 }
 
 void NextMatch_Slide::OpenTournament() {

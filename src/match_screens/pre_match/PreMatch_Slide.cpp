@@ -18,6 +18,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/clubColour.h"
@@ -121,10 +122,7 @@ void PreMatch_Slide::OnShow() {
   otherSide->ButtonClick = [this] { SlideOver(); };
   tournamentButton->ButtonClick = [this] { GoToTournament(); };
   gotoTactics->ButtonClick = [] { PageManager::Instance().ShowPage(PageState::Page_Tactics); };
-  gotoClub->ButtonClick = [this] {
-    PageManager::Instance().ShowPage(PageState::Page_Club,
-                                     PageOptions::GetInstance("club_id", QString::number(shownClub().id)));
-  };
+  gotoClub->ButtonClick = [this] { goToClub(shownClub().id); };
   proceedToMatch->ButtonClick = [this] { KickOff(); };
   PlayerCard::OnPlayerCard3DSpawn.add(*this, [this] { hand_.hide(); });
   PlayerCard::OnPlayerCard3DDestroy.add(*this, [this] { SpawnHandSoon(); });

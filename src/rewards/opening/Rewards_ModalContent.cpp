@@ -12,6 +12,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 using Kind = Reward::Kind;
 using Thing = PrizeModel::Thing;
@@ -242,6 +243,6 @@ void Rewards_ModalContent::LeadOn() {
   if (shown_.kind == Kind::TrainingCamp) {
     pages.ShowPage(PageState::Page_Training_Camp);
   } else if (shown_.kind == Kind::StaffBooster) {
-    pages.ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Staff"));
+    goToOwnClub("Staff");
   }
 }

@@ -2,6 +2,7 @@
 
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 
 namespace {
 
@@ -37,7 +38,7 @@ void TopBarLiveMatchesCellView::SetData(const TopBarLiveMatchesCellData& row) {
     if (id == 0) return;
     BurgerMenu& menu = *PageManager::Instance().burgerMenu;
     if (menu.MenuIsOpen()) menu.CloseMenuPanel(true);
-    PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
+    goToMatch(id);
   };
 }
 

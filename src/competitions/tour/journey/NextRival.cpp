@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/clubs/clubColour.h"
 
 void NextRival::Show(const TourMatch& match, bool isLive) {
@@ -22,7 +23,7 @@ void NextRival::Show(const TourMatch& match, bool isLive) {
 
 void NextRival::OpenMatch() const {
   if (OnGoToMatch) OnGoToMatch(matchId_);
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", matchId_));
+  goToMatch(matchId_);
 }
 
 /// A match is arranged once, and found again when the user comes back to it.
