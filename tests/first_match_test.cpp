@@ -1,4 +1,5 @@
 #include "NewManager.h"
+#include "core/util/StaffMembers.h"
 #include "home/ManagerHub_Slide.h"
 #include "home/gifts/GiftContent.h"
 #include "match/TutorialMatchController.h"
@@ -104,7 +105,11 @@ TEST_F(FirstMatchTest, LeadsToTheHomeScreenThoughItIsLeftNowAndThen) {
   ASSERT_TRUE(comesTo(Lesson::Welcome));
   answerStaff();
 
+  PageManager::Instance().GoToSlide(1, false);
+  openModal(StaffModal{.personnelType = StaffMembers::SECRETARY, .mainText = "A message", .buttonText = "OK"});
   ASSERT_TRUE(comesTo(Lesson::Booster));
+  answerStaff();
+  EXPECT_TRUE(passUntil([] { return shown<Match_Slide>(); })) << "what he is to tap is on the pitch";
   EXPECT_TRUE(page()->tutorialOverlay->staffBox->isActive());
   pressKey(Qt::Key_Escape);
   ASSERT_TRUE(isAtNextMatch()) << "nobody is locked in";

@@ -6,6 +6,7 @@
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -38,10 +39,7 @@ void MatchTutorialOverlay::Init(TutorialMatchController& controller, MatchCommen
 }
 
 void MatchTutorialOverlay::Teach(Lesson lesson) {
-  if (controller_->lesson() != Lesson::None) {
-    PageManager::Instance().GoToSlide(0, true);
-    pageHold_.set(true);
-  }
+  frameLoop().start(*this, ShowPitch());
   switch (lesson) {
     case Lesson::None:
       return;
@@ -69,6 +67,15 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
               .replace("[player_att]", RichText::plain(controller_->tiredPlayer()->name.lastName)));
       return LeadToTactics();
   }
+}
+
+/// As soon as nothing lies over the page any more.
+Routine MatchTutorialOverlay::ShowPitch() {
+  PageManager& pages = PageManager::Instance();
+  while (pages.IsCovered()) co_await nextFrame();
+  if (controller_->lesson() == Lesson::None) co_return;
+  pages.GoToSlide(0, true);
+  pageHold_.set(true);
 }
 
 void MatchTutorialOverlay::EndLesson() {

@@ -25,6 +25,7 @@ class MatchTutorialOverlay : public SceneItem {
   using Lesson = TutorialMatchController::Lesson;
 
   void Teach(Lesson lesson);
+  Routine ShowPitch();
   void EndLesson();
   void Greet();
   void AllowSkip();
