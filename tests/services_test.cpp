@@ -198,6 +198,18 @@ TEST_F(ServicesTest, AMessageDuringTheGameIsToldByTheSecretary) {
   ASSERT_TRUE(said);
   EXPECT_EQ(said->mainLabel->shownText().trimmed(), "Scout\nA <b>letter</b>");
   EXPECT_EQ(said->mainButton->labelText->text(), "Thanks!");  // the page is none
+  said->Close();
+  pass(1);
+
+  // When the login has expired meanwhile, his answer leads on after the next one.
+  server.fail("user/get-settings", {.status = 403, .body = R"({"status": 403})"});
+  PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
+  ASSERT_TRUE(comesTo(PageState::Page_Connecting));
+  push(R"({"title": "Scout", "body": "A letter", "data": {"p": "Page_Squad"}})");
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffModal_ModalContent>(); }));
+  Modal::Instance().Find<StaffModal_ModalContent>()->mainButton->ButtonClick();
+  EXPECT_TRUE(comesTo(PageState::Page_Squad));
+  EXPECT_TRUE(LoginManager::Instance().isConnected);
 }
 
 TEST_F(ServicesTest, RemindersOutliveTheProgram) {

@@ -70,7 +70,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   const bool leadsOn = page != PageState::Page_Empty;
   StaffModal news = staffNews(StaffMembers::SECRETARY, words);
   news.buttonText = text(leadsOn ? "Misc/Buttons/Proceed" : "Misc/Buttons/Thanks");
-  if (leadsOn) news.onAnswer = {*this, [=] { PageManager::Instance().ShowPage(page, options); }};
+  if (leadsOn) news.onAnswer = {*this, [=, this] { OpenPushedPage(page, options); }};
   openModal(news);
 }
 
