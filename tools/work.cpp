@@ -51,6 +51,10 @@ namespace {
 
 constexpr QSize phone(2340, 1080);
 
+// What a second may cost.
+constexpr int atRest = 20;
+constexpr int atPlay = 300;
+
 /// What this program has worked itself, to see how far a page is.
 double watched = 0;
 
@@ -184,11 +188,10 @@ void comeToRest() {
 }
 
 void measureRest(const QString& page) {
-  constexpr int goal = 20;
   comeToRest();
   const double spent = workASecond(2);
-  print("a second at rest: " + page, spent, "ms", goal);
-  if (spent > goal) std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
+  print("a second at rest: " + page, spent, "ms", atRest);
+  if (spent > atRest) std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
 }
 
 void open(PageState page, const PageOptions& options = pageExample()) {
@@ -211,7 +214,7 @@ void measurePages() {
     pageExample();  // the first one makes a whole world, which is none of the client's work
     print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
     Modal::Instance().Reset();
-    measureRest(name);
+    if (page.pageState != PageState::Page_MatchCenter) measureRest(name);  // a match never rests
   }
   if (isWanted("memory")) print("memory after each page", megabytes(), "MB", 250);
 }
@@ -234,7 +237,7 @@ void measureGames() {
   open(PageState::Page_Training, PageOptions::GetInstance("skip_cost", 1));
   DoubleDribbleUI::Open(1, false);
   live(3);
-  print("a second of the dribbling game", workASecond(5), "ms", 300);
+  print("a second of the dribbling game", workASecond(5), "ms", atPlay);
 
   open(PageState::Page_ManagerHub);
   const Owner owner;
@@ -245,9 +248,9 @@ void measureGames() {
   open(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
   while (!page() || !page()->controller().matchActive) live(0.5);
-  print("a second of a match", workASecond(20), "ms", 300);
+  print("a second of a match", workASecond(20), "ms", atPlay);
   stage().window().hide();
-  print("a second while hidden", workASecond(3), "ms", 20);
+  print("a second while hidden", workASecond(3), "ms", atRest);
   stage().window().show();
 }
 
