@@ -276,7 +276,12 @@ bool settle() {
 }
 
 bool show(const QString& page, bool waitsForServer) {
-  PageManager::Instance().ShowPage(UtilityFunctions::EnumUtils::ParseNotNull<PageState>(page), pageExample());
+  const std::optional<PageState> state = UtilityFunctions::EnumUtils::Parse<PageState>(page);
+  if (!state) {
+    qCritical("no page is called %s", qPrintable(page));
+    return false;
+  }
+  PageManager::Instance().ShowPage(*state, pageExample());
   if (waitsForServer && !life->passUntil(hasPage)) return false;
   saveFilm(page);
   if (waitsForServer) return settle();
