@@ -1,6 +1,5 @@
 #include "match3d/ClipFilm.h"
 
-#include "match3d/stadium/Stadium.h"
 #include "presentation3d/drawing/widenFor.h"
 
 /// What the board shows: the added minutes, or the number of the player who leaves.
@@ -11,12 +10,14 @@ static int numberOnBoard(const ClipAction& action) {
 }
 
 ClipFilm::ClipFilm(const ClipAction& action, bool hasNames)
-    : clip_(action.clipName), boardNumber_(numberOnBoard(action)) {
+    : clip_(action.clipName),
+      boardNumber_(numberOnBoard(action)),
+      additions_{.supporters = {action.homeColour.rgb(), action.awayColour.rgb()}} {
   for (const ClipPart& part : action.cast) performers_.emplace_back(part, hasNames);
 }
 
 QImage ClipFilm::draw(double seconds, QSize pixels, int samples) {
   MovingClip::Moment moment = clip_.at(seconds);
   widenFor(pixels, moment.camera);
-  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, samples);
+  return Stadium::Instance().draw(moment, performers_, boardNumber_, pixels, samples, additions_);
 }

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "match/clips/ClipViewer.h"
-#include "match3d/MovingClip.h"
-#include "match3d/stadium/Performer.h"
+#include "match3d/stadium/Stadium.h"
 
 /// A clip with the match's own players, ready to be drawn on any thread, though only on one at a time.
 class ClipFilm {
@@ -17,4 +16,5 @@ class ClipFilm {
   MovingClip clip_;
   std::vector<Performer> performers_;
   int boardNumber_;
+  Stadium::Additions additions_;
 };

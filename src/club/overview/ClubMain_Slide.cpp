@@ -10,13 +10,13 @@
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "records/clubColour.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/util/InlineFlags.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 static QString gain(const std::optional<double>& points) {
   if (!points) return {};

@@ -2,7 +2,7 @@
 
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 void BestPlayer::Show(const PlayerRanking& ranking, const std::vector<Zarvo::Player>& best) {
   const bool isKnown = !best.empty();

@@ -4,8 +4,8 @@
 #include "competitions/players/TopPlayerCellView.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
+#include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 

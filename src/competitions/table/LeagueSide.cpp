@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 void LeagueSide::Show(const ShownLeague& league, const std::vector<Zarvo::Club>& clubs, int seasonDay) {
   ShowLeague(league, seasonDay);

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "platform/motion/FrameLoop.h"
+#include "records/clubColour.h"
 
 /// Some who are on the pitch, and no goalkeeper.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club) {
@@ -23,7 +24,9 @@ ClipAction::ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs
       clipName(action.vid.id),
       clipLenght(StoryBook::Instance().lengthOf(clipName)),
       ClipMatchAction(action),
-      cast(castOf(StoryBook::Instance().story(clipName), action, clubs)) {}
+      cast(castOf(StoryBook::Instance().story(clipName), action, clubs)),
+      homeColour(colourOf(clubs.home)),
+      awayColour(colourOf(clubs.away)) {}
 
 bool ClipViewer::PrepareSequenceData(const MatchActions& actions) {
   ClearData();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QColor>
+
 #include "match/clips/ClipCast.h"
 #include "platform/Event.h"
 #include "platform/motion/Routine.h"
@@ -10,6 +12,7 @@ struct ClipAction : ClipCues {
   double clipLenght = 0;  // seconds
   MatchAction ClipMatchAction;
   std::vector<ClipPart> cast;
+  QColor homeColour, awayColour;  // of the supporters
 
   /// The clip of a line that has one.
   ClipAction(const MatchAction& action, const Zarvo::MatchClubs& clubs);

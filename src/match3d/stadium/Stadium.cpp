@@ -131,7 +131,7 @@ QImage Stadium::draw(const MovingClip::Moment& moment, std::vector<Performer>& p
   turn(scene);
 
   QImage picture = filmPicture(drawn);
-  arena_.draw(picture, moment.camera, moment.seconds, moment.joy, threads);
+  arena_.draw(picture, Crowd::of(additions.supporters), moment.camera, moment.seconds, moment.joy, threads);
   Arena::drawLines(picture, lens);
   if (additions.marks) additions.marks(picture, lens);
   QPainter painter(&picture);

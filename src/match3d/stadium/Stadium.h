@@ -10,8 +10,9 @@ class Shadows;
 /// Draws the moments of clips: players, ball, goal, pitch and stands.
 class Stadium {
  public:
-  /// What lies on this pitch and on no other.
+  /// What belongs to this match and to no other.
   struct Additions {
+    Supporters supporters;
     std::vector<Placement> things;
     std::function<void(QImage&, const Lens&)> marks;  // painted on the grass
   };

@@ -4,8 +4,8 @@
 #include "core/util/UtilityFunctions.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/newsOf.h"
+#include "records/clubColour.h"
 #include "ui/navigation/leaveFor.h"
-#include "ui/widgets/clubs/clubColour.h"
 
 namespace {
 

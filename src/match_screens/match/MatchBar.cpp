@@ -4,8 +4,8 @@
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
+#include "records/clubColour.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/clubs/clubColour.h"
 
 namespace {
 

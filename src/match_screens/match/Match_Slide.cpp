@@ -7,10 +7,10 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "match_screens/newsOf.h"
+#include "records/clubColour.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/clubs/clubColour.h"
 
 void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentary, MatchBoosters& boosters) {
   controller_ = &controller;

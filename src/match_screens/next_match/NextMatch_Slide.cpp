@@ -15,6 +15,7 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/FrameLoop.h"
+#include "records/clubColour.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/ClubModals.h"
@@ -24,7 +25,6 @@
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/TeamFigures.h"
-#include "ui/widgets/clubs/clubColour.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

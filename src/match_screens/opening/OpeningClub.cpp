@@ -4,7 +4,7 @@
 #include "core/util/InlineFlags.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/items/RichText.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 void OpeningClub::Show(const Zarvo::Club& club, bool isMarked) {
   colour_ = colourOf(club);

@@ -3,7 +3,7 @@
 #include "match_screens/report/MatchIcons.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 using Zarvo::MatchIcon;
 

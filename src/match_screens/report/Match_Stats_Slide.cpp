@@ -1,7 +1,7 @@
 #include "match_screens/report/Match_Stats_Slide.h"
 
 #include "platform/Translations.h"
-#include "ui/widgets/clubs/clubColour.h"
+#include "records/clubColour.h"
 
 QString Match_Stats_Slide::GetSlideName() const { return text("Matches/Match"); }
 

@@ -3,10 +3,10 @@
 #include "account/Stored.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "platform/Translations.h"
+#include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/clubs/clubColour.h"
 
 void NextRival::Show(const TourMatch& match, bool isLive) {
   matchId_ = match.id;

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <QImage>
+
+/// What the people on the stands wear: most of them cheer for the home club, and some have come along with the other.
+struct Supporters {
+  QRgb home = 0xff5aa39d, away = 0xff3f8583;
+  bool operator==(const Supporters&) const = default;
+};
+
+/// A few rows of seats, which repeat around the pitch. The lowest row is only seen when somebody jumps.
+namespace Crowd {
+inline constexpr int seatPixels = 16;
+inline constexpr int seatsAcross = 64;
+inline constexpr int seatRows = 29;
+inline constexpr float seatWidth = 0.62f;  // metres, in both directions
+inline constexpr float roof = 18;          // metres; the rows below it sit in its shade
+
+/// Drawn once for all clips of a match; from any thread.
+QImage of(const Supporters& supporters);
+}  // namespace Crowd
