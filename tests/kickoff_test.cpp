@@ -91,9 +91,13 @@ TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
   ASSERT_TRUE(passUntil([&] { return page()->intro->homeManager->isActive(); }));
   ASSERT_TRUE(passUntil([&] { return page()->intro->awayLineUp->isActive(); }));
   EXPECT_TRUE(page()->intro->rendertexture->hasImage()) << "the film goes on meanwhile";
+  drag({300, 0}, {-300, 0}, 0.1);
+  pass(1);
+  EXPECT_EQ(PageManager::Instance().CurrentSlideIndex, 0) << "nothing is beside the pitch yet";
   ASSERT_TRUE(passUntil([&] { return page()->controller().matchActive; }));
   pass(1);
   EXPECT_FALSE(page()->preAnimation->isActive() || page()->intro->isActive());
+  EXPECT_FALSE(PageManager::IsSlidingBlocked());
 }
 
 TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {

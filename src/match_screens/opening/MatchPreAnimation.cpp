@@ -15,6 +15,7 @@ void MatchPreAnimation::Setup(const Zarvo::MatchClubs& clubs, const QString& mat
     return areNamesakes && club.userId == DataManager::Instance().USERID;
   };
   setActive(true);
+  pageHold_.set(true);
   home->Show(homeClub, isMarked(homeClub));
   away->Show(awayClub, isMarked(awayClub));
   matchTypeLabel->setText(matchTypeAndDescription);
@@ -73,7 +74,10 @@ void MatchPreAnimation::EndAnimation(SceneItem& homePlace, SceneItem& awayPlace)
   tween::fadeTo(*ground, 0, 0.5);
   SendShirtOut(*shirtHome, homePlace);
   SendShirtOut(*shirtAway, awayPlace);
-  tween::after(*this, 0.6, [this] { setActive(false); });
+  tween::after(*this, 0.6, [this] {
+    setActive(false);
+    pageHold_.set(false);
+  });
 }
 
 void MatchPreAnimation::SendShirtOut(MatchPreAnimation_ShirtRotate& shirt, SceneItem& place) {

@@ -2,6 +2,7 @@
 
 #include "match_screens/opening/MatchPreAnimation_ShirtRotate.h"
 #include "match_screens/opening/OpeningClub.h"
+#include "ui/navigation/PageHold.h"
 
 /// The opening of a match: both shirts fly in, "VS" pops up between them, and the clubs are announced. At the kick-off
 /// all of it makes way, and the shirts fly to their places beside the score.
@@ -28,4 +29,6 @@ class MatchPreAnimation : public SceneItem {
   void FlyIn(MatchPreAnimation_ShirtRotate& shirt, int side);
   void SendShirtOut(MatchPreAnimation_ShirtRotate& shirt, SceneItem& place);
   void PlayTShirtSound();
+
+  PageHold pageHold_;  // beside the pitch there is nothing to see yet
 };
