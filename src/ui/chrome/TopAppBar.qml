@@ -20,7 +20,7 @@ TopAppBarBehaviour {
         height: Look.topBar
         gradient: Gradient {
             GradientStop { position: 0; color: Look.ink }
-            GradientStop { position: 1; color: Qt.alpha(Look.night, 0.94) }
+            GradientStop { position: 1; color: Look.night }
         }
 
         Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 3; color: Look.club }
@@ -56,8 +56,8 @@ TopAppBarBehaviour {
                 Plate { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
-        Label { id: pageTitle; y: clubName.visible ? 3 : 18; width: parent.width; height: font.pixelSize + 6; font: Look.title }
-        Label { id: clubName; visible: clubMark.visible; y: pageTitle.visible ? 48 : 18; width: parent.width; height: pageTitle.visible ? 26 : 44; font: pageTitle.visible ? Look.note : Look.title; color: pageTitle.visible ? Look.quiet : Look.white }
+        Label { id: pageTitle; y: clubName.visible ? 6 : 16; width: parent.width; height: clubName.visible ? font.pixelSize + 6 : 44; font: Look.title }
+        Label { id: clubName; visible: clubMark.visible; y: pageTitle.visible ? 48 : 16; width: parent.width; height: pageTitle.visible ? 26 : 44; font: pageTitle.visible ? Look.note : Look.title; color: pageTitle.visible ? Look.quiet : Look.white }
     }
     PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }
     SceneItem {
