@@ -6,6 +6,7 @@
 #include "platform/Translations.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 
 /// The road from the start of the client into the game.
@@ -118,6 +119,37 @@ TEST_F(LoginTest, ALostLoginLogsInAgain) {
   EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
   PageManager::Instance().GoBackHistory(true);
   EXPECT_TRUE(comesTo(PageState::Page_Tournaments)) << "where he was";
+}
+
+TEST_F(LoginTest, NothingLeadsBackIntoTheGameWithoutALogin) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  PageManager::Instance().ShowPage(PageState::Page_Tournaments);
+  ASSERT_TRUE(comesTo(PageState::Page_Tournaments));
+  server.fail("public/connect", {.isCut = true}, 1);
+  start();
+  ASSERT_TRUE(failureIsShown());
+  pressKey(Qt::Key_Escape);
+  live(1);
+  EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Connecting);
+  EXPECT_TRUE(Modal::Instance().Find<ExitApp_ModalContent>());
+  pressKey(Qt::Key_Escape);
+  live(1);
+  tap(*connecting()->retryBtn);
+  EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
+}
+
+TEST_F(LoginTest, EachExpiredLoginIsRenewedSilently) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  for (const std::size_t logins : {2, 3}) {
+    beAway(86'400);
+    server.fail("user/get-promo-code", {.status = 403, .body = R"({"status": 403})"});
+    APICallManager::Instance().Post("user/get-promo-code");
+    ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == logins; }));
+    ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+    EXPECT_FALSE(Modal::Instance().Find<DataError_MoadalContent>());
+  }
 }
 
 TEST_F(LoginTest, MaintenanceIsSaidByTheStaffAndTriedAgainFromThere) {

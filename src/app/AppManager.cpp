@@ -49,8 +49,15 @@ struct LastResume {
   static qint64 unixTime() { return preferences().getText(key).toLongLong() / stepsPerSecond - from1601To1970; }
 };
 
-/// Calls that the server has refused, after which the client logged in anew. If that doesn't help, the user is told.
-QSet<QString> refusedCalls;
+/// When the server has refused which call, in Unix time. The client logged in anew then; a call that is refused again
+/// soon after has another reason, and the user is told. Much later it is the next login that has expired.
+QHash<QString, qint64> refusedCalls;
+constexpr qint64 soon = 600;  // seconds
+
+bool wasJustRefused(const QString& call) {
+  const qint64 now = gameClock().unixTime();
+  return refusedCalls.contains(call) && now - refusedCalls.take(call) < soon;
+}
 
 /// The server sends [] for what it does not have.
 bool isSaid(const Json& reply, const char* key) { return CheckIfJTokenExists(reply, key) && !reply[key].empty(); }
@@ -261,11 +268,11 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     } else if (status != "403") {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/An Error occured when loading");
-    } else if (isLogin || refusedCalls.remove(request->apiFunction)) {
+    } else if (isLogin || wasJustRefused(request->apiFunction)) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
     } else {
-      refusedCalls.insert(request->apiFunction);
+      refusedCalls.insert(request->apiFunction, gameClock().unixTime());
       LoginManager::Instance().isConnected = false;
       if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
     }
@@ -334,5 +341,7 @@ void AppManager::BackPressed() {
   if (!VideoAds::Instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
-  if (!pages.GoBackHistory()) ModalConfig::PopQuitApp();
+  // Where he was is kept for after the login: nothing leads into the game without one.
+  const bool isSigningIn = pages.CurrentPageState == LOGIN_PAGE;
+  if (isSigningIn || !pages.GoBackHistory()) ModalConfig::PopQuitApp();
 }
