@@ -11,6 +11,7 @@
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 /// Two people share a device: the second one signs in behind the running client.
 class AccountChange : public HubTest {
@@ -74,4 +75,20 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   beAway(7200);
   live(2);
   EXPECT_FALSE(reminders.contains(ofHisStadium));
+}
+
+/// He has closed his account, but the answer was lost: his token leads to a new one.
+TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
+  server.change([](World& world) {
+    world.users().erase(DataManager::ApiToken().toStdString());
+    world.signup = World::ChoosesTeam;
+  });
+  PushService::Message letter;
+  letter.Body = "A letter for " + first_.front();
+  LoginManager::Instance().isConnected = false;
+  AppManager::Instance().GoToLoginPage();
+  AppManager::Instance().OnPushMessageReceived(letter);
+  ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Login_Select_Team; }));
+  live(1);
+  EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
 }

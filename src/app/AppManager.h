@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/OfUser.h"
 #include "core/config/PageState.h"
 #include "core/net/APICallManager.h"
 #include "services/messages/PushService.h"
@@ -66,7 +67,7 @@ class AppManager : public Owner {
 
   void CheckNetworkState();
 
-  std::vector<PushService::Message> untold_;
+  OfUser<std::vector<PushService::Message>> untold_;
   bool appStarted_ = false;
   bool isReportingResume_ = false;
   double sinceNetworkCheck_ = 0;  // seconds

@@ -61,7 +61,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   const PageState page = getPageStateFromPushData(message.Data);
   const PageOptions options = getPageOptionsFromPushData(message.Data);
   if (message.Clicked) return OpenPushedPage(page, options);
-  if (!LoginManager::Instance().isClubLoaded) return untold_.push_back(message);
+  if (!LoginManager::Instance().isClubLoaded) return untold_->push_back(message);
 
   QString words = wordsOf(message.Title, message.TitleLocalizationKey, message.TitleLocalizationArgs);
   if (!words.isEmpty()) words += "\n";
@@ -76,7 +76,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
 
 /// Nothing leads out of the founding of a club: what comes meanwhile is told when there is one.
 void AppManager::TellPushMessages() {
-  for (const PushService::Message& message : std::exchange(untold_, {})) OnPushMessageReceived(message);
+  for (const PushService::Message& message : std::exchange(*untold_, {})) OnPushMessageReceived(message);
 }
 
 void AppManager::OpenPushedPage(PageState page, const PageOptions& options) {

@@ -131,11 +131,11 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (!user && !club) throw std::runtime_error("a login of nobody");
   if (club && club->id == 0) throw std::runtime_error("a login with an unreadable club");
 
+  const qint64 before = DataManager::Instance().USERID;
   const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
-  if (isAnother) {
-    OrvaneGames::TokenStores::SaveToken(token);
-    leaveAccount();
-  }
+  const bool hasClosed = before != 0 && user && user->id != before;  // his account, and the answer was lost
+  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
+  if (isAnother || hasClosed) leaveAccount();
   if (isAnother || !club) leaveClub();
   if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   bool isNewUser = false;
