@@ -44,8 +44,7 @@ void ChampionsLeagueGroupViewScroller::ShowData(const ChampionsGroup& group) {
     row->isOfLeague = true;
     matches.push_back(row);
   }
-  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight,
-                                           [](const ManagerHubCellData& row) { goToMatch(row.fixture.match_id); });
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatchOf);
   fixtures->SetRows(matches);
   fixtureListHolder->setActive(!matches.empty());
 }

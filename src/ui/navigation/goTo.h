@@ -19,3 +19,5 @@ inline void goToOwnClub(const QString& slide) {
 inline void goToMatch(qint64 id) {
   PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
 }
+/// Also to one that can't begin yet: the page before it says why.
+inline constexpr auto goToMatchOf = [](const auto& row) { goToMatch(row.fixture.match_id); };

@@ -4,7 +4,6 @@
 #include "core/util/InlineFlags.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
