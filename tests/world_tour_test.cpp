@@ -11,6 +11,7 @@
 #include "rewards/opening/Rewards_ModalContent.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 
 class WorldTourTest : public HubTest {
  protected:
@@ -158,6 +159,19 @@ TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
   ASSERT_TRUE(passUntil([&] { return ranking->waiting->stage() == Waiting::Stage::Done; }));
   EXPECT_EQ(ranking->seasons->current(), 0);
   EXPECT_NE(server.requests("world-tour/get-ranks").back()["season"], "");
+}
+
+TEST_F(WorldTourTest, ARefusedWayToTheTicketsIsNoFaultOfTheClient) {
+  WorldTourNew_Slide* tour = open("first_world_tour");
+  ASSERT_TRUE(tour);
+  tap(*tour->startWorldTourBtn);
+  ASSERT_TRUE(passUntil([&] { return tour->head->ticketsBtn->isActiveInScene(); }));
+  live(2);
+  server.fail("world-tour/get-world-tour", {.body = R"({"error": "not_now"})"});
+  tap(*tour->head->ticketsBtn);
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<DataError_MoadalContent>(); }));
+  live(1);
+  EXPECT_TRUE(server.requests("public/log-error").empty());
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {

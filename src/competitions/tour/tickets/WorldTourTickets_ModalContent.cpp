@@ -15,6 +15,7 @@ void openTicketShop() {
   const auto onReply = [](const Json& reply) {
     PageManager::HideLoadingOverlay();
     if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return ModalConfig::PopFailure();
     openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
   };
   APICallManager::Instance().Post({{"start", "1"}}, "world-tour/get-world-tour", {shop, onReply});
