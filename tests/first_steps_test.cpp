@@ -46,6 +46,23 @@ TEST_F(ChoosingAClub, NeedsAName) {
   EXPECT_TRUE(server.requests("user/create-club").empty());
 }
 
+TEST_F(ChoosingAClub, ShowsAsManySideBySideAsTheWindowHasRoomFor) {
+  QQuickWindow& window = stage().window();
+  const QSize before = window.size();
+  const auto sideBySide = [] {
+    return std::ranges::count_if(shown<TeamSelect_Slide>()->lists->clubs->CellViewAt(0)->findChildren<ClubTile*>(),
+                                 &ClubTile::isActive);
+  };
+  EXPECT_EQ(sideBySide(), 3);
+  window.resize(before.height() * 2, before.height());
+  live(1);
+  EXPECT_EQ(sideBySide(), 4);
+  EXPECT_LE(tileOf(3)->worldPosition().x() + tileOf(3)->width() / 2, window.width());
+  window.resize(before);
+  live(1);
+  EXPECT_EQ(sideBySide(), 3);
+}
+
 TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   server.fail("user/set-manager-name", {.body = R"({"error": "bad_name"})"});
   choose(0);

@@ -105,6 +105,26 @@ TEST_F(ScrollerTest, KeepsItsPlaceWhenRowsAreAdded) {
   EXPECT_EQ(list->CellViewAt(21)->y(), 100 + 18 * rowHeight + 3 * splitterHeight);
 }
 
+TEST_F(ScrollerTest, BeginsAtTheSameRowInEverySizeUntilItIsMoved) {
+  const auto resize = [this](double height) { list->setHeight(height), pass(1); };
+  list->SetRowsFrom(92, rows(100));
+  resize(300);
+  const double place = list->position();
+  EXPECT_EQ(list->FirstVisibleIndex(), 92);
+  resize(700);  // so much is not left below that row
+  EXPECT_LT(list->FirstVisibleIndex(), 92);
+  resize(300);
+  EXPECT_EQ(list->position(), place);
+
+  list->beginsWhole = true;
+  resize(710);
+  EXPECT_EQ(list->CellViewAt(list->FirstVisibleIndex())->y(), list->position());
+
+  list->JumpToDataIndex(40);
+  resize(300);
+  EXPECT_EQ(list->FirstVisibleIndex(), 40);
+}
+
 TEST_F(ScrollerTest, AListThatFitsStandsStill) {
   list->SetRows(rows(5));
   press({0, -200});

@@ -34,15 +34,10 @@ int newestIn(const HubReply& reply) {
   return std::max(0, int(matches.rend() - newest) - 1);
 }
 
-void openMatch(const ManagerHubCellData& row) {
-  const bool isNext = row.fixture.is_playable && !row.fixture.is_live;  // the box above kicks it off
-  if (!isNext) goToMatch(row.fixture.match_id);
-}
-
 }  // namespace
 
 void ManagerHub_Slide::OnShow() {
-  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, openMatch);
+  fixtures->AddKind<ManagerHubFixtureCell>(rowHeight, goToMatchOf);
   fixtures->AddKind<ShowMoreCellView>(rowHeight);
   goToFixturesBtn->ButtonClick = allFixtures->ButtonClick = goToFixtures;
   LoadData();

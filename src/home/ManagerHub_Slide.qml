@@ -40,7 +40,7 @@ ManagerHub_SlideBehaviour {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
                     term: "Tournaments/Fixtures"
                 }
-                Scroller { id: fixtures; anchors.fill: parent }
+                Scroller { id: fixtures; anchors.fill: parent; beginsWhole: true }
             }
             Item {
                 visible: !gift.visible

@@ -76,6 +76,5 @@ void TeamSelectScrollerController::StartTweens() {
 
 void TeamSelectScrollerController::FillScrollerClub(const Franchises& franchises) {
   clubs->AddKind<ClubCellView>(clubHeight);
-  clubs->SetRows(TileRow<Zarvo::Franchise>::of(franchises, ClubCellView::columns(),
-                                               [this](const Zarvo::Franchise& chosen) { SelectClub(chosen); }));
+  showTiles<ClubCellView>(*clubs, franchises, [this](const Zarvo::Franchise& chosen) { SelectClub(chosen); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/scene/Stage.h"
 #include "platform/scene/childrenOf.h"
 #include "ui/widgets/lists/Scroller.h"
 
@@ -32,3 +33,15 @@ struct TileRow : ScrollerData {
     }
   }
 };
+
+/// Fills a list with them, and anew when a window of another size has room for more or fewer side by side.
+template <class View, class Thing>
+void showTiles(Scroller& list, const std::vector<Thing>& things, const typename TileRow<Thing>::Choose& choose,
+               bool keepPosition = false) {
+  const int columns = View::columns();
+  list.SetRows(TileRow<Thing>::of(things, columns, choose), keepPosition);
+  stage().resized.remove(list);
+  stage().resized.add(list, [&list, things, choose, columns] {
+    if (columns != View::columns()) showTiles<View>(list, things, choose, true);
+  });
+}

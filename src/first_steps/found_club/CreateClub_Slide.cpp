@@ -112,12 +112,11 @@ void CreateClub_Slide::showCountries() {
   std::vector<CountryChoice> choices;
   for (const QString& country : offered_) choices.push_back({country, country == club_.country});
   countries->AddKind<CountryTiles>(tileHeight);
-  countries->SetRows(TileRow<CountryChoice>::of(choices, CountryTiles::columns(),
-                                                [this](const CountryChoice& choice) {
-                                                  GetNewClubName(choice.code, false);
-                                                  showCountries();
-                                                }),
-                     true);
+  const auto choose = [this](const CountryChoice& choice) {
+    GetNewClubName(choice.code, false);
+    showCountries();
+  };
+  showTiles<CountryTiles>(*countries, choices, choose, true);
 }
 
 void CreateClub_Slide::GetNewClubName(const QString& country, bool force) {

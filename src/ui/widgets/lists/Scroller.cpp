@@ -18,8 +18,11 @@ void Scroller::componentComplete() {
 }
 
 void Scroller::geometryChange(const QRectF& now, const QRectF& before) {
+  const bool isUnmoved = IsAtBeginning();
   ZarvoScrollRect::geometryChange(now, before);
-  if (now.size() != before.size() && isComponentComplete()) RefreshActiveCellViews();
+  if (now.size() == before.size() || !isComponentComplete()) return;
+  releaseAll();
+  isUnmoved ? begin() : showVisibleRows();
 }
 
 const Scroller::Kind& Scroller::kindOf(int dataIndex) const {
@@ -57,7 +60,14 @@ void Scroller::SetRows(Rows rows, bool keepPosition) {
 void Scroller::SetRowsFrom(int dataIndex, Rows rows) {
   stop();
   take(std::move(rows));
-  showFrom(positionOf(dataIndex));
+  firstRow_ = dataIndex;
+  begin();
+}
+
+void Scroller::begin() {
+  beginsAt_ = positionOf(firstRow_);
+  if (beginsWhole && !rows_.empty()) beginsAt_ = positionOf(rowAt(beginsAt_));
+  showFrom(beginsAt_);
 }
 
 void Scroller::take(Rows rows) {

@@ -65,6 +65,7 @@ class Scroller : public ZarvoScrollRect {
   Q_PROPERTY(double paddingTop READ paddingTop WRITE setPaddingTop)
   Q_PROPERTY(double paddingBottom READ paddingBottom WRITE setPaddingBottom)
   Q_PROPERTY(double overhang MEMBER overhang)
+  Q_PROPERTY(bool beginsWhole MEMBER beginsWhole)
 
  public:
   using Rows = std::vector<std::shared_ptr<ScrollerData>>;
@@ -91,8 +92,10 @@ class Scroller : public ZarvoScrollRect {
     for (const Row& row : rows) shared.push_back(std::make_shared<Row>(row));
     SetRows(std::move(shared), keepPosition);
   }
-  /// Begins at that row: those above it need no views.
+  /// Begins at that row: those above it need no views. As long as the user hasn't moved the list, it stands there in
+  /// every size of the window.
   void SetRowsFrom(int dataIndex, Rows rows);
+  bool IsAtBeginning() const { return position() == beginsAt_; }
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
   double GetCellViewSize(int dataIndex) const { return kindOf(dataIndex).size; }
@@ -118,6 +121,9 @@ class Scroller : public ZarvoScrollRect {
   /// Views stick out so far above their row: they come into use that much earlier.
   double overhang = 0;
 
+  /// The last row only leads on, and may be cut so that the list begins with a whole one.
+  bool beginsWhole = false;
+
   /// A view comes into use for a row, or is about to leave it.
   Event<CellView*, bool> OnCellVisibilityChanged;
 
@@ -135,6 +141,7 @@ class Scroller : public ZarvoScrollRect {
   };
 
   void take(Rows rows);
+  void begin();
   void showFrom(double position);
   const Kind& kindOf(int dataIndex) const;
   void measure();
@@ -153,6 +160,8 @@ class Scroller : public ZarvoScrollRect {
   std::vector<double> ends_{0};  // sizes added up: ends_[i] is what lies before row i, without spacing
   std::unordered_map<int, CellView*> shown_;
   std::unordered_map<std::type_index, std::vector<CellView*>> spare_;
+  int firstRow_ = 0;     // that it was filled from
+  double beginsAt_ = 0;  // its position
   int first_ = 0;
   int last_ = -1;
   double spacing_ = 0;
