@@ -199,6 +199,22 @@ TEST_F(CompetitionsTest, TheTabsComeBackWithTheNewSeason) {
   EXPECT_FALSE(PageManager::IsSlidingBlocked());
 }
 
+TEST_F(CompetitionsTest, ATableThatIsntSeenAsksNothingAndHoldsNobody) {
+  open(PageState::Page_Tournaments_League);
+  live(1);
+  Modal::Instance().Reset();  // the welcome to the league
+  Modal::Instance().Reset();
+  live(1);
+  PageManager::Instance().GoToSlide(1, false);
+  server.alter("tournament/get-league-2", {{"data", {{"season_update", true}}}});
+  const std::size_t before = server.requests("tournament/get-league-2").size();
+  live(150, 0.5);
+  EXPECT_EQ(server.requests("tournament/get-league-2").size(), before);
+  EXPECT_FALSE(PageManager::IsSlidingBlocked());
+  PageManager::Instance().GoToSlide(0, false);
+  EXPECT_TRUE(passUntil([&] { return server.requests("tournament/get-league-2").size() > before; })) << "seen again";
+}
+
 TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
   open(PageState::Page_Tournaments_League,
        PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));

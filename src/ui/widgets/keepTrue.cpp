@@ -8,6 +8,8 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/Slide.h"
+#include "ui/widgets/lists/Scroller.h"
 
 namespace {
 
@@ -45,6 +47,14 @@ bool isUserBusy() {
          isWriting() || !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
 }
 
+/// Whether another tab of the page is open.
+bool isAside(const SceneItem& part) {
+  const QQuickItem* slide = &part;
+  while (slide && !qobject_cast<const Slide*>(slide)) slide = slide->parentItem();
+  const Slide* current = PageManager::Instance().CurrentSlide;
+  return slide && slide != current && !(current && current->isAncestorOf(slide));
+}
+
 /// What a page shows, and when that has to be looked at again.
 class ShownAnswer : public Owner {
  public:
@@ -61,6 +71,7 @@ class ShownAnswer : public Owner {
   void look();
 
  private:
+  bool isLookedAt() const { return !isAside(*page_) && !isUserBusy(); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
   void onFail() { isAsking_ = false, rest(); }
@@ -92,7 +103,7 @@ qint64 ShownAnswer::nextDue() const {
 void ShownAnswer::look() {
   const qint64 now = gameClock().unixTime();
   if (now < shownAt_) shownAt_ = now, dueAt_ = restsUntil_ = 0;  // the device's clock was put back
-  if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || isUserBusy()) return;
+  if (isAsking_ || now - breath <= nextDue() || now < restsUntil_ || !isLookedAt()) return;
   isAsking_ = true;
   APICallManager::Instance().Ask(call_, {*this, [this](const Json& reply) { onReply(reply); }},
                                  {*this, [this](const QString&) { onFail(); }});
@@ -102,7 +113,7 @@ void ShownAnswer::onReply(const Json& reply) {
   if (!page_) return;
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
   isAsking_ = false;
-  if (isUserBusy()) return;  // he has begun something meanwhile: it is asked for again when he is done
+  if (!isLookedAt()) return;  // he has begun something meanwhile: it is asked for again when he is done
   rest();
   showInPlace(reply);
   const bool isNews = nextDue() >= shownAt_ + firstPause;
@@ -118,7 +129,10 @@ void ShownAnswer::rest() {
 
 void ShownAnswer::showInPlace(const Json& reply) {
   std::vector<std::pair<QPointer<ScrollView>, double>> places;
-  for (ScrollView* list : page_->findChildren<ScrollView*>()) places.emplace_back(list, list->position());
+  for (ScrollView* list : page_->findChildren<ScrollView*>()) {
+    const auto* rows = qobject_cast<const Scroller*>(list);
+    if (!rows || !rows->IsAtBeginning()) places.emplace_back(list, list->position());
+  }
   comesDue(show_(reply));
   for (const auto& [list, place] : places) {
     if (list) list->setPosition(place);
