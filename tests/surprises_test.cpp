@@ -110,6 +110,15 @@ TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {
   EXPECT_FALSE(tournaments->buttonSuperLeague->isActive()) << "he needn't look up to it";
 }
 
+TEST_F(SurprisesTest, WhoSignsInAfterTheSeasonKnowsHisLeagueAlready) {
+  prepare({season});
+  DataManager::ResetDataManagerInstance();  // the program starts
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2 && hub(); }));
+  EXPECT_EQ(takeAll().size(), 2u);
+  EXPECT_TRUE(server.requests("tournament/get-league-2").empty());
+}
+
 TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   server.alter("club/get-manager-hub", {{"data", {{"gifts", {{"type", "DAY_2"}, {"countdown", 2}}}}}});
   TutorialProgress::MarkEventAsCompleted(TutorialEvent::NEXTMATCH_REWARD_DAY2_CHECK);

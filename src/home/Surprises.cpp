@@ -22,6 +22,7 @@ namespace {
 
 OfUser<std::function<void()>> untoldSeason;           // claimed, but not seen yet
 OfUser<std::optional<Purse>> purseAtUnansweredClaim;  // which may have been paid all the same
+OfUser<bool> wasHereInSeason;                         // else his login has told of the new league
 
 void tellSeason() {
   if (const auto tell = std::exchange(*untoldSeason, nullptr)) tell();
@@ -40,6 +41,7 @@ void keepWhatCame(const Purse& before) {
 
 /// Who has gone up or down plays in another league from now on.
 void learnOwnLeague() {
+  if (!std::exchange(*wasHereInSeason, false)) return;
   const auto onReply = [](const Json& reply) {
     std::vector<Zarvo::Club> clubs;
     Members{reply}("data", "clubs", clubs);
@@ -62,7 +64,10 @@ void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   const auto unanswered = std::exchange(*purseAtUnansweredClaim, std::nullopt);
   if (unanswered && !hub.seasonEvaluationClaim) keepWhatCame(*unanswered);
   if (*untoldSeason) waiting_.push_back(tellSeason);
-  if (hub.seasonEvaluationClaim) waiting_.push_back([this] { ClaimEvaluation(); });
+  if (hub.seasonEvaluationClaim)
+    waiting_.push_back([this] { ClaimEvaluation(); });
+  else
+    *wasHereInSeason = true;
   const auto awaitGift = [this, &giftPanel] {
     waiting_.push_back([&giftPanel] {
       if (giftPanel.gift().takeNews()) giftPanel.Open();
