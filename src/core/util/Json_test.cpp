@@ -24,6 +24,15 @@ TEST(ParseObject, RefusesWhatIsTooDeepButNotBracketsInATextAndNeverQuotesTheRepl
   }
 }
 
+TEST(ParseObject, ReadsEveryKindOfValueAndOfTwoWithOneNameTheLast) {
+  const QByteArray text =
+      R"({"a": [], "b": {"c": [1, -2, 0.5, "x", {"d": null}, [true]], "e": {}}, "a": false, "f": 3})";
+  QString problem;
+  const auto json = parseObject(text, problem);
+  ASSERT_TRUE(json) << problem.toStdString();
+  EXPECT_EQ(json->dump(), R"({"a":false,"b":{"c":[1,-2,0.5,"x",{"d":null},[true]],"e":{}},"f":3})");
+}
+
 TEST(Members, WhatTheServerDoesNotHaveLeavesTheFieldAsItWas) {
   const Json json = Json::parse(R"({"name": "", "goals": [], "franchise": [], "level": "", "isLive": []})");
   QString name = "Rovers";
