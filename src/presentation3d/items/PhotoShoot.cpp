@@ -27,7 +27,7 @@ static QImage take(const Shot& shot) {
 }
 
 PhotoShoot::PhotoShoot() {
-  workers().start([] { Studio::at(Studio::Distance::Far); });  // ready before the first list opens
+  workers().start([] { Studio::at(Studio::Distance::Tiny); });  // ready before the first list opens
 }
 
 PhotoShoot& PhotoShoot::Instance() {

@@ -63,6 +63,10 @@ const KitPatterns& Studio::patterns() {
 Studio::Studio(Wardrobe wardrobe) : wardrobe_(std::move(wardrobe)), skeleton_(wardrobe_.joints) {}
 
 const Studio& Studio::at(Distance distance) {
+  if (distance == Distance::Tiny) {
+    static const Studio tiny(readMeshes({":/models/tiny/figure.mesh", ":/models/tiny/hair.mesh"}));
+    return tiny;
+  }
   if (distance == Distance::Far) {
     static const Studio far(readMeshes({":/models/far/figure.mesh", ":/models/far/hair.mesh"}));
     return far;
@@ -77,9 +81,10 @@ const Studio& Studio::at(Distance distance) {
 }
 
 const Studio& Studio::fitting(const Camera& camera, QSize pixels) {
-  constexpr float few = 300, many = 700;  // pixels to a metre: a face is 60 wide, or 140
+  constexpr float fewest = 200, few = 300, many = 700;  // pixels to a metre: a face is 40, 60 or 140 wide
   const float metres = 2 * (camera.target - camera.eye).length() * std::tan(qDegreesToRadians(camera.fieldOfView) / 2);
   const float toAMetre = float(pixels.height()) / metres;
+  if (toAMetre < fewest) return at(Distance::Tiny);
   return at(toAMetre < few ? Distance::Far : toAMetre < many ? Distance::Middle : Distance::Near);
 }
 

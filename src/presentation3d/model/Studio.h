@@ -20,8 +20,8 @@ class Studio {
  public:
   explicit Studio(Wardrobe wardrobe);
 
-  /// For portraits and cards, for figures on pages, or for small ones and many that move.
-  enum class Distance { Near, Middle, Far };
+  /// For portraits and cards, for figures on pages, for small ones and many that move, or for the faces of lists.
+  enum class Distance { Near, Middle, Far, Tiny };
   /// What the client brings along for players.
   static const Studio& at(Distance distance);
   /// With the details that such a picture shows.
