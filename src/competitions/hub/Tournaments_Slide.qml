@@ -10,16 +10,12 @@ Tournaments_SlideBehaviour {
     readonly property real sideWidth: Look.isWide ? 830 : 690
     readonly property real heroWidth: width - 2 * Look.edge - sideWidth - 20
 
-    // Turns into the light as it comes.
+    // Drawn once: the device makes it grow as it comes.
     component Trophy: PrizeModel {
-        id: trophy
-
-        property real turn
-
         height: width
-        facing: Qt.vector3d(0, turn, 0)
+        facing: Qt.vector3d(0, -12, 0)
 
-        NumberAnimation on turn { from: -75; to: -12; duration: 1200; easing.type: Easing.OutCubic }
+        NumberAnimation on scale { from: 0.5; to: 1; duration: 700; easing.type: Easing.OutBack }
     }
 
     // Above the words of a high tile.
