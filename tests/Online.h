@@ -4,6 +4,7 @@
 #include "core/net/APICallManager.h"
 #include "testing/Play.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/Slide.h"
 
 /// The client against a practice server of its own.
 class Online : public testing::Test, protected Life {
@@ -13,7 +14,9 @@ class Online : public testing::Test, protected Life {
   /// The slide that is shown now, if it is of that kind.
   template <class Screen>
   static Screen* shown() {
-    return qobject_cast<Screen*>(PageManager::Instance().CurrentSlide.data());
+    Slide* slide = PageManager::Instance().CurrentSlide;
+    if (auto* container = qobject_cast<SlideContainer*>(slide)) slide = container->AddSlide();
+    return qobject_cast<Screen*>(slide);
   }
 
   Owner owner;

@@ -2,6 +2,8 @@
 #include "account/OwnClub.h"
 #include "club/achievements/AchievementRow.h"
 #include "club/achievements/ClubAchievements_Slide.h"
+#include "club/fixtures/ClubFixtures_Slide.h"
+#include "club/history/ClubHistory_Slide.h"
 #include "club/hub/ClubOwnHub_Slide.h"
 #include "club/overview/Club_Page.h"
 #include "club/search/ClubSearchRow.h"

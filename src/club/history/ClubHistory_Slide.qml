@@ -7,7 +7,7 @@ import Zyk.Ui
 ClubHistory_SlideBehaviour {
     id: slide
 
-    property real below: 0  // what the page's tabs take
+    readonly property real below: parent?.below ?? 0  // what the page's tabs take
     readonly property real rest: room.width - 3 * Look.gap - 210
 
     statsFoundedLabel: founded

@@ -1,11 +1,8 @@
 #pragma once
 
-#include "club/fixtures/ClubFixtures_Slide.h"
-#include "club/history/ClubHistory_Slide.h"
 #include "club/overview/ClubMain_Slide.h"
-#include "club/players/ClubPlayers_Slide.h"
-#include "club/staff/ClubStaff_Slide.h"
 #include "ui/navigation/OrvanePage.h"
+#include "ui/navigation/Slide.h"
 
 /// One club, the user's own or the one that "club_id" of the options names. "club_slide" of the options asks
 /// for a single slide.
@@ -13,10 +10,8 @@ class Club_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Club_PageBehaviour)
   WIDGET(ClubMain_Slide, main)
-  WIDGET(ClubHistory_Slide, history)
-  WIDGET(ClubPlayers_Slide, players)
-  WIDGET(ClubFixtures_Slide, fixtures)
-  WIDGET(ClubStaff_Slide, staff)
+  WIDGET(Slide, players)
+  WIDGET(Slide, staff)
 
  public:
   QString GetPageName() const override;

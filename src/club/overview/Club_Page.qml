@@ -6,14 +6,16 @@ import Zyk.Ui
 Club_PageBehaviour {
     tabs: tabs
 
+    component Further: SlideContainer { property real below: 0 }  // what the tabs take of it
+
     UI_Page {
         id: row
 
         ClubMain_Slide { id: main; objectName: "Main"; slideState: Slide.CLUB_OWN; below: tabs.room }
-        ClubHistory_Slide { id: history; objectName: "History"; slideState: Slide.CLUB_HISTORY; below: tabs.room }
-        ClubPlayers_Slide { id: players; objectName: "Players"; slideState: Slide.CLUB_PLAYERS }
-        ClubFixtures_Slide { id: fixtures; objectName: "Fixtures"; slideState: Slide.CLUB_FIXTURES; below: tabs.room }
-        ClubStaff_Slide { id: staff; objectName: "Staff"; slideState: Slide.CLUB_STAFF; below: tabs.room }
+        Further { objectName: "History"; slideState: Slide.CLUB_HISTORY; below: tabs.room; slidePrefab: "ClubHistory_Slide" }
+        Further { id: players; objectName: "Players"; slideState: Slide.CLUB_PLAYERS; slidePrefab: "ClubPlayers_Slide" }
+        Further { objectName: "Fixtures"; slideState: Slide.CLUB_FIXTURES; below: tabs.room; slidePrefab: "ClubFixtures_Slide" }
+        Further { id: staff; objectName: "Staff"; slideState: Slide.CLUB_STAFF; below: tabs.room; slidePrefab: "ClubStaff_Slide" }
     }
     PageRoom {
         Tabs {

@@ -6,7 +6,7 @@ import Zyk.Ui
 ClubStaff_SlideBehaviour {
     id: slide
 
-    property real below: 0  // what a page's tabs take
+    readonly property real below: parent?.below ?? 0  // what a page's tabs take
     readonly property real listWidth: Look.isWide ? 700 : 604
     readonly property real heroWidth: room.width - listWidth - 20
     readonly property real rowHeight: 170

@@ -36,10 +36,9 @@ void Slide::HideLoadingOverlay() { PageManager::HideLoadingOverlay(); }
 
 Slide* SlideContainer::AddSlide() {
   if (slide_ || slidePrefab_.isEmpty()) return slide_;
-  slide_ = copyTemplate<Slide>(slidePrefab_, this);
+  slide_ = qobject_cast<Slide*>(fillWithTemplate(slidePrefab_, this));
   if (!slide_) return nullptr;
   slide_->CheckOnShowDisabled = true;
-  slide_->setSize(size());
   OnAddSlide(*slide_);
   return slide_;
 }
@@ -54,6 +53,11 @@ void SlideContainer::RunSlide() {
 
 void SlideContainer::RunSlide(const Json& data) {
   if (Slide* inner = AddSlide()) inner->RunSlide(data);
+}
+
+void SlideContainer::ShowSlide() {
+  AddSlide();
+  Slide::ShowSlide();
 }
 
 QString SlideContainer::GetSlideName() const {

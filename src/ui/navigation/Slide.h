@@ -34,7 +34,7 @@ class Slide : public SceneItem {
 
   void CheckOnShow();
   void SetSlideVisibility();
-  void ShowSlide() { setOpacity(1); }
+  virtual void ShowSlide() { setOpacity(1); }
   void HideSlide() { setOpacity(0); }
   /// Runs OnShow now, current or not; once only where the slide is so set.
   void PublicOnShow();
@@ -57,7 +57,8 @@ class Slide : public SceneItem {
   bool firstOnShowHasRun_ = false;
 };
 
-/// A slide whose content is copied from a template when it is first needed.
+/// A slide whose content is copied from a template when it is first seen or asked: most visitors of a page see only one
+/// of its slides.
 class SlideContainer : public Slide {
   Q_OBJECT
   QML_ELEMENT
@@ -67,6 +68,7 @@ class SlideContainer : public Slide {
   QString GetSlideName() const override;
   void RunSlide() override;
   void RunSlide(const Json& data) override;
+  void ShowSlide() override;
 
   /// The slide inside; none without a template.
   Slide* AddSlide();
@@ -74,7 +76,6 @@ class SlideContainer : public Slide {
  protected:
   void OnShow() override;
   virtual void OnAddSlide(Slide&) {}
-  void onStart() override { AddSlide(); }
 
  private:
   QString slidePrefab_;
