@@ -37,10 +37,11 @@ void SceneView::start() {
   workers().start(work, isFilm() || image().isNull() ? 1 : 0);
 }
 
-/// What moves looks well when the device enlarges it: a loop has one pixel for each unit of the canvas.
+/// What moves looks well when the device enlarges it: it has one pixel for each unit of the canvas.
 QSize SceneView::pixelsFor(QSize place) const {
-  if (isFilm()) return lines_.fit(place);
-  return isLoop() ? place.boundedTo(size().toSize()) : place;
+  if (!isFilm() && !isLoop()) return place;
+  const QSize moving = place.boundedTo(size().toSize());
+  return isFilm() ? lines_.fit(moving) : moving;
 }
 
 void SceneView::finish(const QImage& picture, QSize pixels, double seconds) {
