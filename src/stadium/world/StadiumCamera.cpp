@@ -94,11 +94,17 @@ void StadiumCamera::LoadLastCameraPosition() {
   std::tie(currentCameraHorizontalPostion_, currentCameraVerticalPostion_, currentZoomState_) = *lastPosition;
 }
 
+/// Back from the pitch and a little round it: so far that the view still needs only one picture for the whole way.
 void StadiumCamera::LoadPrefabs() {
-  now_ = {.angle = 70, .height = 460, .distance = 900};
+  constexpr double share = 0.8, turn = 8;  // degrees
+  constexpr auto angle = CameraHorizontalPostion::POS2;
+  constexpr auto height = CameraVerticalPostion::MID;
+  now_ = {.angle = angles[std::size_t(angle)] + turn,
+          .height = share * heights[std::size_t(height)],
+          .distance = share * GetCameraDistanceFromOrigin(currentZoomState_, height)};
   UpdateZoomState(0);
-  UpdateVerticalCameraPosition(0, CameraVerticalPostion::MID);
-  UpdateHorizontalCameraPosition(0, CameraHorizontalPostion::POS2);
+  UpdateVerticalCameraPosition(0, height);
+  UpdateHorizontalCameraPosition(0, angle);
 }
 
 void StadiumCamera::lookAt(QVector3D place, double aside, bool isNear) {

@@ -61,7 +61,7 @@ constexpr std::array<PageUIDefinition, std::size_t(PageState::Count)> table{{
     {Page_Fan_Community, "FanMenuCommunity_Slide", "Clubs/FanSection/Community"},
     {Page_Training_Redirect, "TrainingRedirect_Slide", "", BG::TRAINING},
     {Page_Club_Own_Hub, "ClubOwnHub_Slide", "Clubs/Club"},
-    {Page_Club_Own_Stadium, "ClubOwnStadium_Slide", "Clubs/Stadiums/stadium"},
+    {Page_Club_Own_Stadium, "ClubOwnStadium_Slide", "Clubs/Stadiums/stadium", BG::CONNECTING},
     {Page_Club_Own_History},
     {Page_Club_Own_Overview},
     {Page_Club_Own_Staff, "ClubStaff_Slide", "Staff/Staff"},
@@ -82,7 +82,7 @@ constexpr std::array<PageUIDefinition, std::size_t(PageState::Count)> table{{
     {Page_KitSelecion, "KitSelection_Slide"},
     {Page_Cross_Promo, "CrossPromoCodes_Slide", "Game/Shop/playother"},
     {Page_New_World_Tour, "WorldTourNew_Slide", "Tournaments/TourneyNames/World Tour"},
-    {Page_Club_Stadium, "ClubStadium_Slide", "Clubs/Stadiums/stadium"},
+    {Page_Club_Stadium, "ClubStadium_Slide", "Clubs/Stadiums/stadium", BG::CONNECTING},
 }};
 
 constexpr bool hasRowForEachState() {
