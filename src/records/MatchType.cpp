@@ -59,7 +59,8 @@ MatchType MatchType::of(const QString& code) {
 QString MatchType::name() const { return text(facts[competition].name); }
 
 QString MatchType::shortName() const {
-  return competition == ChampionsLeague ? text("Tournaments/TourneyNames/Champions League.abbr") : name();
+  return competition == ChampionsLeague || competition == League ? text(facts[competition].name + QString(".abbr"))
+                                                                 : name();
 }
 
 QString MatchType::matchName() const { return text(facts[competition].matchName); }

@@ -30,6 +30,6 @@ ClubTransfer_CellViewBehaviour {
         CircleSkill { id: attack; x: row.end - 310; y: 8; width: 54 }
         CircleSkill { id: goalkeeping; x: row.end - 310; y: 8; width: 54 }
         Label { id: price; x: row.end - 246; width: 176; height: cell.height - 4; align: Label.Align.Right; font: Look.label; color: Look.reward }
-        CalendarIcon { id: day; x: row.end - 54; y: 6; width: 54; height: 58 }
+        CalendarIcon { id: day; x: row.end - 62; y: 6; width: 62; height: 58 }
     }
 }

@@ -25,7 +25,7 @@ void SponsorContract::ShowSums(const SponsorOffer& offer, int bonus) {
 void SponsorContract::ShowSigned() {
   setTurn(tilt);
   signature->setWidth(signatureWidth);
-  stamp->Land("Players/Stamps/Signed");
+  stamp->Land("Clubs/Finances/Signed");
 }
 
 void SponsorContract::Sign(std::function<void()> onSigned) {
@@ -33,7 +33,7 @@ void SponsorContract::Sign(std::function<void()> onSigned) {
   tween::turnTo(*this, tilt, 0.4).ease(ease::outExpo);
   sounds().sponsorDealSigned.Play();
   tween::widthTo(*signature, signatureWidth, writingTime).delay(0.4).onEnd([this, onSigned = std::move(onSigned)] {
-    stamp->Land("Players/Stamps/Signed");
+    stamp->Land("Clubs/Finances/Signed");
     tween::after(*this, stampTime, onSigned);
   });
 }

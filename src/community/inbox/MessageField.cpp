@@ -4,7 +4,7 @@
 
 void MessageField::componentComplete() {
   SceneItem::componentComplete();
-  Mirror::keepUpright(*input);
+  Mirror::keepWritable(*input);
   connect(input, &QQuickTextEdit::textChanged, this, [this] {
     if (text().size() > longest) return input->remove(longest, int(text().size()));
     Q_EMIT textChanged();

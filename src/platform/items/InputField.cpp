@@ -4,7 +4,7 @@
 
 void InputField::componentComplete() {
   SceneItem::componentComplete();
-  Mirror::keepUpright(*input);
+  Mirror::keepWritable(*input);
   connect(input, &QQuickTextInput::textChanged, this, [this] {
     Q_EMIT textChanged();
     onChanged.raise(text());

@@ -30,3 +30,10 @@ class Upright : public QQuickTransform {
 bool Mirror::isOn() { return translations().isRightToLeft(); }
 
 void Mirror::keepUpright(QQuickItem& item) { new Upright(item); }
+
+void Mirror::keepWritable(QQuickItem& field) {
+  keepUpright(field);
+  const auto align = [&field] { field.setProperty("horizontalAlignment", isOn() ? Qt::AlignRight : Qt::AlignLeft); };
+  QObject::connect(&translations(), &Translations::languageChanged, &field, align);
+  align();
+}

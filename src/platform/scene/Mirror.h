@@ -10,5 +10,7 @@ bool isOn();
 
 /// Turns the item back, now and whenever the language changes.
 void keepUpright(QQuickItem& item);
+/// The same for a field that one writes in: its lines begin where reading does, even before the first letter.
+void keepWritable(QQuickItem& field);
 
 }  // namespace Mirror

@@ -6,7 +6,7 @@ import Zyk.Ui
 StadiumBannerBehaviour {
     id: banner
 
-    readonly property real nameWidth: width * 0.28
+    readonly property real nameWidth: width * 0.25
 
     height: 88
 
@@ -22,7 +22,7 @@ StadiumBannerBehaviour {
 
         x: banner.nameWidth + 8
         y: 12
-        spacing: 10
+        spacing: 18
 
         Repeater {
             model: 4

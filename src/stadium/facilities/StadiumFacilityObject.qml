@@ -7,7 +7,7 @@ StadiumFacilityObjectBehaviour {
 
     readonly property color ground: isUpgrading ? Look.reward : Look.ink
 
-    width: 52 + name.width + (canUpgrade ? 22 : 0)
+    width: 52 + name.width + (canUpgrade ? 28 : 0)
     height: 38
     buttonGraphics: graphics
     labelText: name
