@@ -388,14 +388,13 @@ def training():
         shape = circle(px, py - size * 1.62, size * 0.16) + box(px - size * 0.3, py - size * 1.4, size * 0.6, size * 1.15, size * 0.16) + box(px - size * 0.04, py - size * 0.3, size * 0.08, size * 0.3)
         scene.fill(shape, lighter(ORANGE, 0.35), transform='translate(0 -3)')
         scene.fill(shape, scene.fade(mix(ORANGE, GROUND, 0.25), mix(ORANGE, GROUND, 0.6)))
-    for i in range(7):                                                                             # cones, left and right
-        for side in (-1, 1):
-            px, py = scene.at(side * (4.6 + i * 0.28), 0, 5.2 + i * 1.35)
-            size = scene.focus * 0.3 / (5.2 + i * 1.35)
-            scene.fill(ellipse(px + size * 0.4, py, size, size * 0.16), NIGHT, 0.5)
-            scene.fill(polygon((px - size * 0.1, py - size), (px + size * 0.1, py - size), (px + size * 0.5, py), (px - size * 0.5, py)),
-                       scene.fade(lighter(ORANGE, 0.3), darker(ORANGE, 0.35)))
-            scene.fill(polygon((px - size * 0.22, py - size * 0.7), (px + size * 0.22, py - size * 0.7), (px + size * 0.33, py - size * 0.42), (px - size * 0.33, py - size * 0.42)), '#FFFFFF', 0.8)
+    for i in range(7):  # cones on one side only: pages have their panels on the other
+        px, py = scene.at(-4.6 - i * 0.28, 0, 5.2 + i * 1.35)
+        size = scene.focus * 0.3 / (5.2 + i * 1.35)
+        scene.fill(ellipse(px + size * 0.4, py, size, size * 0.16), NIGHT, 0.5)
+        scene.fill(polygon((px - size * 0.1, py - size), (px + size * 0.1, py - size), (px + size * 0.5, py), (px - size * 0.5, py)),
+                   scene.fade(lighter(ORANGE, 0.3), darker(ORANGE, 0.35)))
+        scene.fill(polygon((px - size * 0.22, py - size * 0.7), (px + size * 0.22, py - size * 0.7), (px + size * 0.33, py - size * 0.42), (px - size * 0.33, py - size * 0.42)), '#FFFFFF', 0.8)
     scene.vignette(0.85, 0.35)
     scene.save('BG_Training')
 

@@ -74,7 +74,7 @@ MinigameHandshakeBehaviour {
             height: parent.height
 
             Thing { x: game.width * 0.065; y: game.tableTop + 76; sprite: "sponsors/coffee"; isLoud: game.distractedBy[0] }
-            Thing { x: game.width * 0.71; y: game.tableTop + 70; sprite: "sponsors/paperPlane"; isLoud: game.distractedBy[1] }
+            Thing { x: game.width * 0.665; y: game.tableTop + 70; sprite: "sponsors/paperPlane"; isLoud: game.distractedBy[1] }
             Thing { x: game.width * 0.2; y: game.tableTop + 46; sprite: "sponsors/phone"; isLoud: game.distractedBy[2] }
         }
 

@@ -17,9 +17,10 @@
 
 namespace {
 
-/// Signs that point somewhere turn with the layout.
+/// Signs that point somewhere turn with the layout. So does the training ground: its cones stand beside the panels.
 bool isDirected(const QString& sprite) {
-  static const QSet<QString> directed{"icons/back", "icons/doubleArrow", "icons/handPointer", "icons/singleArrow"};
+  static const QSet<QString> directed{"backgrounds/BG_Training", "icons/back", "icons/doubleArrow", "icons/handPointer",
+                                      "icons/singleArrow"};
   return directed.contains(sprite);
 }
 

@@ -25,7 +25,7 @@ void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
   offers_ = opened.offers;
   missing_ = offers_.missing();
   Q_EMIT changed();
-  ticketCenterHeader->setText(text("Tournaments/amount tickets").replace("[amount]", QString::number(missing_)));
+  ticketCenterHeader->setText(translations().counted("Tournaments/amount tickets", "[amount]", missing_));
   footer->setText(QStringLiteral("%1 %2 %3 / %4   %5 %6 / %7")
                       .arg(text("Tournaments/worldtour_buyticketcap"), SpriteHelper::CASH_NOTES)
                       .arg(offers_.cashToday)
