@@ -55,10 +55,10 @@ ClubOwnHub_SlideBehaviour {
                         clip: true
 
                         Glow { x: parent.width - 520; y: -80; width: 560; height: parent.height + 200; colour: Look.club; strength: 0.9 }
-                        ClubTeam { id: team; x: glance.width - width - 16; y: 12; width: Math.max(430, glance.height * 2); height: width * 0.5 }
+                        ClubTeam { id: team; x: glance.width - width - 16; y: parent.height - height + 18; width: Math.max(430, Math.min(glance.height * 2, glance.width * 0.62)); height: width * 0.5 }
                     }
                     Picture { x: 20; y: 20; width: 92; height: 92; sprite: "icons/club" }
-                    Label { id: overviewLabel; x: 24; y: parent.height - height - 16; width: parent.width - 48; height: 48; font: Look.title; isOutlined: true }
+                    Label { id: overviewLabel; x: 24; y: parent.height - height - 16; width: team.x - 24; height: 48; font: Look.title; isOutlined: true }
                 }
             }
             Tile { id: btnStaff; y: frameObj.height - 2 * frameObj.low - Look.gap; width: frameObj.half; height: frameObj.low; icon: "icons/staff"; term: "Staff/Staff" }
