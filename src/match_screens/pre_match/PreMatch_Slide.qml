@@ -98,7 +98,7 @@ PreMatch_SlideBehaviour {
                         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: measure.spare / 6 - 6 }
                         spacing: measure.spare / 6
 
-                        Comparison { id: strength; width: parent.width; term: "Players/Attributes/Strength"; isLarge: true }
+                        Comparison { id: strength; width: parent.width; term: "Clubs/Strength"; isLarge: true }
                         Comparison { id: style; width: parent.width; term: "Matches/Prematch/Style" }
                         Comparison { id: mentality; width: parent.width; term: "Matches/Prematch/Mentality" }
                     }
