@@ -143,7 +143,8 @@ ClubHistory_SlideBehaviour {
                         height: parent.height
 
                         AchievementMedal { id: medal; x: (parent.width - width) / 2; y: 10; width: 132 }
-                        Label { id: achievement; x: 10; y: medal.visible ? parent.height - 78 : 50; width: parent.width - 20; height: medal.visible ? 36 : 120; align: Label.Align.Center; wraps: !medal.visible; font: medal.visible ? Look.label : Look.body; color: medal.visible ? Look.white : Look.quiet }
+                        Picture { visible: !medal.visible; x: (parent.width - width) / 2; y: 26; width: 84; height: 84; isGrey: true; opacity: 0.6; sprite: "icons/achievements" }
+                        Label { id: achievement; x: 10; y: parent.height - (medal.visible ? 78 : 106); width: parent.width - 20; height: medal.visible ? 36 : 96; align: Label.Align.Center; wraps: !medal.visible; font: medal.visible ? Look.label : Look.body; color: medal.visible ? Look.white : Look.quiet }
                         Label { id: progress; x: 10; y: parent.height - 42; width: parent.width - 20; height: 28; align: Label.Align.Center; font: Look.note; color: Look.quiet }
                     }
                 }
