@@ -9,8 +9,8 @@ OrvanePage {
         id: row
 
         Finances_Slide { objectName: "firstSlide" }
-        Sponsor_Slide { objectName: "secondSlide" }
-        Wages_Slide { objectName: "thirdSlide" }
+        SlideContainer { objectName: "secondSlide"; slidePrefab: "Sponsor_Slide" }
+        SlideContainer { objectName: "thirdSlide"; slidePrefab: "Wages_Slide" }
     }
     PageRoom {
         Tabs {

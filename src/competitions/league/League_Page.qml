@@ -10,10 +10,10 @@ OrvanePage {
         id: row
 
         LeagueTable_Slide { objectName: "firstSlide" }
-        LeagueFixtures_Slide { objectName: "secondSlide" }
-        LeagueRanks_Slide { objectName: "thirdSlide" }
-        LeagueStats_Slide { objectName: "fourthslide" }
-        LeagueTransfers_Slide {}
+        SlideContainer { objectName: "secondSlide"; slidePrefab: "LeagueFixtures_Slide" }
+        SlideContainer { objectName: "thirdSlide"; slidePrefab: "LeagueRanks_Slide" }
+        SlideContainer { objectName: "fourthslide"; slidePrefab: "LeagueStats_Slide" }
+        SlideContainer { slidePrefab: "LeagueTransfers_Slide" }
     }
     LeagueRoom {
         tabs: Tabs {

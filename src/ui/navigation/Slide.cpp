@@ -39,6 +39,7 @@ Slide* SlideContainer::AddSlide() {
   slide_ = qobject_cast<Slide*>(fillWithTemplate(slidePrefab_, this));
   if (!slide_) return nullptr;
   slide_->CheckOnShowDisabled = true;
+  onlyRunOnShowOnce = false;  // that is for the inner one to say
   OnAddSlide(*slide_);
   return slide_;
 }
