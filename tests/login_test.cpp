@@ -144,8 +144,8 @@ TEST_F(LoginTest, EachExpiredLoginIsRenewedSilently) {
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
   for (const std::size_t logins : {2, 3}) {
     beAway(86'400);
-    server.fail("user/get-promo-code", {.status = 403, .body = R"({"status": 403})"});
-    APICallManager::Instance().Post("user/get-promo-code");
+    server.fail("user/get-promo-code", {.status = 403, .body = R"({"status": 403})"}, 2);
+    for (int call = 0; call < 2; ++call) APICallManager::Instance().Post("user/get-promo-code");
     ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == logins; }));
     ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
     EXPECT_FALSE(Modal::Instance().Find<DataError_MoadalContent>());

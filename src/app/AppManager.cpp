@@ -257,8 +257,10 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
 }
 
 void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
-  const auto onCheck = [this, request](bool isConnected) {
+  LoginManager& login = LoginManager::Instance();
+  const auto onCheck = [this, request, wasSignedIn = login.isConnected, &login](bool isConnected) {
     const bool isLogin = request->apiFunction == "public/connect";  // which logging in anew doesn't help
+    const bool isRenewed = !wasSignedIn || !login.isConnected;      // another call has led to the next login
     QString problem, status, title, reason;
     const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
     if (body) Members{*body}.ifReadable("status", status);
@@ -268,12 +270,12 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     } else if (status != "403") {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/An Error occured when loading");
-    } else if (isLogin || wasJustRefused(request->apiFunction)) {
+    } else if (isLogin || (!isRenewed && wasJustRefused(request->apiFunction))) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
-    } else {
+    } else if (!isRenewed) {
       refusedCalls.insert(request->apiFunction, gameClock().unixTime());
-      LoginManager::Instance().isConnected = false;
+      login.isConnected = false;
       if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
     }
     if (request->isQuiet) return request->onFail(reason);
