@@ -138,6 +138,24 @@ TEST_F(TimePasses, AnAnswerMayComeWhenItsPageHasGone) {
   live(1);
 }
 
+TEST_F(TimePasses, EveryTabCountsTheMoneyOfARound) {
+  for (const PageState page : {PageState::Page_Settings, PageState::Page_Club_Finances, PageState::Page_Club}) {
+    open(page);
+    for (int tab = 1; tab < PageManager::Instance().CurrentNumberOfSlides; ++tab) {
+      goOnToEnd(false);
+      PageManager::Instance().GoToSlide(tab, false);
+      liveRounds(1);
+      Modal::Instance().Reset();  // what the round has brought
+      for (int seconds = 0; seconds < 70; seconds += 5) {
+        live(5, 1);
+        awaitAnswers();
+      }
+      EXPECT_EQ(DataManager::Instance().CASH, cashInTheBooks())
+          << UtilityFunctions::EnumUtils::nameOf(page).toStdString() << " " << tab;
+    }
+  }
+}
+
 TEST_F(TimePasses, WhoPutsHisClockBackIsToldTheTimeAnew) {
   open(PageState::Page_ManagerHub);
   const std::size_t before = server.requests("club/get-manager-hub").size();

@@ -15,6 +15,7 @@
 #include "services/accounts/GooglePlayGames.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -65,7 +66,7 @@ void GameSettings_Slide::componentComplete() {
 void GameSettings_Slide::OnShow() {
   markDone(TutorialEvent::SETTINGS_SWIPE_TUTORIAL);
   FacebookConnectionSystem::onFacebookDone() = {*this, [this] { ShowLinks(); }};
-  waiting->Load<GameSettings>({"user/get-settings"}, [this](const GameSettings& settings) {
+  keepTrue<GameSettings>(*waiting, {"user/get-settings"}, [this](const GameSettings& settings) {
     savedEmail_ = settings.email;
     email->setPlainText(settings.email.isEmpty() ? "-" : settings.email);
     shirt->SetKit(ownKit());
