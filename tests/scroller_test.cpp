@@ -116,10 +116,6 @@ TEST_F(ScrollerTest, BeginsAtTheSameRowInEverySizeUntilItIsMoved) {
   resize(300);
   EXPECT_EQ(list->position(), place);
 
-  list->beginsWhole = true;
-  resize(710);
-  EXPECT_EQ(list->CellViewAt(list->FirstVisibleIndex())->y(), list->position());
-
   list->JumpToDataIndex(40);
   resize(300);
   EXPECT_EQ(list->FirstVisibleIndex(), 40);

@@ -40,7 +40,7 @@ ManagerHub_SlideBehaviour {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 20 }
                     term: "Tournaments/Fixtures"
                 }
-                Scroller { id: fixtures; anchors.fill: parent; beginsWhole: true }
+                Scroller { id: fixtures; width: parent.width; height: 75 * Math.floor((parent.height + Look.gap) / 75) }  // whole rows
             }
             Item {
                 visible: !gift.visible

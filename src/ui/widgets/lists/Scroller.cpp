@@ -66,7 +66,6 @@ void Scroller::SetRowsFrom(int dataIndex, Rows rows) {
 
 void Scroller::begin() {
   beginsAt_ = positionOf(firstRow_);
-  if (beginsWhole && !rows_.empty()) beginsAt_ = positionOf(rowAt(beginsAt_));
   showFrom(beginsAt_);
 }
 

@@ -65,7 +65,6 @@ class Scroller : public ZarvoScrollRect {
   Q_PROPERTY(double paddingTop READ paddingTop WRITE setPaddingTop)
   Q_PROPERTY(double paddingBottom READ paddingBottom WRITE setPaddingBottom)
   Q_PROPERTY(double overhang MEMBER overhang)
-  Q_PROPERTY(bool beginsWhole MEMBER beginsWhole)
 
  public:
   using Rows = std::vector<std::shared_ptr<ScrollerData>>;
@@ -120,9 +119,6 @@ class Scroller : public ZarvoScrollRect {
 
   /// Views stick out so far above their row: they come into use that much earlier.
   double overhang = 0;
-
-  /// The last row only leads on, and may be cut so that the list begins with a whole one.
-  bool beginsWhole = false;
 
   /// A view comes into use for a row, or is about to leave it.
   Event<CellView*, bool> OnCellVisibilityChanged;
