@@ -47,9 +47,9 @@ class Scene(Picture):
         target.parent.mkdir(exist_ok=True)
         rendered = subprocess.run(['rsvg-convert', '--unlimited', '-w', str(WIDTH)], input=self.markup().encode(),
                                   capture_output=True, check=True).stdout
-        # The device enlarges it: 720 lines look as well, and a phone reads them in half the time. What is blurred needs
-        # even fewer.
-        fewer = ['-blur', f'0x{blur}', '-resize', '50%'] if blur else ['-resize', 'x720']
+        # The device enlarges it: 720 lines look as well, and a phone reads them in half the time. The more it is blurred,
+        # the fewer it needs.
+        fewer = ['-blur', f'0x{blur}', '-resize', f'{150 // blur}%'] if blur else ['-resize', 'x720']
         # A little grain keeps the dark gradients free of bands.
         subprocess.run(['convert', 'png:-', '-background', NIGHT, '-flatten', *fewer, '-seed', '7', '-attenuate', '0.12', '+noise',
                         'Gaussian', '-sampling-factor', '4:2:0', '-strip', '-quality', str(quality), str(target)], input=rendered, check=True)
