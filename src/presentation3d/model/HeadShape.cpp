@@ -102,15 +102,17 @@ FourPlaces HeadShape::bent(const FourPlaces& p) const {
   const Lanes aboveNeck = step(q.y, -0.200f, -0.130f);
   const Lanes lowerFace = step(q.y, 0.030f, -0.070f) * aboveNeck * step(q.z, -0.10f, 0.02f);
   FourPlaces move{};
+  const auto moved = [&] { return FourPlaces{p.x + (isRight ? -move.x : move.x), p.y + move.y, p.z + move.z}; };
 
   move.x += q.x * jawWidth * lowerFace;
   move.x += q.x * chinWidth * bump(q, {0, -0.120f, 0.075f}, 0.095f);
   move.y -= chinLength * millimetre * step(q.y, -0.050f, -0.125f) * aboveNeck * step(q.z, -0.02f, 0.05f);
+  move.y += q.y * crownHeight * step(q.y, 0.02f, 0.12f);
+  if (bits(q.z > 0) == 0) return moved();  // the rest shapes the face alone
+
   const Lanes cheek = cheeks * millimetre * bump(q, {0.070f, -0.034f, 0.080f}, 0.060f);
   move.x += 0.8f * cheek;
   move.z += 0.6f * cheek;
-  move.y += q.y * crownHeight * step(q.y, 0.02f, 0.12f);
-
   const Lanes nose = bump(q, {0, -0.022f, 0.138f}, 0.044f);
   move.x += q.x * noseWidth * 1.3f * nose;
   move.y += noseTip * millimetre * nose;
@@ -127,7 +129,7 @@ FourPlaces HeadShape::bent(const FourPlaces& p) const {
   move.x += q.x * mouthWidth * mouth;
   move.y += (q.y + 0.080f) * lipFullness * 0.35f * mouth;
 
-  return {p.x + (isRight ? -move.x : move.x), p.y + move.y, p.z + move.z};
+  return moved();
 }
 
 const HeadShape& headShape(int number) { return heads[std::size_t(std::clamp(number, 0, headCount - 1))]; }
