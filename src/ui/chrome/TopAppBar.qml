@@ -56,7 +56,8 @@ TopAppBarBehaviour {
                 Plate { anchors.bottom: parent.bottom; width: parent.width; height: 6; radius: 3; color: Look.white }
             }
         }
-        Label { id: pageTitle; y: clubName.visible ? 6 : 16; width: parent.width; height: clubName.visible ? font.pixelSize + 6 : 44; font: Look.title }
+        // Arabic titles are the smaller ones. Their letters reach further down, and so they stand higher.
+        Label { id: pageTitle; y: clubName.visible ? 6 : 16; width: parent.width; height: clubName.visible ? 2 * font.pixelSize - 32 : 44; font: Look.title }
         Label { id: clubName; visible: clubMark.visible; y: pageTitle.visible ? 48 : 16; width: parent.width; height: pageTitle.visible ? 26 : 44; font: pageTitle.visible ? Look.note : Look.title; color: pageTitle.visible ? Look.quiet : Look.white }
     }
     PageAssistantButton { id: pageAssistantButton; x: currencyCanvas.x - width - 32; y: 10; active: false }
