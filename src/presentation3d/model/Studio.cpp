@@ -64,7 +64,7 @@ Studio::Studio(Wardrobe wardrobe) : wardrobe_(std::move(wardrobe)), skeleton_(wa
 
 const Studio& Studio::at(Distance distance) {
   if (distance == Distance::Tiny) {
-    static const Studio tiny(readMeshes({":/models/tiny/figure.mesh", ":/models/tiny/hair.mesh"}));
+    static const Studio tiny(readMeshes({":/models/tiny/figure.mesh", ":/models/far/hair.mesh"}));
     return tiny;
   }
   if (distance == Distance::Far) {
