@@ -108,6 +108,14 @@ TEST_F(NavigationTest, AnItemThatIsNoSlideMayStandInTheRow) {
   EXPECT_EQ(manager.CurrentSlideName, "right");
 }
 
+TEST_F(NavigationTest, AWindowOfAnotherSizeDoesNotKeepTheNextSlideFromComing) {
+  manager.GoToSlide(2, true);
+  pass(0.1);
+  stage().resized.raise();
+  pass(1);
+  EXPECT_EQ(manager.CurrentSlide, slide(2));
+}
+
 TEST_F(NavigationTest, ChoosesTheStartSlide) {
   open(second, {}, 2);
   EXPECT_EQ(manager.CurrentSlideIndex, 2);

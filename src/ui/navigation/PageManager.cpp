@@ -152,7 +152,9 @@ void PageManager::UpdateOptionsSlideIndex() { CurrentPageOptions.SetCurrentSlide
 void PageManager::GoToSlide(int index, bool animate) {
   if (IsSlidingBlocked() || !CurrentUI_Page || index < 0 || index >= CurrentNumberOfSlides) return;
   for (int i = qMin(index, CurrentSlideIndex); i <= qMax(index, CurrentSlideIndex); ++i) {
-    if (Slide* slide = CurrentUI_Page->SlideAt(i)) slide->ShowSlide();
+    Slide* slide = CurrentUI_Page->SlideAt(i);
+    if (!slide) continue;
+    i == index ? slide->ShowSlide() : slide->setOpacity(1);  // one that is only passed isn't built for that
   }
   CurrentUI_Page->GoToSlide(index, animate);
 }

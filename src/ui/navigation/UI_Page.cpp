@@ -18,6 +18,8 @@ constexpr double lerpSpeed = 5;
 constexpr double bounceLimit = 1;  // slides
 constexpr double rubberBand = 0.3;
 constexpr double flickTime = 0.2;  // seconds
+constexpr auto arrives = "arrives";
+constexpr double nearlyThere = 0.6;  // of the time: what is left of the way are a few pixels
 
 double length(QPointF way) { return std::hypot(way.x(), way.y()); }
 
@@ -145,6 +147,7 @@ void UI_Page::Show(const Slide* slide) {
 
 void UI_Page::GoToSlide(int index, bool animate) {
   if (PageManager::IsSlidingBlocked()) return;
+  tweens().cancelCalls(*this, arrives);
   currentSlideIndex_ = index >= 0 && index < numberOfSlides_ ? index : 0;
   const auto arrived = [this] {
     UpdateUIData(true);
@@ -158,7 +161,9 @@ void UI_Page::GoToSlide(int index, bool animate) {
   const double target = -SlidePlace(currentSlideIndex_);
   Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, SWIPE_DEFAULT_TIME)
                         : tween::moveXTo(*slideContainer, target, SWIPE_DEFAULT_TIME);
-  motion.ease(ease::outExpo).onEnd(arrived);
+  motion.ease(ease::outExpo);
+  // Also when a window of another size ends the motion.
+  tween::after(*this, nearlyThere * SWIPE_DEFAULT_TIME, arrived).named(arrives);
 }
 
 void UI_Page::PageSwipeFunc(int direction) {
