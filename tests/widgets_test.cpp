@@ -67,6 +67,18 @@ TEST_F(WidgetsTest, TextCanBeReadOnAnyBackground) {
   EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::yellow), ColorSwatches::TextBlack());
 }
 
+TEST_F(WidgetsTest, TextGrowsAgainWhenItsPlaceGetsNarrower) {
+  auto* words = put<Label>(root);
+  words->setProperty("wraps", true);
+  words->setText("Every great club needs a name that fans can sing");
+  words->setWidth(600);
+  pass(0.1);
+  const double before = words->height();
+  words->setWidth(200);
+  pass(0.1);
+  EXPECT_GT(words->height(), before);
+}
+
 TEST_F(WidgetsTest, OnlyAQuickSwipeLeafsThroughAPlace) {
   auto* place = put<CustomSwipe>(root);
   place->setSize(root->size());

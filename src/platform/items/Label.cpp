@@ -186,12 +186,12 @@ void Label::layOut() {
   if (!isComponentComplete()) return;
 
   apply(font_.pixelSize());
-  setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
   const bool hasOwnWidth = widthValid();
   if (hasOwnWidth)
     glyphs_->setWidth(width());
   else
     glyphs_->resetWidth();
+  setImplicitSize(glyphs_->implicitWidth(), glyphs_->implicitHeight());
   if (heightValid())
     glyphs_->setHeight(height());
   else
