@@ -79,6 +79,14 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   EXPECT_FALSE(Reminders::areBuildersBusy);
 }
 
+TEST_F(StadiumTest, AnOpenPanelStaysInSightWhenTheWindowGetsWider) {
+  openSeats();
+  pass(1);
+  slide()->setWidth(slide()->width() + 300);
+  const FacilityPanel& panel = *slide()->panel;
+  EXPECT_LT(panel.mapToItem(slide(), {panel.width(), 0}).x(), slide()->width());
+}
+
 TEST_F(StadiumTest, WhenTheAnswerIsLostTheStadiumTellsWhetherTheBuildersCame) {
   LocalNotificationHelper::InitLocalNotifications();
   openSeats();

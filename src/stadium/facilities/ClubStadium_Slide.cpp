@@ -225,8 +225,8 @@ void ClubStadium_Slide::Open(UpgradeType facility) {
 void ClubStadium_Slide::ToggleLayout() {
   isFacilityShowing_ = !isFacilityShowing_;
   const bool isNear = isInternal(panel->type());
-  const double beyondTheEdge = (width() + panel->width()) / 2 + 80;
-  const double open = width() / 2 - Look::edge() - panel->width() / 2;
+  const double beyondTheEdge = panel->width() / 2 + 80;
+  const double open = -Look::edge() - panel->width() / 2;
   ShowControls(!isFacilityShowing_, 0.35);
   topBar().buttonBack->setActive(!isFacilityShowing_);
   panel->buttonFullscreen->setActive(isNear);

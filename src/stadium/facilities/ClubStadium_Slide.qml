@@ -40,14 +40,11 @@ ClubStadium_SlideBehaviour {
             }
         }
         IconButton { id: buttonToggleControls; x: parent.width - Look.edge - width; y: Look.topBar + Look.gap; sign: "icons/eye" }
-        FacilityPanel {
-            id: panel
-
-            active: false
+        Item {  // the right edge, wherever that is: the panel comes out from behind it
             x: parent.width
-            y: Look.topBar + Look.gap
-            width: 480
-            height: parent.height - y - 16
+            height: parent.height
+
+            FacilityPanel { id: panel; active: false; y: Look.topBar + Look.gap; width: 480; height: parent.height - y - 16 }
         }
         Countdown { id: mainCountdown; opacity: 0; splitterDays: "d " }
         UpgradeDone { id: upgradeDoneBanner; x: (parent.width - width) / 2; y: parent.height * 0.36; width: Math.min(900, parent.width - 80) }
