@@ -9,7 +9,17 @@ NextRivalBehaviour {
     buttonKickOff: kickOff
 
     Glow { width: 620; height: 460; x: (hero.width - width) / 2; y: -40; strength: 0.35 }
-    TeamFigures { id: team; x: 20; y: -24; width: hero.width - 40; height: hero.height - 126; isRight: true; isWhole: true; mateSize: 0.78 }
+    TeamFigures {
+        id: team
+
+        x: 20
+        y: hero.height - 150 - height
+        width: hero.width - 40
+        height: Math.min(hero.height - 126, hero.width * 0.84)  // on tablets, too, nobody stands before the next stop
+        isRight: true
+        isWhole: true
+        mateSize: 0.78
+    }
     Slant { width: hero.width; height: 74; y: hero.height - 150; colour: hero.colour }
     ShirtPicture { id: shirt; x: 30; y: hero.height - 149; width: 72; height: 72 }
     Label { id: clubName; x: 108; y: hero.height - (managerName.text ? 147 : 132); width: hero.width - 140; height: 38; font: Look.heading; color: Look.inkOn(hero.colour) }
