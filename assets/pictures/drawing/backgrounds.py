@@ -42,14 +42,14 @@ class Scene(Picture):
         self.fill(box(0, 0, WIDTH, HEIGHT),
                   self.glow((NIGHT, 0), (NIGHT, 0, 0.45), (NIGHT, strength, 1), centre=(WIDTH / 2, HEIGHT / 2, 1340)))
 
-    def save(self, name, blur=0, quality=86):
+    def save(self, name, blur=0, quality=86, lines=720):
         target = FOLDER / 'backgrounds' / f'{name}.jpg'
         target.parent.mkdir(exist_ok=True)
         rendered = subprocess.run(['rsvg-convert', '--unlimited', '-w', str(WIDTH)], input=self.markup().encode(),
                                   capture_output=True, check=True).stdout
         # The device enlarges it: 720 lines look as well, and a phone reads them in half the time. The more it is blurred,
-        # the fewer it needs.
-        fewer = ['-blur', f'0x{blur}', '-resize', f'{150 // blur}%'] if blur else ['-resize', 'x720']
+        # or hidden by others, the fewer it needs.
+        fewer = ['-blur', f'0x{blur}', '-resize', f'{150 // blur}%'] if blur else ['-resize', f'x{lines}']
         # A little grain keeps the dark gradients free of bands.
         subprocess.run(['convert', 'png:-', '-background', NIGHT, '-flatten', *fewer, '-seed', '7', '-attenuate', '0.12', '+noise',
                         'Gaussian', '-sampling-factor', '4:2:0', '-strip', '-quality', str(quality), str(target)], input=rendered, check=True)
@@ -396,7 +396,7 @@ def training():
                    scene.fade(lighter(ORANGE, 0.3), darker(ORANGE, 0.35)))
         scene.fill(polygon((px - size * 0.22, py - size * 0.7), (px + size * 0.22, py - size * 0.7), (px + size * 0.33, py - size * 0.42), (px - size * 0.33, py - size * 0.42)), '#FFFFFF', 0.8)
     scene.vignette(0.85, 0.35)
-    scene.save('BG_Training')
+    scene.save('BG_Training', lines=540)
 
 
 def clear():

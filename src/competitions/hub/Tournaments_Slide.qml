@@ -15,7 +15,11 @@ Tournaments_SlideBehaviour {
         height: width
         facing: Qt.vector3d(0, -12, 0)
 
-        NumberAnimation on scale { from: 0.5; to: 1; duration: 700; easing.type: Easing.OutBack }
+        SequentialAnimation on scale {
+            PropertyAction { value: 0.5 }
+            PauseAnimation { duration: 300 }  // until the page has come into sight
+            NumberAnimation { to: 1; duration: 700; easing.type: Easing.OutBack }
+        }
     }
 
     // Above the words of a high tile.
