@@ -9,7 +9,7 @@
 /// The room that everything kept shares. What was used longest ago goes first, in whichever cache it is.
 class RoomForKept {
  public:
-  static constexpr qsizetype bytes = 64 << 20;
+  static constexpr qsizetype bytes = 56 << 20;
 
   struct Thing {
     qsizetype bytes;
