@@ -125,8 +125,7 @@ TEST_F(SurprisesTest, AGiftThatBecomesReadyWaitsForWhatIsOpen) {
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   ModalConfig::PopFailure();
   gameClock().setWallTime(gameClock().utcNow().addSecs(3));
-  live(1.2);
-  EXPECT_TRUE(hub()->giftPanel->isReady());
+  EXPECT_TRUE(passUntil([this] { return hub()->giftPanel->isReady(); }));
   EXPECT_FALSE(qobject_cast<GiftContent*>(Modal::Instance().CurrentContent()));
   Modal::Instance().Hide();
   live(1);
