@@ -317,10 +317,17 @@ TEST_F(DribbleTest, ABonusSurvivesALostRequestAndCountsOnce) {
 }
 
 TEST_F(DribbleTest, LeavingBringsTheTopBarBack) {
-  pass(2);
-  EXPECT_TRUE(PageManager::Instance().topAppBar->isTopBarUp);
-  PageManager::Instance().ShowPage(PageState::Page_ManagerHub);
-  pass(1);
-  EXPECT_FALSE(game());
-  EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+  const std::pair<PageState, std::function<void()>> ways[] = {
+      {PageState::Page_Training, [] { pointer().backKey.raise(); }},
+      {PageState::Page_ManagerHub, [] { PageManager::Instance().ShowPage(PageState::Page_ManagerHub); }}};
+  for (const auto& [leadsTo, leave] : ways) {
+    if (!game()) DoubleDribbleUI::Open(1, false);
+    pass(2);
+    EXPECT_TRUE(PageManager::Instance().topAppBar->isTopBarUp);
+    leave();
+    pass(1);
+    EXPECT_FALSE(game());
+    EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
+    EXPECT_EQ(PageManager::Instance().CurrentPageState, leadsTo);
+  }
 }

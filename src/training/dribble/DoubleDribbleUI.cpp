@@ -64,6 +64,7 @@ void DoubleDribbleUI::onEnable() {
   pages.panelScreen->setActive(false);  // nobody sees the page behind the game: its runners may rest
   pageHold_.set(true);
   pages.OnPageLeave.add(*this, [this] { Close(); });
+  pages.interceptBack = [this] { return Close(), true; };  // to the page that he began on
   frameLoop().wasAway.add(*this, [this](double) { Pause(); });
   payToWinBtn->ButtonClick = [this] { SkipGame(); };
   retryBtn->ButtonClick = [this] { StartGame(false); };
@@ -76,6 +77,7 @@ void DoubleDribbleUI::onDisable() {
   if (!PageManager::IsInstantiated()) return;
   PageManager& pages = PageManager::Instance();
   pages.OnPageLeave.remove(*this);
+  pages.interceptBack = nullptr;
   pages.panelScreen->setActive(true);
   pages.topAppBar->LiftTopBarDown();
 }
