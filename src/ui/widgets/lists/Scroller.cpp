@@ -21,7 +21,8 @@ void Scroller::geometryChange(const QRectF& now, const QRectF& before) {
   const bool isUnmoved = IsAtBeginning();
   ZarvoScrollRect::geometryChange(now, before);
   if (now.size() == before.size() || !isComponentComplete()) return;
-  releaseAll();
+  const bool hasOtherBreadth = isHorizontal ? now.height() != before.height() : now.width() != before.width();
+  if (hasOtherBreadth) releaseAll();  // else the rows in sight stay as they are
   isUnmoved ? begin() : showVisibleRows();
 }
 
