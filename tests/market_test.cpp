@@ -114,6 +114,48 @@ TEST_F(MarketTest, BookAndTableGoOnWithTheSamePlayers) {
   live(1);
 }
 
+TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
+  search();
+  TransferResults& results = *shown<Transfer_Slide>()->results;
+  const auto openCard = [&](const SceneItem& from) {
+    tap(from);
+    ASSERT_TRUE(passUntil([] { return PlayerCard::playerCard3DIsActive() && !PageManager::Instance().IsLoading(); }));
+    live(40);
+  };
+  const auto priceOnCard = [] { return PlayerCard::activePlayerCard()->player().transfer->price; };
+
+  openCard(*results.binder->places().front());
+  EXPECT_EQ(results.binder->places().front()->CardInfo().transfer->price, priceOnCard());
+  PlayerCard::ClosePlayerCard3D();
+  tap(*results.buttonView);
+  live(1);
+  openCard(*results.attributes->attributeScroller->CellViewAt(0));
+  const auto cheapest = [&] {
+    return dynamic_cast<const AttributeScrollerData&>(*results.attributes->attributeScroller->GetRows()[0]).playerData;
+  };
+  EXPECT_EQ(cheapest().transfer->price, priceOnCard());
+
+  // Somebody else is quicker.
+  const PlayerCardController3D& card = *PlayerCard::activePlayerCard();
+  const qint64 gone = card.player().id;
+  server.change([&](World& world) {
+    for (Club& club : world.clubs()) {
+      for (Player& player : club.squad) {
+        if (player.id == gone) player.listedUntil = 0;
+      }
+    }
+  });
+  card.skills->deal->button->ButtonClick();
+  ASSERT_TRUE(passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+  live(20);
+  EXPECT_EQ(card.skills->deal->price->text(), "") << "he has no price any more";
+  EXPECT_NE(cheapest().id, gone);
+  Modal::Instance().Hide();
+  PlayerCard::ClosePlayerCard3D();
+  tap(*results.buttonView);
+  live(1);
+}
+
 TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   Transfer_Slide& form = *shown<Transfer_Slide>();
   server.fail("transfer/get-transfer-list",

@@ -1,5 +1,7 @@
 #include "records/Player.h"
 
+#include "core/util/ZarvoHelper.h"
+#include "platform/motion/FrameLoop.h"
 #include "records/ReadAsFarAsPossible.h"
 #include "records/readName.h"
 
@@ -67,6 +69,16 @@ static void read(const Json& json, Player::Transfer& transfer) {
   member("max_time_on_list", transfer.max_time_on_list);
   member("min_price", transfer.min_price);
   member("drop_per_second", transfer.drop_per_second);
+  transfer.pricedAt = gameClock().unscaledTime();
+}
+
+qint64 Player::Transfer::LowerPrice() {
+  const double now = gameClock().unscaledTime();
+  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(now - pricedAt, *this);
+  if (amount <= 0) return 0;
+  pricedAt = now;
+  price -= amount;
+  return amount;
 }
 
 static void read(const Json& json, Player::CustomTraining::Regime& regime) {

@@ -96,6 +96,10 @@ struct Player {
     qint64 time_left = 0;
     qint64 time_on_list = 0;
     qint64 max_time_on_list = 0;
+    double pricedAt = 0;  // seconds of the game's clock
+
+    /// Lowers the price to that of now, and returns by how much.
+    qint64 LowerPrice();
   };
   struct CustomTraining {
     struct Regime {

@@ -2,9 +2,7 @@
 
 #include <QRandomGenerator>
 
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
-#include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "players/PlayerCard.h"
 #include "ui/navigation/PageManager.h"
@@ -44,7 +42,6 @@ void AttributesScrollerController::FillSquadAttributeData(std::vector<Zarvo::Pla
   for (const Zarvo::Player& player : batch) {
     listData_.push_back(std::make_shared<AttributeScrollerData>(player, listData_.size()));
   }
-  savedTime_ = gameClock().unscaledTime();
   Show(hasMore);
   ScheduleDrop(2, 8);
 }
@@ -56,6 +53,13 @@ void AttributesScrollerController::Show(bool hasMore) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), OnShowMoreCellView));
   }
   attributeScroller->SetRows(std::move(rows), true);
+}
+
+void AttributesScrollerController::RefreshPlayer(const Zarvo::Player& player) {
+  const auto row = std::ranges::find(listData_, player.id, [](const RowPointer& known) { return known->playerData.id; });
+  if (row == listData_.end()) return;
+  (*row)->playerData = player;
+  attributeScroller->RefreshActiveCellViews();
 }
 
 void AttributesScrollerController::Remove(qint64 player) {
@@ -84,13 +88,10 @@ void AttributesScrollerController::ReducePrices() {
 
   const int chosen = due[std::size_t(QRandomGenerator::global()->bounded(int(due.size())))];
   Zarvo::Player& player = listData_[std::size_t(chosen)]->playerData;
-  const double now = gameClock().unscaledTime();
-  const double elapsed = now - std::exchange(savedTime_, now);
-  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *player.transfer);
-  if (amount < 1) return;
+  const qint64 before = player.transfer->price, amount = player.transfer->LowerPrice();
+  if (amount == 0) return;
   if (const auto* view = qobject_cast<AttributesCellView*>(attributeScroller->CellViewAt(chosen))) {
-    ZarvoHelper::ShakeIt(amount, player.transfer->price, *view->priceTag, view->priceTag);
+    ZarvoHelper::ShakeIt(amount, before, *view->priceTag, view->priceTag);
   }
-  player.transfer->price -= amount;
   player.hasBeenReduced = true;
 }

@@ -16,6 +16,7 @@ class AttributesScrollerController : public SceneItem {
 
   void Clear(bool goalkeepers);
   void FillSquadAttributeData(std::vector<Zarvo::Player> batch, bool hasMore);
+  void RefreshPlayer(const Zarvo::Player& player);
   void Remove(qint64 player);
   int NumberOfEntries() const;
 
@@ -35,6 +36,5 @@ class AttributesScrollerController : public SceneItem {
 
   std::vector<RowPointer> listData_;
   bool hasMore_ = false;
-  double savedTime_ = 0;  // when a price was last looked at
   bool areGoalkeepers = false;
 };

@@ -1,9 +1,7 @@
 #include "market/results/TransferResults.h"
 
-#include "core/util/ZarvoHelper.h"
 #include "market/search/TransferSearch.h"
 #include "platform/Translations.h"
-#include "platform/motion/FrameLoop.h"
 #include "players/PlayerDeals.h"
 #include "ui/navigation/PageManager.h"
 
@@ -27,6 +25,7 @@ void TransferResults::componentComplete() {
   binder->OnAdditionalPlayersRequest = [this] { LoadAdditionalEntries(); };
   attributes->OnShowMoreCellView = [this] { LoadAdditionalEntries(); };
   PlayerDeals::Instance().OnPlayerBought.add(*this, [this](qint64 player) { Remove(player); });
+  PlayerDeals::Instance().OnPlayerPriced.add(*this, [this](const Zarvo::Player& player) { Refresh(player); });
 }
 
 void TransferResults::backToSearch() { PageManager::Instance().ShowPage(PageState::Page_Transfer, {}, false); }
@@ -47,7 +46,6 @@ void TransferResults::PlayersFound(const TransferListReply& reply) {
   players_ = reply.transfers;
   received_ = int(players_.size());
   hasMore_ = received_ >= resultsPerLoad;
-  pricesFrom_ = gameClock().unscaledTime();
   wages->setActive(reply.maximumBudget.has_value());
   const double budget = reply.maximumBudget.value_or(0);
   wages->SetWagesStats(budget, reply.currentBudget, budget <= 0);
@@ -103,12 +101,21 @@ void TransferResults::OnAdditionalPlayersLoadSuccess(const TransferListReply& re
 }
 
 void TransferResults::AgePrices() {
-  const double now = gameClock().unscaledTime();
-  const double elapsed = now - std::exchange(pricesFrom_, now);
   for (Zarvo::Player& player : players_) {
-    if (player.transfer)
-      player.transfer->price -= ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *player.transfer);
+    if (player.transfer) player.transfer->LowerPrice();
   }
+}
+
+void TransferResults::Refresh(const Zarvo::Player& now) {
+  if (!now.transfer) {
+    binder->PlayerSoldNumber(now.id);
+    return Remove(now.id);
+  }
+  const auto known = std::ranges::find(players_, now.id, &Zarvo::Player::id);
+  if (known == players_.end()) return;
+  known->transfer = now.transfer;
+  binder->RefreshPlayer(*known);
+  attributes->RefreshPlayer(*known);
 }
 
 void TransferResults::Remove(qint64 player) {

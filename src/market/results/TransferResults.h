@@ -52,6 +52,8 @@ class TransferResults : public SceneItem {
   void OnAdditionalPlayersLoadSuccess(const TransferListReply& reply);
   /// Prices have fallen since they came.
   void AgePrices();
+  /// A player's card knows more than the list.
+  void Refresh(const Zarvo::Player& now);
   void Remove(qint64 player);
 
   static inline bool showsTable_ = false;  // as long as the program runs
@@ -61,5 +63,4 @@ class TransferResults : public SceneItem {
   int received_ = 0;  // the market goes on from here
   bool hasMore_ = false;
   bool areGoalkeepers_ = false;
-  double pricesFrom_ = 0;  // seconds of the game's clock
 };

@@ -7,6 +7,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerDeals.h"
+#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 
@@ -43,7 +44,6 @@ std::vector<PlayerCardController2D*> Binder::places() const {
 void Binder::Activate(std::vector<Zarvo::Player> players, SortingOption order) {
   constexpr double riseTime = 0.2;
   players_ = std::move(players);
-  timePassedSinceCall_ = gameClock().unscaledTime();
   continousLoadEndReached_ = players_.size() <= lastReplySize;
   requestForMorePlayersSent_ = false;
   sortingOption_ = order;
@@ -64,7 +64,6 @@ void Binder::Activate(std::vector<Zarvo::Player> players, SortingOption order) {
 }
 
 void Binder::UpdatePlayersData(const std::vector<Zarvo::Player>& more, bool goToNextPage) {
-  timePassedSinceCall_ = gameClock().unscaledTime();
   requestForMorePlayersSent_ = false;
   continousLoadEndReached_ = continousLoadEndReached_ || more.size() <= lastReplySize;
   players_.insert(players_.end(), more.begin(), more.end());
@@ -86,7 +85,7 @@ void Binder::RefreshPlayer(const Zarvo::Player& player) {
   if (known == players_.end()) return;
   *known = player;
   for (PlayerCardController2D* card : places()) {
-    if (card->isActive() && card->CardInfo().id == player.id) card->GenerateCardInfo(player);
+    if (card->isActive() && card->CardInfo().id == player.id) ShowPlayer(*card, player);
   }
 }
 
@@ -143,12 +142,17 @@ void Binder::RespawnCards(double delay) {
 void Binder::Deal(PlayerCardController2D& card, const Zarvo::Player& player) {
   sounds().squadCardsAreAddedOnBook.Play();
   card.setActive(true);
-  card.GenerateCardInfo(player);
-  card.DeactivatePriceLabel();
-  if (showTransferPriceLabels && player.transfer) card.SetPriceLabel(player.transfer->price);
-  if (showSellPriceIfValueSorted && sortingOption_ == SortingOption::VALUE) card.SetPriceLabel(player.sellPrice);
+  ShowPlayer(card, player);
   card.setLocalScale(0.6);
   tween::scaleTo(card, 1, popTime).ease(ease::outBack);
+}
+
+void Binder::ShowPlayer(PlayerCardController2D& card, const Zarvo::Player& player) {
+  card.GenerateCardInfo(player);
+  card.DeactivatePriceLabel();
+  ZarvoHelper::StopShaking(*card.priceLabelText);
+  if (showTransferPriceLabels && player.transfer) card.SetPriceLabel(player.transfer->price);
+  if (showSellPriceIfValueSorted && sortingOption_ == SortingOption::VALUE) card.SetPriceLabel(player.sellPrice);
 }
 
 /// One card after the other shows by how much its player has become cheaper.
@@ -159,13 +163,10 @@ void Binder::ReducePrices() {
   }
   if (waiting.empty()) return;
   PlayerCardController2D& card = *waiting[std::size_t(QRandomGenerator::global()->bounded(int(waiting.size())))];
-  const double now = gameClock().unscaledTime();
-  const double elapsed = now - std::exchange(timePassedSinceCall_, now);
-  if (const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *card.CardInfo().transfer);
-      amount > 0) {
+  const auto known = std::ranges::find(players_, card.CardInfo().id, &Zarvo::Player::id);
+  if (const qint64 amount = known == players_.end() ? 0 : known->transfer->LowerPrice(); amount > 0) {
     card.PriceReduction(amount);
-    const auto known = std::ranges::find(players_, card.CardInfo().id, &Zarvo::Player::id);
-    if (known != players_.end()) *known = card.CardInfo();
+    known->hasBeenReduced = true;
   }
   tween::after(*this, anyTime(4.5, 10.5), [this] { ReducePrices(); }).named(priceDrop);
 }

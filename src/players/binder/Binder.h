@@ -33,8 +33,9 @@ class Binder : public CustomSwipe {
   /// Loading more players has failed: turning the last page asks again.
   void RequestFailed() { requestForMorePlayersSent_ = false; }
   void SortPlayers(SortingOption order, bool goToFirstPage = true);
-  /// The same players, one of them with new skills: nothing is dealt anew.
+  /// The same players, one of them with new skills or a new price: nothing is dealt anew.
   void RefreshPlayer(const Zarvo::Player& player);
+  void PlayerSoldNumber(qint64 playerId);
   /// The cards of a spread, dealt or not.
   std::vector<PlayerCardController2D*> places() const;
   int CurrentPlayersInBinder() const { return int(players_.size()); }
@@ -62,10 +63,10 @@ class Binder : public CustomSwipe {
   void componentComplete() override;
 
  private:
-  void PlayerSoldNumber(qint64 playerId);
   void GoToPage(int page);
   void RespawnCards(double delay);
   void Deal(PlayerCardController2D& card, const Zarvo::Player& player);
+  void ShowPlayer(PlayerCardController2D& card, const Zarvo::Player& player);
   void ReducePrices();
 
   std::vector<Zarvo::Player> players_;
@@ -73,5 +74,4 @@ class Binder : public CustomSwipe {
   int currentPage_ = 0;
   bool requestForMorePlayersSent_ = false;
   bool continousLoadEndReached_ = false;
-  double timePassedSinceCall_ = 0;  // seconds of the game's clock
 };

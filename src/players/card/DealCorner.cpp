@@ -1,6 +1,7 @@
 #include "players/card/DealCorner.h"
 
 #include "platform/Translations.h"
+#include "ui/widgets/ZarvoMotions.h"
 
 void DealCorner::componentComplete() {
   SceneItem::componentComplete();
@@ -12,6 +13,7 @@ void DealCorner::Offer(const QString& kind, const QString& term, std::function<v
   setActive(true);
   timer->setActive(false);
   before->setText({});
+  ZarvoHelper::StopShaking(*price);
   button->SetBusy(false);
   button->CancelConfirmAnimation(true);
   button->setKind(kind);

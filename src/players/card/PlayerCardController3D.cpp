@@ -43,6 +43,7 @@ void PlayerCardController3D::AskForPlayer(qint64 playerId, std::function<void()>
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return onFail();
     Members(reply.at("data")).filled("offer", offer_);
     SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
+    PlayerDeals::Instance().OnPlayerPriced.raise(player_);
   };
   APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(playerId)}}}, {*this, onReply},
                                  {*this, [this, onFail](const QString& reason) {
@@ -62,7 +63,6 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
   player_ = std::move(player);
   if (preLoadedKitForPlayer_ && player_.appearance) player_.appearance->kit = preLoadedKitForPlayer_;
   cardStatus_ = statusOf(player_);
-  savedTimeForPriceReduction_ = gameClock().unscaledTime();
   ShowPlayer();
   SetupButtons();
   if (!isNew) return;

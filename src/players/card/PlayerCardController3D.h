@@ -109,5 +109,4 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   bool canClose_ = true;
   QString failure_;                        // what the user reads when the player can't be had
   qint64 injuryEndsAt_ = 0;                // Unix time
-  double savedTimeForPriceReduction_ = 0;  // seconds of the game's clock
 };

@@ -23,6 +23,8 @@
 
 namespace {
 
+constexpr auto fallingPrice = "price";
+
 /// Pages that show players who cannot be sold from there.
 bool isSellingOutOfPlace(PageState page) {
   using enum PageState;
@@ -58,6 +60,7 @@ PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo:
 }
 
 void PlayerCardController3D::SetupButtons() {
+  tweens().cancelCalls(*this, fallingPrice);
   if (cardStatus_ == CardStatus::OWNED) {
     OfferTraining();
     return OfferSale();
@@ -69,6 +72,10 @@ void PlayerCardController3D::SetupButtons() {
       deal->Offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
     }
   }
+  if (cardStatus_ != CardStatus::PURCHASEABLE_TRANSFER) return;
+  constexpr double firstLook = 5, nextLooks = 15;  // seconds
+  tween::every(
+      *this, firstLook, nextLooks, [this] { ReducePrices(); }, fallingPrice);
 }
 
 void PlayerCardController3D::OfferTraining() {
@@ -100,22 +107,16 @@ void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   deal.button->SetLabelCash(player_.transfer->price);
   deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
                  LocalizeHelper::Labelled(text("Players/Transfer/minpricein"), "[countdown]"));
-  constexpr double firstLook = 5, nextLooks = 15;  // seconds
-  tweens().cancelCalls(*this, "price");
-  tween::every(
-      *this, firstLook, nextLooks, [this] { ReducePrices(); }, "price");
 }
 
 /// The price on the transfer list goes on falling while the card is open.
 void PlayerCardController3D::ReducePrices() {
-  const double now = gameClock().unscaledTime();
-  const double elapsed = now - std::exchange(savedTimeForPriceReduction_, now);
-  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(elapsed, *player_.transfer);
-  if (amount <= 0) return;
+  const qint64 before = player_.transfer->price, amount = player_.transfer->LowerPrice();
+  if (amount == 0) return;
   for (const DealCorner* deal : {skills->deal, contract->deal}) {
-    ZarvoHelper::ShakeIt(amount, player_.transfer->price, *deal->price, deal->button);
+    ZarvoHelper::ShakeIt(amount, before, *deal->price, deal->button);
   }
-  player_.transfer->price -= amount;
+  PlayerDeals::Instance().OnPlayerPriced.raise(player_);
 }
 
 void PlayerCardController3D::TrainPlayer() {
@@ -208,6 +209,7 @@ void PlayerCardController3D::BuySuccess(const std::optional<Zarvo::Player>& boug
   canClose_ = false;
   StoredMilestone("TransferBought10", "10_transfer_purchases").count();
   lessons_.PlayerBought();
+  tweens().cancelCalls(*this, fallingPrice);
   for (DealCorner* deal : {skills->deal, contract->deal}) deal->OfferNothing();
   sounds().playerCardPlayerBought.Play();
   sounds().playerCardBoughtSoldStamp.Play();

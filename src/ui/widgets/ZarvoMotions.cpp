@@ -13,6 +13,7 @@
 
 namespace {
 
+constexpr auto priceFalls = "price falls";
 constexpr double trembleWidth = 10;
 constexpr double dropHeight = 58;
 
@@ -74,7 +75,9 @@ void ShakeIt(qint64 amount, qint64 currentPrice, Label& priceLabel, SceneItem* o
   tween::after(priceLabel, 1, [amount, currentPrice, &priceLabel, parent] {
     priceLabel.setText(SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(double(currentPrice - amount), true));
     if (parent) dropAmount(amount, priceLabel, *parent);
-  });
+  }).named(priceFalls);
 }
+
+void StopShaking(const Label& priceLabel) { tweens().cancelCalls(priceLabel, priceFalls); }
 
 }  // namespace ZarvoHelper
