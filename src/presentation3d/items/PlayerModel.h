@@ -88,7 +88,7 @@ class PlayerModel : public SceneView {
  protected:
   Drawing nextDrawing() override;
   bool isFilm() const override { return move_ || (isPlaying_ && !loop_); }
-  bool isLoop() const override { return loop_ != nullptr; }
+  bool isSoft() const override { return isFilm() || loop_ || brightness_ < 1; }
 
  private:
   void dress(const Zarvo::Player& player);

@@ -37,11 +37,10 @@ void SceneView::start() {
   workers().start(work, isFilm() || image().isNull() ? 1 : 0);
 }
 
-/// What moves looks well when the device enlarges it: it has one pixel for each unit of the canvas.
 QSize SceneView::pixelsFor(QSize place) const {
-  if (!isFilm() && !isLoop()) return place;
-  const QSize moving = place.boundedTo(size().toSize());
-  return isFilm() ? lines_.fit(moving) : moving;
+  if (!isSoft()) return place;
+  const QSize soft = place.boundedTo(size().toSize());
+  return isFilm() ? lines_.fit(soft) : soft;
 }
 
 void SceneView::finish(const QImage& picture, QSize pixels, double seconds) {

@@ -81,7 +81,7 @@ const Studio& Studio::at(Distance distance) {
 }
 
 const Studio& Studio::fitting(const Camera& camera, QSize pixels) {
-  constexpr float fewest = 200, few = 300, many = 700;  // pixels to a metre: a face is 40, 60 or 140 wide
+  constexpr float fewest = 200, few = 250, many = 700;  // pixels to a metre: a face is 40, 50 or 140 wide
   const float metres = 2 * (camera.target - camera.eye).length() * std::tan(qDegreesToRadians(camera.fieldOfView) / 2);
   const float toAMetre = float(pixels.height()) / metres;
   if (toAMetre < fewest) return at(Distance::Tiny);
