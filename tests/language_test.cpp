@@ -115,6 +115,7 @@ TEST(LanguagesTest, EachOfferedLanguageHasTextsThatOurFontsCanWrite) {
     ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << qPrintable(language);
     const QString texts = file.readAll() + minus;
     const QSet<QChar> letters(texts.begin(), texts.end());
+    translations().setLanguage(language);
     for (const QFont& font : {Fonts::text(false), Fonts::text(true), Fonts::title()}) {
       std::vector<QRawFont> faces;
       for (const QString& family : font.families()) {

@@ -4,6 +4,14 @@
 #include <QFontDatabase>
 #include <QResource>
 
+#include "platform/Translations.h"
+
+/// A second family makes the first text search all fonts of the system. Without it, Arabic names are written all the
+/// same, in whatever font has their letters.
+static QStringList withArabic(const QString& own) {
+  return translations().isRightToLeft() ? QStringList{own, "Zyk Arabic"} : QStringList{own};
+}
+
 void Fonts::load() {
   static const bool loaded = [] {
     QDirIterator files(":/fonts", {"*.ttf"}, QDir::Files);
@@ -16,7 +24,7 @@ void Fonts::load() {
 QFont Fonts::text(bool isBold) {
   load();
   QFont font;
-  font.setFamilies({"Noto Sans", "Zyk Arabic"});
+  font.setFamilies(withArabic("Noto Sans"));
   font.setWeight(isBold ? QFont::Bold : QFont::Medium);
   return font;
 }
@@ -24,7 +32,7 @@ QFont Fonts::text(bool isBold) {
 QFont Fonts::title() {
   load();
   QFont font;
-  font.setFamilies({"Noto Sans Condensed Black", "Zyk Arabic"});
+  font.setFamilies(withArabic("Noto Sans Condensed Black"));
   font.setWeight(QFont::Black);
   return font;
 }

@@ -6,7 +6,6 @@
 #include <algorithm>
 
 #include "platform/Translations.h"
-#include "platform/items/Fonts.h"
 #include "platform/items/Pictures.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/Mirror.h"
@@ -44,7 +43,7 @@ Stage::~Stage() {
 }
 
 void Stage::open(QSize windowSize) {
-  QGuiApplication::setFont(Fonts::text());  // else each text first asks for one of the system's
+  QGuiApplication::setFont(Look::body());  // else each text first asks for one of the system's
   window_ = std::make_unique<QQuickWindow>();
   // Where drawing has a thread of its own, it comes with a driver that moves the templates 60 times a second.
   if (QAnimationDriver* other = QSGRenderLoop::instance()->animationDriver()) other->uninstall();
