@@ -27,6 +27,9 @@ QSize sizeOfDrawing(const QString& path) {
   return {side("width"), side("height")};
 }
 
+/// Told its format, it loads no plugins but the one for it.
+QImageReader readerOf(const QString& path) { return QImageReader(path, path.section('.', -1).toLatin1()); }
+
 /// Looked for once: a place asks for it whenever it is drawn.
 Source sourceOf(const QString& name) {
   static QMutex mutex;
@@ -37,7 +40,7 @@ Source sourceOf(const QString& name) {
   for (const char* ending : {".svg", ".png", ".jpg"}) {
     const QString path = ":/pictures/" + name + ending;
     if (!QFile::exists(path)) continue;
-    const QSize size = path.endsWith(".svg") ? sizeOfDrawing(path) : QImageReader(path).size();
+    const QSize size = path.endsWith(".svg") ? sizeOfDrawing(path) : readerOf(path).size();
     source = {path, size.expandedTo({0, 0})};
     break;
   }
@@ -50,7 +53,7 @@ QImage read(const QString& name, QSize size) {
     qWarning("no picture %s", qPrintable(name));
     return {};
   }
-  QImageReader reader(path);
+  QImageReader reader = readerOf(path);
   if ((size.width() > 0 || size.height() > 0) && !own.isEmpty()) {
     if (size.width() <= 0) size.setWidth(qRound(double(size.height()) * own.width() / own.height()));
     if (size.height() <= 0) size.setHeight(qRound(double(size.width()) * own.height() / own.width()));
