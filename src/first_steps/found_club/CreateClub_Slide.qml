@@ -68,9 +68,9 @@ CreateClub_SlideBehaviour {
                         width: parent.width
                         height: clubNameMedium.visible ? 250 : 146
 
-                        WriteField { id: clubNameInput; width: parent.width - 92; height: 106; term: "Clubs/Club name" }
+                        WriteField { id: clubNameInput; width: parent.width - 92; height: 106; term: "Clubs/Club name"; most: 31 }
                         IconButton { id: randomNameButton; x: parent.width - width; y: 32; width: 80; height: 74; kind: "plain"; sign: "icons/reload" }
-                        WriteField { id: clubNameMedium; active: false; y: 116; width: 420; height: 98; term: "Clubs/Short name" }
+                        WriteField { id: clubNameMedium; active: false; y: 116; width: 420; height: 98; term: "Clubs/Short name"; most: 14 }
                     }
                     Scarf { x: (parent.width - width) / 2; y: (clubNameMedium.visible ? 262 : 170); width: Math.min(parent.width - 60, 700); height: 112; text: clubNameInput.text; colour: Look.raised; second: Look.white }
                 }
