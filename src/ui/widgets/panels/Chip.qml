@@ -15,7 +15,7 @@ SceneItem {
     implicitWidth: row.width + 24
     implicitHeight: 34
 
-    Plate { anchors.fill: parent; radius: 10; color: chip.colour }
+    Plate { visible: row.width > 0; anchors.fill: parent; radius: 10; color: chip.colour }  // a club without a league has no sign of one
     Row {
         id: row
 
