@@ -27,7 +27,7 @@ ManagerHub_SlideBehaviour {
             Panel {
                 x: room.width - width
                 width: slide.sideWidth
-                height: room.height - (panel.visible || gift.visible ? slide.lowHeight + Look.gap : 0)
+                height: room.height - (panel.visible || gift.visible || !slide.visible ? slide.lowHeight + Look.gap : 0)  // also while the page closes
                 inset: 14
                 isOwn: true
                 term: "Tournaments/Fixtures"
