@@ -2,6 +2,7 @@
 
 #include <QElapsedTimer>
 #include <QSemaphore>
+#include <QThread>
 #include <QThreadPool>
 #include <algorithm>
 #include <atomic>
@@ -21,7 +22,7 @@ void inParallel(int count, int threads, const std::function<void(int)>& work) {
   time.start();
   for (int i = next++; i < count; i = next++) {
     if (helpers == 0 && time.hasExpired(patience)) {
-      helpers = std::clamp(threads, 1, count - i) - 1;
+      helpers = std::clamp(std::min(threads, QThread::idealThreadCount()), 1, count - i) - 1;
       for (int helper = 0; helper < helpers; ++helper) pool.start(help);
     }
     work(i);

@@ -18,10 +18,19 @@ class Diorama {
   QImage draw(const Camera& camera, QSize pixels, int samples = 1, int threads = 4);
 
  private:
-  static constexpr int bandCount = 32;  // rows of the picture that are filled apart from each other
+  /// Rows of a picture that are filled apart from each other. What reaches into several bands is filled in each, so a
+  /// small picture has few.
+  struct Bands {
+    static constexpr int most = 32;
 
-  static int firstRow(int band, int height);
-  static int bandOf(int row, int height);
+    explicit Bands(const Projection& view);
+
+    int firstRow(int band) const { return (height * band + count - 1) / count; }
+    int of(int row) const { return row * count / height; }
+
+    int count;
+    int height;
+  };
 
   struct Part {
     Shapes shapes;
@@ -29,7 +38,7 @@ class Diorama {
   };
   struct Drawn {
     std::vector<ColouredPoint> points;
-    std::array<std::vector<quint16>, bandCount> bands;
+    std::array<std::vector<quint16>, Bands::most> bands;
   };
 
   void lightUp();

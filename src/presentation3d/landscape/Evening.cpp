@@ -15,7 +15,9 @@ QVector3D facing(QVector3D normal, float openness) { return lit(Surface::Cloth, 
 
 EveningLight eveningLight(float openness, QVector3D normal) {
   static const float mostLamp = (facing(towardsLamp, 1) - facing(-towardsLamp, 1)).x();
-  const QVector3D shaded = facing(-towardsLamp, openness);
+  static const QVector3D closed = facing(-towardsLamp, 0);
+  static const QVector3D open = facing(-towardsLamp, 1);
+  const QVector3D shaded = closed + (open - closed) * openness;  // shade grows evenly with it
   const QVector3D fromLamp = facing(normal, openness) - shaded;
   return {shaded * shade + fromLamp * gold, fromLamp.x() / mostLamp};
 }

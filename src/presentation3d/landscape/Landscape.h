@@ -11,9 +11,22 @@ struct Lamp {
   QVector3D colour;
 };
 
+/// Where a surface looks, to half a degree: an island has a hundred thousand corners, and fresh memory costs time.
+class Direction {
+ public:
+  Direction(QVector3D way) : x_(byte(way.x())), y_(byte(way.y())), z_(byte(way.z())) {}
+  operator QVector3D() const { return QVector3D(x_, y_, z_) / one; }
+
+ private:
+  static constexpr float one = 127;
+  static qint8 byte(float share) { return qint8(qRound(share * one)); }
+
+  qint8 x_, y_, z_;
+};
+
 struct Corner {
   QVector3D place;
-  QVector3D normal;
+  Direction normal;
   QRgb colour;  // transparent where it shines by itself
 };
 

@@ -2,6 +2,7 @@
 
 #include <QRgb>
 
+#include "presentation3d/drawing/Lanes.h"
 #include "presentation3d/drawing/Raster.h"
 #include "presentation3d/drawing/Scene.h"
 
@@ -25,12 +26,21 @@ struct Projection {
 
   float distance(QVector3D place) const { return QVector3D::dotProduct(w, place) + w0; }
 
+  /// x, y and w of a way, without where it begins.
+  Lanes along(QVector3D way) const {
+    return Lanes{x.x(), y.x(), w.x()} * way.x() + Lanes{x.y(), y.y(), w.y()} * way.y() +
+           Lanes{x.z(), y.z(), w.z()} * way.z();
+  }
+
   ColouredPoint point(QVector3D place, QRgb colour = 0) const {
-    const float away = distance(place);
-    const float scale = isParallel ? 1 : 1 / away;
-    return {{(QVector3D::dotProduct(x, place) + x0) * scale, (QVector3D::dotProduct(y, place) + y0) * scale,
-             isParallel ? away : scale},
-            colour};
+    Lanes at = along(place) + Lanes{x0, y0, w0};
+    if (!isParallel) {
+      const float scale = 1 / at[2];
+      at *= scale;
+      at[2] = scale;
+    }
+    at[3] = std::bit_cast<float>(colour);
+    return std::bit_cast<ColouredPoint>(at);
   }
 
   /// The least distance of a place in this box.
