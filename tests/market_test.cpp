@@ -156,6 +156,13 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
   live(1);
 }
 
+TEST_F(MarketTest, TheWeakestLinkGoesWhenHeIsSold) {
+  Transfer_Slide& form = *shown<Transfer_Slide>();
+  const Zarvo::Player weakest = form.playerCard->CardInfo();
+  PlayerDeals::Instance().SellPlayer(weakest, {PlayerDeals::Instance(), [](const PlayerDeals::Answer&) {}});
+  EXPECT_TRUE(passUntil([&] { return isDone(*form.waiting) && form.playerCard->CardInfo().id != weakest.id; }));
+}
+
 TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {
   Transfer_Slide& form = *shown<Transfer_Slide>();
   server.fail("transfer/get-transfer-list",

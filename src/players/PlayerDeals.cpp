@@ -6,6 +6,7 @@
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -122,6 +123,7 @@ void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHo
   const auto onDone = [this, before = player](Answer& answer) {
     if (!answer.player) return;
     if (!answer.player->trainingGains) answer.player->trainingGains = gainsOf(before, *answer.player);
+    if (!OnPlayerTrained.hasListeners()) comesDueIn(0);  // the page below his card may show his skills, too
     OnPlayerTrained.raise(*answer.player);
   };
   const auto hasTrained = [before = player](const Player& now) { return now.skills != before.skills; };

@@ -7,6 +7,7 @@
 #include "market/search/TransferSelectValue_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "players/PlayerDeals.h"
 #include "players/TransferWishes.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/navigation/PageManager.h"
@@ -60,6 +61,13 @@ void Transfer_Slide::componentComplete() {
   buttonClear->ButtonClick = [this] { ClearFilters(); };
   buttonSearch->ButtonClick = [this] { SearchForPlayers(); };
   results->OnPlayersFound = [this](bool isAnybodyThere) { lessons_.PlayersFound(isAnybodyThere); };
+  PlayerDeals& deals = PlayerDeals::Instance();
+  deals.OnPlayerSold.add(*this, [this](qint64 player) {
+    if (filters->isActive() && playerCard->CardInfo().id == player) ReplaceReference();
+  });
+  deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) {
+    if (playerCard->CardInfo().id == player.id) playerCard->GenerateCardInfo(player);
+  });
 }
 
 void Transfer_Slide::OnShow() {
@@ -219,6 +227,12 @@ void Transfer_Slide::SearchForPlayers() {
   pages.CurrentPageName = text("Players/Transfer/Transfer List");
   pages.PageDataUpdated.raise();
   results->Search(search_.request(), search_.position == TransferSearch::Goalkeeper);
+}
+
+/// He has been sold, and somebody else is the weakest now.
+void Transfer_Slide::ReplaceReference() {
+  transferWishes->like.reset();
+  LoadData();
 }
 
 /// Back to the player whom the server suggests.

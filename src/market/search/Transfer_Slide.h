@@ -53,6 +53,7 @@ class Transfer_Slide : public Slide {
   void LoadData();
   void OnData(const TransferReply& reply);
   void ShowReference(const Zarvo::Player& player);
+  void ReplaceReference();
   void ShowSearch();
   void TogglePosition(TransferSearch::Position position);
 
