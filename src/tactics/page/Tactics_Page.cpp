@@ -25,14 +25,14 @@ void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
   keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
-      if (tacticsSlide->OnNews(reply.players)) tacticsAdvancedSlide->OnNews(reply.tactics);
+      if (tacticsSlide->OnNews(reply.players)) style->OnNews(reply.tactics);
       return;
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back
     if (isOld) LineUpSaver::Instance().GiveUp();  // the server answers, but doesn't take this one
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
-    tacticsAdvancedSlide->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
+    style->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
     ShowFinalNotice(reply);
   });
 }

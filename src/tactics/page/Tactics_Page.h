@@ -1,7 +1,7 @@
 #pragma once
 
 #include "tactics/page/Tactics_Slide.h"
-#include "tactics/style/TacticsAdvanced_Slide.h"
+#include "tactics/style/LaterStyle.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/Waiting.h"
 
@@ -11,7 +11,7 @@ class Tactics_Page : public OrvanePage {
   QML_NAMED_ELEMENT(Tactics_PageBehaviour)
   WIDGET(Waiting, waiting)
   WIDGET(Tactics_Slide, tacticsSlide)
-  WIDGET(TacticsAdvanced_Slide, tacticsAdvancedSlide)
+  WIDGET(LaterStyle, style)
 
  protected:
   void OnShow() override;

@@ -5,13 +5,12 @@ import Zyk.Ui
 Tactics_PageBehaviour {
     tabs: tabs
     tacticsSlide: lineUp
-    tacticsAdvancedSlide: style
 
     UI_Page {
         id: row
 
         Tactics_Slide { id: lineUp; objectName: "lineup" }
-        TacticsAdvanced_Slide { id: style; objectName: "advanced" }
+        LaterStyle { id: style; objectName: "advanced"; slidePrefab: "TacticsAdvanced_Slide" }
     }
     PageRoom {
         Tabs {

@@ -1,6 +1,7 @@
 #include "tactics/pitch/FieldPositionBox.h"
 
 #include "core/util/EnumUtils.h"
+#include "platform/scene/Templates.h"
 #include "ui/players/FavPos.h"
 
 void FieldPositionBox::SetBoxPosition(LineUp::Position position) {
@@ -10,12 +11,18 @@ void FieldPositionBox::SetBoxPosition(LineUp::Position position) {
 }
 
 void FieldPositionBox::ShowPlayer(const LineUp::Player* player, bool liveMatch) {
-  playerbox->setActive(player != nullptr);
+  if (player && !playerbox) {
+    playerbox = copyTemplate<TacticsPlayerBox>("TacticsPlayerBox", this);
+    playerbox->Mark(circle_, isSelected_);
+  }
+  if (playerbox) playerbox->setActive(player != nullptr);
   if (player) playerbox->SetPlayerBox(*player, liveMatch);
+  Q_EMIT changed();
 }
 
 void FieldPositionBox::setCircle(const QColor& colour, bool isSelected) {
   circle_ = colour;
   isSelected_ = isSelected;
-  Q_EMIT circleChanged();
+  if (playerbox) playerbox->Mark(colour, isSelected);
+  Q_EMIT changed();
 }

@@ -8,12 +8,12 @@
 class FieldPositionBox : public SceneItem, public PressHandler {
   Q_OBJECT
   QML_NAMED_ELEMENT(FieldPositionBoxBehaviour)
-  WIDGET(TacticsPlayerBox, playerbox)
   WIDGET(Label, text_Position)
-  Q_PROPERTY(QColor circle MEMBER circle_ NOTIFY circleChanged)
-  Q_PROPERTY(bool isSelected MEMBER isSelected_ NOTIFY circleChanged)
+  Q_PROPERTY(QColor circle MEMBER circle_ NOTIFY changed)
+  Q_PROPERTY(bool isTaken READ boxSet NOTIFY changed)
 
  public:
+  TacticsPlayerBox* playerbox = nullptr;  // made when somebody first stands here: most places stay empty
   std::function<void()> onClick;
 
   void SetBoxPosition(LineUp::Position position);
@@ -21,7 +21,7 @@ class FieldPositionBox : public SceneItem, public PressHandler {
 
   /// Without a player the place is empty.
   void ShowPlayer(const LineUp::Player* player, bool liveMatch);
-  bool boxSet() const { return playerbox->isActive(); }
+  bool boxSet() const { return playerbox && playerbox->isActive(); }
 
   void SelectedCircle() { setCircle(Look::white(), true); }
   void ColoredCircle(const QColor& colour) { setCircle(colour, false); }
@@ -32,7 +32,7 @@ class FieldPositionBox : public SceneItem, public PressHandler {
   }
 
  Q_SIGNALS:
-  void circleChanged();
+  void changed();
 
  private:
   void setCircle(const QColor& colour, bool isSelected);

@@ -10,7 +10,7 @@ FieldPositionBoxBehaviour {
     height: 100
 
     Plate {
-        visible: !playerbox.visible
+        visible: !place.isTaken
         anchors.centerIn: parent
         width: 58
         height: 58
@@ -21,5 +21,4 @@ FieldPositionBoxBehaviour {
 
         Label { id: words; anchors.fill: parent; align: Label.Align.Center; font: Look.tag }
     }
-    TacticsPlayerBox { id: playerbox; active: false; suits: place.circle; isPicked: place.isSelected }
 }

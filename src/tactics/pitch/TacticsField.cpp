@@ -83,7 +83,8 @@ void TacticsField::RefreshField(const LineUp& lineUp) {
   isRefreshing_ = true;
   lineUp_ = lineUp;
   LineUpSaver::Instance().SetAllPositions(lineUp_);
-  for (FieldPositionBox* place : fieldPositions_) {
+  for (const FieldPositionBox* place : fieldPositions_) {
+    if (!place->playerbox) continue;
     tween::moveXTo(*place->playerbox, -aside, leaveSeconds);
     tween::fadeTo(*place->playerbox, 0, 0.1).delay(0.1);
   }
@@ -93,10 +94,13 @@ void TacticsField::RefreshField(const LineUp& lineUp) {
 void TacticsField::slideIn() {
   isRefreshing_ = false;
   show();
-  for (FieldPositionBox* place : fieldPositions_) {
-    place->playerbox->setOpacity(0);
-    tween::moveXTo(*place->playerbox, 0, leaveSeconds).delay(0.1);
-    tween::fadeTo(*place->playerbox, 1, 0.1).delay(0.1);
+  for (const FieldPositionBox* place : fieldPositions_) {
+    if (!place->playerbox) continue;
+    TacticsPlayerBox& player = *place->playerbox;
+    player.setLocalPosition({-aside, player.localPosition().y()});  // also where nobody has stood before
+    player.setOpacity(0);
+    tween::moveXTo(player, 0, leaveSeconds).delay(0.1);
+    tween::fadeTo(player, 1, 0.1).delay(0.1);
   }
 }
 
@@ -105,7 +109,8 @@ void TacticsField::show() {
   for (FieldPositionBox* place : fieldPositions_) {
     const LineUp::Player* player = lineUp_.at(place->GetBoxPosition());
     place->ShowPlayer(player, liveMatch_);
-    const bool isStar = player && std::ranges::count(stars, player->id) > 0;
+    if (!player) continue;
+    const bool isStar = std::ranges::count(stars, player->id) > 0;
     isStar ? place->playerbox->ActivateStar() : place->playerbox->DeactivateStar();
   }
   HidePositions();

@@ -40,6 +40,12 @@ void TacticsPlayerBox::SetPlayerBox(const LineUp::Player& player, bool liveMatch
   Q_EMIT changed();
 }
 
+void TacticsPlayerBox::Mark(const QColor& suits, bool isPicked) {
+  suits_ = suits;
+  isPicked_ = isPicked;
+  Q_EMIT changed();
+}
+
 void TacticsPlayerBox::ShowFaceOnly() {
   skillCircle->setActive(false);
   statusIcon->setActive(false);

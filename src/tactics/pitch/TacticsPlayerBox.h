@@ -15,10 +15,14 @@ class TacticsPlayerBox : public SceneItem {
   WIDGET(Picture, starPlayerStar)
   WIDGET(SceneItem, flashSpawnEffect)
   Q_PROPERTY(bool isOut MEMBER isOut_ NOTIFY changed)
+  Q_PROPERTY(QColor suits MEMBER suits_ NOTIFY changed)
+  Q_PROPERTY(bool isPicked MEMBER isPicked_ NOTIFY changed)
 
  public:
   /// In a running match injuries and cards are left out: his manager has other ways to see them.
   void SetPlayerBox(const LineUp::Player& player, bool liveMatch);
+  /// While a player is picked: how well he would do in this one's place, or that it is this one.
+  void Mark(const QColor& suits, bool isPicked);
   void ActivateStar() { starPlayerStar->setActive(true); }
   void DeactivateStar() { starPlayerStar->setActive(false); }
   /// Leaves only the face and the name.
@@ -33,4 +37,6 @@ class TacticsPlayerBox : public SceneItem {
 
  private:
   bool isOut_ = false;  // cannot play
+  QColor suits_ = Qt::transparent;
+  bool isPicked_ = false;
 };

@@ -7,8 +7,6 @@ import Zyk.Ui
 TacticsPlayerBoxBehaviour {
     id: token
 
-    property color suits: "transparent"  // while a player is picked: how well he would do here
-    property bool isPicked: false
     readonly property real widest: 136  // of his name
     readonly property bool isLit: suits.a > 0
 
