@@ -11,6 +11,7 @@
 #include "first_steps/found_club/CountryTiles.h"
 #include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
+#include "first_steps/welcome/Celebration.h"
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "services/reports/Orvane_DeltaDNA.h"
@@ -179,6 +180,7 @@ void CreateClub_Slide::ConfirmSelection() {
   club.nameMedSet = clubNameMedium->isActive();
   club.nameMed = club.nameMedSet ? UtilityFunctions::FirstCharToUpper(club.nameMed) : QString();
   club.managerCountry = club.country;
-  openModal(ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { celebration->Start(); }}},
-            {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // he stands before its kit again
+  openModal(
+      ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}},
+      {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // he stands before its kit again
 }

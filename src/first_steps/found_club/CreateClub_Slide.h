@@ -3,7 +3,6 @@
 #include "club/kit/KitSelector.h"
 #include "first_steps/StartBar.h"
 #include "first_steps/found_club/TextRevealer.h"
-#include "first_steps/welcome/Celebration.h"
 #include "platform/items/InputField.h"
 #include "records/Club.h"
 #include "ui/navigation/Slide.h"
@@ -33,7 +32,7 @@ class CreateClub_Slide : public Slide {
   WIDGET(MainButton, confirmKit)
   WIDGET(MainButton, backObject)
   WIDGET(MainButton, nextObject)
-  WIDGET(Celebration, celebration)
+  WIDGET(SceneItem, celebration)
 
  public:
   enum Step { Hello, Country, Name, Kit, Confirm };

@@ -122,5 +122,5 @@ CreateClub_SlideBehaviour {
 
         IntroStep { anchors.centerIn: parent; step: slide.step }
     }
-    Celebration { id: celebration; anchors.fill: parent }
+    SceneItem { id: celebration; active: false; anchors.fill: parent }
 }

@@ -7,6 +7,7 @@
 #include "first_steps/old_club/OldClub.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "first_steps/team_select/TeamSelectConfirmSelection_ModalContent.h"
+#include "first_steps/welcome/Celebration.h"
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 
@@ -60,6 +61,6 @@ void TeamSelect_Slide::ShowPlayers() {
 void TeamSelect_Slide::ShowSelectionModal(const Zarvo::Franchise& franchise) {
   const Zarvo::ClubKit kit = franchise.kit.value_or(Zarvo::ClubKit::ReturnDefault());
   Look::wear(UtilityFunctions::HexToColor(kit.two_colors_1), UtilityFunctions::HexToColor(kit.two_colors_2));
-  openModal(
-      TeamSelectConfirmSelectionModal{.franchise = franchise, .onBurst = {*this, [this] { celebration->Start(); }}});
+  openModal(TeamSelectConfirmSelectionModal{.franchise = franchise,
+                                            .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}});
 }

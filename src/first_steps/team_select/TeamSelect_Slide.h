@@ -2,7 +2,6 @@
 
 #include "first_steps/StartBar.h"
 #include "first_steps/browser/TeamSelectScrollerController.h"
-#include "first_steps/welcome/Celebration.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
@@ -14,7 +13,7 @@ class TeamSelect_Slide : public Slide {
   WIDGET(Waiting, waiting)
   WIDGET(TeamSelectScrollerController, lists)
   WIDGET(QQuickItem, players)  // PlayerModels in shirts of different clubs
-  WIDGET(Celebration, celebration)
+  WIDGET(SceneItem, celebration)
 
  public:
   TeamSelect_Slide() { onlyRunOnShowOnce = false; }

@@ -47,5 +47,5 @@ TeamSelect_SlideBehaviour {
         }
         StartBar { id: bar; term: "Users/Choose your club"; noteTerm: "Users/You are the new manager" }
     }
-    Celebration { id: celebration; anchors.fill: parent }
+    SceneItem { id: celebration; active: false; anchors.fill: parent }
 }

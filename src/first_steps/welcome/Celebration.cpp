@@ -8,15 +8,20 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/scene/Templates.h"
 #include "platform/scene/childrenOf.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
+
+void Celebration::StartIn(SceneItem& place) {
+  place.setActive(true);
+  if (auto* celebration = qobject_cast<Celebration*>(fillWithTemplate("Celebration", &place))) celebration->Start();
+}
 
 void Celebration::Start() {
   const DataManager& state = DataManager::Instance();
   clubName->setPlainText(ownClub().name.toUpper());
   welcome->setText(text("Users/Welcome manager").replace("[manager]", RichText::plain(state.User.managerName)));
-  setActive(true);
   StartParticles();
   StartPlayerAnimation();
   ConfirmTweens();

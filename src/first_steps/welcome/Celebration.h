@@ -17,10 +17,11 @@ class Celebration : public SceneItem {
   WIDGET(Label, welcome)
 
  public:
-  /// For the club that the user has now.
-  void Start();
+  /// For the club that the user has now. The place is empty and hidden until then.
+  static void StartIn(SceneItem& place);
 
  private:
+  void Start();
   void StartParticles();
   void StartPlayerAnimation();
   void ConfirmTweens();

@@ -7,7 +7,6 @@ import Zyk.Ui
 CelebrationBehaviour {
     id: celebration
 
-    active: false
     takesTaps: true
     teamPlayerModelHeld: captain
     effect1: flash
