@@ -124,9 +124,9 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   auto* card = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[0]);
   const QString before = modal->amountOfPlayersToSellText->text();
   const auto sell = [&] {
-    tap(*card->buttonSellPlayer);
+    tap(*card->sale->buttonSellPlayer);
     pass(0.5);
-    if (card->buttonSellPlayer->useConfirm) tap(*card->buttonSellPlayer);
+    if (card->sale->buttonSellPlayer->useConfirm) tap(*card->sale->buttonSellPlayer);
     pass(0.5);
   };
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
@@ -134,9 +134,9 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   Modal::Instance().Hide();
   pass(1.2);
-  EXPECT_FALSE(card->hasBeenSold);
+  EXPECT_FALSE(card->hasBeenSold());
   EXPECT_EQ(modal->amountOfPlayersToSellText->text(), before);
   sell();
-  ASSERT_TRUE(passUntil([&] { return card->hasBeenSold; }));
+  ASSERT_TRUE(passUntil([&] { return card->hasBeenSold(); }));
   EXPECT_NE(modal->amountOfPlayersToSellText->text(), before);
 }

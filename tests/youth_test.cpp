@@ -98,7 +98,7 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   live(2);
 
   const auto sell = [&](int number) {
-    MainButton& button = *card(number).playerCardContainer->buttonSellPlayer;
+    MainButton& button = *card(number).playerCardContainer->sale->buttonSellPlayer;
     for (int presses = button.useConfirm ? 2 : 1; presses > 0; --presses) {
       tap(button);
       live(1.5);
@@ -109,9 +109,9 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>());
   Modal::Instance().Hide();
   live(1);
-  EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold);
+  EXPECT_FALSE(card(0).playerCardContainer->hasBeenSold());
   sell(0);
-  EXPECT_TRUE(card(0).playerCardContainer->hasBeenSold);
+  EXPECT_TRUE(card(0).playerCardContainer->hasBeenSold());
   EXPECT_FALSE(isInSquad(card(0).player().id));
   EXPECT_TRUE(isInSquad(card(1).player().id));
 

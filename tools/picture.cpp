@@ -224,7 +224,10 @@ void saveCards() {
                                                                      player.rarity < 4 ? 170 : -170, 1, layer, player);
     if (player.rarity == 1) card.SetSellButton();
     if (player.rarity == 2) card.SetPriceLabel(1'200'000);
-    if (player.rarity == 3) card.soldStamp->Land("Players/Stamps/Sold");
+    if (player.rarity == 3) {
+      card.SetSellButton();
+      card.sale->ShowSold();
+    }
     if (player.rarity == 4) card.AnimateSkillCircleGains(3, 2, 0, 0);
   }
   life->live(0.6);

@@ -67,7 +67,7 @@ void YouthCard::Turn() {
 void YouthCard::ShowSellButton() {
   playerCardContainer->SetSellButton();
   playerCardContainer->DeactivatePriceLabel();
-  MainButton& sell = *playerCardContainer->buttonSellPlayer;
+  MainButton& sell = *playerCardContainer->sale->buttonSellPlayer;
   sell.SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") + " " +
                 UtilityFunctions::CashToString(double(player().sellPrice), true));
   sell.setLocalScale(0);

@@ -4,19 +4,14 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
-#include "platform/Translations.h"
+#include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
-#include "players/PlayerDeals.h"
-#include "ui/chrome/CurrencyCounter.h"
-#include "ui/chrome/TopAppBar.h"
-#include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/ZarvoMotions.h"
 
 void PlayerCardController2D::componentComplete() {
   CardFace::componentComplete();
   for (SceneItem* item : {newPlayerIcon, priceLabel}) item->setActive(false);
-  buttonSellPlayer->setActive(false);
   clickBehaviour->OnButtonClick = [this] { OpenPlayerCard3D(); };
 }
 
@@ -53,38 +48,17 @@ void PlayerCardController2D::ActivateConfetti() {
 }
 
 void PlayerCardController2D::OpenPlayerCard3D(bool withRecord) {
-  if (hasBeenSold) return;
+  if (hasBeenSold()) return;
   sounds().playerCardSmallIsClicked.Play();
   withRecord ? PlayerCard::GeneratePlayerCard3D(player_) : PlayerCard::GeneratePlayerCard3D(player_.id);
 }
 
 void PlayerCardController2D::SetSellButton() {
-  buttonSellPlayer->setActive(true);
-  buttonSellPlayer->SetLabel(text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
-  buttonSellPlayer->useConfirm = player_.rarity > 1;
-  buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
+  if (!sale) {
+    sale = copyTemplate<PlayerSale>("Cards/PlayerSale", this);
+    sale->setProperty("isBelow", property("sellsBelow"));
+  }
+  sale->Offer(player_);
   SetPriceLabel(player_.sellPrice);
   newPlayerIcon->setActive(false);
-  auto& sold = PlayerDeals::Instance().OnPlayerSold;
-  sold.remove(*this);
-  sold.add(*this, [this](qint64 id) {
-    if (id == player_.id) ShowSold();
-  });
-}
-
-void PlayerCardController2D::SellPlayer() {
-  PageManager::Instance().topAppBar->delayCurrencyCount = false;
-  buttonSellPlayer->SetBusy(true);
-  const auto onAnswer = [this](const PlayerDeals::Answer&) { buttonSellPlayer->SetBusy(false); };
-  PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
-}
-
-void PlayerCardController2D::ShowSold() {
-  hasBeenSold = true;
-  sounds().youthCardsSell.Play();
-  sounds().playerCardPlayerSold.Play();
-  ParticleSpawner::StaticSpawner(*buttonSellPlayer, PageManager::Instance().topAppBar->buttonCash, ParticleType::Cash,
-                                 10, 0.3);
-  buttonSellPlayer->setActive(false);
-  soldStamp->Land("Players/Stamps/Sold");
 }

@@ -1,11 +1,10 @@
 #pragma once
 
 #include "players/CardFace.h"
+#include "players/small/PlayerSale.h"
 #include "presentation3d/items/PhotoShootRequester.h"
 #include "ui/effects/ParticleSystem.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
-#include "ui/widgets/controls/MainButton.h"
-#include "ui/widgets/panels/Stamp.h"
 
 /// The small card of a player, wherever several of them are shown: who he is, how good, how rare. A tap opens the large
 /// one. It may carry a price, or a button that sells him at once.
@@ -17,8 +16,6 @@ class PlayerCardController2D : public CardFace {
   WIDGET(SceneItem, priceLabel)
   WIDGET(Label, priceLabelText)
   WIDGET(ButtonClickBehaviour, clickBehaviour)
-  WIDGET(MainButton, buttonSellPlayer)
-  WIDGET(Stamp, soldStamp)
   WIDGET(ParticleSystem, confetti)
 
  public:
@@ -31,8 +28,9 @@ class PlayerCardController2D : public CardFace {
   /// A player on the transfer list gets cheaper with time.
   void PriceReduction(qint64 amount);
 
-  /// The card sells the player, and shows when he is sold, be it by his large card.
+  /// From now on the card sells the player.
   void SetSellButton();
+  bool hasBeenSold() const { return sale && sale->isDone(); }
 
   /// In the colour of his rarity, for rare players and better ones.
   void ActivateConfetti();
@@ -40,15 +38,13 @@ class PlayerCardController2D : public CardFace {
   /// With what the card knows of the player, where the server can't be asked for him: the shop's.
   void OpenPlayerCard3D(bool withRecord = false);
 
-  bool hasBeenSold = false;
+  PlayerSale* sale = nullptr;  // only on a card that sells
 
  protected:
   void componentComplete() override;
 
  private:
   void CheckForNewPlayerAndMark();
-  void SellPlayer();
-  void ShowSold();
 
   Zarvo::Player player_;
 };

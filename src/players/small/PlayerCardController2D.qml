@@ -70,6 +70,4 @@ PlayerCardController2DBehaviour {
     Chip { id: retired; x: card.width - 6 - width; y: price.visible ? 112 : 148; colour: Look.white; term: "Players/Retires" }
     Chip { id: price; x: (card.width - width) / 2; y: 150; colour: Look.ink }
     ButtonClickBehaviour { id: clickBehaviour; width: card.width; height: card.height; takesTaps: true }
-    MainButton { id: buttonSellPlayer; x: 4; y: card.sellsBelow ? 296 : 244; width: 192; height: card.sellsBelow ? 46 : 56; kind: card.sellsBelow ? "quiet" : "danger" }
-    Stamp { id: soldStamp; x: 12; y: 100; width: 176 }
 }

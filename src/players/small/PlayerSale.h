@@ -1,0 +1,25 @@
+#pragma once
+
+#include "records/Player.h"
+#include "ui/widgets/controls/MainButton.h"
+#include "ui/widgets/panels/Stamp.h"
+
+/// Lies over a player's small card: a button that sells him at once, and the stamp when he is sold, be it by his large
+/// card.
+class PlayerSale : public SceneItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(PlayerSaleBehaviour)
+  WIDGET(MainButton, buttonSellPlayer)
+  WIDGET(Stamp, soldStamp)
+
+ public:
+  void Offer(const Zarvo::Player& player);
+  void ShowSold();
+  bool isDone() const { return isDone_; }
+
+ private:
+  void SellPlayer();
+
+  Zarvo::Player player_;
+  bool isDone_ = false;
+};
