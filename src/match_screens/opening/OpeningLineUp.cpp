@@ -2,7 +2,7 @@
 
 void OpeningLineUp::Show(const Zarvo::MatchClub& club) {
   tacticsScript->InitField(club);
-  tacticsScript->ShowFacesOnly();
+  tacticsScript->ShowFaces();
   if (!club.strenght) return;
   const auto show = [](CircleSkill& circle, CircleSkill::SkillCircleType quality, int sum) {
     circle.SetupSkillCircle(quality, sum, false, CircleSkill::Scale::CLUB);

@@ -8,7 +8,6 @@
 #include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
 #include "players/small/PlayerCardController2D.h"
-#include "tactics/pitch/PitchPlaces.h"
 
 static constexpr double othersComeAt = 1.6;  // seconds
 
@@ -25,35 +24,34 @@ static PitchPlaces::FieldStance stanceOf(const Zarvo::MatchClub& club) {
 }
 
 void MatchField::InitField(const Zarvo::MatchClub& club) {
-  for (const Place& place : std::exchange(places_, {})) place.box->destroy();
-  const LineUp lineUp(club.players);
-  const std::vector<const LineUp::Player*> starters = lineUp.starters();
-  const auto canPlay = [](const LineUp::Player* player) { return player->status.canPlay(); };
-  teamStrength = lineUp.strength();
-  turnOnTacticsAlert =
-      club.id == ownClub().id && (starters.size() < LineUp::mostStarters || !std::ranges::all_of(starters, canPlay));
-  Q_EMIT alerted();
+  lineUp_ = LineUp(club.players);
+  stance_ = stanceOf(club);
+  teamStrength = lineUp_.strength();
+  turnOnTacticsAlert = club.id == ownClub().id && !lineUp_.isReady();
+  Q_EMIT changed();
+}
 
-  const std::vector<LineUp::Position> formation = lineUp.formation();
-  const std::vector<qint64> stars = lineUp.stars();
-  stars_.clear();
-  for (const qint64 star : stars) stars_.push_back(*lineUp.find(star));
-  for (const LineUp::Player* player : starters) {
+void MatchField::ShowPlayers() {
+  for (const Place& place : std::exchange(places_, {})) place.box->destroy();
+  const std::vector<LineUp::Position> formation = lineUp_.formation();
+  const std::vector<qint64> stars = lineUp_.stars();
+  for (const LineUp::Player* player : lineUp_.starters()) {
     auto* box = copyTemplate<FieldPositionBox>("FieldPositionBox", innerField);
     if (!box) return;
     box->ShowPlayer(player, false);
     box->onClick = [id = player->id] { PlayerCard::GeneratePlayerCard3D(id); };
     const auto star = std::ranges::find(stars, player->id);
     if (star != stars.end()) box->playerbox->ActivateStar();
-    const QPointF spot =
-        PitchPlaces::spotOf(player->fieldPositionEnum, stanceOf(club), {formation.begin(), formation.end()});
-    places_.push_back({box, spot, star == stars.end() ? -1 : int(star - stars.begin())});
+    const QPointF spot = PitchPlaces::spotOf(player->fieldPositionEnum, stance_, {formation.begin(), formation.end()});
+    places_.push_back({box, player->id, spot, star == stars.end() ? -1 : int(star - stars.begin())});
     box->setZ(spot.y());  // nearer players hide those behind them
   }
   PlacePlayers();
+  Q_EMIT changed();
 }
 
-void MatchField::ShowFacesOnly() {
+void MatchField::ShowFaces() {
+  ShowPlayers();
   for (const Place& place : places_) place.box->playerbox->ShowFaceOnly();
 }
 
@@ -66,7 +64,8 @@ QPointF MatchField::positionOf(const Place& place) const {
 }
 
 void MatchField::MoveObjectsIn(bool fromLeft) {
-  if (std::exchange(hasEntered_, true)) return;
+  if (!isEmpty()) return;
+  ShowPlayers();
   sounds().preMatchThreeBestPlayersAppear.Play();
   for (const Place& place : places_) {
     place.box->setOpacity(0);
@@ -84,7 +83,7 @@ void MatchField::PresentStar(const Place& place, bool fromLeft) {
   const double comes = 0.2 + 0.1 * place.star, leaves = othersComeAt + 0.2 * place.star;
   const QPointF shown = stage[std::size_t(place.star)];
   PlayerCardController2D* card =
-      PlayerCard::GeneratePlayerCard2D(fromLeft ? -600 : 600, shown.y(), size, *this, stars_[std::size_t(place.star)]);
+      PlayerCard::GeneratePlayerCard2D(fromLeft ? -600 : 600, shown.y(), size, *this, *lineUp_.find(place.player));
   if (!card) return;
   card->ToggleCollider(false);
   card->setZ(2);

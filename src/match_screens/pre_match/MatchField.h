@@ -2,29 +2,33 @@
 
 #include "records/MatchClub.h"
 #include "tactics/pitch/FieldPositionBox.h"
+#include "tactics/pitch/PitchPlaces.h"
 
-/// One club's eleven on its half. The three best come first, on their cards; then all take their places. A tap opens a
-/// player's card.
+/// One club's eleven on its half, which lies in the dark until they come. The three best come first, on their cards;
+/// then all take their places. A tap opens a player's card.
 class MatchField : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFieldBehaviour)
   WIDGET(SceneItem, innerField)
-  Q_PROPERTY(bool tacticsAlert MEMBER turnOnTacticsAlert NOTIFY alerted)
+  Q_PROPERTY(bool tacticsAlert MEMBER turnOnTacticsAlert NOTIFY changed)
+  Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
 
  public:
   static constexpr double entrance = 2.2;  // seconds until everybody has his place
 
+  /// Measures the eleven, who are still to come.
   void InitField(const Zarvo::MatchClub& club);
-  /// On a small picture nobody can read more.
-  void ShowFacesOnly();
+  /// All at once, for a small picture: nobody could read more there.
+  void ShowFaces();
   /// From the left or the right, once.
   void MoveObjectsIn(bool fromLeft);
+  bool isEmpty() const { return places_.empty(); }
 
   int teamStrength = 0;
   bool turnOnTacticsAlert = false;  // the user's own line-up has a gap, or somebody who cannot play
 
  Q_SIGNALS:
-  void alerted();
+  void changed();
 
  protected:
   void componentComplete() override;
@@ -32,14 +36,16 @@ class MatchField : public SceneItem {
  private:
   struct Place {
     FieldPositionBox* box;
+    qint64 player;
     QPointF spot;
     int star;  // 0 the best one, -1 none
   };
   QPointF positionOf(const Place& place) const;
+  void ShowPlayers();
   void PlacePlayers();
   void PresentStar(const Place& place, bool fromLeft);
 
+  LineUp lineUp_;
+  PitchPlaces::FieldStance stance_ = PitchPlaces::NORMAL;
   std::vector<Place> places_;
-  std::vector<Zarvo::Player> stars_;  // the best first
-  bool hasEntered_ = false;
 };

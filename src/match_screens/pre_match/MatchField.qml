@@ -5,6 +5,14 @@ import Zyk.Platform
 MatchFieldBehaviour {
     id: field
 
-    Picture { anchors.fill: parent; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch; tint: field.tacticsAlert ? Look.reward : Look.white }
+    Picture {
+        anchors.fill: parent
+        opacity: field.isEmpty ? 0.4 : 1
+        sprite: "backgrounds/pitch"
+        fit: Picture.Fit.Stretch
+        tint: field.tacticsAlert ? Look.reward : Look.white
+
+        Behavior on opacity { NumberAnimation { duration: Look.calm } }
+    }
     SceneItem { id: innerField; width: field.width; height: field.height }
 }
