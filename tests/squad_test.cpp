@@ -139,4 +139,8 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   sell();
   ASSERT_TRUE(passUntil([&] { return card->hasBeenSold(); }));
   EXPECT_NE(modal->amountOfPlayersToSellText->text(), before);
+
+  const auto* next = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[1]);
+  PlayerDeals::Instance().SellPlayer(next->CardInfo(), {*modal, [](const PlayerDeals::Answer&) {}});
+  EXPECT_TRUE(passUntil([&] { return next->hasBeenSold(); })) << "he was sold by his large card";
 }
