@@ -109,6 +109,18 @@ TEST_F(ControlsTest, APriceAsksForTheSecondPressWhereItHurts) {
   EXPECT_EQ(price(), "<sprite=3>1.2M");
 }
 
+TEST_F(ControlsTest, AButtonThatNobodyConfirmedHasItsColourAgain) {
+  frame();
+  auto& button = find<MainButton>("price");
+  button.setKind("danger");  // while it is shown
+  button.useConfirm = true;
+  tap(button);
+  pass(0.5);
+  EXPECT_EQ(button.color(), Look::reward());
+  pass(MainButton::CONFIRM_TIME_OUT + 0.5);
+  EXPECT_EQ(button.color(), Look::danger());
+}
+
 TEST_F(ControlsTest, ACarouselGoesRound) {
   frame();
   auto& pages = find<Carousel>("pages");

@@ -175,7 +175,7 @@ void MainButton::flipBack() {
 void MainButton::showDefaultFace() {
   if (showsConfirmFace_) SetLabel(textBeforeConfirm_);
   showsConfirmFace_ = false;
-  SetButtonColor(defaultButtonColor_);
+  Q_EMIT faceChanged();
 }
 
 void MainButton::CancelConfirmAnimation(bool doInstantly) {
@@ -194,9 +194,6 @@ void MainButton::CancelConfirmAnimation(bool doInstantly) {
   showDefaultFace();
 }
 
-void MainButton::onEnable() {
-  submitCooldownOn_ = pressedDuringCooldown_ = false;
-  defaultButtonColor_ = buttonColor_;
-}
+void MainButton::onEnable() { submitCooldownOn_ = pressedDuringCooldown_ = false; }
 
 void MainButton::onDisable() { CancelConfirmAnimation(true); }

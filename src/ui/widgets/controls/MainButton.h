@@ -130,7 +130,6 @@ class MainButton : public SceneItem, public PressHandler {
   bool isBusy_ = false;
   bool isPressed_ = false;
   ButtonColors buttonColor_ = ButtonColors::Green;
-  ButtonColors defaultButtonColor_ = ButtonColors::Green;
   QString textBeforeConfirm_;
   bool showsConfirmFace_ = false;
   bool confirmOn_ = false;
