@@ -44,7 +44,7 @@ void MatchField::ShowPlayers() {
     if (star != stars.end()) box->playerbox->ActivateStar();
     const QPointF spot = PitchPlaces::spotOf(player->fieldPositionEnum, stance_, {formation.begin(), formation.end()});
     places_.push_back({box, player->id, spot, star == stars.end() ? -1 : int(star - stars.begin())});
-    box->setZ(spot.y());  // nearer players hide those behind them
+    box->setZ(-spot.y());  // names, which stand below the faces, lie over the heads before them
   }
   PlacePlayers();
   Q_EMIT changed();
