@@ -231,6 +231,7 @@ void measureCard() {
   live(untilHeStandsStill);
   measureRest("a player's card, its front");
   PlayerCard::ClosePlayerCard3D();
+  live(1);  // else the next page would count what it takes to fade away
 }
 
 void measureGames() {
