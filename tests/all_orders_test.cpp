@@ -6,6 +6,7 @@
 #include "app/OutsideServices.h"
 #include "club/sponsors/Negotiation.h"
 #include "core/account/PlayerPrefsHelper.h"
+#include "core/net/LastAnswers.h"
 #include "life_commands.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
@@ -16,6 +17,7 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/widgets/TutorialProgress.h"
 
 // Whatever happens to an answer: the player has paid once, has got it once, and reads the truth. A new order adds a
@@ -122,7 +124,7 @@ const OrderOfThePlayer orders[]{
     {"training/set-player-custom-training",
      {"page Page_Club_Own_Staff", "page Page_Training_Personal", "tap buttonFocus", "tap updateButton"},
      [](World&, Json&, Club& club) { club.staff[AssistantManager] = 7; }},
-    {"training/use-training-camp", {"page Page_Training_Camp", "tap Train for free"}},
+    {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
     {"tournament/claim-fan-league-reward",
      {"page Page_Fan_League", "tap personalClaimButton"},
      [](World& world, Json&, Club& club) {
@@ -206,6 +208,32 @@ const OrderOfThePlayer orders[]{
      true},
 };
 
+/// Of what costs or brings something: what the server says of it when it has got worse.
+const std::map<QString, Json> worse{
+    {"club/buy-cash", {{"cost", 60}}},
+    {"club/reset-boosters", {{"reset_cost", 2500}}},
+    {"club/set-country", {{"set_country_price", 60}}},
+    {"club/set-franchise", {{"set_franchise_price", 60}}},
+    {"club/sign-sponsor", {{"total_cash", 1000}}},
+    {"club/skip-facility-upgrade-time", {{"instant_upgrade_cost", 90}}},
+    {"club/upgrade-facility", {{"upgrade_cost", 540'000}}},
+    {"player/pull-youth2", {{"cost", 90}}},
+    {"shop/validate-payment", {{"amount", 1}}},
+    {"training/extra-train-player", {{"extra_training_cost", 60}}},
+    {"training/use-training-camp", {{"camp_cost", {0, 50, 90, 200}}}},
+    {"tournament/create-ladder-match", {{"win", 1}}},
+    {"world-tour/buy-globetrotter", {{"globetrotter_cost", 900}}},
+    {"world-tour/buy-tickets", {{"ticket_cost_credits", 15}}},
+};
+
+/// Wherever the server tells of it.
+void tell(const Json& news, Json& reply) {
+  for (auto& [name, value] : reply.items()) {
+    if (value.is_structured() && !news.contains(name)) tell(news, value);
+    if (reply.is_object() && news.contains(name)) value = news[name];
+  }
+}
+
 /// What else a client tells the server.
 const struct {
   const char* why;
@@ -227,7 +255,7 @@ const struct {
     {"it has journeys of its own: the persistent player, and the live tactics",
      {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
 
-enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate };
+enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate, GetsWorse, StopsWaiting };
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
  protected:
@@ -262,13 +290,18 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   /// On the server's thread. It has done what it was asked for.
   Answer disturb(const Request& request, Answer answer) {
+    if (isWorse_ && request.path.section('/', -1).startsWith("get-")) {
+      Json reply = Json::parse(answer.body.begin(), answer.body.end());
+      tell(worse.at(order().call), reply);
+      answer.body = QByteArray::fromStdString(reply.dump());
+    }
     if (!request.path.endsWith(QString("/") + order().call) || paid_) return answer;
     const Json reply = Json::parse(answer.body.begin(), answer.body.end());
     if (reply.contains("error") || !reply.contains("user")) return answer;
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
     brings_ = reply["data"].contains("rewards") || reply["data"].contains("purchase");
     if (trouble() == Trouble::AnswerIsLost) answer.isCut = true;
-    if (trouble() != Trouble::AnswerIsLost) answer.delay = 300;
+    if (trouble() != Trouble::AnswerIsLost) answer.delay = trouble() == Trouble::StopsWaiting ? 2500 : 300;
     return answer;
   }
 
@@ -278,8 +311,14 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
       live(0.5);
     }
   }
-  void giveOrder() {
-    for (const char* step : order().way) {
+  /// The steps that end with the order: one tap, or one that is confirmed by another.
+  std::ptrdiff_t lastSteps() const {
+    const auto& way = order().way;
+    return way.size() > 2 && way[way.size() - 2] == std::string("live 1") ? 3 : 1;
+  }
+  void giveOrder() { follow({order().way.begin(), order().way.end()}); }
+  void follow(const std::vector<const char*>& steps) {
+    for (const char* step : steps) {
       const bool isOrder = step == order().way.back() && QString(step).startsWith("tap ");
       if (isOrder) {
         const QPointF place = whereToTap(QString(step).mid(4));
@@ -322,6 +361,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   std::optional<Money> paid_;  // what he had after the first time
   bool brings_ = false;
+  std::atomic<bool> isWorse_ = false;
 };
 
 TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
@@ -359,7 +399,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost", "_late", "_closed"};
+  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -367,6 +407,71 @@ std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
 INSTANTIATE_TEST_SUITE_P(Table, AllOrders,
                          testing::Combine(testing::ValuesIn(orders),
                                           testing::Values(Trouble::AnswerIsLost, Trouble::LeavesAndAnswerIsLate)),
+                         nameOf);
+
+std::vector<OrderOfThePlayer> agreements() {
+  std::vector<OrderOfThePlayer> found;
+  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return worse.contains(order.call); });
+  return found;
+}
+
+class WorseOffers : public AllOrders {};
+
+TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
+  const auto& way = order().way;
+  const std::vector<const char*> last(way.end() - lastSteps(), way.end());
+  try {
+    follow({way.begin(), way.end() - lastSteps()});
+    const Money before = money();
+    isWorse_ = true;
+    LastAnswers::Instance().Forget();  // some seconds later
+    follow(last);
+    const auto isTold = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
+    for (int seconds = 0; seconds < 8 && !isTold(); ++seconds) live(1);
+    const QString seen = obey("see", *this, QDir());
+    EXPECT_TRUE(seen.contains(text("Game/Orders/Changed"))) << qPrintable(seen);
+    EXPECT_EQ(sent(), 0u);
+    EXPECT_EQ(money(), before);
+    listenToTheStaff();
+    live(3);
+    const bool isThere = Sight::whereToTap(QString(last.front()).mid(4)).has_value();
+    if (!isThere) Modal::Instance().Reset();
+    isThere ? follow(last) : giveOrder();
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  EXPECT_TRUE(passUntil([this] { return sent() > 0; }, 5)) << qPrintable(obey("see", *this, QDir()));
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, WorseOffers,
+                         testing::Combine(testing::ValuesIn(agreements()), testing::Values(Trouble::GetsWorse)),
+                         nameOf);
+
+class UnawaitedOrders : public AllOrders {};
+
+TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
+  try {
+    giveOrder();
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  ASSERT_TRUE(passUntil([this] { return paid_.has_value(); }, 5)) << qPrintable(obey("see", *this, QDir()));
+  live(12, 0.5);
+  LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
+  if (overlay.IsActive()) {
+    EXPECT_EQ(overlay.abortButton->labelText->text(), text("Game/Orders/Don't wait"));
+    tap(*overlay.abortButton);
+  }
+  ASSERT_FALSE(overlay.IsActive());
+  PageManager::Instance().ShowPage(PageState::Page_Achievements);
+  const auto isTold = [] { return isRewardShown() || Modal::Instance().Find<StaffSpeech>(); };
+  EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+  EXPECT_EQ(sent(), 1u);
+  EXPECT_EQ(money(), *paid_);
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, UnawaitedOrders,
+                         testing::Combine(testing::ValuesIn(agreements()), testing::Values(Trouble::StopsWaiting)),
                          nameOf);
 
 /// Those that are given in a window over the page that they change.

@@ -20,6 +20,8 @@
 
 namespace {
 
+APICallManager::Call question() { return {"player/get-youth", {{"goodwill", "1"}}}; }
+
 /// An offer ends, or a search is free again.
 DueIn whenDue(const YouthReply& reply) {
   DueIn first = soonest({reply.offerExpiresIn, reply.timeToMidnight, reply.isSeasonUpdate ? underWay : 0});
@@ -31,8 +33,8 @@ DueIn whenDue(const YouthReply& reply) {
 
 void Youth_Slide::componentComplete() {
   Slide::componentComplete();
-  prePullOverlay->OnPull = [this](const YouthReply::Pull& pull) { StartYouthPull(pull.type); };
-  coach->buttonWelcomePull->ButtonClick = [this] { StartYouthPull(0); };
+  prePullOverlay->OnPull = [this](const YouthReply::Pull& pull, qint64 price) { StartYouthPull(pull, price); };
+  coach->buttonWelcomePull->ButtonClick = [this] { StartYouthPull({}, 0); };
   youthCards->OnContinue = [this] { PostPullAnimation(); };
 }
 
@@ -49,7 +51,7 @@ void Youth_Slide::onDisable() {
 }
 
 void Youth_Slide::LoadData() {
-  keepWholeTrue(*waiting, {"player/get-youth", {{"goodwill", "1"}}}, [this](const Json& json) {
+  keepWholeTrue(*waiting, question(), [this](const Json& json) {
     const YouthReply reply = youthReplyFrom(json);
     const bool isRevealing = youthCards->isActive() || gainedGoodwillAmount_ > 0;
     if (!isRevealing) OnData(reply);
@@ -87,18 +89,25 @@ void Youth_Slide::RememberRests() const {
   }
 }
 
-void Youth_Slide::StartYouthPull(int type) {
-  APICallManager::Fields fields{{"youth_type", QString::number(type)}, {"goodwill", "1"}};
+void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
+  APICallManager::Fields fields{{"youth_type", QString::number(pull.type)}, {"goodwill", "1"}};
   const YouthWishes wishes = YouthWishes::stored();
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
-  const auto rests = [type](const YouthReply::Pull& pull) { return pull.type == type && !pull.isAvailable; };
+  const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
   const auto hasSearched = [rests, wasFirst = reply_.isFirstPull](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});
     return wasFirst ? !now.isFirstPull : std::ranges::any_of(now.pulls, rests);
   };
+  const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
+    const YouthReply now = youthReplyFrom({{"data", data}});
+    const auto same = std::ranges::find(now.pulls, pull.type, &YouthReply::Pull::type);
+    return same == now.pulls.end() ||
+           (now.priceOf(*same, wishes) <= price && same->morePotential >= pull.morePotential);
+  };
   placeOrder({.call = {"player/pull-youth2", fields},
-              .ifLost = lookAt<Json>({"player/get-youth", {{"goodwill", "1"}}}, hasSearched),
+              .ifLost = lookAt<Json>(question(), hasSearched),
+              .onlyIf = reply_.isFirstPull ? OrderProof() : lookAt<Json>(question(), isAsGood),
               .blocksTaps = true,
               .onGranted = {*this, [this](const Json& reply) { YouthPullSuccess(reply.at("data")); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { RefusePull(refusal); }}});

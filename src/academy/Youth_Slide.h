@@ -32,7 +32,7 @@ class Youth_Slide : public Slide {
   void OnData(const YouthReply& reply);
   void RememberRests() const;
 
-  void StartYouthPull(int type);
+  void StartYouthPull(const YouthReply::Pull& pull, qint64 price);
   void YouthPullSuccess(const Json& data);
   void RefusePull(const Order::Refusal& refusal);
   void TellOfLostPull();

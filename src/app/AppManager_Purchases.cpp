@@ -51,7 +51,7 @@ void tellThatItWorked() {
 /// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   resumeCurrencies();
-  ShopManager::Instance().OnPurchaseAbandoned.raise();
+  ShopManager::Instance().AbandonPurchase();
   if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
   if (refusal.wasAnswered()) preferences().setText(refused, payment);
   ModalConfig::PopErrorMessage(text("Game/Shop/If you have problems"));

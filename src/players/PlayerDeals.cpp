@@ -47,15 +47,20 @@ bool refuseTraining(const Answer& answer, const Player& player) {
              player.name.shortName);
 }
 
-struct PlayerNow {
-  Player player;
-};
+bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
 
-void read(const Json& json, PlayerNow& now) {
-  if (Json player; Members(json).filled("player", player)) now.player = Player::PlayerFromToken(player);
+/// The price of a listing only falls. Who is no longer on the market can't be bought, which the server tells.
+bool isAsCheap(const std::optional<Player::Transfer>& now, const Player::Transfer& shown) {
+  if (!now || now->price <= shown.price) return true;
+  return now->expiry == shown.expiry && now->initial_price <= shown.initial_price;
 }
 
-bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
+using Offer = std::optional<TrainingOffer>;
+
+qint64 priceOf(const Player& player, const Offer& offer) {
+  return offer ? offer->priceOf(player.trainingCost) : player.trainingCost;
+}
+int extraIn(const Offer& offer) { return offer && offer->bringsMore() ? offer->tiAfter : 0; }
 
 Player::Skills gainsOf(const Player& before, const Player& now) {
   Player::Skills gains{};
@@ -77,44 +82,62 @@ void read(const Json& json, Answer& answer) {
   if (Json player; told.filled("player", player)) answer.player = Player::PlayerFromToken(player);
 }
 
+void read(const Json& json, PlayerDeals::Now& now) {
+  const Members member(json);
+  if (Json player; member.filled("player", player)) now.player = Player::PlayerFromToken(player);
+  member.filled("offer", now.offer);
+}
+
 PlayerDeals& PlayerDeals::Instance() {
   static PlayerDeals instance;
   return instance;
 }
 
-void PlayerDeals::ask(APICallManager::Call call, const Player& player, std::function<bool(const Player& now)> isDone,
-                      Refuse refuse, std::function<void(Answer&)> onDone, OnAnswer onAnswer) {
-  const auto granted = [onDone, onAnswer](const Json& reply) {
+void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer) {
+  const auto granted = [onDone = deal.onDone, onAnswer](const Json& reply) {
     auto answer = recordFrom<Answer>(reply);
     answer.isDone = true;
     onDone(answer);
-    onAnswer(answer);
+    onAnswer.isOrphaned() ? Order::TellDone() : onAnswer(answer);
   };
-  const auto refused = [refuse, player, onAnswer](const Order::Refusal& refusal) {
+  const auto refused = [refuse = deal.refuse, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
+    answer.error = refusal.error;
     answer.isExplained = refuse(answer, player);
     if (!answer.isExplained) refusal.Tell();
     onAnswer(answer);
   };
-  call.fields.emplace_back("player_id", QString::number(player.id));
-  const APICallManager::Call question{"player/get-player", call.fields};
+  const QString id = QString::number(player.id);
+  const APICallManager::Call question{"player/get-player", {{"player_id", id}}};
+  APICallManager::Call call = deal.call;
+  call.fields.emplace_back("player_id", id);
   placeOrder({.call = std::move(call),
-              .ifLost = lookAt<PlayerNow>(question, [isDone](const PlayerNow& now) { return isDone(now.player); }),
+              .ifLost = lookAt<Now>(question, deal.isDone),
+              .onlyIf = lookAt<Now>(question, deal.isAsGood),
               .onGranted = {*this, granted},
               .onRefused = {*this, refused}});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
-  const auto onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); };
-  ask({"player/sell-player"}, player, std::not_fn(isOurs), refuseSale, onDone, std::move(onAnswer));
+  const Deal sale{.call = {"player/sell-player"},
+                  .isDone = [](const Now& now) { return !isOurs(now.player); },
+                  .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
+                  .refuse = refuseSale,
+                  .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
+  make(sale, player, std::move(onAnswer));
 }
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
-  const auto onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); };
-  ask({"player/buy-player"}, player, isOurs, refusePurchase, onDone, std::move(onAnswer));
+  const Deal purchase{
+      .call = {"player/buy-player"},
+      .isDone = [](const Now& now) { return isOurs(now.player); },
+      .isAsGood = [shown = player.transfer.value()](const Now& now) { return isAsCheap(now.player.transfer, shown); },
+      .refuse = refusePurchase,
+      .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
+  make(purchase, player, std::move(onAnswer));
 }
 
-void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHomegrown) {
+void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer onAnswer, bool isHomegrown) {
   if (player.trainingBlocked || player.trainingCost < 0) {
     Answer answer;
     answer.isExplained = say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/toogoodPT", player.name.fullName);
@@ -126,8 +149,17 @@ void PlayerDeals::TrainPlayer(const Player& player, OnAnswer onAnswer, bool isHo
     if (!OnPlayerTrained.hasListeners()) comesDueIn(0);  // the page below his card may show his skills, too
     OnPlayerTrained.raise(*answer.player);
   };
-  const auto hasTrained = [before = player](const Player& now) { return now.skills != before.skills; };
+  const qint64 price = isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
+  const auto isAsGood = [isHomegrown, price, extra = extraIn(offer)](const Now& now) {
+    if (isHomegrown) return now.player.trainingCostHomegrown <= price;
+    return priceOf(now.player, now.offer) <= price && extraIn(now.offer) >= extra;
+  };
   APICallManager::Call call{"training/extra-train-player"};
   if (isHomegrown) call.fields.emplace_back("training_type", "2");
-  ask(std::move(call), player, hasTrained, refuseTraining, onDone, std::move(onAnswer));
+  const Deal training{.call = std::move(call),
+                      .isDone = [before = player](const Now& now) { return now.player.skills != before.skills; },
+                      .isAsGood = isAsGood,
+                      .refuse = refuseTraining,
+                      .onDone = onDone};
+  make(training, player, std::move(onAnswer));
 }

@@ -4,6 +4,7 @@
 #include "core/util/Json.h"
 #include "platform/Callback.h"
 #include "platform/Event.h"
+#include "players/card/TrainingOffer.h"
 #include "records/Player.h"
 
 /// What a manager does with a player: selling, buying, personal training. The server decides. It is asked once, and its
@@ -24,8 +25,9 @@ class PlayerDeals : public Owner {
 
   void SellPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
   void BuyPlayer(const Zarvo::Player& player, OnAnswer onAnswer);
-  /// Players from the own academy have a second, stronger training.
-  void TrainPlayer(const Zarvo::Player& player, OnAnswer onAnswer, bool isHomegrown = false);
+  /// Players from the own academy have a second, stronger training, which no offer counts for.
+  void TrainPlayer(const Zarvo::Player& player, const std::optional<TrainingOffer>& offer, OnAnswer onAnswer,
+                   bool isHomegrown = false);
 
   /// By the player's id.
   Event<qint64> OnPlayerSold;
@@ -38,10 +40,24 @@ class PlayerDeals : public Owner {
   /// Tells the user why a deal was refused; false for an unknown reason.
   using Refuse = bool (*)(const Answer& answer, const Zarvo::Player& player);
 
+  /// The player as the server tells him now, and what his training costs.
+  struct Now {
+    Zarvo::Player player;
+    std::optional<TrainingOffer> offer;
+  };
+  friend void read(const Json& json, Now& now);
+
+  /// What tells a deal from the others.
+  struct Deal {
+    APICallManager::Call call;
+    std::function<bool(const Now& now)> isDone;    // for when the answer is lost
+    std::function<bool(const Now& now)> isAsGood;  // as what he has seen
+    Refuse refuse;
+    std::function<void(Answer&)> onDone;
+  };
+
   PlayerDeals() = default;
-  /// When the answer is lost, the player himself tells whether it is done.
-  void ask(APICallManager::Call call, const Zarvo::Player& player, std::function<bool(const Zarvo::Player& now)> isDone,
-           Refuse refuse, std::function<void(Answer&)> onDone, OnAnswer onAnswer);
+  void make(const Deal& deal, const Zarvo::Player& player, OnAnswer onAnswer);
 };
 
 void read(const Json& json, PlayerDeals::Answer& answer);

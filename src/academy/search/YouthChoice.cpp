@@ -28,7 +28,7 @@ void YouthChoice::componentComplete() {
     SetDataForCurrentPull();
   });
   for (MainButton* button : {buttonPullFree, buttonPullPaid}) {
-    button->ButtonClick = [this] { OnPull(reply_.pulls.at(std::size_t(tierChosen()))); };
+    button->ButtonClick = [this] { OnPull(pullChosen(), priceNow()); };
   }
   customizeSearchButton->ButtonClick = [this] { ActivateCustomizeModal(); };
 }
@@ -46,7 +46,7 @@ void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
 }
 
 void YouthChoice::SetDataForCurrentPull() {
-  const YouthReply::Pull& pull = reply_.pulls.at(std::size_t(tierChosen()));
+  const YouthReply::Pull& pull = pullChosen();
   expectedQualitySlider->Show(pull.chances[0], pull.raisedChance(0));
   chanceOfWonderKid->Show(pull.chances[1], pull.raisedChance(1));
   ShowOffer(pull);
@@ -63,7 +63,7 @@ void YouthChoice::ShowOffer(const YouthReply::Pull& pull) {
 }
 
 void YouthChoice::ShowPrice(const YouthReply::Pull& pull) {
-  const qint64 price = reply_.priceOf(pull, YouthWishes::stored().count());
+  const qint64 price = priceNow();
   buttonPullFree->setActive(pull.isAvailable && pull.isFree());
   buttonPullPaid->setActive(pull.isAvailable && !pull.isFree());
   buttonPullPaid->SetLabelZarvo(price);

@@ -3,6 +3,7 @@
 #include "academy/search/ChanceBar.h"
 #include "academy/search/GoodwillMeter.h"
 #include "academy/search/SearchRail.h"
+#include "academy/search/YouthWishes.h"
 #include "ui/widgets/Countdown.h"
 
 /// The kinds of search. Chances, price and light follow the chosen one; an offer makes it cheaper or better for a
@@ -35,12 +36,14 @@ class YouthChoice : public SceneItem {
   void GainGoodwill(int points, std::function<void()> onEnd);
 
   int tierChosen() const { return int(slider->value()); }
-  std::function<void(const YouthReply::Pull&)> OnPull;
+  std::function<void(const YouthReply::Pull&, qint64 price)> OnPull;
 
  protected:
   void componentComplete() override;
 
  private:
+  const YouthReply::Pull& pullChosen() const { return reply_.pulls.at(std::size_t(tierChosen())); }
+  qint64 priceNow() const { return reply_.priceOf(pullChosen(), YouthWishes::stored().count()); }
   void SetDataForCurrentPull();
   void ShowOffer(const YouthReply::Pull& pull);
   void ShowPrice(const YouthReply::Pull& pull);

@@ -6,7 +6,7 @@
 #include "ui/navigation/PageManager.h"
 
 void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change,
-                std::function<void(const Json& data)> onChanged, OrderProof ifLost) {
+                std::function<void(const Json& data)> onChanged, OrderProof ifLost, OrderProof onlyIf) {
   mistake.setText({});
   const Callback<> close{confirm, [&confirm] { Modal::Instance().Close(confirm); }};
   const auto takeOver = [close, onChanged = std::move(onChanged)](const Json& reply) {
@@ -15,11 +15,17 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
     takeOwnClub(data);
     onChanged(data);
   };
-  const auto sayWhy = [&mistake](const Order::Refusal& refusal) {
+  const auto sayWhy = [&mistake, close](const Order::Refusal& refusal) {
+    if (refusal.error == Order::Refusal::changed) {
+      close();
+      refusal.Tell();
+      return PageManager::Instance().ReloadPage();
+    }
     mistake.setText(text(refusal.wasAnswered() ? "Users/Not accepted" : "Game/Error/No Connection"));
   };
   placeOrder({.call = std::move(change),
               .ifLost = std::move(ifLost),
+              .onlyIf = std::move(onlyIf),
               .button = &confirm,
               .onGranted = {PageManager::Instance(), takeOver},
               .onRefused = {confirm, sayWhy}});

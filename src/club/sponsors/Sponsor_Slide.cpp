@@ -35,8 +35,9 @@ void Sponsor_Slide::OnShow() {
   buttonSignContract->ButtonClick = [this] { Press(); };
   countdown->OnCountdownUpdate.add(*this, [this](double gone) { ShowTimeLeft(qint64(countdown->seconds - gone)); });
   keepTrue<SponsorsReply>(*waiting, question(), [this](const SponsorsReply& reply) {
-    const bool isChoosing = !offers_.empty() && contractDetails->isActive() && reply.sponsorId == sponsorId_;
-    if (!isHeld_ && (!isChoosing || reply.expiry)) ShowSponsor(reply);
+    const bool isChoosing = !reply.expiry && contractDetails->isActive() && reply.sponsorId == sponsorId_ &&
+                            reply.offers.size() == offers_.size();
+    if (!isHeld_) isChoosing ? ShowOffers(reply.offers) : ShowSponsor(reply);
     return soonest({reply.expiry.value_or(0)});
   });
 }
@@ -76,6 +77,12 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
   paperContract->ShowSigned();
   countdown->ResetSeconds(double(secondsLeft)).Play();
   ShowTimeLeft(secondsLeft);
+}
+
+/// The same sponsor may pay more or less by now, as after a promotion.
+void Sponsor_Slide::ShowOffers(const std::vector<SponsorOffer>& offers) {
+  offers_ = offers;
+  ChangeValueOfContract(tierForDeal_);
 }
 
 /// Whole days first, a clock for the last two.
@@ -156,12 +163,16 @@ void Sponsor_Slide::Press() {
 
 void Sponsor_Slide::SignDeal() {
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
+  const auto isAsGood = [tier = tierForDeal_, shown = offers_[tierForDeal_]](const SponsorsReply& now) {
+    return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
+  };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
                         {"sponsor_type", QString::number(tierForDeal_)},
                         {"minigame_result", QString::number(100 + Negotiation::Bonus())},
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
               .ifLost = lookAt<SponsorsReply>(question(), isSigned),
+              .onlyIf = lookAt<SponsorsReply>(question(), isAsGood),
               .blocksTaps = true,
               .onGranted = {*this, [this](const Json&) { OnSignSuccess(); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});

@@ -36,6 +36,7 @@ class Sponsor_Slide : public Slide {
 
  private:
   void ShowSponsor(const SponsorsReply& reply);
+  void ShowOffers(const std::vector<SponsorOffer>& offers);
   void ShowRunning(const SponsorOffer& income, qint64 secondsLeft);
   void ShowTimeLeft(qint64 seconds);
   void ChangeValueOfContract(std::size_t tierChosen);

@@ -7,6 +7,10 @@ struct SponsorOffer {
   qint64 totalCash = 0;
   qint64 cashPerDay = 0;
   qint64 credits = 0;
+
+  bool isAsGoodAs(const SponsorOffer& other) const {
+    return days == other.days && totalCash >= other.totalCash && credits >= other.credits;
+  }
 };
 
 /// The club's sponsor: his contract while one runs, else what he offers.

@@ -6,6 +6,7 @@
 #include "club/staff/StaffPlace.h"
 #include "platform/device/Http.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
 /// The people behind the club. One of them stands large, with what each of his levels brings; a booster takes him a
@@ -66,7 +67,7 @@ class ClubStaff_Slide : public Slide {
 
   /// Sends it once. When it isn't done the user is told, and sees the staff as the server has it.
   void Instruct(MainButton& button, APICallManager::Call call, std::function<bool(const PersonnelReply& now)> isDone,
-                std::function<void()> onDone);
+                std::function<void()> onDone, OrderProof onlyIf = {});
 
   PersonnelReply reply_;
   qint64 toldAt_ = 0;                        // Unix time: its waits count from then

@@ -78,8 +78,8 @@ void LadderMatch_Slide::ShowRivals(const LadderReply& reply) {
     card.setActive(i < rivals.size() && !isOver);
     if (!card.isActive()) continue;
     card.Show(rivals[i], rivals.begin() + std::ptrdiff_t(i) == best);
-    card.challengeButton->ButtonClick = [this, club = rivals[i].club.id, match = rivals[i].match] {
-      match ? goToMatch(match) : ChallengeOpponent(club);
+    card.challengeButton->ButtonClick = [this, rival = rivals[i]] {
+      rival.match ? goToMatch(rival.match) : ChallengeOpponent(rival);
     };
   }
   if (isOver) ShowDailyLimit(reply.dailyLimit);
@@ -96,15 +96,22 @@ void LadderMatch_Slide::ShowBlock(const QString& why) {
 }
 
 /// Each challenge counts towards the day's limit.
-void LadderMatch_Slide::ChallengeOpponent(qint64 club) {
+void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
+  // Who is no longer among the opponents is played for what the server says.
+  const auto isWorthIt = [rival](const LadderReply& now) {
+    const auto same =
+        std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });
+    return same == now.opponents.end() || (same->win >= rival.win && same->loss >= rival.loss);
+  };
   const auto isArranged = [](const LadderReply& now) { return now.live.has_value(); };
   const auto open = [](const Json& reply) {
     const Members data(reply.at("data"));
     qint64 match = 0;
     if (data("match_id", match) || data("live_match", "match_id", match)) goToMatch(match);
   };
-  placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(club)}}},
+  placeOrder({.call = {"tournament/create-ladder-match", {{"opponent_id", QString::number(rival.club.id)}}},
               .ifLost = lookAt<LadderReply>({"tournament/get-ladder-main"}, isArranged),
+              .onlyIf = lookAt<LadderReply>({"tournament/get-ladder-main"}, isWorthIt),
               .blocksTaps = true,
               .onGranted = {*this, open},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { RefuseChallenge(refusal); }}});
@@ -112,5 +119,7 @@ void LadderMatch_Slide::ChallengeOpponent(qint64 club) {
 
 void LadderMatch_Slide::RefuseChallenge(const Order::Refusal& refusal) {
   QString limit;
-  Members(refusal.reply)("error", "ladder_max_reached", limit) ? ShowDailyLimit(limit) : refusal.Tell();
+  if (Members(refusal.reply)("error", "ladder_max_reached", limit)) return ShowDailyLimit(limit);
+  refusal.Tell();
+  waiting->Reload();
 }

@@ -42,7 +42,7 @@ class LadderMatch_Slide : public Slide {
   void AnimateLadderGainPoints(int rating, int gain);
   void ShowDailyLimit(const QString& limit);
   void ShowBlock(const QString& why);  // in place of the rivals
-  void ChallengeOpponent(qint64 club);
+  void ChallengeOpponent(const LadderRival& rival);
   void RefuseChallenge(const Order::Refusal& refusal);
 
   bool hasLost_ = false;

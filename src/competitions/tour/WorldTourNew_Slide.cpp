@@ -31,6 +31,10 @@ void openRanking() {
   PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, PageOptions::GetInstance("show_as_world_tour", true));
 }
 
+APICallManager::Call question(bool startsTour) {
+  return {"world-tour/get-world-tour", {{"start", startsTour ? "1" : ""}}};
+}
+
 /// A new ticket comes, or more points end.
 DueIn whenDue(const WorldTourReply& reply) {
   return soonest(
@@ -61,6 +65,12 @@ void WorldTourNew_Slide::OnShow() {
     allRewards->setActive(false);
     return areShown;
   };
+  rival->IsNext = [](qint64 club) {
+    return lookAt<Json>(question(false), [club](const Json& now) {
+      const auto reply = recordFrom<WorldTourReply>({{"data", now}});
+      return reply.tour && reply.tour->isNext(club);
+    });
+  };
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
@@ -86,15 +96,12 @@ void WorldTourNew_Slide::Load(bool startsTour) {
   // Each counts once, however often the page is loaded again.
   PageOptions options = PageManager::Instance().GetPageOptions();
   options.Add(OPTS_FIRST_WORLD_TOUR, false).Add(OPTS_NEW_WORLD_TOUR, false);
-  const auto ask = [](bool starts) {
-    return APICallManager::Call{"world-tour/get-world-tour", {{"start", starts ? "1" : ""}}};
-  };
-  const auto comesDue = lookAgain(*waiting, ask(false), [this](const Json& json) {
+  const auto comesDue = lookAgain(*waiting, question(false), [this](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     if (reply.tour && !travel->isActive()) Show(reply);
     return whenDue(reply);
   });
-  waiting->LoadWhole(ask(startsTour), [this, startsTour, comesDue](const Json& json) {
+  waiting->LoadWhole(question(startsTour), [this, startsTour, comesDue](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     comesDue(whenDue(reply));
     if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // a new tour has nothing to tell of the last one

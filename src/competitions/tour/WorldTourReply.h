@@ -38,6 +38,7 @@ struct WorldTour {
   /// The number of matches that are over, which is the place of the next one.
   std::size_t played() const;
   const TourMatch* next() const { return played() < matches.size() ? &matches[played()] : nullptr; }
+  bool isNext(qint64 rival) const { return next() && next()->club.id == rival; }
   QString lastOutcome() const { return played() > 0 ? matches[played() - 1].outcome : QString(); }
 };
 

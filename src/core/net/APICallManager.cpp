@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "core/config/Config.h"
+#include "core/net/LastAnswers.h"
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
@@ -33,6 +34,14 @@ void setField(Http::Fields& fields, const QString& key, const QString& value) {
     known->second = value;
   else
     fields.emplace_back(key, value);
+}
+
+/// As the screen asked, without the envelope.
+APICallManager::Call callOf(const APICallManager::Request& request) {
+  static const QStringList envelope{"token", "APP_VERSION", "DEVICE_PLATFORM"};
+  APICallManager::Call call{request.apiFunction, request.fields};
+  std::erase_if(call.fields, [](const auto& field) { return envelope.contains(field.first); });
+  return call;
 }
 
 }  // namespace
@@ -183,6 +192,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   request->error = reply.error;
   request->response = reply.body;
   request->headers = reply.headers;
+  if (!request->onlyReads() && !request->silent) LastAnswers::Instance().Forget();
   if (request->onlyReads() && request->isAbandoned()) return drop(*request);
   if (reply.error.isEmpty()) {
     if (request->onRequest) return request->onRequest(*request);
@@ -207,8 +217,10 @@ void APICallManager::fail(ErrorType type, const RequestPointer& request) {
 void APICallManager::parse(const RequestPointer& request) {
   const auto work = [this, request] {
     QString problem;
-    auto reply = JsonUtilityFunctions::parseObject(request->response, problem);
-    return [this, request, problem, reply = std::move(reply)] {
+    auto parsed = JsonUtilityFunctions::parseObject(request->response, problem);
+    const auto reply = parsed ? std::make_shared<const Json>(std::move(*parsed)) : nullptr;
+    return [this, request, problem, reply] {
+      if (reply && request->onlyReads()) LastAnswers::Instance().Add(callOf(*request), reply);
       if (reply) return deliver(request, *reply);
       request->exception = problem;
       fail(ErrorType::PARSE_ERROR, request);

@@ -20,6 +20,8 @@ void remember(Zarvo::Club club, const Zarvo::Franchise& chosen) {
   takeOwnClub(club);
 }
 
+APICallManager::Call question() { return {"club/get-franchises"}; }
+
 void reportFirstChoice() {
   if (StoredOnce("first_fan_of_franchise").isFirst()) Orvane_DeltaDNA::SendTutorialEvent(3, 7, 20);
 }
@@ -31,7 +33,7 @@ void FranchiseFan_ModalContent::Set(const FranchiseFanModal&) {
   btnCancel->ButtonClick = [this] { confirm->setActive(false); };
   btnConfirm->ButtonClick = [this] { Change(); };
   lists->SelectClub = [this](const Zarvo::Franchise& franchise) { Choose(franchise); };
-  waiting->Load<Json>({"club/get-franchises"}, [this](const Json& data) { ShowData(data); });
+  waiting->Load<Json>(question(), [this](const Json& data) { ShowData(data); });
 }
 
 void FranchiseFan_ModalContent::ShowData(const Json& data) {
@@ -75,12 +77,21 @@ void FranchiseFan_ModalContent::Change() {
     Zarvo::Club club;
     return Members{now}("club", club) && club.franchiseId == id;
   };
+  const auto isAsCheap = [price = price_](const Json& now) {
+    int cost = price;
+    Members{now}("set_franchise_price", cost);
+    return cost <= price;
+  };
   placeOrder({.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
               .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
+              .onlyIf = lookAt<Json>(question(), isAsCheap),
               .button = btnConfirm,
               .onGranted = {PageManager::Instance(), takeOver},
-              .onRefused = {*this, [](const Order::Refusal& refusal) {
+              .onRefused = {*this, [this](const Order::Refusal& refusal) {
                               if (refusal.wasAnswered()) reportFirstChoice();
                               refusal.Tell();
+                              if (refusal.error != Order::Refusal::changed) return;
+                              confirm->setActive(false);
+                              waiting->Reload();
                             }}});
 }

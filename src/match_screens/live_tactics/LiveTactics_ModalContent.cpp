@@ -4,6 +4,7 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
 #include "ui/modals/Modal.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {
@@ -100,7 +101,7 @@ void LiveTactics_ModalContent::Refresh(bool wasReset) {
 
 void LiveTactics_ModalContent::Submit() {
   isSent_ = true;
-  PageManager::ShowLoadingOverlay();
+  PageManager::Instance().loadingSpinner->ShowUntilHidden();
   const auto orders = ordersFor(moves_, opened_.match->ownClub().matchData, wanted_);
   // The end of the match may take the modal away while it waits.
   opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {

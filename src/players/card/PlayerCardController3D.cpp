@@ -7,11 +7,15 @@
 #include "platform/motion/FrameLoop.h"
 #include "players/PlayerCard.h"
 #include "ui/chrome/PageAssistantButton.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 constexpr auto autoSwipe = "auto swipe";
 constexpr double autoSwipeOnceTimer = 1.5;  // seconds
+
+APICallManager::Call question(qint64 player) { return {"player/get-player", {{"player_id", QString::number(player)}}}; }
 }  // namespace
 
 void PlayerCardController3D::componentComplete() {
@@ -34,22 +38,26 @@ void PlayerCardController3D::LoadData(const Zarvo::Player& player, const std::op
 
 void PlayerCardController3D::LoadData(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit) {
   preLoadedKitForPlayer_ = kit;
+  PageManager::Instance().loadingSpinner->OnAbort = {*this, [this] { AnyModalContent::Close(); }};
   PageManager::ShowLoadingOverlay();
   AskForPlayer(playerId, [this] { OnDataFail(); });
 }
 
 void PlayerCardController3D::AskForPlayer(qint64 playerId, std::function<void()> onFail) {
   const auto onReply = [this, onFail](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return onFail();
-    Members(reply.at("data")).filled("offer", offer_);
-    SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
-    PlayerDeals::Instance().OnPlayerPriced.raise(player_);
+    JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player") ? TakeOver(reply) : onFail();
   };
-  APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(playerId)}}}, {*this, onReply},
-                                 {*this, [this, onFail](const QString& reason) {
-                                    failure_ = reason;
-                                    onFail();
-                                  }});
+  APICallManager::Instance().Ask(question(playerId), {*this, onReply}, {*this, [this, onFail](const QString& reason) {
+                                                                          failure_ = reason;
+                                                                          onFail();
+                                                                        }});
+}
+
+void PlayerCardController3D::TakeOver(const Json& reply) {
+  offer_.reset();
+  Members(reply.at("data")).filled("offer", offer_);
+  SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
+  PlayerDeals::Instance().OnPlayerPriced.raise(player_);
 }
 
 /// An empty card, which can only be closed.
@@ -66,9 +74,23 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
   ShowPlayer();
   SetupButtons();
   if (!isNew) return;
+  if (cardStatus_ != CardStatus::PURCHASEABLE_SHOP) KeepTrue();
   SetupPageAssistant();
   lessons_.CardOpened();
   StartAnimatingCard();
+}
+
+/// A round or a season can end while the card is open. It is filled anew only when something else counts by then.
+void PlayerCardController3D::KeepTrue() {
+  const auto comesDue = lookAgain(*this, question(player_.id), [this](const Json& reply) -> DueIn {
+    const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
+    const bool isSame = now.skills == player_.skills && now.clubID == player_.clubID &&
+                        now.sellPrice == player_.sellPrice && now.trainingCost == player_.trainingCost &&
+                        now.transfer.has_value() == player_.transfer.has_value();
+    if (canClose_ && !isSame) TakeOver(reply);
+    return {};
+  });
+  comesDue({});
 }
 
 /// The help takes the card's place.

@@ -75,8 +75,10 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   using Answer = PlayerDeals::Answer;
 
   void AskForPlayer(qint64 playerId, std::function<void()> onFail);
+  void TakeOver(const Json& reply);
   void OnDataFail();
   void SetupCard(Zarvo::Player player);
+  void KeepTrue();
   void StartAnimatingCard();
   void ShowPlayer();
   void SetupPageAssistant();
@@ -107,6 +109,6 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   CardStatus cardStatus_ = CardStatus::INIT;
   int currentCardSide_ = 1;
   bool canClose_ = true;
-  QString failure_;                        // what the user reads when the player can't be had
-  qint64 injuryEndsAt_ = 0;                // Unix time
+  QString failure_;          // what the user reads when the player can't be had
+  qint64 injuryEndsAt_ = 0;  // Unix time
 };

@@ -19,6 +19,7 @@
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/ZarvoMotions.h"
 
 namespace {
@@ -126,13 +127,14 @@ void PlayerCardController3D::TrainPlayer() {
     lessons_.TrainingRefused();
     OnRefused(answer);
   };
-  PlayerDeals::Instance().TrainPlayer(player_, {*this, onAnswer});
+  PlayerDeals::Instance().TrainPlayer(player_, offer_, {*this, onAnswer});
 }
 
 void PlayerCardController3D::SellPlayer() {
   contract->deal->button->SetBusy(true);
   const auto onAnswer = [card = QPointer(this), page = PageManager::Instance().CurrentPage](const Answer& answer) {
     if (answer.isDone) forgetHimOn(page);
+    if (!card && answer.isDone) Order::TellDone();
     if (card) answer.isDone ? card->OnSellSuccess() : card->OnRefused(answer);
   };
   PlayerDeals::Instance().SellPlayer(player_, {PlayerDeals::Instance(), onAnswer});

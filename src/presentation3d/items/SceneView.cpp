@@ -17,6 +17,7 @@ SceneView::SceneView(QQuickItem* parent) : Picture(parent) {
 void SceneView::redrawScene() { isWanted_ = true; }
 
 void SceneView::start() {
+  if (!window()) return;  // its list has let go of it
   if (!window()->isExposed() || (isCovered && hasImage())) return;
   const QSize place = pixelSize();  // the window may have another size than before
   if ((!isWanted_ && place == drawnSize_) || isDrawing_ || place.isEmpty()) return;

@@ -1,7 +1,6 @@
 #include "services/store/ShopManager.h"
 
 #include <QLocale>
-#include <QScopeGuard>
 
 #include "account/DataManager.h"
 #include "account/Stored.h"
@@ -65,6 +64,7 @@ void ShopManager::CheckOpenPurchases() {
 }
 
 void ShopManager::OnInitialized() {
+  *isPurchaseInProgress_ = false;
   if (OnInitialize) OnInitialize();
 }
 
@@ -73,24 +73,32 @@ void ShopManager::OnInitializeFailed(Store::FailureReason reason) {
   if (OnInitializeFail) OnInitializeFail();
 }
 
-void ShopManager::BuyProductID(const QString& productId) {
+void ShopManager::BuyProductID(const QString& productId, const OrderProof& onlyIf) {
   const Product* product = Store::Instance().product(productId);
   if (!IsInitialized() || !product || !product->isAvailable) {
     return OGUtil::LogWarning("[Shop] not sold:", productId);
   }
-  isPurchaseInProgress_ = true;
-  Store::Instance().buy(productId);
+  *isPurchaseInProgress_ = true;
+  const auto giveUp = [this](const Order::Refusal& refusal) {
+    refusal.Tell();
+    AbandonPurchase();
+    if (refusal.error == Order::Refusal::changed) OnOfferChanged.raise();
+  };
+  lookFirst(onlyIf, {owner_, [productId] { Store::Instance().buy(productId); }}, {owner_, giveUp});
 }
 
-void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReason reason) {
-  isPurchaseInProgress_ = false;
-  OGUtil::Log("[Shop] not bought:", productId, explain(reason));
+void ShopManager::AbandonPurchase() {
+  *isPurchaseInProgress_ = false;
   OnPurchaseAbandoned.raise();
 }
 
+void ShopManager::OnPurchaseFailed(const QString& productId, Store::FailureReason reason) {
+  OGUtil::Log("[Shop] not bought:", productId, explain(reason));
+  AbandonPurchase();
+}
+
 void ShopManager::ProcessPurchase(const Product& purchase) {
-  const auto answered = qScopeGuard([this] { isPurchaseInProgress_ = false; });
-  if (purchase.receipt.isEmpty()) return;
+  if (purchase.receipt.isEmpty()) return AbandonPurchase();
   const Receipt receipt = readReceipt(purchase.receipt);
   if (receipt["Payload"] == Store::uncheckedPayload) return ConfirmPurchase(purchase, nullptr);
   if (OnPurchaseProcess) OnPurchaseProcess(receipt, purchase);
@@ -98,6 +106,7 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
   Store::Instance().confirm(product);
+  *isPurchaseInProgress_ = false;
   // Here and not in the shop, which is closed by now, or was never opened in this run.
   if (!purchaseToken.is_null()) reportPurchase(product);
   OnPurchaseComplete.raise(product, purchaseToken);

@@ -4,9 +4,11 @@
 #include <QObject>
 #include <functional>
 
+#include "account/OfUser.h"
 #include "core/util/Json.h"
 #include "platform/Event.h"
 #include "services/store/Store.h"
+#include "ui/widgets/Order.h"
 
 /// Buys from the device's store. Everything that it sells is used up at once: the game server credits the user, and
 /// only then the store hears that the purchase is done with.
@@ -27,9 +29,12 @@ class ShopManager : private Store::Listener {
   bool IsInitialized() const { return Store::Instance().isOpen(); }
   std::function<void()> OnInitialize, OnInitializeFail;
 
-  void BuyProductID(const QString& productId);
-  /// From the start of a purchase until the store has answered; further taps on "buy" wait for it.
-  bool IsPurchaseInProgress() const { return isPurchaseInProgress_; }
+  /// Nothing is bought when the game server would give less for it than he has seen.
+  void BuyProductID(const QString& productId, const OrderProof& onlyIf = {});
+  /// From the first tap until he has got it or can't have it; further taps on "buy" wait for that.
+  bool IsPurchaseInProgress() { return *isPurchaseInProgress_; }
+  /// What was shown is no longer sold: the shop has to look again.
+  Event<> OnOfferChanged;
 
   /// Called with a purchase to validate. Confirming it here also reports it to analytics and attribution.
   std::function<void(const Receipt&, const Product&)> OnPurchaseProcess;
@@ -40,6 +45,7 @@ class ShopManager : private Store::Listener {
   Event<const Product&, const Json&> OnPurchaseComplete;
   /// The buyer has changed his mind, or the store its own, or the payment could not be checked yet. He may try again.
   Event<> OnPurchaseAbandoned;
+  void AbandonPurchase();
 
   /// False as long as the price is not known: such a product is not offered.
   bool ProductExists(const QString& productId) const;
@@ -60,5 +66,6 @@ class ShopManager : private Store::Listener {
   void ProcessPurchase(const Product& purchase) override;
   void OnPurchaseFailed(const QString& productId, Store::FailureReason reason) override;
 
-  bool isPurchaseInProgress_ = false;
+  OfUser<bool> isPurchaseInProgress_;
+  Owner owner_;
 };

@@ -2,6 +2,7 @@
 
 #include "platform/motion/FrameLoop.h"
 #include "records/ReadAsFarAsPossible.h"
+#include "services/store/ShopManager.h"
 
 using ShopSection::SectionType;
 
@@ -83,14 +84,56 @@ void ShopReply::keep(const std::function<bool(const QString&)>& isSold) {
   std::erase_if(sections, [](const auto& section) { return section.products.empty() && section.specials.empty(); });
 }
 
+const SpecialOffer* ShopReply::special(const QString& key) const {
+  for (const ShopSectionReply& section : sections) {
+    const auto found = std::ranges::find(section.specials, key, &SpecialOffer::key);
+    if (found != section.specials.end()) return &*found;
+  }
+  return nullptr;
+}
+
+bool ShopReply::looksLike(const ShopReply& other) const {
+  const auto isSame = [](const ShopSectionReply& one, const ShopSectionReply& two) {
+    return one.type == two.type && one.specials == two.specials && one.offerEndsAt > 0 == two.offerEndsAt > 0 &&
+           std::ranges::equal(one.products, two.products, &ShopProduct::looksLike);
+  };
+  return std::ranges::equal(sections, other.sections, isSame);
+}
+
+DueIn ShopReply::due() const {
+  DueIn first;
+  for (const ShopSectionReply& section : sections) {
+    first = soonest({first.value_or(0), section.nextEnd() - gameClock().unixTime()});
+  }
+  return first;
+}
+
+const ShopProduct* ShopReply::product(const QString& sku) const {
+  for (const ShopSectionReply& section : sections) {
+    const auto found = std::ranges::find(section.products, sku, &ShopProduct::SKU);
+    if (found != section.products.end()) return &*found;
+  }
+  return nullptr;
+}
+
 bool ShopReply::hasGift() const {
-  const auto isGift = [](const SpecialOffer& offer) { return offer.key == "gift1" && offer.isAvailable; };
-  return std::ranges::any_of(
-      sections, [&](const ShopSectionReply& section) { return std::ranges::any_of(section.specials, isGift); });
+  const SpecialOffer* gift = special("gift1");
+  return gift && gift->isAvailable;
+}
+
+APICallManager::Call shopQuestion() {
+  return {"shop/get-shop", {{"platform", ShopManager::nameOf(ShopManager::GetStorePlatform())}}};
 }
 
 int ShopReply::startSection(SectionType wanted) const {
   const auto isWanted = [&](const ShopSectionReply& section) { return section.hasTab && section.type == wanted; };
   const auto found = std::ranges::find_if(sections, isWanted);
   return found == sections.end() ? 0 : int(found - sections.begin());
+}
+
+OrderProof isStillSold(const ShopProduct& seen) {
+  return lookAt<ShopReply>(shopQuestion(), [seen](const ShopReply& now) {
+    const ShopProduct* product = now.product(seen.SKU);
+    return product && product->isAsGoodAs(seen);
+  });
 }

@@ -3,6 +3,8 @@
 #include "shop/products/ShopProduct.h"
 #include "shop/specials/SpecialOffer.h"
 #include "ui/modals/ShopSection.h"
+#include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
 
 /// A section of the shop: products for real money, or what is special.
 struct ShopSectionReply {
@@ -26,8 +28,19 @@ struct ShopReply {
   /// Drops what the store doesn't sell, and the sections that are empty then.
   void keep(const std::function<bool(const QString& sku)>& isSold);
   bool hasGift() const;
+  const SpecialOffer* special(const QString& key) const;
+  const ShopProduct* product(const QString& sku) const;
+  /// A visitor would notice nothing: clocks go on by themselves.
+  bool looksLike(const ShopReply& other) const;
+  /// In how many seconds the first offer ends, if there is one.
+  DueIn due() const;
   /// The place of the section to begin with: the one that is asked for, or else the first that has a sign.
   int startSection(ShopSection::SectionType wanted) const;
 };
 
 void read(const Json& json, ShopReply& reply);
+
+/// For the device's store.
+APICallManager::Call shopQuestion();
+/// What a buyer relies on: that the server still gives for it what he has seen.
+OrderProof isStillSold(const ShopProduct& seen);

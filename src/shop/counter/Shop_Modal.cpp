@@ -7,6 +7,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "players/PlayerCard.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/store/ShopManager.h"
 #include "services/support/Orvane_Helpshift.h"
@@ -16,6 +17,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -39,6 +41,12 @@ const char* shelfOf(ShopSection::SectionType type) {
   }
 }
 
+ShopReply whatIsSold(const Json& data) {
+  auto reply = recordFrom<ShopReply>(data);
+  reply.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
+  return reply;
+}
+
 bool isNewManager() {
   using namespace DateAndTimeHelper;
   return IsNewUser(NewUserTimeSpan::NEWER_THAN_DAYS_7, DataManager::Instance().CREATED_DATE);
@@ -55,12 +63,11 @@ void Shop_Modal::Set(const ShopModal& opened) {
   helpButton->ButtonClick = Orvane_Helpshift::ShowHelp;
   OnSwipeLeft = [this] { OpenSection(current_ - 1); };
   OnSwipeRight = [this] { OpenSection(current_ + 1); };
-  countdown->OnCountdownEnd.add(*this, [this](double) { GetData(); });
-  frameLoop().wasAway.add(*this, [this](double away) {
-    constexpr double longestTrust = 300;  // seconds; a payment may lead to another program and back
-    if (away > longestTrust) GetData();
-  });
   ShopManager::Instance().OnPurchaseComplete.add(*this, [this](const auto&, const Json&) { GetData(); });
+  ShopManager::Instance().OnOfferChanged.add(*this, [this] {
+    PlayerCard::ClosePlayerCard3D();
+    GetData();
+  });
   ShopManager::Instance().CheckOpenPurchases();
   if (ShopManager::Instance().IsInitialized() || !topBar().loadStore) return GetData();
   topBar().loadStore(Callback<>(*this, [this] { GetData(); }));
@@ -80,16 +87,22 @@ void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
 }
 
 void Shop_Modal::GetData() {
-  const QString platform = ShopManager::nameOf(ShopManager::GetStorePlatform());
-  waiting->Load<ShopReply>({"shop/get-shop", {{"platform", platform}}},
-                           [this](const ShopReply& reply) { OnData(reply); });
+  const auto comesDue = lookAgain(*waiting, shopQuestion(), [this](const Json& json) {
+    const ShopReply reply = whatIsSold(json.at("data"));
+    if (!reply.looksLike(shop_)) OnData(reply);
+    return reply.due();
+  });
+  waiting->Load<Json>(shopQuestion(), [this, comesDue](const Json& data) {
+    const ShopReply reply = whatIsSold(data);
+    OnData(reply);
+    comesDue(reply.due());
+  });
 }
 
 void Shop_Modal::OnData(const ShopReply& reply) {
   shop_ = reply;
   if (section_) section_->destroy();
   SetGuided(false);
-  shop_.keep([](const QString& sku) { return ShopManager::Instance().ProductExists(sku); });
   if (shop_.sections.empty()) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }

@@ -3,6 +3,7 @@
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "services/store/ShopManager.h"
+#include "shop/counter/ShopReply.h"
 #include "ui/modals/Messages.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -22,7 +23,8 @@ std::optional<Zarvo::Player> playerIn(const Json& purchase, const Zarvo::Player&
 }
 
 /// The shop closes before the purchase is complete, so nothing here belongs to it.
-void buyPlayer(const QString& sku, const Zarvo::Player& offered, const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
+void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
+               const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
   static const Owner purchase;
   ShopManager& store = ShopManager::Instance();
   if (store.IsPurchaseInProgress()) return;
@@ -33,13 +35,13 @@ void buyPlayer(const QString& sku, const Zarvo::Player& offered, const Zarvo::Pl
   forget();
   store.OnPurchaseAbandoned.add(purchase, forget);
   store.OnPurchaseComplete.add(purchase, [=](const ShopManager::Product& bought, const Json& record) {
-    if (bought.id != sku) return;
+    if (bought.id != product.SKU) return;
     const auto player = playerIn(record, offered);
     const auto tell = onBought;  // forgetting ends what this function holds
     forget();
     if (player) tell(*player);
   });
-  store.BuyProductID(sku);
+  store.BuyProductID(product.SKU, isStillSold(product));
 }
 
 }  // namespace
@@ -52,7 +54,7 @@ void PlayerShopProductPrefab::SetProduct(const ShopProduct& product, int place) 
       if (!value.Player->FreeAgent) value.Player->FreeAgent = Zarvo::Player::FreeAgentInfo();
       value.Player->FreeAgent->PriceString = ShopManager::Instance().GetLocalizedPriceString(product.SKU);
       value.Player->FreeAgent->OnBuyRequest = [product, offered = *value.Player](const auto& onBought) {
-        if (!product.hasEnded()) return buyPlayer(product.SKU, offered, onBought);
+        if (!product.hasEnded()) return buyPlayer(product, offered, onBought);
         PlayerCard::ClosePlayerCard3D();
         ModalConfig::PopErrorMessage(text("Game/Shop/Not for sale now"));
       };

@@ -46,4 +46,19 @@ void read(const Json& json, ShopProduct& product) {
 
 QString ShopProduct::getName() const { return textOr(NameKey, Name); }
 QString ShopProduct::getSubHeader() const { return textOr(SubHeaderKey, SubHeader); }
+bool ShopProduct::isAsGoodAs(const ShopProduct& other) const {
+  const auto isAsGood = [](const ProductValue& now, const ProductValue& before) {
+    const bool isSamePlayer =
+        !before.Player || (now.Player && now.Player->name.fullName == before.Player->name.fullName &&
+                           now.Player->skills == before.Player->skills);
+    return now.Type == before.Type && now.Amount >= before.Amount && now.Daily >= before.Daily && isSamePlayer;
+  };
+  return CanBuy >= other.CanBuy && std::ranges::equal(Value, other.Value, isAsGood);
+}
+
+bool ShopProduct::looksLike(const ShopProduct& one, const ShopProduct& other) {
+  return one.SKU == other.SKU && one.Discount == other.Discount && one.DaysLeft == other.DaysLeft &&
+         one.isAsGoodAs(other) && other.isAsGoodAs(one);
+}
+
 bool ShopProduct::hasEnded() const { return offerEndsAt > 0 && offerEndsAt <= gameClock().unixTime(); }

@@ -37,6 +37,9 @@ struct ShopProduct {
 
   bool isOffer() const { return offerEndsAt > 0 || Discount > 0 || !BonusCreditPercent.isEmpty(); }
   bool hasEnded() const;
+  /// The same is in it, or more.
+  bool isAsGoodAs(const ShopProduct& other) const;
+  static bool looksLike(const ShopProduct& one, const ShopProduct& other);
 };
 
 void read(const Json& json, ShopProduct& product);

@@ -89,6 +89,6 @@ void ShopProductPrefab::Buy() {
   if (store.IsPurchaseInProgress() || !isOnSale()) return;
   store.OnPurchaseAbandoned.remove(*this);
   store.OnPurchaseAbandoned.add(*this, [this] { button->SetBusy(false); });
-  store.BuyProductID(product_.SKU);
+  store.BuyProductID(product_.SKU, isStillSold(product_));
   button->SetBusy(store.IsPurchaseInProgress());
 }

@@ -13,6 +13,8 @@ struct SpecialOffer {
   QString valueSticker;  // how many times its price it is worth
   qint64 claimed = 0;    // credits that the codes have brought
   qint64 total = 500;    // and can bring in all
+
+  bool operator==(const SpecialOffer&) const = default;
 };
 
 /// In the order of the section; what this client doesn't know is left out.

@@ -125,11 +125,21 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
               {PageManager::Instance(), adviseFirst});
     if (isFirst) Shop_Modal::LookAgain(ShopSection::FIRST);
   };
+  const auto isAsGood = [shown = offer_](const ShopReply& now) {
+    const SpecialOffer* chest = now.special(shown.key);
+    return chest && chest->cost <= shown.cost && chest->rarity >= shown.rarity;
+  };
+  const auto lookAgain = [told = OnClaimed](const Order::Refusal& refusal) {
+    refusal.Tell();
+    told();
+  };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},
               .ifLost = offer_.cost > 0 ? lookAtCredits() : Order::claimAgain,
+              .onlyIf = offer_.cost > 0 ? lookAt<ShopReply>(shopQuestion(), isAsGood) : OrderProof(),
               .button = &pressed,
               .brings = reveal,
-              .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); })});
+              .onGranted = OnClaimed.with<const Json&>([told = OnClaimed](const Json&) { told(); }),
+              .onRefused = OnClaimed.with<const Order::Refusal&>(lookAgain)});
 }
 
 // --- The codes of other games ---

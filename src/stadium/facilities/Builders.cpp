@@ -10,10 +10,11 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 
-void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
+void Builders::UpgradeFacility(const QString& facility, double cash, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
   const UpgradeType type = ConvertStringToUpgradeType(facility);
   const auto areThere = [type](const StadiumReply& now) { return now.upgrading() == type; };
+  const auto isAsCheap = [type, cash](const StadiumReply& now) { return now.of(type).upgrade_cost <= cash; };
   const auto onGranted = [this, facility, type](const Json& reply) {
     const Members data(reply.at("data"));
     double seconds = 0;
@@ -29,6 +30,7 @@ void Builders::UpgradeFacility(const QString& facility, Http::Fields more) {
   more.emplace_back("facility_name", facility);
   placeOrder({.call = {"club/upgrade-facility", std::move(more)},
               .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, areThere),
+              .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
               .onGranted = {*this, onGranted},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }
@@ -55,11 +57,15 @@ void Builders::Saw(const QString& facility) {
   }
 }
 
-void Builders::SkipUpgrade(const QString& facility) {
+void Builders::SkipUpgrade(const QString& facility, int credits) {
   if (std::exchange(isOrdering_, true)) return;
+  const auto isAsCheap = [type = ConvertStringToUpgradeType(facility), credits](const StadiumReply& now) {
+    return now.of(type).instant_upgrade_cost <= credits;
+  };
   placeOrder(
       {.call = {"club/skip-facility-upgrade-time", {{"facility_name", facility}}},
        .ifLost = lookAt<StadiumReply>({"club/get-stadium-3"}, [](const StadiumReply& now) { return !now.upgrading(); }),
+       .onlyIf = lookAt<StadiumReply>({"club/get-stadium-3"}, isAsCheap),
        .onGranted = {*this, [](const Json&) { PageManager::Instance().ReloadPage(); }},
        .onRefused = {*this, [this](const Order::Refusal& refusal) { refused(refusal); }}});
 }

@@ -8,10 +8,10 @@
 /// An upgrade costs money: there is no second order until the stadium has shown what came of the first.
 class Builders : public Owner {
  public:
-  /// "More" is what else that page says to the server.
-  void UpgradeFacility(const QString& facility, Http::Fields more = {});
+  /// For the price that he has seen. "More" is what else that page says to the server.
+  void UpgradeFacility(const QString& facility, double cash, Http::Fields more = {});
   /// Pays credits to finish the upgrade at once.
-  void SkipUpgrade(const QString& facility);
+  void SkipUpgrade(const QString& facility, int credits);
   /// The facility that the builders work on, as the server tells it.
   void Saw(const QString& facility);
 

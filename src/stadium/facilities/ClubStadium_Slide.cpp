@@ -52,11 +52,13 @@ void ClubStadium_Slide::componentComplete() {
   panel->buttonFullscreen->ButtonClick = [this] { ToggleFullscreenLayout(); };
   panel->buttonUpgrade->ButtonClick = [this] {
     panel->buttonUpgrade->SetBusy(true);
-    builders_.UpgradeFacility(ConvertUpgradeTypeToString(panel->type()), {{"bypass_stadium_lvl", "true"}});
+    builders_.UpgradeFacility(ConvertUpgradeTypeToString(panel->type()), stadiumData_.of(panel->type()).upgrade_cost,
+                              {{"bypass_stadium_lvl", "true"}});
   };
   panel->buttonSkip->ButtonClick = [this] {
     panel->buttonSkip->SetBusy(true);
-    builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->type()));
+    builders_.SkipUpgrade(ConvertUpgradeTypeToString(panel->type()),
+                          stadiumData_.of(panel->type()).instant_upgrade_cost);
   };
   builders_.OnCame.add(*this, [this](const QString&) {
     RememberBoosts();

@@ -30,8 +30,10 @@ void ClubOwnStadium_Slide::componentComplete() {
     Choose(facility.type);
   });
   infoBox->btnUpgrade->ButtonClick = [this] {
+    const StadiumUpgradeCellData* facility = stadium_.find(chosen_);
+    if (!facility) return;
     infoBox->btnUpgrade->SetBusy(true);
-    builders_.UpgradeFacility(chosen_);
+    builders_.UpgradeFacility(chosen_, double(facility->upgradeCost.value_or(0)));
   };
   builders_.OnCame.add(*this, [this](const QString& type) { OnCame(type); });
   builders_.OnAnswered.add(*this, [this] { LoadData(); });

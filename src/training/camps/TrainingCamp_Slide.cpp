@@ -2,7 +2,6 @@
 
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
-#include "training/result/SquadTraining.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -28,7 +27,9 @@ void TrainingCamp_Slide::ShowCamps(const CampsReply& reply) {
   int number = 0;
   for (TrainingCamp* camp : {campLeft, campMiddle, campRight}) {
     ++number;
-    camp->Show(reply.camps[std::size_t(number - 1)], reply.opensIn(), [this, number] { StartCamp(number, {}); });
+    const CampsReply::Camp& offered = reply.camps[std::size_t(number - 1)];
+    const SquadTraining::Plan plan{.camp = number, .price = offered.reducedPrice(), .boost = offered.boost};
+    camp->Show(offered, reply.opensIn(), [this, plan] { StartCamp(plan); });
   }
 }
 
@@ -37,7 +38,7 @@ void TrainingCamp_Slide::ShowWonCamp(const CampsReply& reply) {
   TrainingCamp* const camps[] = {campLeft, campMiddle, campRight};
   const auto number = std::size_t(wonCamp_ - 1);
   camps[number]->Show({.isOpen = true, .balls = reply.camps[number].balls}, {},
-                      [this, pack = *reply.bonusPack] { StartCamp(pack.campId, pack.id); });
+                      [this, pack = *reply.bonusPack] { StartCamp({.camp = pack.campId, .bonusPack = pack.id}); });
 }
 
 void TrainingCamp_Slide::ShowOffer(CampsReply reply) {
@@ -53,10 +54,10 @@ void TrainingCamp_Slide::ShowOffer(CampsReply reply) {
   timerCountdowner->ResetSeconds(double(seconds)).Play();
 }
 
-void TrainingCamp_Slide::StartCamp(int camp, std::optional<qint64> bonusPack) {
+void TrainingCamp_Slide::StartCamp(const SquadTraining::Plan& plan) {
   const auto onEnd = [](SquadTraining::Outcome outcome) {
     using enum SquadTraining::Outcome;
     if (outcome == Refused || outcome == NotArrived) PageManager::Instance().ReloadPage();
   };
-  SquadTraining::Start({.camp = camp, .bonusPack = bonusPack}, {*this, onEnd});
+  SquadTraining::Start(plan, {*this, onEnd});
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "training/camps/TrainingCamp.h"
+#include "training/result/SquadTraining.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
@@ -30,7 +31,7 @@ class TrainingCamp_Slide : public Slide {
   void ShowCamps(const CampsReply& reply);
   void ShowWonCamp(const CampsReply& reply);
   void ShowOffer(CampsReply reply);
-  void StartCamp(int camp, std::optional<qint64> bonusPack);
+  void StartCamp(const SquadTraining::Plan& plan);
 
   int wonCamp_ = 0;
   bool isIn_ = false;

@@ -53,6 +53,7 @@ void DoubleDribbleUI::Open(int skipCost, bool withLessons) {
   auto* game =
       qobject_cast<DoubleDribbleUI*>(fillWithTemplate("Overlays/DoubleDribbleUI", PageManager::Instance().topView));
   if (!game) return;
+  game->skipCost_ = skipCost;
   game->payToWinBtn->SetLabelZarvo(skipCost);
   game->firstTimePlayed_ = !isDone(MINIGAME_DRIBBLE);
   game->StartGame(withLessons || game->firstTimePlayed_);
@@ -277,7 +278,7 @@ void DoubleDribbleUI::ProceedGame() {
 
 void DoubleDribbleUI::SkipGame() {
   sounds().miniGameSkipped.Play();
-  SquadTraining::Start({.score = 120, .skipsGame = true},
+  SquadTraining::Start({.score = 120, .skipsGame = true, .price = skipCost_},
                        {*this, [this](SquadTraining::Outcome outcome) { OnAnswer(outcome); }});
 }
 

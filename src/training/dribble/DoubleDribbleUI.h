@@ -82,6 +82,7 @@ class DoubleDribbleUI : public SceneItem {
   DodgeAdvice advice_;
   double owed_ = 0;    // seconds that the run has still to go on
   double flight_ = 0;  // of the camera: from 0 before his face to 1 behind him
+  int skipCost_ = 0;   // credits
   std::size_t duelsShown_ = 0;
   int lastChosenPraise_ = 0;
   bool isGettingReady_ = false;

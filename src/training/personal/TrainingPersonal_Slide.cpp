@@ -142,7 +142,7 @@ void TrainingPersonal_Slide::Train(bool isHomegrown) {
     if (!answer.isDone && !answer.isExplained) return Load();  // the reply is lost: load what holds
     if (answer.player) CardLessons::PraiseFirstTraining(*answer.player);
   };
-  PlayerDeals::Instance().TrainPlayer(*ChosenOne(), {*this, onAnswer}, isHomegrown);
+  PlayerDeals::Instance().TrainPlayer(*ChosenOne(), offer_, {*this, onAnswer}, isHomegrown);
 }
 
 void TrainingPersonal_Slide::OnPlayerTrained(const Player& trained) {

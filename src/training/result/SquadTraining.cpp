@@ -29,6 +29,21 @@ OrderProof proofOf(const SquadTraining::Plan& plan) {
   return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, isClosed);
 }
 
+OrderProof agreementOn(const SquadTraining::Plan& plan) {
+  const auto isAsGood = [plan](const CampsReply& now) {
+    const CampsReply::Camp& camp = now.camps[std::size_t(plan.camp - 1)];
+    return camp.reducedPrice() <= plan.price && camp.boost >= plan.boost;
+  };
+  const auto isAsCheap = [price = plan.price](const Json& now) {
+    qint64 cost = 0;
+    Members{now}("skip_cost", cost);
+    return cost <= price;
+  };
+  if (plan.skipsGame) return lookAt<Json>({"training/get-next-training"}, isAsCheap);
+  const bool isPaid = plan.camp > 0 && !plan.bonusPack;
+  return isPaid ? lookAt<CampsReply>({"training/get-camp-cost"}, isAsGood) : OrderProof();
+}
+
 }  // namespace
 
 void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
@@ -52,6 +67,7 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
               .ifLost = proofOf(plan),
+              .onlyIf = agreementOn(plan),
               .blocksTaps = true,
               .onGranted = onEnd.with<const Json&>(show),
               .onRefused = onEnd.with<const Order::Refusal&>(sayWhy)});

@@ -29,18 +29,26 @@ constexpr std::array steps{
 void LoadingSpinner::componentComplete() {
   SceneItem::componentComplete();
   retryButton->ButtonClick = [this] { RetryCall(); };
-  abortButton->ButtonClick = [this] { Hide(); };
+  abortButton->ButtonClick = [this] { Abort(); };
   Restart();
   eachFrame([this] { Wait(); });
 }
 
 void LoadingSpinner::OfferAbort() {
+  abortButton->SetLabel(text(givesUp_ ? "Game/Abort" : "Game/Orders/Don't wait"));
+  if (!givesUp_) labelLoading->setTerm("Game/Orders/Under way");
   abortButton->setActive(true);
   retryButton->setActive(bool(OnRetryClicked));
 }
 
 void LoadingSpinner::GoBack() {
-  if (abortButton->isActive()) Hide();
+  if (abortButton->isActive()) Abort();
+}
+
+void LoadingSpinner::Abort() {
+  const Callback<> end = OnAbort;
+  Hide();
+  end();
 }
 
 void LoadingSpinner::Restart() {
@@ -53,6 +61,7 @@ void LoadingSpinner::Restart() {
 
 void LoadingSpinner::Show(bool hasDimmedBackground) {
   Restart();
+  ++waits_;
   const bool isNew = !std::exchange(isShown_, true);
   blocksTaps = true;
   setActive(true);
@@ -69,15 +78,21 @@ void LoadingSpinner::Show(bool hasDimmedBackground) {
   tween::fadeTo(*canvas, 1, fadeTime).delay(seenAfter);
 }
 
-void LoadingSpinner::ShowUntilHidden() {
+int LoadingSpinner::ShowUntilHidden() {
   Show(true);
   givesUp_ = false;
+  return waits_;
+}
+
+void LoadingSpinner::EndWait(int number) {
+  if (number == waits_) Hide();
 }
 
 void LoadingSpinner::Hide() {
   if (!isShown_) return;
   givesUp_ = true;
   OnRetryClicked = nullptr;
+  OnAbort = {};
   Restart();
   isShown_ = blocksTaps = false;
   loadingSpinnerGraphics->setActive(false);
@@ -103,7 +118,11 @@ void LoadingSpinner::Wait() {
 
   if (stepsDone_ < int(steps.size()) && waited_ >= steps[stepsDone_].after) {
     const Step& step = steps[stepsDone_++];
-    step.term ? labelLoading->setTerm(step.term) : OfferAbort();
+    if (!step.term) {
+      OfferAbort();
+    } else if (givesUp_ || !abortButton->isActive()) {
+      labelLoading->setTerm(step.term);
+    }
   }
   waited_ += frame;
   if (waited_ < longestWait || !givesUp_) return;

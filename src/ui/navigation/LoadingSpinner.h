@@ -2,6 +2,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
+#include "platform/Callback.h"
 #include "platform/Event.h"
 #include "platform/items/Label.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -23,7 +24,10 @@ class LoadingSpinner : public SceneItem {
  public:
   void Show(bool hasDimmedBackground);
   /// For what tells its end itself, however late: an order, or a picture on its way to the server. It never gives up.
-  void ShowUntilHidden();
+  /// The user can stop waiting, but what is on its way counts. The number is for EndWait.
+  int ShowUntilHidden();
+  /// Unless something else is waited for by then.
+  void EndWait(int number);
   void Hide();
   void HideRotatingBall() { loadingSpinnerGraphics->setActive(false); }
 
@@ -36,6 +40,8 @@ class LoadingSpinner : public SceneItem {
 
   /// How to ask again; set by the waiting screen before it shows the overlay, forgotten when it hides.
   std::function<void()> OnRetryClicked;
+  /// What ends together with his wait when he cancels it; set and forgotten in the same way.
+  Callback<> OnAbort;
   /// After a minute without an answer. Carries the text to show.
   Event<QString> OnGaveUp;
 
@@ -44,6 +50,7 @@ class LoadingSpinner : public SceneItem {
 
  private:
   void RetryCall();
+  void Abort();
   void Restart();
   void SetInactive();
   void Wait();
@@ -52,6 +59,7 @@ class LoadingSpinner : public SceneItem {
   bool isShown_ = false;
   bool hadDimmedBackground_ = false;
   bool givesUp_ = true;
+  int waits_ = 0;      // so far
   double waited_ = 0;  // seconds
   int stepsDone_ = 0;
 };

@@ -1,6 +1,7 @@
 #include "ui/widgets/Order.h"
 
 #include "account/Purse.h"
+#include "core/net/LastAnswers.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -9,6 +10,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Way = OrderProof::Way;
@@ -37,21 +39,30 @@ bool isRefused(const Json& reply) {
   return !isDone || CheckIfJTokenExists(reply, "error");
 }
 
+Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
+
 /// An order from its first tap until it is known what became of it. It ends with the user who gave it.
 class PlacedOrder : public Owner {
  public:
   explicit PlacedOrder(Order order) { take(std::move(order)); }
+  PlacedOrder(const PlacedOrder&) = delete;
 
   bool isOver() const { return isOver_ || user_.expired() || token_ != DataManager::ApiToken(); }
   bool isSame(const Order& other) const {
     return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
   }
+  /// Whoever no longer waits for one search may begin another: whether he still wants it, the first one's end tells.
+  bool excludes(const Order& other) const {
+    return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.isDone;
+  }
   /// Of two screens that want the same the later one hears of it.
   void take(Order order);
-  void send();
+  void begin();
+  void letWait(PlacedOrder& next) { next_ = &next; }
 
  private:
   void setBusy(bool isBusy);
+  void send();
   void onReply(const Json& reply);
   void onLost(const QString& told);
   void findOutLater();
@@ -61,9 +72,11 @@ class PlacedOrder : public Owner {
   void bringLater(const Json& found);
   void refuse(const Order::Refusal& refusal);
   void end();
+  bool hasLeft() const;
   void lookAgain() const;
 
   Order order_;
+  PlacedOrder* next_ = nullptr;  // waits for this one
   QPointer<MainButton> button_;
   PageState page_ = PageManager::Instance().CurrentPageState;
   QString token_ = DataManager::ApiToken();
@@ -71,6 +84,7 @@ class PlacedOrder : public Owner {
   Purse before_;
   int looks_ = 0;               // since the answer was lost
   QPointer<SceneItem> asking_;  // tells him so, until it is known
+  int wait_ = 0;                // that of the overlay
   bool isOver_ = false;
 };
 
@@ -85,10 +99,19 @@ void PlacedOrder::take(Order order) {
 void PlacedOrder::setBusy(bool isBusy) {
   if (button_) button_->SetBusy(isBusy);
   if (!order_.blocksTaps) return;
-  isBusy ? PageManager::Instance().loadingSpinner->ShowUntilHidden() : PageManager::HideLoadingOverlay();
+  LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
+  isBusy ? void(wait_ = overlay.ShowUntilHidden()) : overlay.EndWait(wait_);
+}
+
+void PlacedOrder::begin() {
+  setBusy(true);
+  lookFirst(order_.onlyIf, {*this, [this] { send(); }},
+            {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
 }
 
 void PlacedOrder::send() {
+  if (isOver()) return end();  // somebody else has signed in
+  before_ = Purse();
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
   APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
                                        {*this, [this](const QString& told) { onLost(told); }});
@@ -136,16 +159,25 @@ void PlacedOrder::onFoundOut(const Json& reply) {
     case Way::ClaimAgain:
       return isRefused(reply) ? bringLater(reply) : grant(reply);
     case Way::LookAt:
-      const Json data = CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object();
-      return order_.ifLost.isDone(data) ? bringLater(reply) : refuse({});
+      return order_.ifLost.isDone(dataOf(reply)) ? bringLater(reply) : refuse({});
   }
 }
 
 void PlacedOrder::grant(const Json& reply) {
   if (order_.brings) order_.brings(reply);
+  if (hasLeft()) Order::TellDone();
   const Order order = order_;
+  PlacedOrder* const next = next_;
   end();
   order.onGranted(reply);
+  if (next) next->refuse({.error = Order::Refusal::overtaken});
+}
+
+/// He has not waited for what he has paid, and sees nothing of it where he is now.
+bool PlacedOrder::hasLeft() const {
+  const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.isDone;
+  const bool isThere = order_.button ? !button_.isNull() : !order_.onGranted || !order_.onGranted.isOrphaned();
+  return isWorthTelling && !order_.brings && !next_ && !isThere;
 }
 
 /// The server has carried the order out, but the reply with the rewards is lost. Money is shown all the same.
@@ -157,8 +189,11 @@ void PlacedOrder::bringLater(const Json& found) {
     const auto reveal = [gains] { openModal(RewardsModal{.data = gains, .leadsOn = false}); };
     say("Game/Orders/Worked", gains.empty() ? Callback<>() : Callback<>(PageManager::Instance(), reveal));
   }
+  if (hasLeft()) say("Game/Orders/Worked");
+  PlacedOrder* const next = next_;
   end();
   order.onGranted ? order.onGranted(found) : lookAgain();
+  if (next) next->refuse({.error = Order::Refusal::overtaken});
 }
 
 /// The page shows what there is now, if it is still there.
@@ -169,10 +204,16 @@ void PlacedOrder::lookAgain() const {
 void PlacedOrder::refuse(const Order::Refusal& refusal) {
   const Order order = order_;
   if (order.brings) PageManager::Instance().topAppBar->ResumeCurrencies();
+  PlacedOrder* const next = next_;
   end();
-  if (order.onRefused && !order.onRefused.isOrphaned()) return order.onRefused(refusal);
-  refusal.Tell();
-  if (!order.onRefused && !isTold(refusal)) lookAgain();
+  if (order.onRefused && !order.onRefused.isOrphaned()) {
+    order.onRefused(refusal);
+  } else {
+    refusal.Tell();
+    if (!order.onRefused && !isTold(refusal)) lookAgain();
+  }
+  if (!next) return;
+  refusal.error == Order::Refusal::overtaken ? next->refuse(refusal) : next->begin();
 }
 
 void PlacedOrder::end() {
@@ -183,8 +224,17 @@ void PlacedOrder::end() {
 
 }  // namespace
 
+bool Order::Refusal::wasAnswered() const {
+  static const QStringList ownWords{"", noAnswer, changed, overtaken, APICallManager::stopped};
+  return !ownWords.contains(error);
+}
+
+void Order::TellDone() { say("Game/Orders/Done"); }
+
 void Order::Refusal::Tell() const {
   if (isTold(*this)) return;
+  if (error == changed) return say("Game/Orders/Changed");
+  if (error == overtaken) return say("Game/Orders/Overtaken");
   say(error.isEmpty() ? "Game/Orders/Not arrived" : "Game/Error/An Error occured when loading");
 }
 
@@ -194,11 +244,29 @@ OrderProof lookAtCredits() {
   return {Way::LookAt, {"user/session-info"}, [before](const Json&) { return DataManager::Instance().ZARVO < before; }};
 }
 
+void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused) {
+  if (!onlyIf.isDone) return goOn();
+  const auto compare = [isAsGood = onlyIf.isDone, goOn, onRefused](const Json& offered) {
+    if (isAsGood(dataOf(offered))) return goOn();
+    comesDueIn(0);  // whatever is open shows what holds
+    onRefused({.error = Order::Refusal::changed});
+  };
+  const auto onFail = [onRefused](const QString& reason) {
+    onRefused({.error = reason == APICallManager::stopped ? reason : QString()});
+  };
+  const auto* told = LastAnswers::Instance().Find(onlyIf.question);
+  if (told && !hasComeDueSince(told->at)) return compare(*told->reply);
+  APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
+}
+
 void placeOrder(Order order) {
   static std::vector<std::unique_ptr<PlacedOrder>> underWay;
   std::erase_if(underWay, [](const auto& placed) { return placed->isOver(); });
   const auto same = std::ranges::find_if(underWay, [&](const auto& placed) { return placed->isSame(order); });
   if (same != underWay.end()) return (*same)->take(std::move(order));
-  underWay.push_back(std::make_unique<PlacedOrder>(std::move(order)));
-  underWay.back()->send();
+  const auto first = std::ranges::find_if(underWay.rbegin(), underWay.rend(),
+                                          [&](const auto& placed) { return placed->excludes(order); });
+  PlacedOrder* earlier = first == underWay.rend() ? nullptr : first->get();
+  PlacedOrder& placed = *underWay.emplace_back(std::make_unique<PlacedOrder>(std::move(order)));
+  earlier ? earlier->letWait(placed) : placed.begin();
 }

@@ -4,8 +4,9 @@
 #include "core/util/Json.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// How it is found out whether the server has carried out an order whose answer is lost. The order itself says which
-/// way is right for it: Order::sendAgain, Order::claimAgain, lookAtCredits or lookAt.
+/// A question to the server, and what its answer has to say. After a lost answer it tells whether the order has been
+/// carried out; which way is right, the order itself says: Order::sendAgain, Order::claimAgain, lookAtCredits or
+/// lookAt.
 struct OrderProof {
   enum class Way { SendAgain, ClaimAgain, LookAt } way;
   APICallManager::Call question;
@@ -17,6 +18,7 @@ struct OrderProof {
 ///
 ///     placeOrder({.call = {"club/buy-cash"},
 ///                 .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isAnother),
+///                 .onlyIf = lookAt<CashOffer>({"club/get-cash-buy"}, isAsGood),
 ///                 .button = buttonZarvoInjection,
 ///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
 ///
@@ -30,28 +32,42 @@ struct Order {
 
   struct Refusal {
     static constexpr auto noAnswer = "no_answer";
+    static constexpr auto changed = "changed";      // for the worse, since he saw it: nothing has been sent
+    static constexpr auto overtaken = "overtaken";  // by an earlier one, which has worked: nothing has been sent
 
     QString error;  // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();
 
-    bool wasAnswered() const { return !error.isEmpty() && error != noAnswer && error != APICallManager::stopped; }
+    /// The server has heard of the order, and said no.
+    bool wasAnswered() const;
     /// For what a screen has no words of its own. Missing money is told wherever it is missing.
     void Tell() const;
   };
 
+  /// For who has not waited for it, and sees nothing of it where he is now.
+  static void TellDone();
+
   APICallManager::Call call;
   OrderProof ifLost;
+  /// What he agreed to, wherever something is paid or comes: that the server offers now what the screen shows, or
+  /// better. The server is asked first unless it has just told, and when it says no, nothing is sent.
+  OrderProof onlyIf = {};
   MainButton* button = nullptr;  // busy meanwhile
-  bool blocksTaps = false;       // on anything, since what follows belongs to where the user is
+  bool blocksTaps = false;       // on anything, since what follows belongs to where the user is, as long as he waits
   /// Shows what came, wherever the user is by then. The money waits for it.
   std::function<void(const Json& reply)> brings = {};
-  /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are.
+  /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are. When he
+  /// has left, he hears that it has worked.
   Callback<const Json&> onGranted = {};
   /// Without it the refusal is told, and the page looks again what there is.
   Callback<const Refusal&> onRefused = {};
 };
 
 void placeOrder(Order order);
+
+/// The first step of every order, which a purchase in the device's store has to take by itself: asks the server whether
+/// he would still get what he has seen, unless it has just told.
+void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused);
 
 /// For what costs credits: it is done when there are fewer than now.
 OrderProof lookAtCredits();

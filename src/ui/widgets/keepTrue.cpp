@@ -38,13 +38,18 @@ bool isMessage(const SceneItem* opened) {
   return content && content->isMessage();
 }
 
-bool isUserBusy() {
+/// With something else than the page, or the window, that the part belongs to.
+bool isUserBusy(const SceneItem& part) {
   const PageManager& pages = PageManager::Instance();
   const std::vector<SceneItem*> opened = pages.modal->Contents();
+  const auto window = std::ranges::find_if(
+      opened, [&part](const SceneItem* content) { return content == &part || content->isAncestorOf(&part); });
+  const bool isInWindow = window != opened.end();
+  const bool isCovered = !std::all_of(isInWindow ? window + 1 : opened.begin(), opened.end(), isMessage);
   const bool isClosing = opened.empty() && !pages.modal->IsFree();
-  const QList<MainButton*> buttons = pages.panelScreen->findChildren<MainButton*>();
-  return isClosing || !std::ranges::all_of(opened, isMessage) || pages.burgerMenu->MenuIsOpen() || pages.IsLoading() ||
-         isWriting() || !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
+  const QList<MainButton*> buttons = (isInWindow ? *window : pages.panelScreen)->findChildren<MainButton*>();
+  return isClosing || isCovered || pages.burgerMenu->MenuIsOpen() || pages.IsLoading() || isWriting() ||
+         !pointer().touches().empty() || std::ranges::any_of(buttons, &MainButton::isBusy);
 }
 
 /// Whether another tab of the page is open.
@@ -71,7 +76,7 @@ class ShownAnswer : public Owner {
   void look();
 
  private:
-  bool isLookedAt() const { return !isAside(*page_) && !isUserBusy(); }
+  bool isLookedAt() const { return !isAside(*page_) && !isUserBusy(*page_); }
   qint64 nextDue() const;
   void onReply(const Json& reply);
   void onFail() { isAsking_ = false, rest(); }
@@ -154,6 +159,11 @@ void comesDueIn(qint64 seconds) {
   std::erase_if(changes, [now](qint64 past) { return past < now - longestTrust; });  // every page has looked since
   const qint64 due = now + seconds;
   changes.insert({due, due + roundsWork});
+}
+
+bool hasComeDueSince(qint64 unixTime) {
+  const auto next = changes.upper_bound(unixTime);
+  return next != changes.end() && *next <= gameClock().unixTime() + breath;
 }
 
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,

@@ -16,6 +16,7 @@
 
 namespace {
 
+constexpr auto question = "tournament/get-world-tour";
 constexpr auto matchLeftFor = "ShowPointsOnReturn";  // its id, until its points have been shown
 constexpr qint64 usualPause = 43'200;                // seconds between two tours
 
@@ -47,20 +48,25 @@ void WorldTour_Slide::OnShow() {
   claimButton->ButtonClick = [this] { ClaimGift(); };
   travel->OnStartTour = [] { PageManager::Instance().ReloadPage(); };
   rival->createCall = "tournament/create-world-tour-match";
+  rival->IsNext = [](qint64 club) {
+    return lookAt<EarlierTourReply>({question}, [club](const EarlierTourReply& now) {
+      const std::size_t current = now.current();
+      return current < now.countries.size() && now.countries[current].isNext(club);
+    });
+  };
   rival->OnGoToMatch = [](qint64 match) { preferences().setText(matchLeftFor, QString::number(match)); };
   Load(false);
 }
 
 void WorldTour_Slide::Load(bool startsTour) {
-  constexpr auto call = "tournament/get-world-tour";
-  const auto comesDue = lookAgain(*waiting, {call}, [this](const Json& json) {
+  const auto comesDue = lookAgain(*waiting, {question}, [this](const Json& json) {
     const auto reply = recordFrom<EarlierTourReply>(json.at("data"));
     if (!travel->isActive()) ShowTour(reply);
     return soonest({reply.nextTourIn});
   });
   APICallManager::Fields fields;
   if (startsTour) fields = {{"start", "1"}};
-  waiting->Load<EarlierTourReply>({call, fields}, [this, comesDue](const EarlierTourReply& reply) {
+  waiting->Load<EarlierTourReply>({question, fields}, [this, comesDue](const EarlierTourReply& reply) {
     comesDue(soonest({reply.nextTourIn}));
     ShowTour(reply);
     welcome();

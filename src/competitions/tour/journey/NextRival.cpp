@@ -10,6 +10,7 @@
 
 void NextRival::Show(const TourMatch& match, bool isLive) {
   matchId_ = match.id;
+  club_ = match.club.id;
   const Zarvo::ClubKit kit = match.club.kit.value_or(Zarvo::ClubKit::CreateDefault());
   team->ShowRivals(kit, match.club.name);
   shirt->SetKit(kit);
@@ -35,6 +36,7 @@ void NextRival::CreateMatch() {
   };
   placeOrder({.call = {createCall},
               .ifLost = Order::sendAgain,
+              .onlyIf = IsNext(club_),
               .button = buttonKickOff,
               .onGranted = {*this, open},
               .onRefused = {*this, Refuse}});

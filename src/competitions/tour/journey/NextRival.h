@@ -22,6 +22,8 @@ class NextRival : public SceneItem {
   void Show(const TourMatch& match, bool isLive);
 
   QString createCall = "world-tour/create-match";
+  /// Whether it is still him who is played next: the order for a match doesn't name him.
+  std::function<OrderProof(qint64 club)> IsNext;
   std::function<void(qint64 match)> OnGoToMatch;
 
  Q_SIGNALS:
@@ -32,6 +34,6 @@ class NextRival : public SceneItem {
   void CreateMatch();
   static void Refuse(const Order::Refusal& refusal);
 
-  qint64 matchId_ = 0;
+  qint64 matchId_ = 0, club_ = 0;
   QColor colour_;
 };

@@ -6,23 +6,40 @@
 #include "platform/Translations.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/offers/OffersManager.h"
+#include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
+#include "ui/widgets/keepTrue.h"
+
+static APICallManager::Call question() { return {"world-tour/get-world-tour", {{"start", "1"}}}; }
 
 void openTicketShop() {
   PageManager::ShowLoadingOverlay();
   static const Owner shop;
   const auto onReply = [](const Json& reply) {
+    if (!PageManager::Instance().loadingSpinner->IsActive()) return;  // the user has stopped waiting
     PageManager::HideLoadingOverlay();
     if (PageManager::Instance().CurrentPageState != PageState::Page_New_World_Tour) return;
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return ModalConfig::PopFailure();
     openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
   };
-  APICallManager::Instance().Post({{"start", "1"}}, "world-tour/get-world-tour", {shop, onReply});
+  APICallManager::Instance().Post(question().fields, question().path, {shop, onReply});
 }
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
-  offers_ = opened.offers;
+  const auto whenDue = [](const TicketOffers& offers) { return soonest({offers.globetrotterExpiresIn}); };
+  const auto comesDue = lookAgain(*this, question(), [this, whenDue](const Json& reply) {
+    const auto offers = recordFrom<TicketOffers>(reply.at("data"));
+    ShowOffers(offers);
+    return whenDue(offers);
+  });
+  ShowOffers(opened.offers);
+  comesDue(whenDue(opened.offers));
+  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEO_WORLD_TOUR);
+}
+
+void WorldTourTickets_ModalContent::ShowOffers(const TicketOffers& offers) {
+  offers_ = offers;
   missing_ = offers_.missing();
   Q_EMIT changed();
   ticketCenterHeader->setText(translations().counted("Tournaments/amount tickets", "[amount]", missing_));
@@ -35,16 +52,17 @@ void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {
                       .arg(offers_.creditsMaxPerDay));
   buttonBuyTicketsWithCash->SetLabelCash(offers_.cashEach);
   buttonBuyTicketsWithCash->ButtonClick = [this] {
-    Buy(*buttonBuyTicketsWithCash, "world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}});
+    Buy(*buttonBuyTicketsWithCash, "world-tour/buy-tickets", {{"amount", "1"}, {"pay_cash", "1"}},
+        [](const TicketOffers& now) { return now.cashEach; });
   };
   ticketCenterButton->SetLabelZarvo(missing_ * offers_.creditsEach);
   ticketCenterButton->SetInteractable(offers_.canBuy());
   ticketCenterButton->ButtonClick = [this] {
-    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}});
+    Buy(*ticketCenterButton, "world-tour/buy-tickets", {{"amount", "fill"}, {"pay_cash", "false"}},
+        [](const TicketOffers& now) { return now.missing() * now.creditsEach; });
   };
   SetGlobetrotter();
   UpdateVideoButton();
-  Zarvo::DeltaDNA_Engage::Engage(Zarvo::DeltaDNA_Engage::DecisionPoints::REWARDED_VIDEO_WORLD_TOUR);
 }
 
 void WorldTourTickets_ModalContent::SetGlobetrotter() {
@@ -52,7 +70,10 @@ void WorldTourTickets_ModalContent::SetGlobetrotter() {
   globetrotterActive->setActive(isActive);
   ticketRightButton->setActive(!isActive);
   ticketRightButton->SetLabelZarvo(offers_.globetrotterCredits);
-  ticketRightButton->ButtonClick = [this] { Buy(*ticketRightButton, "world-tour/buy-globetrotter", {}); };
+  ticketRightButton->ButtonClick = [this] {
+    Buy(*ticketRightButton, "world-tour/buy-globetrotter", {},
+        [](const TicketOffers& now) { return now.globetrotterCredits; });
+  };
   if (!isActive) return;
   const QString minutes = text("Misc/Time/minutes.abbr");
   globetrotterCountdown->SetSplitterText(text("Misc/Time/days.abbr") + " ", text("Misc/Time/hours.abbr") + " ",
@@ -62,10 +83,6 @@ void WorldTourTickets_ModalContent::SetGlobetrotter() {
   globetrotterCountdown->valueToCheck = 120;
   globetrotterCountdown->overridingText = "<2" + minutes;
   globetrotterCountdown->ResetSeconds(offers_.globetrotterExpiresIn).Play();
-  globetrotterCountdown->OnCountdownEnd.add(*this, [this](double) {
-    Close();
-    openTicketShop();
-  });
 }
 
 // --- A film for a ticket ---
@@ -91,10 +108,12 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 // --- Buying ---
 
-void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields) {
+void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
+                                        const Price& price) {
   const auto areThere = [before = offers_](const TicketOffers& now) {
     return now.tickets > before.tickets || now.ticketsMax > before.ticketsMax;
   };
+  const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
   const auto showTickets = [close](const Json&) {
     sounds().inboxClaimCredits.Play();
@@ -103,7 +122,8 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
   placeOrder({.call = {path, fields},
-              .ifLost = lookAt<TicketOffers>({"world-tour/get-world-tour", {{"start", "1"}}}, areThere),
+              .ifLost = lookAt<TicketOffers>(question(), areThere),
+              .onlyIf = lookAt<TicketOffers>(question(), isAsCheap),
               .button = &button,
               .onGranted = {PageManager::Instance(), showTickets},
               .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});

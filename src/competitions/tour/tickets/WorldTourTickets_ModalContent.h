@@ -40,9 +40,11 @@ class WorldTourTickets_ModalContent : public SceneItem, public ModalContent<Worl
   void onDisable() override;
 
  private:
+  void ShowOffers(const TicketOffers& offers);
   void UpdateVideoButton();
   void SetGlobetrotter();
-  void Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields);
+  using Price = std::function<int(const TicketOffers& now)>;
+  void Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields, const Price& price);
 
   TicketOffers offers_;
   int missing_ = 1;
