@@ -348,6 +348,27 @@ TEST_F(BankTest, HelpsForNothingThenForCreditsThenNotAtAll) {
   EXPECT_EQ(DataManager::Instance().ZARVO, 1000 - 20 - 40 - 60 - 80);
 }
 
+TEST_F(BankTest, AnOrderThatNeverArrivedIsNotPaidByMidnight) {
+  constexpr auto call = "club/buy-cash";
+  const qint64 credits = DataManager::Instance().ZARVO;
+  server.change([](World& world) {
+    Json& user = *world.user(DataManager::ApiToken());
+    user["cash_bought"] = 1;
+    user["cash_day"] = world.round() / Rules::roundsInDay;
+  });
+  openModal(CashInjectionModal{});
+  ASSERT_TRUE(comesUp());
+  pass(0.5);
+  server.fail(call, {.isCut = true});
+  tap(*bank()->buttonZarvoInjection);
+  ASSERT_TRUE(passUntil([this] { return !server.requests(call).empty(); }));
+  server.change([](World& world) { world.skipDays(1); });
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits);
+  takeLog();
+}
+
 TEST_F(BankTest, WhoLacksCreditsFindsThemAndComesBack) {
   server.alter("club/get-cash-buy", {{"data", {{"cost", 60}}}});
   server.fail("club/buy-cash", {.body = R"({"error": "not_enough_credits"})"});

@@ -79,6 +79,29 @@ TEST_F(YouthTest, TheFirstSearchIsAPresentAndItsCardsTurnByThemselves) {
   EXPECT_FALSE(PageManager::Instance().topAppBar->isTopBarUp);
 }
 
+TEST_F(YouthTest, ASearchCountsThoughItsAnswerIsLostOverMidnight) {
+  constexpr auto call = "player/pull-youth2";
+  knowTheAcademy();
+  for (const int tier : {0, 1}) {  // for nothing, and for credits
+    open();
+    slide()->prePullOverlay->slider->setValue(tier);
+    live(0.5);
+    server.rework([](const Request& request, Answer answer) {
+      answer.isCut = request.path.endsWith(call);
+      return answer;
+    });
+    tap(tier == 0 ? *slide()->prePullOverlay->buttonPullFree : *slide()->prePullOverlay->buttonPullPaid);
+    ASSERT_TRUE(passUntil([&] { return server.requests(call).size() == std::size_t(tier + 1); }));
+    server.change([](World& world) { world.skipDays(1); });
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(),
+              text("Players/Youth/Coach after a lost answer"));
+    Modal::Instance().Hide();
+    live(1);
+  }
+  takeLog();
+}
+
 TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   knowTheAcademy(45);
   open();

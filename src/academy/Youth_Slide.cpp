@@ -1,7 +1,7 @@
 #include "academy/Youth_Slide.h"
 
 #include "academy/search/YouthWishes.h"
-#include "account/DataManager.h"
+#include "account/Purse.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -95,9 +95,11 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
-  const auto hasSearched = [rests, wasFirst = reply_.isFirstPull](const Json& data) {
+  // At midnight the search is there again: what was paid and earned still tells of it.
+  const auto hasSearched = [rests, before = reply_, purse = Purse()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});
-    return wasFirst ? !now.isFirstPull : std::ranges::any_of(now.pulls, rests);
+    if (before.isFirstPull) return !now.isFirstPull;
+    return purse.hasPaid() || now.goodwill.points > before.goodwill.points || std::ranges::any_of(now.pulls, rests);
   };
   const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});

@@ -8,6 +8,9 @@ struct Purse {
   qint64 cash = DataManager::Instance().CASH;
   qint64 credits = DataManager::Instance().ZARVO;
 
+  /// Whether credits have gone since.
+  bool hasPaid() const { return DataManager::Instance().ZARVO < credits; }
+
   /// What has come since, written as the server writes rewards. It tells what an order has brought whose answer is
   /// lost.
   Json gains() const {
