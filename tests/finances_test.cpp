@@ -1,7 +1,7 @@
 #include "AtTheHub.h"
+#include "account/Negotiation.h"
 #include "club/finances/Finances_Slide.h"
 #include "club/sponsors/MinigameHandshake.h"
-#include "club/sponsors/Negotiation.h"
 #include "club/sponsors/Sponsor_Slide.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/device/Preferences.h"
@@ -82,7 +82,10 @@ class SponsorTest : public FinancesTest {
 };
 
 TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
-  tap(*openContract()->buttonSignContract);  // nothing is negotiated yet
+  const Sponsor_Slide* contract = openContract();
+  tap(*contract->secondOffer);
+  pass(0.5);
+  tap(*contract->buttonSignContract);  // nothing is negotiated yet
   ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
   auto* game = shown<MinigameHandshake>();
   pass(1);
@@ -111,10 +114,9 @@ TEST_F(SponsorTest, ADealIsNegotiatedAndThenSigned) {
 
   Sponsor_Slide* slide = openContract();
   pass(4);
-  tap(*slide->secondOffer);
-  pass(0.5);
   EXPECT_EQ(slide->paperContract->contractAmountMoneyLabel->text(),
-            UtilityFunctions::CashToString(double(250000 + 2500 * bonus), false));
+            UtilityFunctions::CashToString(double(250000 + 2500 * bonus), false))
+      << "he still wants the second offer";
   server.alter("club/sign-sponsor", {{"error", nullptr}, {"data", {{"success", true}}}});
   tap(*slide->buttonSignContract);
   EXPECT_TRUE(passUntil([slide] { return slide->contractExpiration->isActive(); }));
@@ -189,7 +191,7 @@ TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
   tap(*game->retryOnceButton);
   ASSERT_TRUE(passUntil(isPlaying));
   EXPECT_FALSE(game->retryOnce->isActive());
-  Negotiation::Forget();
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned()) << "he may leave now";
 }
 
 TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
@@ -197,10 +199,14 @@ TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
   Sponsor_Slide* slide = openContract();
   pass(4);
   server.alter("club/sign-sponsor", {{"error", "no_such_deal"}});
+  tap(*slide->secondOffer);
+  pass(0.5);
+  const QString chosen = slide->paperContract->contractAmountMoneyLabel->text();
   tap(*slide->buttonSignContract);
   pass(4);
   EXPECT_TRUE(passUntil([slide] { return slide->contractDetails->isActive(); }));
   EXPECT_FALSE(slide->paperContract->stamp->isActive());
+  EXPECT_EQ(slide->paperContract->contractAmountMoneyLabel->text(), chosen);
   EXPECT_EQ(Negotiation::Bonus(), 12);
   Modal::Instance().Hide();
   pass(1);

@@ -1,10 +1,10 @@
 #include "club/overview/ClubMain_Slide.h"
 
+#include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "club/ShownClub.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
-#include "club/sponsors/Negotiation.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"

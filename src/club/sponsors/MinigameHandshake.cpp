@@ -1,8 +1,8 @@
 #include "club/sponsors/MinigameHandshake.h"
 
+#include "account/Negotiation.h"
 #include "club/ShownClub.h"
 #include "club/overview/ClubReply.h"
-#include "club/sponsors/Negotiation.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
@@ -50,7 +50,10 @@ void MinigameHandshake::OnShow() {
     DealStruck(skippedBonus, !isFirst_);
   };
   skipHowTo->ButtonClick = [this] { lesson_.End(); };
-  retryOnceButton->ButtonClick = [this] { GameIntro(); };
+  retryOnceButton->ButtonClick = [this] {
+    Negotiation::Forget();
+    GameIntro();
+  };
   proceedOnceButton->ButtonClick = [this] { ChangeToSponsor(); };
   tutorialHolder->OnButtonClick = [this] { lesson_.Tap(); };
   playerHand->OnOnBeginDrag = [this](const PointerEvent& event) { dragOffset_ = game_.own() - placeOf(event); };

@@ -1,7 +1,7 @@
 #include "club/sponsors/SponsorContract.h"
 
+#include "account/Negotiation.h"
 #include "account/OwnClub.h"
-#include "club/sponsors/Negotiation.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"

@@ -1,6 +1,6 @@
 #include "club/sponsors/SponsorOfferButton.h"
 
-#include "club/sponsors/Negotiation.h"
+#include "account/Negotiation.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 

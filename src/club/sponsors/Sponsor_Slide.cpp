@@ -1,7 +1,8 @@
 #include "club/sponsors/Sponsor_Slide.h"
 
+#include "account/Negotiation.h"
+#include "account/OfUser.h"
 #include "account/OwnClub.h"
-#include "club/sponsors/Negotiation.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -19,6 +20,8 @@
 namespace {
 
 constexpr qint64 day = 86'400;  // seconds
+
+OfUser<std::size_t> tierForDeal;  // is still his choice when he comes back from the handshake
 
 APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
@@ -60,7 +63,7 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
   paperContract->TurnBack();
   const bool isNews = Negotiation::TakeNews();
   shownBonus_ = isNews ? 0 : Negotiation::Bonus();
-  ChangeValueOfContract(0);
+  ChangeValueOfContract(*tierForDeal < offers_.size() ? *tierForDeal : 0);
   Enter();
   if (isNews)
     RevealBonus();
@@ -70,6 +73,7 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
 
 void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) {
   Negotiation::Forget();  // it is signed, even if the reply that said so was lost
+  *tierForDeal = 0;
   contractDetails->setActive(false);
   bonusSeal->setActive(false);
   contractExpiration->setActive(true);
@@ -82,7 +86,7 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
 /// The same sponsor may pay more or less by now, as after a promotion.
 void Sponsor_Slide::ShowOffers(const std::vector<SponsorOffer>& offers) {
   offers_ = offers;
-  ChangeValueOfContract(tierForDeal_);
+  ChangeValueOfContract(*tierForDeal);
 }
 
 /// Whole days first, a clock for the last two.
@@ -96,7 +100,7 @@ void Sponsor_Slide::ShowTimeLeft(qint64 seconds) {
 
 void Sponsor_Slide::ChangeValueOfContract(std::size_t tierChosen) {
   if (tierChosen >= offers_.size()) return;
-  tierForDeal_ = tierChosen;
+  *tierForDeal = tierChosen;
   for (std::size_t i = 0; i < offers_.size() && i < offerButtons().size(); ++i) {
     using enum MainButton::ButtonColors;
     offerButtons()[i]->Show(offers_[i], shownBonus_);
@@ -134,7 +138,7 @@ void Sponsor_Slide::RevealBonus() {
     sounds().miniGameComplete.Play();
     tween::value(*this, 0, bonus, counting, [this](double value) {
       shownBonus_ = int(value);
-      ChangeValueOfContract(tierForDeal_);
+      ChangeValueOfContract(*tierForDeal);
     }).onEnd([this] {
       Hold(false);
       PointAtSigning();
@@ -151,7 +155,7 @@ void Sponsor_Slide::PointAtSigning() {
 }
 
 void Sponsor_Slide::Press() {
-  if (isHeld_ || tierForDeal_ >= offers_.size()) return;
+  if (isHeld_ || *tierForDeal >= offers_.size()) return;
   tutorialArrow->setActive(false);
   if (!Negotiation::IsWaitingToBeSigned()) {
     return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
@@ -163,12 +167,12 @@ void Sponsor_Slide::Press() {
 
 void Sponsor_Slide::SignDeal() {
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
-  const auto isAsGood = [tier = tierForDeal_, shown = offers_[tierForDeal_]](const SponsorsReply& now) {
+  const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
-                        {"sponsor_type", QString::number(tierForDeal_)},
+                        {"sponsor_type", QString::number(*tierForDeal)},
                         {"minigame_result", QString::number(100 + Negotiation::Bonus())},
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
               .ifLost = lookAt<SponsorsReply>(question(), isSigned),
@@ -179,7 +183,7 @@ void Sponsor_Slide::SignDeal() {
 }
 
 void Sponsor_Slide::OnSignSuccess() {
-  const SponsorOffer& offer = offers_[tierForDeal_];
+  const SponsorOffer& offer = offers_[*tierForDeal];
   const qint64 duration = offer.days * day;
   SponsorOffer income = offer;
   income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);

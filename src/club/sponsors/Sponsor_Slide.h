@@ -53,7 +53,6 @@ class Sponsor_Slide : public Slide {
 
   int sponsorId_ = 0;
   std::vector<SponsorOffer> offers_;
-  std::size_t tierForDeal_ = 0;
   int shownBonus_ = 0;  // runs up while it is revealed
   bool isHeld_ = false;
   PageHold pageHold_;

@@ -1,4 +1,4 @@
-#include "club/sponsors/Negotiation.h"
+#include "account/Negotiation.h"
 
 #include "platform/device/Preferences.h"
 
