@@ -1,6 +1,7 @@
 #include "AtTheHub.h"
 #include "Sight.h"
 #include "account/DataManager.h"
+#include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "core/sound/SoundManager.h"
 #include "practice_server/world/World.h"
@@ -12,6 +13,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/TutorialProgress.h"
 
 /// Two people share a device: the second one signs in behind the running client.
 class AccountChange : public HubTest {
@@ -56,6 +58,7 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   LocalNotificationHelper::InitLocalNotifications();
   LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::STADIUM_UPGRADE_DONE, 3600);
   const QString ofHisStadium = text("Push/stadium_upgraded");
+  Negotiation::Keep(12, false);
   openModal(ClubInfoModal{.first = first_.front(), .second = {}});
   ModalConfig::PopErrorMessage(first_.front() + " has a message");
 
@@ -64,6 +67,7 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   EXPECT_DOUBLE_EQ(SoundManager::Instance().musicSource.volume(), loudness);
   EXPECT_FALSE(PageManager::Instance().HistoryExists());
   EXPECT_FALSE(Alerts::IsAt(Alerts::Slot::Youth));
+  EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
   EXPECT_EQ(server.requests("files/get-profile-image").back()["user_id"],
             QString::number(DataManager::Instance().USERID));
   for (const PageState page :
@@ -77,8 +81,9 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   EXPECT_FALSE(reminders.contains(ofHisStadium));
 }
 
-/// He has closed his account, but the answer was lost: his token leads to a new one.
+/// He has closed his account on another device: his token leads to a new one.
 TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
+  TutorialProgress::MarkALLEventsAsCompleted();
   server.change([](World& world) {
     world.users().erase(DataManager::ApiToken().toStdString());
     world.signup = World::ChoosesTeam;
@@ -91,4 +96,5 @@ TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Login_Select_Team; }));
   live(1);
   EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_FALSE(isDone(TutorialEvent::YOUTHPULL_EVENT)) << "he has his own lessons";
 }

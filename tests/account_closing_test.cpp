@@ -2,12 +2,10 @@
 #include "account/DataManager.h"
 #include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
+#include "platform/Translations.h"
 #include "platform/device/Preferences.h"
-#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/modals/SystemMessages.h"
-#include "ui/widgets/TutorialProgress.h"
 
 class AccountClosingTest : public Online {
  protected:
@@ -15,8 +13,11 @@ class AccountClosingTest : public Online {
     AppManager::Instance();
     DataManager::ApiToken() = "my-account";
     preferences().setText("user_login_token", "my-account");
-    APICallManager::Instance().Post("public/connect");
-    ASSERT_TRUE(passUntil([this] { return !server.requests("public/connect").empty(); }));
+    const auto signIn = [](const Json& reply) {
+      Members{reply.at("data")}("user", "id", DataManager::Instance().USERID);
+    };
+    APICallManager::Instance().Post("public/connect", {owner, signIn});
+    ASSERT_TRUE(passUntil([] { return DataManager::Instance().USERID != 0; }));
     openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE});
     pass(1);
   }
@@ -35,7 +36,6 @@ class AccountClosingTest : public Online {
 };
 
 TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
-  DataManager::Instance().USERID = 5;
   confirmTwice();
   ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
   EXPECT_TRUE(DataManager::ApiToken().isEmpty());
@@ -54,21 +54,29 @@ TEST_F(AccountClosingTest, NobodyLeavesBeforeTheServerHasAnswered) {
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
 }
 
-TEST_F(AccountClosingTest, WhenTheAnswerIsLostANewLoginTellsWhoIsLeft) {
+TEST_F(AccountClosingTest, ALostAnswerChangesNothing) {
   server.rework([](const Request& request, Answer answer) {
     answer.isCut = request.path.endsWith("user/delete-user");
     return answer;
   });
-  const std::size_t logins = server.requests("public/connect").size();
   confirmTwice();
-  EXPECT_TRUE(passUntil([&] { return server.requests("public/connect").size() > logins; }));
+  EXPECT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
+  takeLog();
+}
+
+TEST_F(AccountClosingTest, WhoWasNotHeardReadsSoAndStays) {
+  server.fail("user/delete-user", {.isCut = true});
+  confirmTwice();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
   takeLog();
 }
 
 TEST_F(AccountClosingTest, ARefusalTouchesNothing) {
   server.fail("user/delete-user", {.body = R"({"error": "not_now"})"});
   confirmTwice();
-  ASSERT_TRUE(passUntil([] { return qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent()); }));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
 }

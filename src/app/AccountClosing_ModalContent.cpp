@@ -7,7 +7,7 @@
 #include "platform/device/Preferences.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/messages/LocalNotificationHelper.h"
-#include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -43,28 +43,31 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
 }
 
 void AccountClosing_ModalContent::closeAccount() {
-  setSent(true);
-  const auto onReply = [this](const Json& reply) {
-    setSent(false);
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return ModalConfig::PopFailure();
+  isSent_ = true;
+  // When it is gone, the device's token leads to a new one.
+  const auto isGone = [own = DataManager::Instance().USERID](const Json& login) {
+    bool isNew = false;
+    qint64 found = 0;
+    const Members member(login);
+    member("new_user", isNew);
+    member("user", "id", found);
+    return isNew || found != own;
+  };
+  const auto forget = [this](const Json&) {
+    isSent_ = false;
     showResult();
     ClearTokensAndData();
   };
-  // The answer is lost. Whether the account is still there shows when it signs in again.
-  const auto onFail = [this](const QString& told) {
-    setSent(false);
-    if (told == APICallManager::stopped) return;
-    LoginManager::Instance().isConnected = false;
-    AppManager::Instance().GoToLoginPage();
+  const auto stay = [this](const Order::Refusal& refusal) {
+    isSent_ = false;
+    refusal.Tell();
   };
-  APICallManager::Instance().Ask({.path = "user/delete-user", .isSentOnce = true}, {*this, onReply}, {*this, onFail});
-}
-
-/// Nobody leaves before the device has forgotten him, also when a message from outside opens another page meanwhile.
-void AccountClosing_ModalContent::setSent(bool isSent) {
-  isSent_ = isSent;
-  confirmButton->SetBusy(isSent);
-  isSent ? PageManager::ShowLoadingOverlay() : PageManager::HideLoadingOverlay();
+  placeOrder({.call = {"user/delete-user"},
+              .ifLost = lookAt<Json>(LoginManager::question(), isGone),
+              .button = confirmButton,
+              .blocksTaps = true,
+              .onGranted = {*this, forget},
+              .onRefused = {*this, stay}});
 }
 
 void AccountClosing_ModalContent::showResult() {
@@ -77,7 +80,7 @@ void AccountClosing_ModalContent::showResult() {
   isClosed_ = true;
 }
 
-/// When there is no user left to play on, the back key ends the program, too.
+/// Nobody leaves before the device has forgotten him. After that the back key ends the program, too.
 void AccountClosing_ModalContent::Close() {
   if (isSent_) return;
   isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();

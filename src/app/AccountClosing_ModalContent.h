@@ -25,7 +25,6 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
 
  private:
   void closeAccount();
-  void setSent(bool isSent);
   void showResult();
 
   AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;

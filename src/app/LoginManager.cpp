@@ -1,12 +1,14 @@
 #include "app/LoginManager.h"
 
 #include "account/DataManager.h"
+#include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "account/SuperLeague.h"
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
+#include "core/account/EventMarks.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -29,6 +31,8 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
+StoredOnce wasAnswered{"LoginAnswered"};  // on this device
+
 /// Nothing of the one before is left, but the network's login, which may have led here. The money is the new user's: it
 /// came with the reply.
 void forgetUser() {
@@ -47,15 +51,17 @@ void leaveAccount() {
 
 /// The device no longer waits for what its builders, staff and sponsors are about.
 void leaveClub() {
+  Negotiation::Forget();
   Reminders::forget();
   LocalNotificationHelper::CancelAll();
 }
 
-Http::Fields loginFields() {
-  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
-  const QString facebookToken = DataManager::Instance().FacebookToken;
-  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
-  return fields;
+/// He has closed his account, here before the answer was lost, or on another device: a new manager finds a new device.
+void forgetDevice() {
+  preferences().removeAll();
+  EventMarks<TutorialEvent>::forget();
+  EventMarks<PlayerPrefsEvent>::forget();
+  OrvaneGames::TokenStores::SaveToken(DataManager::ApiToken());
 }
 
 }  // namespace
@@ -63,6 +69,13 @@ Http::Fields loginFields() {
 LoginManager& LoginManager::Instance() {
   static LoginManager instance;
   return instance;
+}
+
+APICallManager::Call LoginManager::question() {
+  Http::Fields fields{{"token_type", UtilityFunctions::EnumUtils::nameOf(OrvaneGames::TokenStores::PlatForm())}};
+  const QString facebookToken = DataManager::Instance().FacebookToken;
+  if (!facebookToken.isEmpty()) fields.emplace_back("facebook_token", facebookToken);
+  return {"public/connect", fields};
 }
 
 void LoginManager::ResetLoginManager() {
@@ -108,9 +121,10 @@ void LoginManager::Connect(const QString& token, std::function<void(const QStrin
     if (onDone) onDone();
   };
   const auto onEnd = [onFail, refused](const QString& reason) { onFail(reason.isEmpty() ? refused : reason); };
-  APICallManager::Instance().Ask(
-      {.path = "public/connect", .fields = loginFields(), .isSentOnce = true, .token = token}, {*this, ifLast(onReply)},
-      {*this, ifLast(onEnd)});
+  APICallManager::Call login = question();
+  login.isSentOnce = true;
+  login.token = token;
+  APICallManager::Instance().Ask(login, {*this, ifLast(onReply)}, {*this, ifLast(onEnd)});
 }
 
 void LoginManager::OnFail(const QString& reason) {
@@ -131,15 +145,16 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (!user && !club) throw std::runtime_error("a login of nobody");
   if (club && club->id == 0) throw std::runtime_error("a login with an unreadable club");
 
-  const qint64 before = DataManager::Instance().USERID;
-  const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
-  const bool hasClosed = before != 0 && user && user->id != before;  // his account, and the answer was lost
-  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
-  if (isAnother || hasClosed) leaveAccount();
-  if (isAnother || !club) leaveClub();
-  if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   bool isNewUser = false;
   member.ifReadable("new_user", isNewUser);
+  const qint64 before = DataManager::Instance().USERID;
+  const bool isAnother = std::exchange(DataManager::ApiToken(), token) != token;
+  const bool hasClosed = (isNewUser && wasAnswered) || (!isAnother && before != 0 && user && user->id != before);
+  if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
+  if (hasClosed) forgetDevice();
+  if (isAnother || hasClosed) leaveAccount();
+  if (isAnother || hasClosed || !club) leaveClub();
+  if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);
@@ -174,7 +189,7 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
   noClub = !hasClub;
   // A newcomer keeps the device's language, also when the first answer was lost. The server hears of it with his club.
-  const bool isFirstLogin = StoredOnce("LoginAnswered").isFirst();
+  const bool isFirstLogin = wasAnswered.isFirst();
   if (!isNewUser && !isFirstLogin && hasClub) {
     state.LANGUAGE = user.language;
     if (!user.language.isEmpty()) translations().setLanguage(user.language);
@@ -261,7 +276,7 @@ void LoginManager::CreateClub(const QString& endpoint, Http::Fields fields, OnCl
     callback(isMade);
   };
   const auto findMadeClub = [this, onReply, callback](const Order::Refusal&) {
-    APICallManager::Instance().Ask({"public/connect", loginFields()}, {*this, onReply},
+    APICallManager::Instance().Ask(question(), {*this, onReply},
                                    {*this, [callback](const QString&) { callback(false); }});
   };
   placeOrder({.call = {endpoint, std::move(fields)},

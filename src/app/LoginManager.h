@@ -15,6 +15,8 @@ struct User;
 class LoginManager : public Owner {
  public:
   static LoginManager& Instance();
+  /// What a login asks: whose account the device's token leads to.
+  static APICallManager::Call question();
   /// Forgets the login; the next Connect is a first one.
   static void ResetLoginManager();
 
