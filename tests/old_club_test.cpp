@@ -157,12 +157,23 @@ TEST_F(TwoClubs, TheNewOneIsKeptAndHasTheLink) {
 }
 
 TEST_F(TwoClubs, ChoiceStaysOpenWhenItIsRefused) {
-  server.fail("user/select-from-double-users-facebook", {.status = 500});
+  server.fail("user/select-from-double-users-facebook", {.body = R"({"error": "not_now"})"});
   keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
   ASSERT_TRUE(passUntil([] { return !content<SelectClub_ModalContent>()->oldClub->selectButton->isBusy(); }));
   EXPECT_EQ(DataManager::ApiToken(), newToken);
   keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
   EXPECT_TRUE(hasOldClub());
+}
+
+TEST_F(TwoClubs, TheChoiceCountsThoughItsAnswerIsLost) {
+  server.rework([isNext = true](const Request& request, Answer answer) mutable {
+    const bool isChoice = request.path.endsWith("user/select-from-double-users-facebook");
+    if (isChoice) answer.isCut = std::exchange(isNext, false);
+    return answer;
+  });
+  keep(*content<SelectClub_ModalContent>()->oldClub->selectButton);
+  EXPECT_TRUE(hasOldClub());
+  takeLog();
 }
 
 }  // namespace

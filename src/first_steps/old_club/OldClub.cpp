@@ -31,6 +31,12 @@ void moveTo(const QString& token, std::function<void()> onMoved = {}) {
   });
 }
 
+/// Whether there is one is still open.
+void onNoAnswer(const QString& reason) {
+  end();
+  if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+}
+
 void onNetworkLogin(const QString& facebookToken) {
   const auto onReply = [facebookToken](const Json& reply) {
     if (reply.contains("error") || !JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return endWithoutClub();
@@ -42,7 +48,7 @@ void onNetworkLogin(const QString& facebookToken) {
   };
   APICallManager::Instance().Ask(
       {.path = "user/reconnect-facebook", .fields = {{"facebook_token", facebookToken}}, .isSentOnce = true},
-      {search, onReply}, {search, [](const QString&) { endWithoutClub(); }});
+      {search, onReply}, {search, onNoAnswer});
 }
 
 void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {

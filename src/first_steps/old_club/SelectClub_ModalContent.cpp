@@ -7,13 +7,14 @@
 #include "platform/items/RichText.h"
 #include "platform/motion/Tween.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "ui/widgets/Order.h"
 
 using OrvaneGames::GooglePlayGames;
 
 void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   login_ = conflict.loginType;
-  headerLabel->setText(text("Users/Settings/club_connected_already")
-                           .replace("[platform]", RichText::plain(conflict.userAccount)));
+  headerLabel->setText(
+      text("Users/Settings/club_connected_already").replace("[platform]", RichText::plain(conflict.userAccount)));
   warningLabel->setTerm("Users/Settings/doubleclub_connect_warning");
 
   oldClub->SetDataForClub(conflict.clubs.value("old", Json()));
@@ -33,23 +34,23 @@ void SelectClub_ModalContent::Keep(const Account& kept, const Account& left) {
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
-  const auto onReply = [this](const Json& reply) {
+  const auto onKept = [this](const Json& reply) {
     QString token;
     if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("token", token);
-    if (token.isEmpty()) return onFail()({});
+    if (token.isEmpty()) return refuse();
     moveTo(token);
     if (const auto done = FacebookConnectionSystem::onFacebookDone()) done();
   };
-  APICallManager::Instance().Ask({.path = "user/select-from-double-users-facebook",
-                                  .fields = {{"facebook_token", DataManager::Instance().FacebookToken},
-                                             {"selected_user_id", QString::number(kept.userId)}},
-                                  .isSentOnce = true},
-                                 {*this, onReply}, onFail());
+  placeOrder({.call = {"user/select-from-double-users-facebook",
+                       {{"facebook_token", DataManager::Instance().FacebookToken},
+                        {"selected_user_id", QString::number(kept.userId)}}},
+              .ifLost = Order::sendAgain,
+              .onGranted = {*this, onKept},
+              .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
 }
 
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
-  const auto onReply = [this, token = kept.token](const Json& reply) {
-    if (reply.contains("error")) return onFail()({});
+  const auto onKept = [this, token = kept.token](const Json&) {
     if (token != DataManager::ApiToken()) {
       isDecided_ = true;
       return moveTo(token);
@@ -61,12 +62,13 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
     });
     games.SaveToken(token);
   };
-  APICallManager::Instance().Ask(
-      {.path = "user/select-from-double-users-google",
-       .fields = {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
-       .isSentOnce = true,
-       .token = kept.token},
-      {*this, onReply}, onFail());
+  placeOrder(
+      {.call = {.path = "user/select-from-double-users-google",
+                .fields = {{"disconnect_token", left.token}, {"disconnect_user_id", QString::number(left.userId)}},
+                .token = kept.token},
+       .ifLost = Order::claimAgain,
+       .onGranted = {*this, onKept},
+       .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
 }
 
 /// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
@@ -83,11 +85,9 @@ void SelectClub_ModalContent::moveTo(const QString& token) {
   login.staysOnPage = true;
 }
 
-APICallManager::OnFail SelectClub_ModalContent::onFail() {
-  return {*this, [this](const QString&) {
-            setBusy(false);
-            warningLabel->setTerm("Users/club_not_made");
-          }};
+void SelectClub_ModalContent::refuse() {
+  setBusy(false);
+  warningLabel->setTerm("Users/club_not_made");
 }
 
 void SelectClub_ModalContent::setBusy(bool isBusy) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "app/SelectClubModal.h"
-#include "core/net/APICallManager.h"
 #include "first_steps/old_club/ClubSelectionOverview.h"
 #include "ui/modals/ModalContent.h"
 
@@ -33,7 +32,7 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   void SelectPlatformTokenFacebook(const Account& kept);
   void SelectPlatformTokenGoogle(const Account& kept, const Account& left);
   void moveTo(const QString& token);
-  APICallManager::OnFail onFail();
+  void refuse();
   void setBusy(bool isBusy);
 
   ClubConflictLoginType login_ = ClubConflictLoginType::Facebook;
