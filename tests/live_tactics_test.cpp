@@ -170,6 +170,33 @@ TEST_F(LiveTacticsTest, ARefusalSaysSoAndGivesEverythingBack) {
   }
 }
 
+TEST_F(LiveTacticsTest, ALostAnswerIsTakenForNeitherWord) {
+  constexpr auto call = "match/run-live-orders";
+  const auto submitSubstitution = [&](LineUp::Position from, LineUp::Position to) {
+    move(from, to);
+    tap(*panel()->submit);
+  };
+  server.fail(call, {.isCut = true});
+  submitSubstitution(Player::FCL, Player::SUB5);
+  ASSERT_TRUE(passUntil([&] { return !server.requests(call).empty(); }));
+  server.fail(call, {.body = R"({"data": {"success": false}})"});
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  EXPECT_EQ(page()->notice->words->text(), text("Matches/liveorder_errortxt")) << "neither was carried out";
+
+  server.rework([isNext = true](const Request& request, Answer answer) mutable {
+    if (request.path.endsWith(call)) answer.isCut = std::exchange(isNext, false);
+    return answer;
+  });
+  ASSERT_TRUE(openTactics());
+  page()->notice->EndFlash();
+  submitSubstitution(Player::FCL, Player::SUB5);
+  ASSERT_TRUE(passUntil([&] { return !panel(); }));
+  EXPECT_EQ(server.requests(call).size(), 4u);
+  EXPECT_FALSE(page()->notice->isActive()) << "the first was, the second refused";
+  EXPECT_TRUE(passUntil([&] { return controller().subs == 2; })) << "are left";
+  takeLog();
+}
+
 TEST_F(LiveTacticsTest, APlanForATeamThatHasChangedBeginsAnew) {
   move(Player::DL, Player::DR);
   substituteElsewhere();

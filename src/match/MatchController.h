@@ -96,6 +96,7 @@ class MatchController : public MatchPlayback {
   Routine watchForStall();
   QString describeConnection() const;
   void comeBack(double secondsAway);
+  void connectAnew();
   void apply(const Json& message);
   void joinLate();
   void playLive(const MatchMinute& minute, bool isNew);
@@ -111,6 +112,7 @@ class MatchController : public MatchPlayback {
   std::unique_ptr<OrvaneConnection::LiveMatchConnection> _con;  // of a live match
   std::optional<QString> subscription_;                         // as the live server has confirmed it
   bool isCut_ = false;                                          // from the live server
+  bool areOrdersHeard_ = false;                                 // the last ones: the match was paused for them
   std::deque<Json> liveStack_;
   std::set<MatchMinute> heard_;  // live
 };

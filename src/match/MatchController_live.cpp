@@ -10,6 +10,8 @@
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
+constexpr auto stall = "stall";
+
 void MatchController::connectToFeed() {
   if (!_con) {
     _con = std::make_unique<OrvaneConnection::LiveMatchConnection>();
@@ -21,10 +23,12 @@ void MatchController::connectToFeed() {
     _con->OnSubscribe.add(*this, [this](const QString& subscribed) { subscription_ = subscribed; });
     _con->OnMessage.add(*this, [this](const Json& message) { LiveConnectionOnMessage(message); });
     _con->OnDisconnected.add(*this, [this] { OnDeviceNetworkDisconnect(); });
+    _con->OnSilence.add(*this, [this] { connectAnew(); });
     frameLoop().wasAway.add(*this, [this](double seconds) { comeBack(seconds); });
   }
   _con->Connect();
-  frameLoop().start(*this, watchForStall());
+  frameLoop().stopRoutine(*this, stall);
+  frameLoop().start(*this, watchForStall(), stall);
 }
 
 Routine MatchController::watchForStall() {
@@ -42,12 +46,18 @@ QString MatchController::describeConnection() const {
       .arg(matchId);
 }
 
-/// While the program slept, the line may have died without a word. A new one brings all that was missed.
+/// While the program slept, the line may have died without a word.
 void MatchController::comeBack(double secondsAway) {
   constexpr double longestNap = 10;
-  if (secondsAway < longestNap || isCut_ || _matchEnded) return;
+  if (secondsAway >= longestNap) connectAnew();
+}
+
+/// A new line brings all that was missed.
+void MatchController::connectAnew() {
+  if (isCut_ || _matchEnded) return;
   _con->Close();
-  _con->Connect();
+  subscription_.reset();
+  connectToFeed();
 }
 
 void MatchController::OnDeviceNetworkDisconnect() {
@@ -57,7 +67,14 @@ void MatchController::OnDeviceNetworkDisconnect() {
   OnConnectionLost.raise(true);
 }
 
-void MatchController::LiveConnectionOnMessage(const Json& message) { liveStack_.push_back(message); }
+void MatchController::LiveConnectionOnMessage(const Json& message) {
+  if (CheckIfJTokenExists(message, "pause")) {
+    qint64 club = 0;
+    Members(message).ifReadable("club_id", club);
+    areOrdersHeard_ |= club == ::ownClub().id;
+  }
+  liveStack_.push_back(message);
+}
 
 void MatchController::advance() {
   if (forfeit()) return;
@@ -156,11 +173,14 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   };
   tacticsLocked = true;
+  areOrdersHeard_ = false;
   constexpr auto call = "match/run-live-orders";
-  // The answer is lost, though the orders may count: who is refused the second time was heard the first time.
+  // The answer is lost, though the orders may count: then the match was paused for them, and a second time they are
+  // refused.
   const auto sendAgain = [=, this](const QString&) {
-    APICallManager::Instance().Ask({call, fields}, {*this, [answer](const Json&) { answer(true); }},
-                                   {*this, [answer](const QString&) { answer(false); }});
+    APICallManager::Instance().Ask(
+        {call, fields}, {*this, [=, this](const Json& reply) { answer(areOrdersHeard_ || areAccepted(reply)); }},
+        {*this, [=, this](const QString&) { answer(areOrdersHeard_); }});
   };
   APICallManager::Instance().Ask({.path = call, .fields = fields, .isSentOnce = true},
                                  {*this, [answer](const Json& reply) { answer(areAccepted(reply)); }},

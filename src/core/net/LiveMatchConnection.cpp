@@ -44,7 +44,23 @@ void LiveMatchConnection::open() {
       if (state_ == ConnectionState::Connecting) onError();
     });
   });
+  noticeSilence();
   socket_->open(QUrl(address_));
+}
+
+/// A line may die without a word. While the server has nothing to tell, it is asked whether it is still there.
+void LiveMatchConnection::noticeSilence() {
+  auto* silence = new QTimer(socket_);
+  auto* question = new QTimer(socket_);
+  silence->setInterval(longestSilence);
+  question->setInterval(longestSilence / 3);
+  for (QTimer* timer : {silence, question}) {
+    QObject::connect(socket_, &QWebSocket::connected, timer, qOverload<>(&QTimer::start));
+  }
+  QObject::connect(socket_, &QWebSocket::textMessageReceived, silence, [silence] { silence->start(); });
+  QObject::connect(socket_, &QWebSocket::pong, silence, [silence] { silence->start(); });
+  QObject::connect(question, &QTimer::timeout, socket_, [socket = socket_.data()] { socket->ping(); });
+  QObject::connect(silence, &QTimer::timeout, [this] { report([this] { OnSilence.raise(); }); });
 }
 
 void LiveMatchConnection::report(std::function<void()> handle) {

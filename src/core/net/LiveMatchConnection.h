@@ -39,13 +39,15 @@ class LiveMatchConnection : public Owner {
   Event<> OnOpen;
   Event<> OnClose;
   Event<> OnDisconnected;
+  /// Nothing comes any more, though the connection seems to stand.
+  Event<> OnSilence;
   /// Acknowledgements, with the match.
   Event<const QString&> OnSubscribe;
   Event<const QString&> OnUnsubscribe;
   /// Everything else, always a JSON object.
   Event<const Json&> OnMessage;
 
-  static inline int longestHandshake = 10'000;  // milliseconds
+  static inline int longestHandshake = 10'000, longestSilence = 30'000;  // milliseconds
 
   /// How long to wait after so many failures. By chance, so that a server that comes back is not stormed by everyone
   /// in the same moment.
@@ -53,6 +55,7 @@ class LiveMatchConnection : public Owner {
 
  private:
   void open();
+  void noticeSilence();
   void report(std::function<void()> handle);
   void onOpen();
   void onMessage(const QString& text);

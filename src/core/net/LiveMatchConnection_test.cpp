@@ -100,6 +100,31 @@ TEST_F(LiveMatchConnectionTest, GivesUpAServerThatNeverSaysHello) {
   EXPECT_TRUE(passUntil([&] { return connection.LiveMatchGetConnectionState() == "Connecting"; })) << "and tries again";
 }
 
+TEST_F(LiveMatchConnectionTest, NoticesALineThatDiesWithoutAWord) {
+  QTcpServer tunnel;
+  bool isOpen = true;
+  QObject::connect(&tunnel, &QTcpServer::newConnection, [&] {
+    QTcpSocket* from = tunnel.nextPendingConnection();
+    auto* to = new QTcpSocket(from);
+    to->connectToHost(QHostAddress::LocalHost, server.serverPort());
+    for (const auto [hears, tells] : {std::pair(from, to), std::pair(to, from)}) {
+      QObject::connect(hears, &QTcpSocket::readyRead, hears, [&isOpen, hears, tells] {
+        if (isOpen) tells->write(hears->readAll());
+      });
+    }
+  });
+  ASSERT_TRUE(tunnel.listen(QHostAddress::LocalHost));
+  const int usually = std::exchange(LiveMatchConnection::longestSilence, 300);
+  connection.OnSilence.add(owner, [this] { heard << "nothing"; });
+  connectTo("ws://127.0.0.1:" + QString::number(tunnel.serverPort()));
+  ASSERT_TRUE(hears("open"));
+  passUntil([] { return false; }, 1);
+  EXPECT_THAT(heard, ElementsAre("open")) << "the server has nothing to tell, but it is there";
+  isOpen = false;
+  EXPECT_TRUE(hears("nothing"));
+  LiveMatchConnection::longestSilence = usually;
+}
+
 TEST_F(LiveMatchConnectionTest, ReportsABrokenConnectionOnceAndLeavesItDown) {
   connectTo(server.serverUrl().toString());
   ASSERT_TRUE(hears("open"));
