@@ -23,8 +23,9 @@ Preferences::Preferences(QString file) : file_(std::move(file)) {
   qCritical("the preferences could not be read and were set aside");
   wereDamaged_ = true;
   QFile::remove(damagedPath());
-  QFile::rename(file_, damagedPath());
-  if (load(copyPath())) saveLater();
+  QFile::copy(file_, damagedPath());  // it stays where it is until the copy stands there: the game may end before
+  load(copyPath());
+  saveLater();
 }
 
 bool Preferences::load(const QString& path) {

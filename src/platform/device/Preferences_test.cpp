@@ -35,6 +35,15 @@ TEST_F(PreferencesTest, ADamagedFileIsSaidAndReplacedByTheLastGoodOne) {
   takeLog();
 }
 
+TEST_F(PreferencesTest, TheLastGoodOneStandsInUntilItIsSaved) {
+  Preferences(file()).setText("token", "mine");
+  EXPECT_FALSE(Preferences(file()).wereDamaged());
+  damage("");
+  const Preferences died(file());  // before its first frame was over
+  EXPECT_EQ(Preferences(file()).getText("token"), "mine");
+  takeLog();
+}
+
 TEST_F(PreferencesTest, WhatIsRemovedIsLeftInNoCopy) {
   Preferences(file()).setText("token", "mine");
   damage("");
