@@ -83,12 +83,21 @@ TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
   EXPECT_EQ(hub()->panel->managerPicture->image().size(), sent.size());
 }
 
+TEST_F(ProfilePictureTest, APhotoIsSentAsSmallAsAnybodySeesIt) {
+  const QString file = dataFolder() + "/photo.jpg";
+  ASSERT_TRUE(QImage(4000, 3000, QImage::Format_RGB32).save(file));
+  choose(file);
+  ASSERT_TRUE(passUntil([this] { return !server.requests("user/set-profile-image").empty(); }));
+  EXPECT_EQ(QImage::fromData(server.requests("user/set-profile-image").back().file).size(), QSize(512, 384));
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+}
+
 TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {
   choose("");
   pass(1);
   EXPECT_FALSE(Modal::Instance().IsVisible());
   choose(":/texts/en-GB.json");
-  pass(1);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
   const auto* message = qobject_cast<DataError_MoadalContent*>(Modal::Instance().CurrentContent());
   ASSERT_TRUE(message);
   EXPECT_EQ(message->errorMsg->text(), "Sorry, image not found");

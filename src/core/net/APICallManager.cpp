@@ -10,6 +10,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
+#include "platform/offLoop.h"
 
 namespace {
 
@@ -139,7 +140,7 @@ void APICallManager::GetTexture(Fields fields, const QString& path, Callback<con
   const RequestPointer request = make(std::move(fields), path, {}, {});
   request->isGet = true;
   request->onRequest = onPicture.with<const Request&>([onPicture](const Request& done) {
-    onPicture(done.error.isEmpty() ? QImage::fromData(done.response) : QImage());
+    offLoop([file = done.error.isEmpty() ? done.response : QByteArray()] { return QImage::fromData(file); }, onPicture);
   });
   send(request);
 }

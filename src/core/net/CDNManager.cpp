@@ -3,12 +3,11 @@
 #include <QDir>
 #include <QDirIterator>
 #include <QSaveFile>
-#include <QThreadPool>
 
 #include "core/config/Config.h"
 #include "platform/device/DataFolder.h"
 #include "platform/device/Http.h"
-#include "platform/motion/FrameLoop.h"
+#include "platform/offLoop.h"
 
 namespace {
 
@@ -21,12 +20,6 @@ QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
 QImage GetTexture(const QByteArray& file) {
   const QImage picture = QImage::fromData(file);
   return picture.size() == QSize(8, 8) ? QImage() : picture;
-}
-
-/// Disk and decoder work beside the frames; what they bring is handed over in a later one.
-template <class Work, class Then>
-void offLoop(Work work, Then then) {
-  QThreadPool::globalInstance()->start([work, then] { frameLoop().post([then, result = work()] { then(result); }); });
 }
 
 template <class... Args>

@@ -5,6 +5,7 @@
 #include "platform/Callback.h"
 #include "platform/device/Http.h"
 #include "platform/motion/ItemTween.h"
+#include "platform/offLoop.h"
 #include "ui/widgets/clubs/DataPictures.h"
 
 namespace {
@@ -36,10 +37,13 @@ void FacebookPicture::SetFacebookPicture(const QString& fbId, const QString& url
     if (facebookId_ == fbId) fadeIn(picture);
   });
   Http::send(Http::publicFile(address), [fbId, show](const Http::Reply& reply) {
-    const QImage picture = QImage::fromData(reply.body);
-    if (!reply.error.isEmpty() || picture.isNull()) return;
-    pictures.Set(fbId, picture);
-    show(picture);
+    if (!reply.error.isEmpty()) return;
+    offLoop([file = reply.body] { return QImage::fromData(file); },
+            [fbId, show](const QImage& picture) {
+              if (picture.isNull()) return;
+              pictures.Set(fbId, picture);
+              show(picture);
+            });
   });
 }
 

@@ -2,7 +2,6 @@
 
 #include <QBuffer>
 #include <QImageReader>
-#include <QThreadPool>
 
 #include "account/DataManager.h"
 #include "core/config/Config.h"
@@ -11,7 +10,7 @@
 #include "core/util/OGUtil.h"
 #include "platform/device/ImagePicker.h"
 #include "platform/items/Pictures.h"
-#include "platform/motion/FrameLoop.h"
+#include "platform/offLoop.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -20,6 +19,7 @@
 namespace {
 
 constexpr int keptSide = 256;  // pixels: more than any screen shows of a manager
+constexpr int sentSide = 512;  // a phone's photo would have fifteen megabytes, which nobody loads
 
 QByteArray toPng(const QImage& picture) {
   QByteArray png;
@@ -29,10 +29,13 @@ QByteArray toPng(const QImage& picture) {
   return png;
 }
 
+QImage atMost(int side, const QImage& picture) {
+  const bool isLarge = qMax(picture.width(), picture.height()) > side;
+  return isLarge ? picture.scaled(side, side, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
+}
+
 QImage keep(const QString& userId, const QImage& picture) {
-  const bool isLarge = qMax(picture.width(), picture.height()) > keptSide;
-  const QImage kept =
-      isLarge ? picture.scaled(keptSide, keptSide, Qt::KeepAspectRatio, Qt::SmoothTransformation) : picture;
+  const QImage kept = atMost(keptSide, picture);
   LogoHelper::Instance().pictures.Set(userId, kept);
   return kept;
 }
@@ -47,9 +50,12 @@ LogoHelper& LogoHelper::Instance() {
 void LogoHelper::UploadNewClubLogo() {
   pickImage(Config::GAME_NAME, [this](const QString& file) {
     OGUtil::Log("picture chosen", file);
-    QImageReader reader(file);
-    reader.setAutoTransform(true);  // phones save an upright picture lying on its side, with a note to turn it
-    Upload(reader.read());
+    const auto read = [file] {
+      QImageReader reader(file);
+      reader.setAutoTransform(true);  // phones save an upright picture lying on its side, with a note to turn it
+      return atMost(sentSide, reader.read());
+    };
+    offLoop(read, [this](const QImage& picture) { Upload(picture); });
   });
 }
 
@@ -59,16 +65,15 @@ void LogoHelper::Upload(const QImage& picture) {
     return ModalConfig::PopErrorMessage("Sorry, image not found");
   }
   PageManager::Instance().loadingSpinner->ShowUntilHidden();
-  QThreadPool::globalInstance()->start([this, picture] {
-    frameLoop().post([this, picture, png = toPng(picture)] {
-      APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
-                                          {*this, [this, picture](const APICallManager::Json& reply) {
-                                             PageManager::HideLoadingOverlay();
-                                             reply.contains("error") ? ModalConfig::PopFailure()
-                                                                     : OnLogoUploaded(picture);
-                                           }});
-    });
-  });
+  const auto onReply = [this, picture](const APICallManager::Json& reply) {
+    PageManager::HideLoadingOverlay();
+    reply.contains("error") ? ModalConfig::PopFailure() : OnLogoUploaded(picture);
+  };
+  offLoop([picture] { return toPng(picture); },
+          [this, onReply](const QByteArray& png) {
+            APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
+                                                {*this, onReply});
+          });
 }
 
 void LogoHelper::OnLogoUploaded(const QImage& picture) {
