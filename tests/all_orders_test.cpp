@@ -249,7 +249,7 @@ const struct {
      {"tactics/set-attacking-style", "tactics/set-captain", "tactics/set-corner", "tactics/set-focus-side",
       "tactics/set-freekick", "tactics/set-full-lineup", "tactics/set-mentality", "tactics/set-penalty",
       "tactics/set-players-pos"}},
-    {"it decides who plays here, and an order ends with who gave it",
+    {"it decides who plays here, and has journeys of its own",
      {"public/connect", "user/connect-facebook", "user/connect-google", "user/delete-user", "user/reconnect-facebook",
       "user/reconnect-google", "user/select-from-double-users-facebook", "user/select-from-double-users-google"}},
     {"it has journeys of its own: the persistent player, and the live tactics",

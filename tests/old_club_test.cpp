@@ -75,6 +75,17 @@ TEST_F(OldClubTest, ComesBackThroughTheNetwork) {
   EXPECT_TRUE(entersTheGame());
 }
 
+TEST_F(OldClubTest, IsSafeThoughTheAnswerIsLost) {
+  server.rework([isNext = true](const Request& request, Answer answer) mutable {
+    if (request.path.endsWith("user/connect-facebook")) answer.isCut = std::exchange(isNext, false);
+    return answer;
+  });
+  linkWithNetwork();
+  live(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible()) << "nothing has failed";
+  takeLog();
+}
+
 TEST_F(OldClubTest, ComesBackThroughTheGamesService) {
   keepWithGamesService();
   askForOldClub();

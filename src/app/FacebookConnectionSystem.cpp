@@ -12,6 +12,7 @@
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -82,10 +83,17 @@ void OnGetFBTeamToken(const QString& accessToken, const Json& reply) {
 }
 
 void TeamAvailableToConnect(const QString& accessToken) {
-  APICallManager::Instance().PostNoRepost(
-      {{"facebook_token", accessToken}}, "user/connect-facebook",
-      {linking, [accessToken](const Json& reply) { OnGetFBTeamToken(accessToken, reply); }},
-      {linking, [](const QString&) { done(); }});
+  const auto take = [accessToken](const Json& reply) { OnGetFBTeamToken(accessToken, reply); };
+  const auto onRefused = [take](const Order::Refusal& refusal) {
+    if (refusal.wasAnswered()) return take(refusal.reply);  // he may have to choose between two clubs
+    PageManager::HideLoadingOverlay();
+    refusal.Tell();
+    done();
+  };
+  placeOrder({.call = {"user/connect-facebook", {{"facebook_token", accessToken}}},
+              .ifLost = Order::sendAgain,
+              .onGranted = {linking, take},
+              .onRefused = {linking, onRefused}});
 }
 
 void OnLogIn(const QString& accessToken) {
