@@ -268,7 +268,7 @@ class StadiumListTest : public HubTest {
 
 TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) {
   open();
-  EXPECT_FALSE(slide()->infoBox->btnUpgrade->isActive()) << "nothing is chosen";
+  EXPECT_TRUE(slide()->infoBox->btnUpgrade->isActive()) << "the best one is offered";
   tap(*slide()->scroller->CellViewAt(2));
   live(0.2);
   EXPECT_EQ(slide()->infoBox->header->text(), text("Clubs/Stadium/Toilets"));

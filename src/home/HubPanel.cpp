@@ -96,7 +96,11 @@ void HubPanel::renderManagerInfo(const HubReply::ManagerInfo& info) {
   managerPicture->SetPicture(state.USERID);
   header->setText(RichText::plain(ownClub().managerName));
   description->setText(text("Clubs/Experience Level") + " " + QString::number(info.level) +
-                       (isReady_ ? "<br>" + text("Staff/StaffBooster/Staff Booster Earned") : QString()));
+                       (isReady_ ? "<br>" + LocalizeHelper::Labelled(text("Staff/StaffBooster/Staff Booster Earned"),
+                                                                     QString::number(info.available_boosters))
+                                 : QString()));
+  prize->setActive(isReady_);
+  prize->setSprite("icons/staff");
   button->SetButtonColor(isReady_ ? MainButton::ButtonColors::Orange : MainButton::ButtonColors::Blue);
   button->SetLabel(text("Misc/Buttons/Show More"));
   button->ButtonClick = [] { goToOwnClub("Staff"); };

@@ -20,7 +20,7 @@ HubPanelBehaviour {
 
             Picture { id: border; anchors.fill: parent; sprite: "achievements/borderSolo1" }
             Picture { id: icon; anchors { fill: parent; margins: 20 } }
-            ProfilePicture { id: managerPicture; anchors.fill: parent; fit: Picture.Fit.Cover; isRound: true }
+            ProfilePicture { id: managerPicture; anchors.fill: parent; isRound: true }
         }
         Label { id: header; x: 148; y: 8; width: parent.width - x - (prize.visible ? 112 : 0); height: 38; font: Look.heading }
         Label { id: description; x: 148; y: 48; width: header.width; height: 78; across: Label.Across.Top; wraps: true; color: Look.quiet }

@@ -62,7 +62,7 @@ QImage drawHead(const Studio& studio, Person person) {
   person.holds.clear();
   person.turn = -12;
   const auto placements = place(studio, person);
-  return inRoundFrame(drawFinely({portraitCamera(*placements.front().mesh), placements}, headSize));
+  return inRoundFrame(drawFinely({portraitCamera(*placements.front().mesh, person.appearance), placements}, headSize));
 }
 
 /// Stands for a manager without a picture of their own.

@@ -72,10 +72,13 @@ void YouthCards::SpawnPlayerCards() {
 void YouthCards::ArmTurning() {
   isArmed_ = true;
   tween::fadeTo(*rarityHolder, 1, 0.25);
-  double when = 5;  // seconds
+  constexpr double hint = 1.5;  // seconds
+  tween::after(*this, hint, [this] { hand_.pointAt(*cards().front(), {40, 50}); }).named(automaticTurning);
+  double when = 5;
   for (YouthCard* card : cards()) {
     tween::after(*this, when++, [this, card] {
       isArmed_ = false;  // a finger would only be in the way
+      hand_.hide();
       TurnCard(*card);
     }).named(automaticTurning);
   }
@@ -85,6 +88,7 @@ void YouthCards::ArmTurning() {
 void YouthCards::TurnByTap(YouthCard& card) {
   if (!isArmed_ || card.hasTurned()) return;
   tweens().cancelCalls(*this, automaticTurning);
+  hand_.hide();
   TurnCard(card);
 }
 

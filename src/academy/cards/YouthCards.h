@@ -3,9 +3,11 @@
 #include "academy/cards/YouthCard.h"
 #include "rewards/pack/BoosterPackController.h"
 #include "rewards/pack/RarityYouth.h"
+#include "ui/effects/TutorialHand.h"
 
-/// What a search has brought: the pack bursts, three cards fly out, the strongest last. Each turns by a tap, or all by
-/// themselves. Then every player can be sold at once. They belong to the club from the start, whatever happens here.
+/// What a search has brought: the pack bursts, three cards fly out, the strongest last. Each turns by a tap, as a hand
+/// shows, or all by themselves. Then every player can be sold at once. They belong to the club from the start, whatever
+/// happens here.
 class YouthCards : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(YouthCardsBehaviour)
@@ -36,4 +38,5 @@ class YouthCards : public SceneItem {
 
   bool isArmed_ = false;
   bool hasConfetti_ = false;
+  TutorialHand hand_;
 };

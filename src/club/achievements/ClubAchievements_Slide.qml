@@ -33,9 +33,9 @@ ClubAchievements_SlideBehaviour {
                 Glow { x: -80; y: -20; width: parent.width + 160; height: 470; colour: Look.reward; strength: 0.6 }
                 Picture { id: medal; x: (parent.width - width) / 2; y: (plate.y - height) / 2; width: Math.min(parent.width, 330); height: width; sprite: "trophies/medal3" }
                 Picture { x: medal.x + medal.width * 0.33; y: medal.y + medal.height * 0.33; width: medal.width * 0.34; height: width; sprite: "icons/achievements" }
-                Slant { id: plate; x: -Look.edge; y: parent.height - height - 96; width: parent.width + Look.edge - 4; height: 132; isLeftStraight: true }
-                Label { id: complete; y: plate.y + 4; height: 120; font: Look.face(true, 104); color: Look.clubInk }
-                Label { id: total; x: complete.width + 12; y: plate.y + 62; height: 48; font: Look.title; color: Look.clubInk }
+                Slant { id: plate; x: -Look.edge; y: parent.height - height - 96; width: parent.width + Look.edge - 4; height: 132; colour: PageClub.colour; isLeftStraight: true }
+                Label { id: complete; y: plate.y + 4; height: 120; font: Look.face(true, 104); color: PageClub.ink }
+                Label { id: total; x: complete.width + 12; y: plate.y + 62; height: 48; font: Look.title; color: PageClub.ink }
                 Rectangle { x: -Look.edge; y: parent.height - 96; width: parent.width + Look.edge - 40; height: 112; color: Look.night }
                 Label { y: parent.height - 86; width: parent.width - 54; height: 36; font: Look.label; term: "Clubs/Achievements/complete" }
                 Progress { y: parent.height - 42; width: parent.width - 54; share: slide.share; text: Math.round(100 * slide.share) + "%" }

@@ -60,8 +60,8 @@ ClubHistory_SlideBehaviour {
 
                 Plate { anchors.fill: parent; radius: Look.round; color: Look.ink }
                 Plate { anchors { fill: parent; margins: 5 } radius: 12; color: Qt.darker(Look.panel, 1.2); low: Look.night }
-                Rectangle { x: 5; y: parent.height - 57; width: parent.width - 10; height: 52; color: Look.club }
-                Rectangle { x: 5; y: parent.height - 60; width: parent.width - 10; height: 5; color: Look.clubSecond }
+                Rectangle { x: 5; y: parent.height - 57; width: parent.width - 10; height: 52; color: PageClub.colour }
+                Rectangle { x: 5; y: parent.height - 60; width: parent.width - 10; height: 5; color: PageClub.second }
                 TrophyCount { id: league; x: 20; width: parent.width * 0.36; height: parent.height; hasThird: true; sprite: "trophies/league"; term: "Tournaments/TourneyNames/League" }
                 TrophyCount { id: cup; x: parent.width * 0.39; width: parent.width * 0.28; height: parent.height; sprite: "trophies/cup"; term: "Tournaments/TourneyNames/Cup" }
                 TrophyCount { id: championsLeague; x: parent.width * 0.69; width: parent.width * 0.3; height: parent.height; sprite: "trophies/champions"; term: "Tournaments/TourneyNames/Champions League" }
@@ -118,7 +118,7 @@ ClubHistory_SlideBehaviour {
                             height: 154
 
                             Picture { anchors.fill: parent; sprite: "cards/card" + slide.rarity }
-                            PlayerPicture { id: playerPicture; x: 5; y: 16; width: 102; height: 102 }
+                            PlayerPicture { id: playerPicture; x: 6; y: 2; width: 100; height: 146; side: 208 }
                             ButtonClickBehaviour { id: playerCard; anchors.fill: parent; takesTaps: true }
                         }
                         Label { id: playerName; x: 114; y: 8; width: parent.width - x; height: 32; font: Look.label }

@@ -41,5 +41,5 @@ TrophyCountBehaviour {
             Medals { visible: trophy.hasThird; sprite: "trophies/third"; count: trophy.third }
         }
     }
-    Label { x: 8; y: parent.height - height - 5; width: parent.width - 16; height: 46; font: Look.label; color: Look.clubInk; term: trophy.term }
+    Label { x: 8; y: parent.height - height - 5; width: parent.width - 16; height: 46; font: Look.label; color: PageClub.ink; term: trophy.term }
 }

@@ -2,6 +2,7 @@
 
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
+#include "club/PageClub.h"
 #include "club/ShownClub.h"
 #include "club/search/Report_ModalContent.h"
 #include "club/search/SearchClub_ModalContent.h"
@@ -82,6 +83,7 @@ void ClubMain_Slide::ShowClub(const ClubReply& reply) {
   club_ = reply.club;
   const Zarvo::ClubKit kit = club_.kit.value_or(Zarvo::ClubKit());
   colour_ = colourOf(club_);
+  PageClub::Instance().Remember(club_);
   if (!team->isActive()) team->SetModels(kit);
   clubName->setPlainText(club_.name);
   clubFlag->setSprite(ConfigManager::Instance().flagConfig.GetFlagSprite(club_.country));

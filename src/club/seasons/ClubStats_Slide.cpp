@@ -1,5 +1,6 @@
 #include "club/seasons/ClubStats_Slide.h"
 
+#include "club/PageClub.h"
 #include "club/ShownClub.h"
 #include "club/seasons/ClubStats_CellView.h"
 #include "platform/Translations.h"
@@ -9,8 +10,11 @@
 void ClubStats_Slide::OnShow() {
   constexpr double rowHeight = 65;
   scroller->AddKind<ClubStats_CellView>(rowHeight);
-  captain->setActive(ShownClub::isOwn());
-  if (captain->isActive()) captain->SetPlayer(TeamFigures::Own(ownKit()).front(), "arms_up", 1);
+  const Zarvo::Club* rival = PageClub::Instance().rival();
+  captain->setActive(rival || ShownClub::isOwn());
+  captain->SetPlayer(rival ? TeamFigures::RivalCaptain(rival->kit.value_or(Zarvo::ClubKit()), rival->name)
+                           : TeamFigures::Own(ownKit()).front(),
+                     "arms_up", 1);
   const auto onSeasons = [this](const ClubSeasonsReply& reply) {
     if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
     if (reply.seasons.empty()) return waiting->ShowEmpty(text("Game/Error/NoDataAvailable"));

@@ -17,7 +17,7 @@ ClubStats_SlideBehaviour {
         PageRoom {
             id: room
 
-            Glow { x: room.width - 520; y: -110; width: 640; height: 460; colour: Look.club; strength: 0.8 }
+            Glow { x: room.width - 520; y: -110; width: 640; height: 460; colour: PageClub.colour; strength: 0.8 }
             Item {  // the captain stands on the last step
                 x: room.width - width
                 y: -Look.gap

@@ -7,7 +7,7 @@ namespace {
 using enum HandshakeLesson::Shows;
 using Step = HandshakeLesson::Step;
 
-constexpr double away = 700;     // out of the picture
+constexpr double away = 1100;    // out of the picture, also on wide screens
 constexpr double dragGoal = 23;  // as far as the first drag has to come
 
 constexpr std::array steps{

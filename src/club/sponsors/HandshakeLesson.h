@@ -29,6 +29,7 @@ class HandshakeLesson : public Owner {
   void End();
   bool isRunning() const { return game_; }
   bool isReady() const { return isReady_; }
+  bool waitsForTap() const { return game_ && current().waitsForTap(); }
 
   void Tap();
   /// The game tells the lesson of both.

@@ -109,7 +109,7 @@ void MinigameHandshake::StartLesson() {
 
 /// The hands come in, and "Go!" starts the clock.
 void MinigameHandshake::GameIntro() {
-  constexpr double away = 700, coming = 0.83;  // seconds
+  constexpr double away = 1100, coming = 0.83;  // seconds
   ResetGameState();
   enter(Stage::Intro);
   goStartGameObj->setLocalScale(0);
@@ -168,7 +168,7 @@ void MinigameHandshake::Dismiss(std::size_t thing) {
 
 void MinigameHandshake::Say(const char* term) {
   tutorialHolder->setActive(term);
-  tutorialHolder->isInteractable = lesson_.isRunning();
+  tutorialHolder->takesTaps = lesson_.waitsForTap();
   tutorialTextBox->setPlainText(term ? text(term) : QString());
 }
 

@@ -82,7 +82,7 @@ MinigameHandshakeBehaviour {
         Picture {
             id: hisHand
 
-            readonly property real place: game.width / 2 + game.his + (game.isMenu ? 60 : 200) - width * 0.96
+            readonly property real place: game.width / 2 + game.his + (game.isMenu ? 160 : 200) - width * 0.96
 
             visible: !game.isDone
             x: game.isMirrored ? game.width - place - width : place
@@ -94,7 +94,7 @@ MinigameHandshakeBehaviour {
         OnDragEventComponent {
             id: ownHand
 
-            readonly property real place: game.width / 2 + game.own - (game.isMenu ? 60 : 200) - width * 0.04
+            readonly property real place: game.width / 2 + game.own - (game.isMenu ? 160 : 200) - width * 0.04
 
             visible: !game.isDone
             x: game.isMirrored ? game.width - place - width : place
@@ -170,8 +170,7 @@ MinigameHandshakeBehaviour {
 
         active: false
         width: game.width
-        height: game.tableTop - 200
-        takesTaps: game.isLesson
+        height: game.height
 
         Speech { id: speech; x: (parent.width - width) / 2; y: 210; width: 640; hasSpeaker: false }
     }

@@ -58,8 +58,9 @@ void PortraitOnOneThread(benchmark::State& state) {
     const Zarvo::Player player = nextPlayer();
     Outfit outfit = toOutfit(player);
     outfit.view = View::Head;
-    const Placement figure = studio.place(toAppearance(player), outfit, PlayerPoses::portrait);
-    benchmark::DoNotOptimize(drawScene({portraitCamera(*figure.mesh), {figure}}, {160, 160}));
+    const Appearance appearance = toAppearance(player);
+    const Placement figure = studio.place(appearance, outfit, PlayerPoses::portrait);
+    benchmark::DoNotOptimize(drawScene({portraitCamera(*figure.mesh, appearance), {figure}}, {160, 160}));
   }
 }
 BENCHMARK(PortraitOnOneThread)->Unit(benchmark::kMillisecond);

@@ -7,7 +7,7 @@ import Zyk.Ui
 BonusPacks_ModalContentBehaviour {
     id: won
 
-    RewardStage { anchors.fill: parent }
+    RewardStage { anchors.fill: parent; light: cardReveal.light }
     SceneItem {
         id: packs
 

@@ -13,7 +13,7 @@ Rewards_ModalContentBehaviour {
         height: 720
     }
 
-    RewardStage { anchors.fill: parent }
+    RewardStage { anchors.fill: parent; light: cardReveal.light }
     Label {
         id: headerLabel
 

@@ -9,7 +9,7 @@ namespace {
 
 constexpr double zoomTime = 2;       // seconds: the pack comes near before it swells
 constexpr double turnsByItself = 3;  // seconds
-constexpr double cardScale = 1.45;
+constexpr double cardScale = 1.65;
 
 }  // namespace
 
@@ -21,6 +21,7 @@ void CardReveal::componentComplete() {
 void CardReveal::ShowCardPack(const Zarvo::Player& player) {
   player_ = player;
   hasTurned_ = false;
+  ShineFor(-1);
   for (SceneItem* item : {static_cast<SceneItem*>(cardBackside), cardGlows, turned}) item->setActive(false);
   rarityHolder->setOpacity(0);
   boosterPackObj->setLocalScale(0.65);
@@ -60,12 +61,18 @@ void CardReveal::TurnCard() {
   tween::scaleTo(*cardBackside, QPointF(0, 1), 0.5).ease(ease::inExpo).onEnd([this] {
     cardBackside->setActive(false);
     turned->setActive(true);
+    ShineFor(generatedPlayerCard_->rarity());
     generatedPlayerCard_->setLocalScale({0.1, cardScale});
     tween::scaleTo(*generatedPlayerCard_, cardScale, 0.5).ease(ease::outExpo).onEnd([this] {
       generatedPlayerCard_->ActivateConfetti();
       if (OnCardTurned) OnCardTurned(*generatedPlayerCard_);
     });
   });
+}
+
+void CardReveal::ShineFor(int rarity) {
+  rarity_ = rarity;
+  Q_EMIT rarityChanged();
 }
 
 void CardReveal::PlayTurnOverCardSound(const Zarvo::Player& player) {
@@ -79,6 +86,7 @@ void CardReveal::PlayTurnOverCardSound(const Zarvo::Player& player) {
 
 void CardReveal::HidePlayerCard() {
   if (!generatedPlayerCard_) return;
+  ShineFor(-1);
   tween::scaleTo(*generatedPlayerCard_, 0, 0.3).ease(ease::outExpo).onEnd([card = generatedPlayerCard_] {
     if (card) card->destroy();
   });

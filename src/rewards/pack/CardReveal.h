@@ -17,6 +17,7 @@ class CardReveal : public SceneItem {
   WIDGET(SceneItem, cardHolder)
   WIDGET(SceneItem, turned)
   WIDGET(RarityYouth, rarityHolder)
+  Q_PROPERTY(int rarity MEMBER rarity_ NOTIFY rarityChanged)  // of the player who is seen; -1 for nobody
 
  public:
   void ShowCardPack(const Zarvo::Player& player);
@@ -29,14 +30,19 @@ class CardReveal : public SceneItem {
 
   std::function<void(PlayerCardController2D&)> OnCardTurned;
 
+ Q_SIGNALS:
+  void rarityChanged();
+
  protected:
   void componentComplete() override;
 
  private:
   void ShowBackside();
   void TurnCard();
+  void ShineFor(int rarity);
 
   Zarvo::Player player_;
   QPointer<PlayerCardController2D> generatedPlayerCard_;
   bool hasTurned_ = false;
+  int rarity_ = -1;
 };

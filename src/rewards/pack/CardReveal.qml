@@ -7,6 +7,8 @@ import Zyk.Ui
 CardRevealBehaviour {
     id: reveal
 
+    readonly property color light: rarity < 0 ? Look.reward : Look.rarityLights[rarity]
+
     anchors.fill: parent
 
     SceneItem {
@@ -26,18 +28,18 @@ CardRevealBehaviour {
             Picture { id: rays; anchors.fill: parent; sprite: "effects/rays" }
         }
 
-        Rays { rotateTo: -720; tint: Qt.alpha(Look.reward, 0.7) }
+        Rays { rotateTo: -720; tint: Qt.alpha(reveal.light, 0.7) }
         Rays { rotateTo: 720; tint: Qt.alpha(Look.white, 0.3) }
-        Glow { anchors.centerIn: parent; width: 700; height: 700; colour: Look.reward }
+        Glow { anchors.centerIn: parent; width: 700; height: 700; colour: reveal.light }
     }
-    SceneItem { id: cardHolder; x: (reveal.width - width) / 2; y: (reveal.height - height) / 2 - 14; width: 290; height: 397 }
+    SceneItem { id: cardHolder; x: (reveal.width - width) / 2; y: (reveal.height - height) / 2 - 14; width: 330; height: 452 }
     ButtonClickBehaviour {
         id: cardBackside
 
         active: false
         anchors.centerIn: cardHolder
-        width: 290
-        height: 402
+        width: 330
+        height: 457
         takesTaps: true
 
         Picture { anchors.fill: parent; sprite: "cards/back" }
@@ -47,8 +49,8 @@ CardRevealBehaviour {
 
         active: false
         anchors.centerIn: cardHolder
-        width: 420
-        height: 580
+        width: 480
+        height: 660
 
         SparkBurst { anchors.centerIn: parent; scale: 3.4 }
         FlashEffect { anchors.fill: parent; Glow { anchors.fill: parent; colour: Look.white } }

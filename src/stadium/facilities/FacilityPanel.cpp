@@ -1,6 +1,7 @@
 #include "stadium/facilities/FacilityPanel.h"
 
 #include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 
@@ -43,7 +44,8 @@ void FacilityPanel::ShowButtons(const Facility& facility, bool isAnyUpgrading) {
   buttonUpgrade->SetBusy(false);
   buttonUpgrade->SetInteractable(canStart);
   buttonUpgrade->SetButtonColor(canStart ? MainButton::ButtonColors::Green : MainButton::ButtonColors::Grey);
-  buttonUpgrade->SetLabelRealMoney(canStart ? UtilityFunctions::CashToString(facility.upgrade_cost, true) : "");
+  buttonUpgrade->SetLabelRealMoney(
+      canStart ? SpriteHelper::CASH_NOTES + UtilityFunctions::CashToString(facility.upgrade_cost, true) : QString());
   buttonSkip->setActive(state == SlideOverStates::UPGRADING && facility.instant_upgrade_cost > 0);
   buttonSkip->SetBusy(false);
   buttonSkip->SetLabelZarvo(facility.instant_upgrade_cost);

@@ -1,5 +1,6 @@
 #include "stadium/list/ClubOwnStadium_Slide.h"
 
+#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"
@@ -84,7 +85,11 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   } else {
     countdownObj->Pause();
     const bool isAllDone = !reply.facilities.empty() && std::ranges::all_of(reply.facilities, isComplete);
-    Choose(isAllDone ? reply.facilities.front().type : chosen_);
+    const StadiumUpgradeCellData* best = reply.bestUpgrade(DataManager::Instance().CASH);
+    if (isAllDone)
+      Choose(reply.facilities.front().type);
+    else
+      chosen_.isEmpty() && best ? GoTo(best->type) : Choose(chosen_);
     CelebrateFinished();
   }
   ShowCountdown();

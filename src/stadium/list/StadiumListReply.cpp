@@ -86,6 +86,21 @@ const StadiumUpgradeCellData* StadiumListReply::find(const QString& type) const 
   return found == facilities.end() ? nullptr : &*found;
 }
 
+const StadiumUpgradeCellData* StadiumListReply::bestUpgrade(qint64 cash) const {
+  const auto worth = [cash](const StadiumUpgradeCellData& facility) {
+    const bool canPay = *facility.upgradeCost <= cash;
+    double gain = 0;
+    for (const auto& boost : facility.nextLevel) gain += boost.value_or(0);
+    return std::pair(canPay, canPay ? gain : -double(*facility.upgradeCost));
+  };
+  const StadiumUpgradeCellData* best = nullptr;
+  for (const StadiumUpgradeCellData& facility : facilities) {
+    if (facility.status() != StadiumUpgradeCellData::Status::Open) continue;
+    if (!best || worth(facility) > worth(*best)) best = &facility;
+  }
+  return best;
+}
+
 island::Levels StadiumListReply::levels() const {
   island::Levels levels;
   for (const StadiumUpgradeCellData& facility : facilities) {

@@ -28,6 +28,16 @@ TEST(StadiumListReply, StarsAndBarsTellTheLevel) {
   }
 }
 
+TEST(StadiumListReply, OffersTheUpgradeThatBringsMostForTheMoney) {
+  const auto reply = recordFrom<StadiumListReply>(Json::parse(R"({"stadium": {"facilities": {
+      "seats": {"level": 1, "upgrade_cost": 100, "next_level": {"match_revenue": 1}},
+      "food": {"level": 1, "upgrade_cost": 200, "next_level": {"match_revenue": 2, "home_advantage": 1}},
+      "roof": {"level": 1, "upgrade_cost": 900, "next_level": {"match_revenue": 9}},
+      "pitch": {"level": 0}}}})"));
+  const std::pair<int, QString> cases[] = {{500, "food"}, {150, "seats"}, {50, "seats"}, {1000, "roof"}};
+  for (const auto& [cash, best] : cases) EXPECT_EQ(reply.bestUpgrade(cash)->type, best) << cash;
+}
+
 TEST(StadiumListReply, BeginsWithWhatIsBuiltFirstAndEndsWithWhatNobodyKnows) {
   const auto reply = recordFrom<StadiumListReply>(Json::parse(R"({"stadium": {"facilities": {
       "sauna": {"level": 1}, "roof": {"level": 1}, "seats": {"level": 1}, "pitch": {"level": 1, "next_level":

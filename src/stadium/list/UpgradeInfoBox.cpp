@@ -1,6 +1,7 @@
 #include "stadium/list/UpgradeInfoBox.h"
 
 #include "core/util/LocalizeHelper.h"
+#include "core/util/SpriteHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 
@@ -37,7 +38,8 @@ void UpgradeInfoBox::Show(const StadiumUpgradeCellData& facility, bool areBuilde
                              facility.nextLevel);
   btnUpgrade->setActive(status == Open && !areBuildersBusy);
   btnUpgrade->SetBusy(false);
-  btnUpgrade->SetLabelRealMoney(UtilityFunctions::CashToString(double(facility.upgradeCost.value_or(0)), true));
+  btnUpgrade->SetLabelRealMoney(SpriteHelper::CASH_NOTES +
+                                UtilityFunctions::CashToString(double(facility.upgradeCost.value_or(0)), true));
 }
 
 void UpgradeInfoBox::ShowTimeLeft(const QString& facility, const QString& time) {

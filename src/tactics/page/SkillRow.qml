@@ -6,7 +6,7 @@ SkillRowBehaviour {
     id: row
 
     value: number
-    width: 173
+    width: (parent.width - parent.columnSpacing) / 2
     height: 44
 
     Plate { anchors.fill: parent; radius: 10; color: Look.night }

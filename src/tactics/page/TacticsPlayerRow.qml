@@ -27,16 +27,9 @@ TacticsPlayerRowBehaviour {
             Picture { x: 4; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; sprite: "icons/grip"; tint: Look.quiet }
         }
         Portrait { id: face; x: 18; anchors.verticalCenter: parent.verticalCenter; width: 58; backgroundColor: Look.night }
-        Row {
-            x: 86
-            width: circle.x - x - 8
-            height: parent.height
-            spacing: 8
-
-            Label { id: name; width: parent.width - (newPlayer.visible ? newPlayer.width + 8 : 0) - (statusIcon.visible ? 40 : 0); height: parent.height; font: Look.heading }
-            Chip { id: newPlayer; anchors.verticalCenter: parent.verticalCenter; term: "Players/New"; colour: Look.danger }
-            Picture { id: statusIcon; anchors.verticalCenter: parent.verticalCenter; width: 32; height: 32 }
-        }
+        Label { id: name; x: 86; width: circle.x - x - (statusIcon.visible ? 48 : 8); height: newPlayer.visible ? 44 : parent.height; font: Look.heading }
+        Chip { id: newPlayer; x: 86; y: 41; height: 26; term: "Players/New"; colour: Look.danger }
+        Picture { id: statusIcon; x: circle.x - 40; anchors.verticalCenter: parent.verticalCenter; width: 32; height: 32 }
         CircleSkill { id: circle; anchors { right: parent.right; rightMargin: -6; verticalCenter: parent.verticalCenter } width: 56 }
     }
 }

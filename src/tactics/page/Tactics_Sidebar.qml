@@ -82,6 +82,7 @@ Tactics_SidebarBehaviour {
             id: skills
 
             y: 242
+            width: parent.width
             columns: 2
             flow: Grid.TopToBottom
             rows: 5

@@ -21,11 +21,10 @@ struct Stance {
   std::array<double, rows.size()> distance;
   double middleBehind;
 };
-constexpr std::array stances{
-    Stance{{52, 136.5, 240.5, 344.5, 448.5, 552.5}, 0}, Stance{{52, 143, 247, 351, 455, 559}, 0},
-    Stance{{52, 149.5, 253.5, 357.5, 461.5, 565.5}, 0}, Stance{{52, 156, 260, 364, 468, 572}, 0},
-    Stance{{52, 169, 273, 377, 481, 572}, 13},          Stance{{54, 182, 286, 390, 494, 578.5}, 19.5},
-    Stance{{56, 208, 312, 416, 520, 585}, 39}};
+constexpr std::array stances{Stance{{52, 156, 255, 354, 453, 552.5}, 0}, Stance{{52, 156, 257, 358, 458.5, 559}, 0},
+                             Stance{{52, 156, 259, 362, 464, 565.5}, 0}, Stance{{52, 156, 260, 364, 468, 572}, 0},
+                             Stance{{52, 169, 273, 377, 481, 572}, 13},  Stance{{54, 182, 286, 390, 494, 578.5}, 19.5},
+                             Stance{{56, 208, 312, 416, 520, 585}, 39}};
 
 constexpr double flank = 0.82;
 constexpr double pair = 0.27, trio = 0.38;  // how far they stand from the middle

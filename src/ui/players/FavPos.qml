@@ -9,7 +9,7 @@ FavPosBehaviour {
     width: 62
     height: 34
 
-    Rectangle { anchors.fill: parent; radius: 9; color: badge.ground }
+    Plate { anchors.fill: parent; radius: 9; color: badge.ground }
     Label {
         id: place
 

@@ -4,6 +4,11 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/widgets/clubs/LogoHelper.h"
 
+ProfilePicture::ProfilePicture() {
+  setFit(Fit::Cover);  // photos come in any shape
+  Clear();
+}
+
 void ProfilePicture::Clear() {
   tweens().cancel(*this);
   setOpacity(0);

@@ -8,7 +8,7 @@ class ProfilePicture : public Picture {
   QML_ELEMENT
 
  public:
-  ProfilePicture() { Clear(); }
+  ProfilePicture();
 
   void Clear();
   void SetPicture(const QString& userId);

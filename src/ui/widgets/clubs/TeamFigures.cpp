@@ -26,12 +26,21 @@ Zarvo::Player dressed(const Face& face, const Zarvo::ClubKit& kit) {
   return player;
 }
 
+std::size_t rivalsOf(const QString& club) {
+  constexpr std::size_t seed = 0;
+  return 1 + qHash(club, seed) % (teams.size() - 1);
+}
+
 }  // namespace
 
 std::vector<Zarvo::Player> TeamFigures::Own(const Zarvo::ClubKit& kit) {
   std::vector<Zarvo::Player> players;
   for (const Face& face : teams.front()) players.push_back(dressed(face, kit));
   return players;
+}
+
+Zarvo::Player TeamFigures::RivalCaptain(const Zarvo::ClubKit& kit, const QString& club) {
+  return dressed(teams[rivalsOf(club)].front(), kit);
 }
 
 void TeamFigures::ShowOwn(const Zarvo::ClubKit& kit) { Show(kit, 0); }
@@ -50,10 +59,7 @@ void TeamFigures::ShowBeaten(const Zarvo::ClubKit& kit) {
   third->PlayerAnimPose("FP_dissapointment_02");
 }
 
-void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) {
-  constexpr std::size_t seed = 0;
-  Show(kit, 1 + qHash(club, seed) % (teams.size() - 1));
-}
+void TeamFigures::ShowRivals(const Zarvo::ClubKit& kit, const QString& club) { Show(kit, rivalsOf(club)); }
 
 void TeamFigures::Show(const Zarvo::ClubKit& kit, std::size_t team) {
   const auto& [first, onePlayer, anotherPlayer] = teams[team];

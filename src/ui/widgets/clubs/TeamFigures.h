@@ -18,6 +18,7 @@ class TeamFigures : public SceneItem {
 
   /// Stand-ins for the user's players where the server has not told them. The captain comes first.
   static std::vector<Zarvo::Player> Own(const Zarvo::ClubKit& kit);
+  static Zarvo::Player RivalCaptain(const Zarvo::ClubKit& kit, const QString& club);
 
   /// A rival always has the same faces, which are never those of the user's club.
   void ShowOwn(const Zarvo::ClubKit& kit);
