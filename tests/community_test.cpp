@@ -85,6 +85,7 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   openInbox();
   const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;
   ASSERT_TRUE(pane.gift->isActive());
+  EXPECT_EQ(pane.giftAmount->text(), "+10");
   const qint64 credits = DataManager::Instance().ZARVO;
   server.fail("user/claim-message", {.body = R"({"error": "not_now"})"});
   tap(*pane.buttonCenter);

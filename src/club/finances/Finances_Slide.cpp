@@ -73,8 +73,8 @@ void Finances_Slide::ShowPeriod(const FinancePeriod& now, const FinancePeriod& b
   expensesSum->setPlainText(currency(-FinancePeriod::sum(now.expenses)));
   showRows(*incomeRows, now.income, before.income, 1);
   showRows(*expenseRows, now.expenses, before.expenses, -1);
-  hasGain_ = now.total() > 0;
-  hadGain_ = before.total() > 0;
+  total_ = double(now.total());
+  totalBefore_ = double(before.total());
   bars_ = {double(FinancePeriod::sum(now.income)), double(FinancePeriod::sum(now.expenses)),
            double(FinancePeriod::sum(before.income)), double(FinancePeriod::sum(before.expenses))};
   const double longest = qMax(1.0, std::ranges::max(bars_));

@@ -25,8 +25,8 @@ class Finances_Slide : public Slide {
   WIDGET(SceneItem, expenseRows)
   WIDGET(MainButton, expenseButton)
   Q_PROPERTY(bool expenseExpanded MEMBER expenseExpanded_ NOTIFY changed)
-  Q_PROPERTY(bool hasGain MEMBER hasGain_ NOTIFY changed)
-  Q_PROPERTY(bool hadGain MEMBER hadGain_ NOTIFY changed)
+  Q_PROPERTY(double total MEMBER total_ NOTIFY changed)
+  Q_PROPERTY(double totalBefore MEMBER totalBefore_ NOTIFY changed)
   Q_PROPERTY(QList<double> bars MEMBER bars_ NOTIFY changed)
 
  public:
@@ -44,7 +44,6 @@ class Finances_Slide : public Slide {
   FinancesReply financesData_;
   qint64 shownCash_ = 0;
   bool expenseExpanded_ = true;
-  bool hasGain_ = false;
-  bool hadGain_ = false;
+  double total_ = 0, totalBefore_ = 0;
   QList<double> bars_{0, 0, 0, 0};  // in and out, now and before: shares of the longest
 };

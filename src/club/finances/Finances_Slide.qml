@@ -33,18 +33,18 @@ Finances_SlideBehaviour {
                     width: slide.heroWidth
                     height: parent.height
 
-                    Glow { x: -120; y: -20; width: parent.width + 240; height: 520; colour: slide.hasGain ? Look.go : Look.danger; strength: 0.42 }
+                    Glow { x: -120; y: -20; width: parent.width + 240; height: 520; colour: slide.total < 0 ? Look.danger : Look.go; strength: 0.42 }
                     Picture { anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: Math.min(300, board.y - 58); height: width; sprite: "icons/finances" }
                     Plate { id: board; y: parent.height - 348; width: parent.width - 6; height: 132; radius: Look.round; color: Look.ink }
                     Label { id: headerForCurrentPeriod; y: board.y + 8; width: board.width; height: 30; align: Label.Align.Center; font: Look.note; color: Look.quiet }
-                    Label { id: currentTotal; x: 10; y: board.y + 34; width: board.width - 20; height: 88; align: Label.Align.Center; font: Look.face(true, 72); color: slide.hasGain ? Look.go : Look.white }
+                    Label { id: currentTotal; x: 10; y: board.y + 34; width: board.width - 20; height: 88; align: Label.Align.Center; font: Look.face(true, 72); color: slide.total > 0 ? Look.go : slide.total < 0 ? Look.danger : Look.white }
                     Row {
                         anchors.horizontalCenter: board.horizontalCenter
                         y: board.y + board.height + 10
                         spacing: 10
 
                         Label { id: headerForLastPeriod; height: 34; font: Look.note; isOutlined: true }
-                        Chip { id: lastTotal; colour: slide.hadGain ? Look.go : Look.danger }
+                        Chip { id: lastTotal; colour: slide.totalBefore > 0 ? Look.go : slide.totalBefore < 0 ? Look.danger : Look.white }
                     }
                     Plate { x: -Look.edge; y: parent.height - 148; width: parent.width + Look.edge - 6; height: 164; color: Look.ink }
                     Picture { x: -2; y: parent.height - 142; width: 58; height: 58; sprite: "effects/cash" }

@@ -44,7 +44,7 @@ Wages_SlideBehaviour {
                 Picture { y: 8; width: 64; height: 64; sprite: "text/03" }
                 Label { id: day; x: 76; width: parent.width - x; height: 80; font: Look.number }
                 Plate { y: 92; width: parent.width; height: 3; color: Look.night }
-                Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/This season" }
+                Label { y: 100; width: 160; height: 56; font: Look.note; color: Look.quiet; term: "Clubs/Finances/Per season" }
                 Label { id: season; x: 160; y: 100; width: parent.width - x; height: 56; align: Label.Align.Right; font: Look.title }
             }
             Panel {

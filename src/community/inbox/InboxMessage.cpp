@@ -70,6 +70,9 @@ static void read(const Json& json, Action& action) {
   if (kind != kinds.end()) action.kind = kind->second;
   member("page", action.page);
   member("slide", action.slide);
+  QString offer;
+  member("offer_type", offer);
+  action.isCash = offer == "cash";
   if (Json player; member.filled("player", player)) action.player = Zarvo::Player::PlayerFromToken(player);
   // A club's members stand beside its type, or in an object of their own.
   const Json club = CheckIfJTokenExists(json, "club") && json["club"].is_object() ? json["club"] : json;
@@ -132,6 +135,11 @@ void read(const Json& json, InboxReply& reply) {
 QString InboxMessage::senderName() const {
   if (sender == Sender::Staff) return UtilityFunctions::CheckAvailablePersonnelTitel(personnelType);
   return sender == Sender::Manager ? fromName : subject;
+}
+
+qint64 InboxMessage::amount() const {
+  const auto found = std::ranges::find(replace, "[amount]", &std::pair<QString, QString>::first);
+  return found == replace.end() ? 0 : found->second.toLongLong();
 }
 
 QString InboxMessage::text() const {

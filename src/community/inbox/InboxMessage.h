@@ -17,6 +17,7 @@ struct InboxMessage : ScrollerData {
     qint64 clubId = 0;
     QString clubName;
     QString page, slide;  // by their names outside of the client
+    bool isCash = false;  // what can be claimed; else it is credits
 
     QString label() const;
   };
@@ -43,6 +44,8 @@ struct InboxMessage : ScrollerData {
   bool isFrom(Sender who) const { return sender == who; }
   QString senderName() const;
   bool canBeAnswered() const { return sender == Sender::Manager && fromClubId != 0; }
+  /// The sum that the staff names; 0 without one.
+  qint64 amount() const;
   /// Markup for messages of the staff and of the game; what a manager wrote has been made plain.
   QString text() const;
 };

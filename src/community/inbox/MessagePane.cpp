@@ -1,6 +1,7 @@
 #include "community/inbox/MessagePane.h"
 
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 
@@ -35,11 +36,18 @@ void MessagePane::ShowActions(const InboxMessage& message) {
   for (const InboxMessage::Action& action : message.actions) {
     if (action.kind == Kind::None || next == buttons.size()) continue;
     Bind(*buttons[next++], action, message.isClaimed);
-    if (action.kind == Kind::Claim) gift->setActive(true);
+    if (action.kind == Kind::Claim) ShowGift(action.isCash, message.amount());
     if (action.kind != Kind::Player || !action.player || !action.player->appearance) continue;
     playerPicture->setActive(true);
     playerPicture->GenerateCardInfo(*action.player);
   }
+}
+
+void MessagePane::ShowGift(bool isCash, qint64 amount) {
+  gift->setActive(true);
+  giftPicture->setSprite(isCash ? "effects/cash" : "effects/credits");
+  const QString sum = isCash ? UtilityFunctions::CashToString(double(amount), true) : QString::number(amount);
+  giftAmount->setText(amount > 0 ? "+" + sum : QString());
 }
 
 void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed) {

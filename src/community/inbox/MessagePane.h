@@ -14,6 +14,8 @@ class MessagePane : public SceneItem {
   WIDGET(Label, messageContentBox)
   WIDGET(Label, messageDate)
   WIDGET(SceneItem, gift)  // waits to be claimed
+  WIDGET(Picture, giftPicture)
+  WIDGET(Label, giftAmount)
   WIDGET(PlayerCardController2D, playerPicture)
   WIDGET(MainButton, buttonCenter)  // the first thing to do
   WIDGET(MainButton, buttonLeft)    // the second
@@ -28,6 +30,7 @@ class MessagePane : public SceneItem {
 
  private:
   void ShowActions(const InboxMessage& message);
+  void ShowGift(bool isCash, qint64 amount);
   void ShowAnswer(const InboxMessage& message);
   void Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed);
 };

@@ -36,7 +36,8 @@ MessagePaneBehaviour {
             height: 150
 
             Glow { anchors { fill: parent; margins: -70 } colour: Look.reward; strength: 0.9 }
-            Picture { anchors.fill: parent; sprite: "effects/credits" }
+            Picture { id: giftPicture; anchors.fill: parent }
+            Label { id: giftAmount; y: parent.height - 12; width: parent.width; height: 60; align: Label.Align.Center; font: Look.number; isOutlined: true }
         }
         PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: date.y - 288 * scale; scale: Math.min(1, date.y / 310); transformOrigin: Item.Top }
     }

@@ -20,8 +20,8 @@ void LadderRivalCard::Show(const LadderRival& rival, bool isBest) {
   shirt->SetKit(kit);
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
   managerName->setPlainText(club.managerName);
-  leagueLevel->setText(text("Tournaments/TourneyNames/League") + " " +
-                       Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+  const QString league = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);
+  leagueLevel->setText(league.isEmpty() ? QString() : text("Tournaments/TourneyNames/League") + " " + league);
 
   const auto strength = club.strenght.value_or(Zarvo::Club::Strenght());
   const int best = std::max({strength.goalkeeping, strength.defending, strength.midfeilding, strength.attacking});

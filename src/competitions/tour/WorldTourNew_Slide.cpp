@@ -289,14 +289,14 @@ void WorldTourNew_Slide::EndTour() {
     const Members member(reply);
     QString country;
     qint64 seconds = 0;
-    if (!member("data", "next_country", country)) return travel->Arrive();
+    if (!member("data", "next_country", country)) return travel->AskAgain();
     member("data", "next_country_in", seconds);
     travel->FlyTo(country, seconds + 1);
   };
   placeOrder({.call = {"world-tour/end-tour"},
               .ifLost = Order::claimAgain,
               .onGranted = {*this, onReply},
-              .onRefused = {*this, [this](const Order::Refusal&) { travel->Arrive(); }}});
+              .onRefused = {*this, [this](const Order::Refusal&) { travel->AskAgain(); }}});
 }
 
 void WorldTourNew_Slide::StartNextTour() {

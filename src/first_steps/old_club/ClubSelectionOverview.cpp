@@ -58,7 +58,8 @@ void ClubSelectionOverview::SetDataForClub(const Json& entry) {
       text("Clubs/Founded"), DateAndTimeHelper::TimeConverter(owned.userCreated, DateMonthAbbrYear)));
   cash->setPlainText(UtilityFunctions::CashToString(double(club.cash), true));
   credits->setPlainText(UtilityFunctions::FormatNumber(double(owned.credits)));
-  league->setPlainText(Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division));
+  const QString level = Zarvo::Club::GetLeagueDivisionText(club.league_type, club.league_division);
+  league->setPlainText(level.isEmpty() ? "-" : level);
   leagueIcon->setSprite(Zarvo::Club::ClubLeagueTypeIconFromToken(club.league_type));
   selectButton->SetLabel(text("Clubs/Keep club").replace("[club]", club.name));
 

@@ -26,7 +26,7 @@ GiftContentBehaviour {
         x: index * each
         y: steps.height - height
         width: each - 10
-        height: 150 + index * 42
+        height: 170 + index * 38
 
         // Today's padlock shakes, and gives way.
         SequentialAnimation {

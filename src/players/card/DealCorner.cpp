@@ -12,7 +12,7 @@ void DealCorner::componentComplete() {
 void DealCorner::Offer(const QString& kind, const QString& term, std::function<void()> onClick) {
   setActive(true);
   timer->setActive(false);
-  before->setText({});
+  for (Label* label : {before, gain}) label->setText({});
   ZarvoHelper::StopShaking(*price);
   button->SetBusy(false);
   button->CancelConfirmAnimation(true);

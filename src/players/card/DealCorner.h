@@ -12,7 +12,8 @@ class DealCorner : public SceneItem {
   WIDGET(SceneItem, timer)
   WIDGET(Countdown, timeLeft)
   WIDGET(SceneItem, pointer)
-  WIDGET(Label, before)  // the price, or the gain, without the offer
+  WIDGET(Label, before)  // the price without the offer
+  WIDGET(Label, gain)    // without the offer, and with it
 
  public:
   /// "go", or "danger" for selling.

@@ -15,7 +15,7 @@ DealCornerBehaviour {
         id: timer
 
         x: button.x - width - 16
-        y: before.text ? 0 : 20
+        y: before.text || gain.text ? 0 : 20
         width: timeLeft.width + 54
         height: 36
 
@@ -34,6 +34,7 @@ DealCornerBehaviour {
 
         Plate { visible: before.text !== ""; x: -6; y: 16; width: before.width + 12; height: 3; color: Look.danger; rotation: -8 }
     }
+    Label { id: gain; x: button.x - width - 20; y: 40; height: 34; font: Look.heading }
     Picture {
         id: pointer
 

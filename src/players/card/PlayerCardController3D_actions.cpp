@@ -6,7 +6,6 @@
 #include "account/Stored.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/SpriteHelper.h"
 #include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -88,11 +87,11 @@ void PlayerCardController3D::OfferTraining() {
   if (cost > 0) deal.button->SetLabelZarvo(offer_ ? offer_->priceOf(cost) : cost);
   if (!offer_ || !offer_->counts(cost)) return;
 
-  const QString ti = SpriteHelper::TRAINING_POINTS;
-  deal.before->setText(offer_->bringsMore() ? ti + QString::number(offer_->tiBefore) : QString::number(cost));
-  deal.ShowTimer(offer_->endsAt - gameClock().unixTime(),
-                 offer_->bringsMore() ? ti + QString::number(offer_->tiAfter) + "  " : QString(),
-                 [this] { OfferTraining(); });
+  if (offer_->bringsMore())
+    deal.gain->setText(offer_->gain());
+  else
+    deal.before->setText(QString::number(cost));
+  deal.ShowTimer(offer_->endsAt - gameClock().unixTime(), {}, [this] { OfferTraining(); });
 }
 
 void PlayerCardController3D::OfferSale() {

@@ -1,6 +1,11 @@
 #include "players/card/TrainingOffer.h"
 
+#include "core/util/SpriteHelper.h"
 #include "platform/motion/FrameLoop.h"
+
+QString TrainingOffer::gain() const {
+  return QStringLiteral("%1%2 <sprite=31> %3").arg(SpriteHelper::TRAINING_POINTS).arg(tiBefore).arg(tiAfter);
+}
 
 void read(const Json& json, TrainingOffer& offer) {
   const Members member(json);

@@ -12,6 +12,8 @@ struct TrainingOffer {
 
   bool isCheaper() const { return type == "training_price"; }
   bool bringsMore() const { return type == "training_ti"; }
+  /// What a training brings, without it and with it.
+  QString gain() const;
   /// Whether it makes a difference to a training with this price.
   bool counts(qint64 cost) const { return bringsMore() || priceOf(cost) < cost; }
   qint64 priceOf(qint64 cost) const { return isCheaper() ? cost * (100 - discount) / 100 : cost; }

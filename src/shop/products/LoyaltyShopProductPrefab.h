@@ -18,6 +18,8 @@ class LoyaltyShopProductPrefab : public ShopProductPrefab {
   void SetProduct(const ShopProduct& product, int place) override;
 
  private:
+  void ShowLastPayout(qint64 paidAt);
+
   QString instantPayout_, dailyPayout_, potentialValue_, daysLeft_, lastPayout_;
   bool isPaying_ = false;
 };

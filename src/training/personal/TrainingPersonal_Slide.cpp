@@ -2,7 +2,6 @@
 
 #include "account/DataManager.h"
 #include "core/util/EnumUtils.h"
-#include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
 #include "platform/motion/FrameLoop.h"
@@ -13,6 +12,7 @@
 #include "training/TrainingStaff.h"
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "training/personal/PersonalTrainingCellView.h"
+#include "training/report/TrainingReportCellView.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
@@ -57,6 +57,7 @@ void TrainingPersonal_Slide::OnShow() {
   constexpr double rowHeight = 84;
   scroller->AddKind<PersonalTrainingCellView>(rowHeight,
                                               [this](const PersonalTrainingData& row) { Choose(row.player.id); });
+  scroller->AddKind<TrainedKeepersCellView>(rowHeight);
   orders->Choose(storedOrder() - QUALITY);
   orders->OnChosen = [this](int tab) { Sort(SortingOption(tab + QUALITY)); };
   chosen->buttonUpgrade->ButtonClick = [this] { Train(false); };
@@ -94,10 +95,7 @@ void TrainingPersonal_Slide::ShowOffer() {
   const qint64 left = offer_ ? offer_->endsAt - gameClock().unixTime() : 0;
   offerBackground->setActive(left > 0);
   if (left <= 0) return offer_.reset();
-  const QString points = SpriteHelper::TRAINING_POINTS;
-  offerText->setText(offer_->bringsMore() ? points + QString::number(offer_->tiBefore) + " <sprite=31> " +
-                                                QString::number(offer_->tiAfter)
-                                          : QStringLiteral("-%1%").arg(offer_->discount));
+  offerText->setText(offer_->bringsMore() ? offer_->gain() : QStringLiteral("-%1%").arg(offer_->discount));
   countdownLabel->OnCountdownEnd.set(*this, [this](double) {
     ShowOffer();
     ShowPlayers(true);
@@ -116,7 +114,11 @@ void TrainingPersonal_Slide::Sort(SortingOption order) {
 
 void TrainingPersonal_Slide::ShowPlayers(bool keepPosition) {
   Scroller::Rows rows;
+  const Player* before = nullptr;
   for (const Player& player : players_) {
+    const bool isFirstKeeper = player.isGoalkeeper && !rows.empty() && !before->isGoalkeeper;
+    if (isFirstKeeper) rows.push_back(std::make_shared<TrainedKeepersData>(false));
+    before = &player;
     const qint64 price = offer_ ? offer_->priceOf(player.trainingCost) : player.trainingCost;
     rows.push_back(std::make_shared<PersonalTrainingData>(player, price, player.id == chosen_, rows.size() % 2 == 0));
   }

@@ -7,6 +7,8 @@ import Zyk.Ui
 Item {
     id: field
 
+    property bool isLow: false  // a strip, without the pitch
+
     readonly property alias totalHolder: totalHolder
     readonly property alias totalLabel: total
     readonly property alias flare: flare
@@ -17,14 +19,22 @@ Item {
     readonly property alias midfield: midfield
     readonly property alias attack: attack
 
-    Glow { x: -60; y: -60; width: parent.width + 120; height: parent.height + 100; colour: Look.go; strength: 0.25 }
-    Picture { y: 70; width: field.width; height: field.height - 70; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch }
+    component LineGain: QualityBubble {
+        property point place  // on the pitch, in shares of it
+        property int column   // in the strip
+
+        x: field.isLow ? 200 + (column + 0.5) * (field.width - 200) / 4 - width / 2 : field.width * place.x - width / 2
+        y: field.isLow ? 27 : field.height * place.y - 36
+    }
+
+    Glow { visible: !field.isLow; x: -60; y: -60; width: parent.width + 120; height: parent.height + 100; colour: Look.go; strength: 0.25 }
+    Picture { visible: !field.isLow; y: 70; width: field.width; height: field.height - 70; sprite: "backgrounds/pitch"; fit: Picture.Fit.Stretch }
     Picture { id: flare; active: false; x: totalHolder.width / 2 - 120; y: -84; width: 240; height: 240; sprite: "effects/rays" }
     SceneItem {
         id: totalHolder
 
-        y: -10
-        width: value.visible ? 270 : field.width
+        y: field.isLow ? value.visible ? 0 : 39 : -10
+        width: field.isLow ? 200 : value.visible ? 270 : field.width
         height: 82
 
         Label { id: total; anchors.fill: parent; align: value.visible ? Label.Align.Left : Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
@@ -32,7 +42,8 @@ Item {
     SceneItem {
         id: value
 
-        x: field.width - width
+        x: field.isLow ? 0 : field.width - width
+        y: field.isLow ? 88 : 0
         width: 188
         height: 66
 
@@ -40,8 +51,8 @@ Item {
         Label { y: 5; x: 8; width: parent.width - 16; height: 24; align: Label.Align.Center; font: Look.note; color: Look.quiet; term: "Clubs/squad_value" }
         Label { id: valueLabel; x: 8; y: 27; width: parent.width - 16; height: 34; align: Label.Align.Center; font: Look.heading; color: Look.reward }
     }
-    QualityBubble { id: attack; x: field.width * 0.5 - width / 2; y: field.height * 0.26 - 36; colour: Look.qualities[1]; term: "Players/Quality/Attack" }
-    QualityBubble { id: midfield; x: field.width * 0.27 - width / 2; y: field.height * 0.45 - 36; colour: Look.qualities[2]; term: "Players/Quality/Midfield" }
-    QualityBubble { id: defence; x: field.width * 0.73 - width / 2; y: field.height * 0.58 - 36; colour: Look.qualities[3]; term: "Players/Quality/Defense" }
-    QualityBubble { id: goalkeeping; x: field.width * 0.5 - width / 2; y: field.height * 0.8 - 36; colour: Look.qualities[4]; term: "Players/Quality/Goalkeeper" }
+    LineGain { id: attack; place: Qt.point(0.5, 0.26); column: 3; colour: Look.qualities[1]; term: "Players/Quality/Attack" }
+    LineGain { id: midfield; place: Qt.point(0.27, 0.45); column: 2; colour: Look.qualities[2]; term: "Players/Quality/Midfield" }
+    LineGain { id: defence; place: Qt.point(0.73, 0.58); column: 1; colour: Look.qualities[3]; term: "Players/Quality/Defense" }
+    LineGain { id: goalkeeping; place: Qt.point(0.5, 0.8); column: 0; colour: Look.qualities[4]; term: "Players/Quality/Goalkeeper" }
 }

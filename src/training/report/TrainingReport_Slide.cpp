@@ -14,10 +14,10 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/navigation/PageManager.h"
 
-namespace {}  // namespace
-
 void TrainingReport_Slide::OnShow() {
   isFromCamp_ = std::exchange(trainingDataIsFromCamp, false);
+  isBeginner_ = isExpanded_ = !ReportLessons::isExpert();
+  Q_EMIT expandedChanged();
   squadValueLabel->setText(SpriteHelper::CASH_COIN + "+" + std::exchange(clubValueIncrease, {}));
   squadValueHolder->setActive(isFromCamp_);
 
@@ -69,7 +69,11 @@ void TrainingReport_Slide::StartCountdown(const Json& next) {
 }
 
 void TrainingReport_Slide::ShowGains(const TrainedSquad& squad) {
-  if (squad.players.empty()) return gains->ShowEmpty(text("Players/Training/Nobody trained"));
+  if (totalGain(squad.players) == 0) {
+    const auto train = [] { PageManager::Instance().ShowPage(PageState::Page_Training_Redirect); };
+    gains->wayOn->setKind("go");
+    return gains->ShowEmpty(text("Players/Training/Nobody trained"), text("Players/Training/Today"), train);
+  }
   players_.clear();
   for (const Zarvo::Player& player : squad.players) players_.push_back(withSumsChanged(player, 1));
   sortByGain(players_);

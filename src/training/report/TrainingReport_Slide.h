@@ -32,6 +32,7 @@ class TrainingReport_Slide : public Slide {
   WIDGET(SceneItem, campBadge)
   WIDGET(MainButton, buttonPersonal)
   WIDGET(SceneItem, personalBadge)
+  Q_PROPERTY(bool isBeginner MEMBER isBeginner_ NOTIFY expandedChanged)  // all skills, above what the team gained
   Q_PROPERTY(bool isExpanded READ isExpanded NOTIFY expandedChanged)
   Q_PROPERTY(double timeLeft MEMBER timeLeft_ NOTIFY timeLeftChanged)  // share of the longest wait so far
 
@@ -63,6 +64,7 @@ class TrainingReport_Slide : public Slide {
 
   std::vector<Zarvo::Player> players_;  // the largest gain first
   bool isFromCamp_ = false;
+  bool isBeginner_ = false;
   bool isExpanded_ = false;
   double timeLeft_ = 0;
 };

@@ -31,6 +31,8 @@ TrainingReport_SlideBehaviour {
             id: room
 
             Panel {
+                visible: gains.stage !== WaitingBehaviour.Empty  // then there is but one way
+                x: report.isBeginner ? room.width - width : 0
                 y: room.height - height
                 width: report.sideWidth
                 height: 160
@@ -75,19 +77,27 @@ TrainingReport_SlideBehaviour {
 
                 width: room.width
                 height: room.height
+                hasPlate: true
                 picture: "icons/training"
 
-                GainField { id: field; width: report.sideWidth; height: room.height - 172 }
+                GainField {
+                    id: field
+
+                    isLow: report.isBeginner
+                    y: isLow ? room.height - height : 0
+                    width: isLow ? room.width - report.sideWidth - 16 : report.sideWidth
+                    height: isLow ? 160 : room.height - 172
+                }
                 Panel {
                     id: list
 
                     x: room.width - width
                     width: report.isExpanded ? room.width : room.width - report.sideWidth - 16
-                    height: room.height
+                    height: room.height - (report.isBeginner ? 172 : 0)
                     inset: 14
                     isOwn: true
                     term: "Players/Players"
-                    head: MainButton { id: buttonExpand; x: parent.width - width; width: 170; height: 46; kind: "quiet"; term: "Players/Training/All skills" }
+                    head: MainButton { id: buttonExpand; active: !report.isBeginner; x: parent.width - width; width: 170; height: 46; kind: "quiet"; term: "Players/Training/All skills" }
 
                     Behavior on width { NumberAnimation { duration: Look.calm; easing.type: Easing.OutSine } }
 

@@ -14,13 +14,6 @@ namespace {
 
 using enum TutorialEvent;
 
-/// After a few trainings, or some days in the game.
-bool isExpert() {
-  constexpr qint64 daysToLearn = 5;
-  return isDone(MINIGAME_EASYSCORE3) ||
-         DateAndTimeHelper::DaysLapsedSinceDate(DataManager::Instance().CREATED_DATE, false) > daysToLearn;
-}
-
 struct Lesson {
   TutorialEvent event;
   int speaker;
@@ -52,6 +45,12 @@ void ReportLessons::AfterTraining(bool isFromCamp) {
   }
   if (!isFirstTime(TRAINING_REPORT_ARROW)) return;
   PageManager::Instance().topAppBar->ActivateTutorialArrow();
+}
+
+bool ReportLessons::isExpert() {
+  constexpr qint64 daysToLearn = 5;
+  return isDone(MINIGAME_EASYSCORE3) ||
+         DateAndTimeHelper::DaysLapsedSinceDate(DataManager::Instance().CREATED_DATE, false) > daysToLearn;
 }
 
 bool ReportLessons::areDone(bool isFromCamp) {

@@ -7,6 +7,9 @@ namespace ReportLessons {
 bool isFirst();
 void AfterTraining(bool isFromCamp);
 
+/// After a few trainings, or some days in the game.
+bool isExpert();
+
 /// Whether all lessons are over: only then the page may offer something.
 bool areDone(bool isFromCamp);
 

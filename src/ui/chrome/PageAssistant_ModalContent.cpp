@@ -119,6 +119,7 @@ void PageAssistant_ModalContent::ShowInfoView(const Topic& topic) {
   topic_ = topic;
   holderTopicView->setActive(false);
   holderInfoView->setActive(true);
+  labelTopic->setText(topic.Title);
   const bool canLeaf = topic.Advices.size() > 1 || content_->Topics.size() > 1;
   using enum MainButton::ButtonColors;
   buttonTextNext->SetButtonColor(canLeaf ? Green : Grey);

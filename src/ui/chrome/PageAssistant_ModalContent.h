@@ -35,6 +35,7 @@ class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAss
   WIDGET(MainButton, buttonClose)
   WIDGET(StaffPortrait, staffMember)
   WIDGET(QQuickItem, buttonsTopic)  // holds a button for each topic that a course may have
+  WIDGET(Label, labelTopic)
   WIDGET(Label, labelTextBody)
   WIDGET(Label, labelCounter)
   WIDGET(MainButton, buttonTextNext)

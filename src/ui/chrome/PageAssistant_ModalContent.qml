@@ -45,11 +45,13 @@ PageAssistant_ModalContentBehaviour {
                 width: waiting.width
                 height: waiting.height
 
+                Label { id: labelTopic; width: parent.width; height: 40; align: Label.Align.Center; color: Look.quiet }
                 SceneItem {
                     id: canvasGroupTextBody
 
+                    y: 40
                     width: parent.width
-                    height: parent.height - 90
+                    height: parent.height - 130
 
                     Label { id: labelTextBody; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.heading }
                 }

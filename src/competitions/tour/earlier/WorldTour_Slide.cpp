@@ -31,7 +31,7 @@ QString chestSprite(int rarity) {
 void welcome() {
   using enum PlayerPrefsEvent;
   if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/firstworldtourtabvisit"));
+    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/earlier world tour"));
   }
 }
 

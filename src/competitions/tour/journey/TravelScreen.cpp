@@ -42,6 +42,11 @@ void TravelScreen::Arrive() {
   Fly(landed, 1.2);
   travelCountdown->setActive(false);
   travellingLabel->setText("<uppercase>" + text("Tournaments/Arrived"));
+  OfferWay("Misc/Start");
+}
+
+void TravelScreen::OfferWay(const QString& term) {
+  arrivedAtDestinationBtn->labelText->setTerm(term);
   arrivedAtDestinationBtn->setActive(true);
   arrivedAtDestinationBtn->setLocalScale(0);
   tween::scaleTo(*arrivedAtDestinationBtn, 1, 0.3).ease(ease::inOutExpo);

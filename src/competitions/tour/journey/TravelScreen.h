@@ -28,6 +28,8 @@ class TravelScreen : public SceneItem {
   /// Lands after so many seconds.
   void FlyTo(const QString& country, qint64 seconds);
   void Arrive();
+  /// Nobody could say where to: he may ask once more.
+  void AskAgain() { OfferWay("Game/Retry"); }
 
   std::function<void()> OnStartTour;
 
@@ -35,6 +37,7 @@ class TravelScreen : public SceneItem {
   void flownChanged();
 
  private:
+  void OfferWay(const QString& term);
   void Fly(double to, double seconds);
 
   double flown_ = 0;

@@ -17,19 +17,27 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
 }
 
-/// How it went for a club.
+/// How it went for a club. Penalties count where goals don't decide.
 QColor resultOf(const Zarvo::Fixture& match, qint64 club) {
-  if (!match.show_score || match.home_score == match.away_score) return Look::night();
+  const int ahead =
+      match.home_score == match.away_score ? match.home_kicks - match.away_kicks : match.home_score - match.away_score;
+  if (!match.show_score || ahead == 0) return Look::night();
   const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == club;
   if (!isHome && !(match.awayTeam_Info && match.awayTeam_Info->id == club)) return Look::night();
-  return (match.home_score > match.away_score) == isHome ? Look::go() : Look::danger();
+  return (ahead > 0) == isHome ? Look::go() : Look::danger();
+}
+
+QString competitionOf(const Zarvo::Fixture& match) {
+  const QString name = match.matchType.shortName();
+  if (!match.show_score || match.home_kicks == match.away_kicks) return name;
+  return QStringLiteral("%1 (%2-%3)").arg(name).arg(match.home_kicks).arg(match.away_kicks);
 }
 
 }  // namespace
 
 void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
   const Zarvo::Fixture& fixture = row.fixture;
-  matchType->setText(row.isOfLeague ? QString() : fixture.matchType.shortName());
+  matchType->setText(row.isOfLeague ? QString() : competitionOf(fixture));
   showTeam(fixture.homeTeam_Info, *clubName1, *managerName1, *homeShirt);
   showTeam(fixture.awayTeam_Info, *clubName2, *managerName2, *awayShirt);
   const QString score =
