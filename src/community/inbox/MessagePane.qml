@@ -31,13 +31,13 @@ MessagePaneBehaviour {
         SceneItem {
             id: gift
 
-            anchors.centerIn: parent
-            width: 150
-            height: 150
+            anchors { centerIn: parent; verticalCenterOffset: -22 }
+            width: 136
+            height: 136
 
             Glow { anchors { fill: parent; margins: -70 } colour: Look.reward; strength: 0.9 }
             Picture { id: giftPicture; anchors.fill: parent }
-            Label { id: giftAmount; y: parent.height - 12; width: parent.width; height: 60; align: Label.Align.Center; font: Look.number; isOutlined: true }
+            Label { id: giftAmount; y: parent.height - 6; width: parent.width; height: 46; align: Label.Align.Center; font: Look.title; color: Look.ink }
         }
         PlayerCardController2D { id: card; x: (parent.width - width) / 2; y: date.y - 288 * scale; scale: Math.min(1, date.y / 310); transformOrigin: Item.Top }
     }

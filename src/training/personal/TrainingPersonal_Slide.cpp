@@ -88,7 +88,7 @@ void TrainingPersonal_Slide::Load() {
 void TrainingPersonal_Slide::PointAtTraining() {
   if (!isFirstTime(TutorialEvent::PERSONALTRAINING_ARWOW)) return;
   constexpr double isInPlace = 0.6;  // seconds
-  tween::after(*this, isInPlace, [this] { hand_.pointAt(*chosen->buttonUpgrade); });
+  tween::after(*this, isInPlace, [this] { hand_.pointBeside(*chosen->buttonUpgrade); });
 }
 
 void TrainingPersonal_Slide::ShowOffer() {

@@ -37,7 +37,7 @@ Item {
         width: field.isLow ? 200 : value.visible ? 270 : field.width
         height: 82
 
-        Label { id: total; anchors.fill: parent; align: value.visible ? Label.Align.Left : Label.Align.Center; font: Look.face(true, 72); isOutlined: true }
+        Label { id: total; anchors.fill: parent; align: value.visible ? Label.Align.Left : Label.Align.Center; font: Look.face(true, field.isLow ? 54 : 72); isOutlined: true }
     }
     SceneItem {
         id: value
