@@ -118,7 +118,7 @@ const OrderOfThePlayer orders[]{
      true},
     {"player/sell-player",
      {"page Page_Squad", "at 940 330", "live 3", "tap buttonSlideRight", "tap Sell", "live 1", "tap Confirm"}},
-    {"shop/claim-timed-offer", {"tap buttonZarvo", "at 932 124", "tap 45", "tap buttonConfirmAccept"}},
+    {"shop/claim-timed-offer", {"tap buttonZarvo", "at 932 124", "at 720 382", "tap buttonConfirmAccept"}},
     {"shop/validate-payment", {"tap buttonZarvo", "tap Credits", "tap €"}},
     {"training/extra-train-player", {"page Page_Training_Personal", "tap buttonUpgrade"}, nullptr, true},
     {"training/set-player-custom-training",
@@ -217,7 +217,10 @@ const std::map<QString, Json> worse{
     {"club/sign-sponsor", {{"total_cash", 1000}}},
     {"club/skip-facility-upgrade-time", {{"instant_upgrade_cost", 90}}},
     {"club/upgrade-facility", {{"upgrade_cost", 540'000}}},
+    {"player/buy-player", {{"price", 9'000'000}, {"initial_price", 9'100'000}}},
     {"player/pull-youth2", {{"cost", 90}}},
+    {"player/sell-player", {{"sell_price", 10}}},
+    {"shop/claim-timed-offer", {{"cost", 90}}},
     {"shop/validate-payment", {{"amount", 1}}},
     {"training/extra-train-player", {{"extra_training_cost", 60}}},
     {"training/use-training-camp", {{"camp_cost", {0, 50, 90, 200}}}},
@@ -456,9 +459,9 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
     FAIL() << error.what();
   }
   ASSERT_TRUE(passUntil([this] { return paid_.has_value(); }, 5)) << qPrintable(obey("see", *this, QDir()));
-  live(12, 0.5);
   LoadingSpinner& overlay = *PageManager::Instance().loadingSpinner;
   if (overlay.IsActive()) {
+    live(11, 0.5);
     EXPECT_EQ(overlay.abortButton->labelText->text(), text("Game/Orders/Don't wait"));
     tap(*overlay.abortButton);
   }

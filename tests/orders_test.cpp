@@ -86,4 +86,61 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   takeLog();
 }
 
+TEST_F(OrderTest, LooksAgainAtWhatIsOlderThanTenSeconds) {
+  const APICallManager::Call shop{"shop/get-shop"};
+  const auto order = [&](bool isAsGood) {
+    placeOrder({.call = {path, {{"type", "chest1"}}},
+                .ifLost = lookAtCredits(),
+                .onlyIf = {OrderProof::Way::LookAt, shop, [=](const Json&) { return isAsGood; }},
+                .onGranted = {owner, [this](const Json&) { ++granted_; }},
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  };
+  const auto looks = [&] { return server.requests(shop.path).size(); };
+  APICallManager::Instance().Ask(shop);
+  ASSERT_TRUE(passUntil([&] { return looks() == 1 && !isAsking(); }));
+  live(1);
+  order(true);
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(looks(), 1u) << "the server has just told";
+
+  APICallManager::Instance().Ask(shop);
+  live(11);
+  order(false);
+  ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
+  EXPECT_EQ(looks(), 3u);
+  EXPECT_EQ(refused_.takeFirst(), Order::Refusal::changed);
+
+  server.fail(shop.path, {.status = 500});
+  live(11);
+  order(true);
+  ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
+  EXPECT_EQ(refused_.takeFirst(), "") << "nothing has arrived";
+  EXPECT_EQ(sent(), 1u);
+  takeLog();
+}
+
+TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
+  const auto search = [this](const char* type) {
+    placeOrder({.call = {path, {{"type", type}}},
+                .ifLost = lookAtCredits(),
+                .onlyIf = {OrderProof::Way::LookAt, {"shop/get-shop"}, [](const Json&) { return true; }},
+                .blocksTaps = true,
+                .onGranted = {owner, [this](const Json&) { ++granted_; }},
+                .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
+  };
+  disturb({.delay = 300});
+  search("chest1");
+  search("chest2");
+  ASSERT_TRUE(passUntil([this] { return !refused_.isEmpty(); }));
+  EXPECT_EQ(refused_, QStringList{Order::Refusal::overtaken});
+  EXPECT_EQ(granted_, 1);
+  EXPECT_EQ(sent(), 1u);
+
+  server.fail(path, {.body = R"({"error": "not_available"})"});
+  search("chest1");
+  search("chest2");
+  ASSERT_TRUE(passUntil([this] { return granted_ == 2; })) << "the first one came to nothing";
+  EXPECT_EQ(refused_.last(), "not_available");
+}
+
 }  // namespace

@@ -107,15 +107,16 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
     return same == now.pulls.end() ||
            (now.priceOf(*same, wishes) <= price && same->morePotential >= pull.morePotential);
   };
+  const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();  // he may have chosen another by then
   placeOrder({.call = {"player/pull-youth2", fields},
               .ifLost = lookAt<Json>(question(), hasSearched),
               .onlyIf = reply_.isFirstPull ? OrderProof() : lookAt<Json>(question(), isAsGood),
               .blocksTaps = true,
-              .onGranted = {*this, [this](const Json& reply) { YouthPullSuccess(reply.at("data")); }},
+              .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { RefusePull(refusal); }}});
 }
 
-void Youth_Slide::YouthPullSuccess(const Json& data) {
+void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
   if (!data.contains("players")) return TellOfLostPull();
   Json players = Json::array();
   const Members member(data);
@@ -123,8 +124,7 @@ void Youth_Slide::YouthPullSuccess(const Json& data) {
   if (players.empty()) return FailPull();
   member("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
-  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players),
-                           reply_.isFirstPull ? 0 : prePullOverlay->tierChosen());
+  youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier);
 }
 
 void Youth_Slide::RefusePull(const Order::Refusal& refusal) {

@@ -33,7 +33,7 @@ class Youth_Slide : public Slide {
   void RememberRests() const;
 
   void StartYouthPull(const YouthReply::Pull& pull, qint64 price);
-  void YouthPullSuccess(const Json& data);
+  void YouthPullSuccess(const Json& data, int tier);
   void RefusePull(const Order::Refusal& refusal);
   void TellOfLostPull();
   void FailPull();

@@ -31,3 +31,8 @@ void DealCorner::ShowTimer(qint64 seconds, const QString& words, std::function<v
   });
   timeLeft->SetTextAround(words).ResetSeconds(double(seconds)).Play();
 }
+
+void DealCorner::Say(const QString& words) {
+  timer->setActive(true);
+  timeLeft->Reset().setText(words);
+}

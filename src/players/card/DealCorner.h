@@ -21,6 +21,8 @@ class DealCorner : public SceneItem {
   void OfferNothing() { setActive(false); }
   /// Counts down beside the button; then it is gone, and `onEnd` runs.
   void ShowTimer(qint64 seconds, const QString& words = {}, std::function<void()> onEnd = {});
+  /// In the place of the countdown.
+  void Say(const QString& words);
   /// For a lesson: a hand points at the button.
   void Point(bool isOn) { pointer->setActive(isOn); }
 

@@ -61,6 +61,7 @@ PlayerCardController3D::CardStatus PlayerCardController3D::statusOf(const Zarvo:
 
 void PlayerCardController3D::SetupButtons() {
   tweens().cancelCalls(*this, fallingPrice);
+  wasOnMarket_ |= cardStatus_ == CardStatus::PURCHASEABLE_TRANSFER;
   if (cardStatus_ == CardStatus::OWNED) {
     OfferTraining();
     return OfferSale();
@@ -70,6 +71,7 @@ void PlayerCardController3D::SetupButtons() {
       OfferPurchase(*deal);
     } else {
       deal->Offer("go", "Players/Transfer/Search_for_similar", [this] { FindSimilarPlayer(); });
+      if (wasOnMarket_) deal->Say(text("Game/Shop/Not for sale now"));
     }
   }
   if (cardStatus_ != CardStatus::PURCHASEABLE_TRANSFER) return;
