@@ -15,6 +15,8 @@ namespace {
 constexpr auto autoSwipe = "auto swipe";
 constexpr double autoSwipeOnceTimer = 1.5;  // seconds
 
+qint64 listedUntil(const Zarvo::Player& player) { return player.transfer ? player.transfer->expiry : 0; }
+
 APICallManager::Call question(qint64 player) { return {"player/get-player", {{"player_id", QString::number(player)}}}; }
 }  // namespace
 
@@ -86,7 +88,7 @@ void PlayerCardController3D::KeepTrue() {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
     const bool isSame = now.skills == player_.skills && now.clubID == player_.clubID &&
                         now.sellPrice == player_.sellPrice && now.trainingCost == player_.trainingCost &&
-                        now.transfer.has_value() == player_.transfer.has_value();
+                        listedUntil(now) == listedUntil(player_);
     if (canClose_ && !isSame) TakeOver(reply);
     return {};
   });
