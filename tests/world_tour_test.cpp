@@ -6,6 +6,7 @@
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
+#include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -172,6 +173,23 @@ TEST_F(WorldTourTest, ARefusedWayToTheTicketsIsNoFaultOfTheClient) {
   EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<DataError_MoadalContent>(); }));
   live(1);
   EXPECT_TRUE(server.requests("public/log-error").empty());
+}
+
+TEST_F(WorldTourTest, ATicketThatComesByItselfWasNotBought) {
+  constexpr auto call = "world-tour/buy-tickets";
+  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
+  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  ASSERT_TRUE(tour);
+  tap(*tour->head->ticketsBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<WorldTourTickets_ModalContent>(); }));
+  live(1);
+  server.fail(call, {.isCut = true});
+  tap(*Modal::Instance().Find<WorldTourTickets_ModalContent>()->ticketCenterButton);
+  ASSERT_TRUE(passUntil([this] { return !server.requests(call).empty(); }));
+  server.change([](World& world) { world.skip(world.roundLength()); });
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  takeLog();
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {

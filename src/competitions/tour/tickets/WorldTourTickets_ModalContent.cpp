@@ -1,5 +1,6 @@
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 
+#include "account/Purse.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
@@ -110,8 +111,9 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
-  const auto areThere = [before = offers_](const TicketOffers& now) {
-    return now.tickets > before.tickets || now.ticketsMax > before.ticketsMax;
+  // Tickets come by themselves, too: what was spent tells whether these were bought.
+  const auto arePaid = [before = offers_, purse = Purse()](const TicketOffers& now) {
+    return purse.hasPaid() || now.cashToday > before.cashToday;
   };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
@@ -122,7 +124,7 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
     if (pages.CurrentPageState == PageState::Page_New_World_Tour) pages.ReloadPage();
   };
   placeOrder({.call = {path, fields},
-              .ifLost = lookAt<TicketOffers>(question(), areThere),
+              .ifLost = lookAt<TicketOffers>(question(), arePaid),
               .onlyIf = lookAt<TicketOffers>(question(), isAsCheap),
               .button = &button,
               .onGranted = {PageManager::Instance(), showTickets},
