@@ -1,6 +1,7 @@
 #include "AtTheMatch.h"
 #include "account/OwnClub.h"
 #include "app/UntoldMatch.h"
+#include "testing/Tunnel.h"
 
 TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
@@ -16,6 +17,36 @@ TEST_F(WatchingTest, TheMatchGoesOnAfterTheLineWasCut) {
   const MatchButtons& buttons = *page()->matchSlide->buttons;
   ASSERT_TRUE(passUntil([&] { return !page()->notice->isActive() && buttons.tacticsButton->IsInteractable(); }));
   EXPECT_GT(page()->controller().currentMinute, 10);
+}
+
+/// The live server is reached through a tunnel.
+class DeadLineTest : public WatchingTest {
+ protected:
+  void SetUp() override {
+    server.rework(
+        [from = server.liveAddress().toUtf8(), to = tunnel.address().toUtf8()](const Request&, Answer answer) {
+          answer.body.replace(from, to);
+          return answer;
+        });
+    WatchingTest::SetUp();
+  }
+
+  void TearDown() override { LiveMatchConnection::longestSilence = usually_; }
+
+  Tunnel tunnel{quint16(QUrl(server.liveAddress()).port())};
+
+ private:
+  using LiveMatchConnection = OrvaneConnection::LiveMatchConnection;
+  const int usually_ = std::exchange(LiveMatchConnection::longestSilence, 500);
+};
+
+TEST_F(DeadLineTest, TheMatchGoesOnAfterTheLineDiedWithoutAWord) {
+  ASSERT_TRUE(passUntil([&] { return page()->controller().currentMinute >= 10; }));
+  tunnel.silence();
+  pass(0.2);
+  const int before = page()->controller().currentMinute;
+  EXPECT_TRUE(passUntil([&] { return page()->controller().currentMinute > before; }));
+  EXPECT_TRUE(passUntil([&] { return isOver(); }, 60));
 }
 
 TEST_F(WatchingTest, WhoeverPutsTheProgramAwayMissesNothing) {

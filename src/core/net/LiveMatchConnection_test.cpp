@@ -4,6 +4,7 @@
 #include <QWebSocketServer>
 
 #include "testing/Play.h"
+#include "testing/Tunnel.h"
 
 using OrvaneConnection::LiveMatchConnection;
 using testing::ElementsAre;
@@ -101,26 +102,14 @@ TEST_F(LiveMatchConnectionTest, GivesUpAServerThatNeverSaysHello) {
 }
 
 TEST_F(LiveMatchConnectionTest, NoticesALineThatDiesWithoutAWord) {
-  QTcpServer tunnel;
-  bool isOpen = true;
-  QObject::connect(&tunnel, &QTcpServer::newConnection, [&] {
-    QTcpSocket* from = tunnel.nextPendingConnection();
-    auto* to = new QTcpSocket(from);
-    to->connectToHost(QHostAddress::LocalHost, server.serverPort());
-    for (const auto [hears, tells] : {std::pair(from, to), std::pair(to, from)}) {
-      QObject::connect(hears, &QTcpSocket::readyRead, hears, [&isOpen, hears, tells] {
-        if (isOpen) tells->write(hears->readAll());
-      });
-    }
-  });
-  ASSERT_TRUE(tunnel.listen(QHostAddress::LocalHost));
+  Tunnel tunnel(server.serverPort());
   const int usually = std::exchange(LiveMatchConnection::longestSilence, 300);
   connection.OnSilence.add(owner, [this] { heard << "nothing"; });
-  connectTo("ws://127.0.0.1:" + QString::number(tunnel.serverPort()));
+  connectTo(tunnel.address());
   ASSERT_TRUE(hears("open"));
   passUntil([] { return false; }, 1);
   EXPECT_THAT(heard, ElementsAre("open")) << "the server has nothing to tell, but it is there";
-  isOpen = false;
+  tunnel.silence();
   EXPECT_TRUE(hears("nothing"));
   LiveMatchConnection::longestSilence = usually;
 }
