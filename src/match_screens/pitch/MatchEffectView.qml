@@ -11,18 +11,18 @@ MatchEffectViewBehaviour {
     centerImageComponent: center.picture
     rightImageComponent: right.picture
 
-    component Holder: SceneItem { width: 300; height: 350 }
+    component Holder: SceneItem { width: 200; height: 250 }
     component Icon: Item {
         readonly property alias picture: picture
 
         anchors.fill: parent
 
-        Rectangle { visible: picture.visible; anchors.centerIn: parent; width: 250; height: 250; radius: 125; color: Look.panel; border { width: 7; color: Look.white } }
-        Picture { id: picture; anchors.centerIn: parent; width: 160; height: 160 }
+        Rectangle { visible: picture.visible; anchors.centerIn: parent; width: 150; height: 150; radius: 75; color: Look.panel; border { width: 5; color: Look.white } }
+        Picture { id: picture; anchors.centerIn: parent; width: 96; height: 96 }
     }
 
-    component Card: CardFront { x: (300 - width) / 2; y: (350 - height) / 2 }
-    component Arrow: Picture { x: 258; y: -54; width: 76; height: 76 }
+    component Card: CardFront { x: (200 - width) / 2; y: (250 - height) / 2 }
+    component Arrow: Picture { x: 162; y: -40; width: 64; height: 64 }
 
     Holder {
         id: leftHolder
