@@ -37,8 +37,8 @@ const Telling& tellingOf(Moment moment) {
                                              {Moment::Booster, {"Booster", "a", "boost"}},
                                              {Moment::AddedTime, {"AddedTime"}},
                                              {Moment::HalfTime, {"HalfTime", "", "halftime"}},
-                                             {Moment::ExtraTime, {"ExtraTime", "", "whistle"}},
-                                             {Moment::ShootOut, {"ShootOut", "", "whistle"}},
+                                             {Moment::ExtraTime, {"ExtraTime", "", "halftime"}},
+                                             {Moment::ShootOut, {"ShootOut", "", "halftime"}},
                                              {Moment::FullTime, {"FullTime", "", "whistle"}}};
   return all.at(moment);
 }

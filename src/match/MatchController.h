@@ -26,6 +26,8 @@ class MatchController : public MatchPlayback {
   /// All count as of the next minute, or none does and the reason is told. Tactics are locked until then.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
+  /// Who has stepped in himself watches to the end.
+  bool isSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
   /// To be called when the device has no network.
   void OnDeviceNetworkDisconnect();
   /// Everything that the live server tells, one message a frame.

@@ -189,8 +189,7 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
 
 void MatchController::SkipdMatch() {
   if (tacticsLocked) return OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
-  const bool hasActed = blockSkipOnAction && (boostUsed || subs < 2);
-  if (hasActed) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
+  if (isSkipForfeited()) OnLiveActionError.raise(MatchSkip::BOOSTERORSUB);
   if (!canSkip) return OnLiveActionError.raise(MatchSkip::NOTSTARTER);
-  if (!hasActed && _con) _con->Skip(QString::number(matchId));
+  if (!isSkipForfeited() && _con) _con->Skip(QString::number(matchId));
 }

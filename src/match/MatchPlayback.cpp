@@ -91,13 +91,27 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
   std::size_t number = 0;
   for (const auto& event : *minute.eventsIn(match.report)) {
     MatchActions actions = actionsOf(event, minute.number, match);
-    for (MatchAction& action : actions) action.score = scoreAfter(minute, number);
+    for (MatchAction& action : actions) {
+      action.score = scoreAfter(minute, number);
+      if (action.vid.id == "refblow") castWhistle(action);
+    }
     ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
     // An event without words takes its time, too.
     if (event.minuteContent.empty()) waiting_.emplace_back();
     if (useMatchSequence) forClips_.push_back(std::move(actions));
   }
+}
+
+/// The same clip is sent for every whistle. Before a break and after a draw nobody cheers, else those who have won.
+void MatchPlayback::castWhistle(MatchAction& action) const {
+  const Zarvo::MatchClub* winner = leader();
+  if (action.effect != MatchEffect::REFBLOW)
+    action.vid.id = "refblow_break";
+  else if (!winner)
+    action.vid.id = "refblow_draw";
+  else if (match.clubs.FindPlayerClubId(action.vid.att.front()) != winner->id)
+    std::swap(action.vid.att, action.vid.def);
 }
 
 void MatchPlayback::stepTexts() {

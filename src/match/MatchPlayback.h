@@ -28,6 +28,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   /// To be called when the clips of a minute are over or have been taken away. A replay waits for it.
   void EndSequence() { sequenceActive_ = false; }
 
+  bool isMinuteOver() const { return isMinuteOver_; }
   MatchPace pace() const;
   /// A line of commentary as it is displayed, with the score as it was then; without one as it is now.
   QString FormatMatchText(const QString& text, const QString& scoreThen = {}) const;
@@ -71,7 +72,6 @@ class MatchPlayback : public Owner, public MatchProgress {
   void setUpBoosterCards();
   void startSpeedChange();
 
-  bool isMinuteOver() const { return isMinuteOver_; }
   std::optional<MatchMinute> nextMinute() const { return minute_.nextIn(match.report); }
 
  private:
@@ -82,6 +82,7 @@ class MatchPlayback : public Owner, public MatchProgress {
   void setClock(const MatchMinute& minute);
   void tellBoosts(const MatchMinute& minute, bool isPast);
   void queueActions(const MatchMinute& minute);
+  void castWhistle(MatchAction& action) const;
   void startClips();
   Routine replaceClips();
   Routine changeSpeed();

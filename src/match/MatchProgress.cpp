@@ -49,6 +49,16 @@ QString MatchProgress::score() const {
   return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";
 }
 
+const Zarvo::MatchClub* MatchProgress::leader() const {
+  const auto scored = [this](const Zarvo::MatchClub& club) {
+    const MatchStats& stats = matchStats.at(club.id);
+    return std::pair(stats.goals, stats.kicksScored);
+  };
+  const auto& [home, away] = match.clubs;
+  if (scored(home) == scored(away)) return nullptr;
+  return scored(home) > scored(away) ? &home : &away;
+}
+
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {
   if (event.minuteContent.empty()) return false;
   const auto& texts = event.minuteContent.front().texts;

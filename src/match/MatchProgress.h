@@ -49,6 +49,8 @@ class MatchProgress {
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
+  /// Who is ahead, by kicks after a shoot-out; null when nobody is.
+  const Zarvo::MatchClub* leader() const;
 
  protected:
   void begin(Zarvo::Match played, qint64 ownClub);

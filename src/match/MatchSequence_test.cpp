@@ -18,7 +18,7 @@ Json withClip(Json event, const char* clip) {
 
 TEST(StoryBookTest, EveryClipCanBeToldAndHasItsCuesOnTheWay) {
   const StoryBook& book = StoryBook::Instance();
-  EXPECT_EQ(book.clips().size(), 164);
+  EXPECT_EQ(book.clips().size(), 167);
   for (const QString& clip : book.clips()) {
     const Story story = book.story(clip);
     const ClipCues cues = book.cues(clip);
@@ -138,4 +138,28 @@ TEST_F(MatchSequenceTest, TheBallGoesRoundAmongThoseOnThePitch) {
       EXPECT_TRUE(position > MatchPlayer::GK && position < MatchPlayer::SUB1) << position;
     }
   }
+}
+
+TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
+  const auto whistle = [](const char* effect) {
+    Json event = withClip(told::event(homeId, "Peep!"), "refblow");
+    event["content"][0]["texts"][0]["effect"] = effect;
+    event["content"][0]["video"][0]["d1"] = rival;
+    return event;
+  };
+  QStringList seen;
+  controller.OnMatchSequenceMin.add(owner, [&](const std::vector<MatchActions>& minute) {
+    const Zarvo::MatchReport::MatchVideo& clip = minute.back().back().vid;
+    seen << clip.id + (clip.att.front() == striker ? " home" : " away");
+  });
+  open(match(), true);
+  const Json ours = event(homeId, "!", goalOf(striker, homeId)), theirs = event(awayId, "!", goalOf(rival, awayId));
+  int number = 60;
+  for (const std::vector<Json>& events :
+       {std::vector{whistle("whistle")}, std::vector{ours, whistle("halftime")}, std::vector{whistle("whistle")},
+        std::vector{theirs, theirs, whistle("whistle")}}) {
+    controller.LiveConnectionOnMessage(minute(++number, events, "half2"));
+    pass(0.3);
+  }
+  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away"));
 }

@@ -8,7 +8,7 @@
 ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
   eachFrame([this] {
     if (!film_) return;
-    if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(restsUntil_)) ShowQuietPlay();
+    if (playsOn_ && !viewer_->CurrentClip() && gameClock().hasReached(restsUntil_)) playOn();
     redrawScene();
   });
 }
@@ -16,7 +16,7 @@ ClipScreen::ClipScreen(QQuickItem* parent) : SceneView(parent) {
 void ClipScreen::Show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
-    constexpr double rest = 2.4;  // seconds, in which one may still read what was said
+    constexpr double rest = 1.2;  // seconds
     const ClipAction& clip = *viewer_->CurrentClip();
     begin(clip, clip.clipLenght + rest);
     isHomeOnBall_ = QRandomGenerator::global()->bounded(2) == 0;
@@ -25,6 +25,18 @@ void ClipScreen::Show(ClipViewer& viewer) {
 
 void ClipScreen::ShowQuietPlay() {
   const ClipAction clip = viewer_->quietPlay(isHomeOnBall_);
+  begin(clip, clip.clipLenght + 0.8);
+}
+
+void ClipScreen::ShowFarewell(const Zarvo::MatchClub* winner) {
+  isFullTime_ = true;
+  winner_ = winner;
+  playOn();
+}
+
+void ClipScreen::playOn() {
+  if (!isFullTime_) return ShowQuietPlay();
+  const ClipAction clip = viewer_->farewell(winner_);
   begin(clip, clip.clipLenght + 0.8);
 }
 

@@ -6,8 +6,8 @@
 class ClipFilm;
 
 /// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
-/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again. A template
-/// gives the place, the screen's class the clips:
+/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again, and after
+/// full time the winners celebrate. A template gives the place, the screen's class the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
@@ -24,6 +24,8 @@ class ClipScreen : public SceneView {
   void Show(ClipViewer& viewer);
   /// Until the next clip.
   void ShowQuietPlay();
+  /// From now on. Nobody has won when there is no winner.
+  void ShowFarewell(const Zarvo::MatchClub* winner);
   void Clear();
 
  Q_SIGNALS:
@@ -35,10 +37,13 @@ class ClipScreen : public SceneView {
 
  private:
   void begin(const ClipAction& clip, double seconds);
+  void playOn();
 
   const ClipViewer* viewer_ = nullptr;
   std::shared_ptr<ClipFilm> film_;  // of the clip that is on, or was last
   double startedAt_ = 0, restsUntil_ = 0;
   bool isHomeOnBall_ = false;
+  bool isFullTime_ = false;
+  const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;
 };

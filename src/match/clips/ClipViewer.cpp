@@ -56,6 +56,16 @@ ClipAction ClipViewer::quietPlay(bool isHome) const {
   return {play, clubs_};
 }
 
+ClipAction ClipViewer::farewell(const Zarvo::MatchClub* winner) const {
+  MatchAction joy;
+  joy.vid.id =
+      winner ? QStringLiteral("player_celebrate%1").arg(QRandomGenerator::global()->bounded(1, 11)) : "thank_stands";
+  const bool isHomeFirst = winner != &clubs_.away;
+  joy.vid.att = someOf(isHomeFirst ? clubs_.home : clubs_.away);
+  joy.vid.def = someOf(isHomeFirst ? clubs_.away : clubs_.home);
+  return {joy, clubs_};
+}
+
 double ClipViewer::position() const { return gameClock().time() - startedAt_; }
 
 Routine ClipViewer::playAll() {

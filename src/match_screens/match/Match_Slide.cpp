@@ -7,7 +7,6 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "match_screens/newsOf.h"
-#include "records/clubColour.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -48,10 +47,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
-  if (hasOwnScored) {
-    const QColor own = colourOf(controller_->ownClub());
-    confetti->StartEmission({Qt::white, own, Qt::white});
-  }
+  if (hasOwnScored) confetti->StartEmission();
   figures->Show(action, controller_->match.clubs);
   figures->setActive(!controller_->useMatchSequence);  // nobody sees them behind a clip
   commentary->DoEffects(action.fieldhl);
@@ -64,8 +60,8 @@ void Match_Slide::ShowNotes() {
 
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
-  rendertexture->Clear();
-  figures->setActive(true);
+  rendertexture->ShowFarewell(controller_->leader());
+  figures->setActive(false);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const Zarvo::PostMatch* earned = newsOf(*controller_);
