@@ -36,7 +36,8 @@ TEST_F(KickoffTest, TheNextMatchLeadsToBothLineUps) {
   EXPECT_NE(before->homeStrength->text(), "0");
 
   const bool wasAway = before->showingAway;
-  EXPECT_TRUE((wasAway ? before->homeField : before->awayField)->isEmpty()) << "the others come when they are looked at";
+  const MatchField& others = *(wasAway ? before->homeField : before->awayField);
+  EXPECT_EQ(others.innerField->childItems().size(), 11) << "they stand in the dark until they are looked at";
   tap(*before->otherSide);
   EXPECT_NE(before->showingAway, wasAway);
   EXPECT_TRUE(before->gotoClub->isActive()) << "the other half leads to its club";

@@ -30,10 +30,7 @@ void Match_Page::OnShow() {
 
 void Match_Page::listen() {
   using State = MatchNotice::State;
-  const auto load = [this] {
-    finalePrepared->setActive(false);
-    bar->ShowClubs(controller_.match.clubs);
-  };
+  const auto load = [this] { finalePrepared->setActive(false); };
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
   controller_.OnMatchLoad.add(*this, [this] {
@@ -42,7 +39,6 @@ void Match_Page::listen() {
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {
-    bar->ShowClubs(controller_.match.clubs);
     finalePrepared->SetupFinale(controller_.match.clubs, timeToStart, controller_.matchId, controller_);
   });
   controller_.OnMatchAvailable.add(*this, [this] { MatchAvailable(); });
@@ -74,7 +70,6 @@ void Match_Page::MatchAvailable() {
 
 Routine Match_Page::IntoAnim() {
   const Zarvo::MatchClubs& clubs = controller_.match.clubs;
-  bar->ShowClubs(clubs);
   preAnimation->Setup(clubs, controller_.matchTypeAndDescription);
   co_await seconds(2.5);
   intro->OnCaptainsMet.add(*this, [this] { controller_.SetMatchData(); });

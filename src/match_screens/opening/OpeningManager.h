@@ -4,14 +4,11 @@
 #include "records/MatchClub.h"
 #include "ui/widgets/clubs/ProfilePicture.h"
 
-/// A manager before his match: his face, his reputation, and where his club stands in the world.
+/// A manager before his match, above the name of his club: his face, and where the club stands in the world.
 class OpeningManager : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(OpeningManagerBehaviour)
   WIDGET(ProfilePicture, managerInfoProfilePicture)
-  WIDGET(Label, managerInfoName)
-  WIDGET(Picture, managerReputationIcon)
-  WIDGET(Label, managerReputationText)
   WIDGET(Label, worldRankLabel)
 
  public:

@@ -6,23 +6,17 @@ import Zyk.Ui
 OpeningManagerBehaviour {
     id: manager
 
-    height: 168
+    property bool isRight: false
+    readonly property real wordsAt: isRight ? 18 : 116
+    readonly property int align: isRight ? Label.Align.Right : Label.Align.Left
+
     managerInfoProfilePicture: face
-    managerInfoName: name
-    managerReputationIcon: reputationIcon
-    managerReputationText: reputation
     worldRankLabel: rank
+    width: 270
+    height: 104
 
-    Panel {
-        id: panel
-
-        anchors.fill: parent
-
-        RoundFrame { id: frame; anchors.verticalCenter: parent.verticalCenter; width: 116; frame: Look.reward; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
-        Label { id: name; x: 132; width: parent.width - x; height: 40; font: Look.heading }
-        Picture { id: reputationIcon; x: 132; y: 44; width: 40; height: 40 }
-        Label { id: reputation; x: 180; y: 44; width: parent.width - x; height: 40; font: Look.label }
-        Label { id: where; x: 132; y: 92; height: 40; font: Look.body; color: Look.quiet; term: "Clubs/World Rank" }
-        Label { id: rank; x: where.x + where.width + 12; y: 92; width: parent.width - x; height: 40; font: Look.label; color: Look.reward }
-    }
+    Slant { x: manager.isRight ? 0 : 52; y: 12; width: manager.width - 52; height: 80; lean: manager.isRight ? -18 : 18; colour: Look.ink }
+    RoundFrame { x: manager.isRight ? manager.width - width : 0; width: 104; frame: Look.reward; ProfilePicture { id: face; anchors.fill: parent; isRound: true } }
+    Label { x: manager.wordsAt; y: 18; width: 136; height: 28; align: manager.align; font: Look.note; color: Look.quiet; term: "Clubs/World Rank" }
+    Label { id: rank; x: manager.wordsAt; y: 44; width: 136; height: 42; align: manager.align; font: Look.title; color: Look.reward }
 }

@@ -28,7 +28,7 @@ void MatchField::InitField(const Zarvo::MatchClub& club) {
   stance_ = stanceOf(club);
   teamStrength = lineUp_.strength();
   turnOnTacticsAlert = club.id == ownClub().id && !lineUp_.isReady();
-  Q_EMIT changed();
+  ShowPlayers();
 }
 
 void MatchField::ShowPlayers() {
@@ -44,15 +44,24 @@ void MatchField::ShowPlayers() {
     if (star != stars.end()) box->playerbox->ActivateStar();
     const QPointF spot = PitchPlaces::spotOf(player->fieldPositionEnum, stance_, {formation.begin(), formation.end()});
     places_.push_back({box, player->id, spot, star == stars.end() ? -1 : int(star - stars.begin())});
+    box->setOpacity(isLit_ ? 1 : 0);
     box->setZ(-spot.y());  // names, which stand below the faces, lie over the heads before them
   }
   PlacePlayers();
   Q_EMIT changed();
 }
 
+void MatchField::ShowInTheDark() {
+  for (const Place& place : places_) place.box->setOpacity(0.3);
+}
+
 void MatchField::ShowFaces() {
-  ShowPlayers();
-  for (const Place& place : places_) place.box->playerbox->ShowFaceOnly();
+  isLit_ = true;
+  for (const Place& place : places_) {
+    place.box->setOpacity(1);
+    place.box->playerbox->ShowFaceOnly();
+  }
+  Q_EMIT changed();
 }
 
 void MatchField::PlacePlayers() {
@@ -64,11 +73,10 @@ QPointF MatchField::positionOf(const Place& place) const {
 }
 
 void MatchField::MoveObjectsIn(bool fromLeft) {
-  if (!isEmpty()) return;
-  ShowPlayers();
+  if (std::exchange(isLit_, true)) return;
+  Q_EMIT changed();
   sounds().preMatchThreeBestPlayersAppear.Play();
   for (const Place& place : places_) {
-    place.box->setOpacity(0);
     if (place.star < 0)
       tween::fadeTo(*place.box, 1, 0.25).delay(othersComeAt + 0.4 * (1 - place.spot.y()));
     else

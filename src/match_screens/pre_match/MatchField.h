@@ -4,14 +4,14 @@
 #include "tactics/pitch/FieldPositionBox.h"
 #include "tactics/pitch/PitchPlaces.h"
 
-/// One club's eleven on its half, which lies in the dark until they come. The three best come first, on their cards;
-/// then all take their places. A tap opens a player's card.
+/// One club's eleven on its half, which lies in the dark until somebody looks there. Then the three best come on their
+/// cards, and the others step into the light. A tap opens a player's card.
 class MatchField : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(MatchFieldBehaviour)
   WIDGET(SceneItem, innerField)
   Q_PROPERTY(bool tacticsAlert MEMBER turnOnTacticsAlert NOTIFY changed)
-  Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
+  Q_PROPERTY(bool isLit MEMBER isLit_ NOTIFY changed)
 
  public:
   static constexpr double entrance = 2.2;  // seconds until everybody has his place
@@ -20,9 +20,9 @@ class MatchField : public SceneItem {
   void InitField(const Zarvo::MatchClub& club);
   /// All at once, for a small picture: nobody could read more there.
   void ShowFaces();
-  /// From the left or the right, once.
+  void ShowInTheDark();
+  /// The best from the left or the right, once.
   void MoveObjectsIn(bool fromLeft);
-  bool isEmpty() const { return places_.empty(); }
 
   int teamStrength = 0;
   bool turnOnTacticsAlert = false;  // the user's own line-up has a gap, or somebody who cannot play
@@ -48,4 +48,5 @@ class MatchField : public SceneItem {
   LineUp lineUp_;
   PitchPlaces::FieldStance stance_ = PitchPlaces::NORMAL;
   std::vector<Place> places_;
+  bool isLit_ = false;
 };

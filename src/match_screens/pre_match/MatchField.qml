@@ -7,7 +7,7 @@ MatchFieldBehaviour {
 
     Picture {
         anchors.fill: parent
-        opacity: field.isEmpty ? 0.4 : 1
+        opacity: field.isLit ? 1 : 0.4
         sprite: "backgrounds/pitch"
         fit: Picture.Fit.Stretch
         tint: field.tacticsAlert ? Look.reward : Look.white
