@@ -52,8 +52,6 @@ void MatchTutorialOverlay::Teach(Lesson lesson) {
     case Lesson::Skip:
       return AllowSkip();
     case Lesson::Reminder: {
-      if (controller_->boostUsed) return;  // he has not forgotten them
-
       constexpr double reading = 8;  // seconds
       Say(text("Staff/Livematch/order_can_be_used"));
       tween::after(*this, reading, [this] { Reset(); });

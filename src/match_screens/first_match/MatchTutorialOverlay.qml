@@ -11,9 +11,9 @@ MatchTutorialOverlayBehaviour {
     SceneItem {
         id: staffBox
 
-        x: Look.edge
-        y: 206  // below the scorers
-        width: 700
+        x: Look.edge + 392  // beside the booster cards
+        y: overlay.height - 124 - height  // above the commentary, below the players' heads
+        width: Math.min(700, overlay.width - x - 300)
         height: Math.max(150, speech.height)
         active: false
 

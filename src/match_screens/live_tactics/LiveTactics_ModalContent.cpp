@@ -129,8 +129,15 @@ void LiveTactics_ModalContent::ChooseTactic(int Tactics::*tactic, const std::vec
 }
 
 void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {
-  PlayerChangeRow* row = liveTacticList->findChildren<PlayerChangeRow*>().at(qsizetype(moves_.size()));
-  row->SetRow(moves_.emplace_back(LiveOrder::after(tacticsField->lineUp(), moved, displaced)));
+  const LiveOrder move = LiveOrder::after(tacticsField->lineUp(), moved, displaced);
+  // A substitute may come for somebody who has left already: that is one change.
+  const auto isHalf = [&](const LiveOrder& one) {
+    return one.isSubstitution && !one.player2 && one.player1.id == move.player1.id;
+  };
+  auto place = std::ranges::find_if(moves_, isHalf);
+  if (place == moves_.end()) place = moves_.emplace(place);
+  *place = move;
+  liveTacticList->findChildren<PlayerChangeRow*>().at(place - moves_.begin())->SetRow(move);
   ShowChanges();
 }
 

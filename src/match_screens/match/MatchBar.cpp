@@ -83,7 +83,9 @@ void MatchBar::ShowMinute() {
   clock->setActive(!isShootOut && !isOver);
   image_Penalties->setActive(isShootOut);
   image_Whistle->setActive(isOver);
-  if (isShootOut && !shootOut->isActive()) shootOut->Show(*controller_);
+  // The first kick counts already, though its taker is still running.
+  if (isShootOut && !shootOut->isActive())
+    controller_->isMinuteOver() ? shootOut->Show(*controller_) : shootOut->Begin();
   shootOut->setActive(isShootOut);
 }
 

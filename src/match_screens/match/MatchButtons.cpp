@@ -30,13 +30,15 @@ void MatchButtons::OnData(MatchController& controller) {
 void MatchButtons::ShowWhatCanBeDone() {
   factsButton->SetInteractable(!PageManager::IsSlidingBlocked());
   tacticsButton->SetInteractable(!controller_->tacticsLocked);
+  skipButton->setOpacity(controller_->isSkipForfeited() ? 0.5 : 1);
   speedBtn->SetInteractable(!controller_->settingMatchSpeed);
   textPanel->setActive(speedBtn->isActive() && controller_->settingMatchSpeed);
 }
 
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
-  if (PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
+  const bool isRefused = controller_->isSkipForfeited() || controller_->tacticsLocked;  // he is told why
+  if (isRefused || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
   ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*this, [this] {
                                                                PlayerPrefsHelper::MarkAsComplete(firstSkip);
                                                                sounds().matchFullTimeWhistle.Play();

@@ -21,6 +21,8 @@ ShootOut::Series ShootOut::seriesOf(const std::vector<Taken>& kicks) {
   return series;
 }
 
+void ShootOut::Begin() { set(seriesOf({})); }
+
 void ShootOut::Show(const MatchProgress& match) {
   std::vector<Taken> kicks;
   for (const auto& [minute, rows] : match.matchEvents) {
@@ -30,6 +32,10 @@ void ShootOut::Show(const MatchProgress& match) {
       if (row.isInShootOut && isKick) kicks.push_back({row.club == match.match.clubs.home.id, isScored});
     }
   }
-  series_ = seriesOf(kicks);
+  set(seriesOf(kicks));
+}
+
+void ShootOut::set(Series series) {
+  series_ = std::move(series);
   Q_EMIT changed();
 }

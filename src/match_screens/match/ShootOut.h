@@ -25,6 +25,8 @@ class ShootOut : public SceneItem {
   /// Five places each, and more when that decides nothing.
   static Series seriesOf(const std::vector<Taken>& kicks);
 
+  /// Before the first kick.
+  void Begin();
   void Show(const MatchProgress& match);
   const QList<int>& home() const { return series_.home; }
   const QList<int>& away() const { return series_.away; }
@@ -33,5 +35,7 @@ class ShootOut : public SceneItem {
   void changed();
 
  private:
+  void set(Series series);
+
   Series series_;
 };

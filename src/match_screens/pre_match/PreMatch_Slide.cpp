@@ -154,6 +154,7 @@ void PreMatch_Slide::OnData(Json reply, qint64 matchId) {
   ShowKickoff(kickoff);
   ShowSideButtons();
   (showingAway ? awayField : homeField)->MoveObjectsIn(!showingAway);
+  (showingAway ? homeField : awayField)->ShowInTheDark();
   SpawnHandSoon();
 }
 
@@ -230,6 +231,7 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   cantProceed->setActive(kickoff != Kickoff::Ready);
   const auto& [home, away] = preMatchData.clubs;
   const bool isHomeBusy = isOwn(home) == (kickoff == Kickoff::OwnClubBusy);
+  cantProceedText->Pause();
   switch (kickoff) {
     case Kickoff::Ready:
       return sounds().preMatchMusic.Play();
@@ -238,10 +240,18 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
       return cantProceedText->setText(
           text("Matches/awayteam_inlive").replace("[club]", RichText::plain((isHomeBusy ? home : away).nameMed)));
     case Kickoff::Waiting:
-      return cantProceedText->setTerm("Matches/Prematch/Waiting");
+      return ShowWait();
     case Kickoff::NotYourMatch:
       return cantProceedText->setTerm("Matches/Prematch/NotYourMatch");
   }
+}
+
+/// For the hour of a cup match, which nobody begins earlier, or for the opponent.
+void PreMatch_Slide::ShowWait() {
+  qint64 playIn = 0;
+  Members{matchData}("data", "play_in", playIn);
+  if (playIn <= 0) return cantProceedText->setTerm("Matches/Prematch/Waiting");
+  cantProceedText->SetPreText(text("Matches/NextMatch/Kicks off in") + " ").ResetSeconds(double(playIn)).Play();
 }
 
 /// The own half leads to the tactics, the other one to its club.

@@ -5,6 +5,7 @@
 #include "ui/effects/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
+#include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/MainButton.h"
 #include "ui/widgets/lists/CustomSwipe.h"
@@ -65,7 +66,7 @@ class PreMatch_Slide : public Slide {
   WIDGET(MainButton, gotoClub)
   WIDGET(MainButton, proceedToMatch)
   WIDGET(SceneItem, cantProceed)
-  WIDGET(Label, cantProceedText)
+  WIDGET(Countdown, cantProceedText)
   Q_PROPERTY(QColor homeColour MEMBER homeColour_ NOTIFY clubsChanged)
   Q_PROPERTY(QColor awayColour MEMBER awayColour_ NOTIFY clubsChanged)
   Q_PROPERTY(bool showingAway MEMBER showingAway NOTIFY sideChanged)
@@ -95,6 +96,7 @@ class PreMatch_Slide : public Slide {
   void ShowStrengths();
   void ShowAssistantsWord(bool isOwnMatch);
   void ShowKickoff(Kickoff kickoff);
+  void ShowWait();
   void ShowSideButtons();
   void SlideOver();
   void SpawnHandSoon();

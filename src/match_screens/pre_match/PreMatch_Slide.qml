@@ -134,7 +134,7 @@ PreMatch_SlideBehaviour {
                     isSunk: true
                     inset: 1
 
-                    Label { id: cantProceedText; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet }
+                    Countdown { id: cantProceedText; anchors.fill: parent; align: Label.Align.Center; wraps: true; font: Look.note; color: Look.quiet }
                 }
             }
         }

@@ -48,7 +48,7 @@ MatchEventTitleRowBehaviour {
                     id: text_Name1
 
                     width: plate.width - 60 - (photo.visible ? 64 : 0) - (icon1.visible ? 42 : 0) - (score.visible ? score.width : 0)
-                    height: text_Name2.text ? 28 : 48
+                    height: text_Name2.text ? 28 : 58
                     align: event.isHome ? Label.Align.Right : Label.Align.Left
                     wraps: !icon1.visible
                     font: icon1.visible ? Look.label : Look.note

@@ -7,7 +7,7 @@ QString Match_Report_Slide::GetSlideName() const { return text("Matches/Report")
 
 void Match_Report_Slide::componentComplete() {
   MatchFacts_Slide::componentComplete();
-  constexpr double titleHeight = 66, textHeight = 60;
+  constexpr double titleHeight = 66, textHeight = 64;  // two lines
   list->AddKind<MatchEventTitleRow>(titleHeight, [this](const ReportEvent& event) {
     report_[std::size_t(event.number)].isOpen ^= true;
     show();
