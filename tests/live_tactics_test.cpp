@@ -122,6 +122,21 @@ TEST_F(LiveTacticsTest, APlayerIsCarriedToAFreePlaceAndASubstituteToHisMan) {
   EXPECT_EQ(placeOf(forward), Player::SUB5);
 }
 
+TEST_F(LiveTacticsTest, ASubstituteComesForSomebodyWhoHasLeftAlready) {
+  std::vector<Player> squad = panel()->tacticsField->lineUp().squad();
+  std::erase_if(squad, [](const Player& player) { return player.fieldPositionEnum == Player::SUB3; });
+  panel()->tacticsField->InitField(LineUp(squad, LineUp::Changes{}), true);  // with a short bench
+  const qint64 winger = at(Player::ML), fresh = at(Player::SUB4);
+  move(Player::ML, Player::SUB3);
+  move(Player::SUB4, Player::ML);
+  EXPECT_EQ(at(Player::ML), fresh);
+  EXPECT_EQ(left(), "4/5, 2");
+  tap(*panel()->submit);
+  ASSERT_TRUE(passUntil([&] { return controller().subs == 2; }));
+  EXPECT_EQ(placeOf(fresh), Player::ML);
+  EXPECT_EQ(placeOf(winger), Player::SUB4);
+}
+
 TEST_F(LiveTacticsTest, TheFilmRestsBehindThemAndGoesOnAfterwards) {
   const auto picture = [this] { return page()->matchSlide->rendertexture->image().cacheKey(); };
   ASSERT_TRUE(passUntil([] { return workers().activeThreadCount() == 0; }));

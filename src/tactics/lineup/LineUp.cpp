@@ -10,9 +10,9 @@ using Position = LineUp::Position;
 
 const std::vector<Position>& LineUp::places() {
   static const std::vector<Position> all{
-      Player::FCL,  Player::FCR, Player::FC,  Player::OML,  Player::OMCL, Player::OMCR, Player::OMR,
-      Player::ML,   Player::MCL, Player::MCR, Player::MC,   Player::MR,   Player::DML,  Player::DMCL,
-      Player::DMCR, Player::DMR, Player::DL,  Player::DCL,  Player::DCR,  Player::DC,   Player::DR,
+      Player::FCL,  Player::FCR,  Player::FC,   Player::OML,  Player::OMCL, Player::OMCR, Player::OMR,
+      Player::ML,   Player::MCL,  Player::MCR,  Player::MC,   Player::MR,   Player::DML,  Player::DMCL,
+      Player::DMCR, Player::DMR,  Player::DL,   Player::DCL,  Player::DCR,  Player::DC,   Player::DR,
       Player::GK,   Player::SUB1, Player::SUB2, Player::SUB3, Player::SUB4, Player::SUB5};
   return all;
 }
@@ -68,6 +68,7 @@ bool LineUp::mayStand(qint64 player, Position position) const {
 bool LineUp::mayChange(const Player& player, Position position) const {
   const Player* other = at(position);
   const bool comesIn = isBench(player.fieldPositionEnum), goesOut = isBench(position);
+  if (comesIn && gapAt(position)) return player.onField && !player.subbedOut;  // counted when the other one left
   if (changesLeft_->moves == 0 || !player.onField || player.subbedOut || (other && other->subbedOut)) return false;
   if (comesIn && (goesOut || !other)) return false;
   return changesLeft_->substitutions > 0 || (!comesIn && !goesOut);
@@ -76,11 +77,22 @@ bool LineUp::mayChange(const Player& player, Position position) const {
 LineUp::Change LineUp::place(qint64 player, Position position) {
   Player* newcomer = get(player);
   if (!mayStand(player, position) || newcomer->fieldPositionEnum == position) return {};
+  const Position before = newcomer->fieldPositionEnum;
+  const Gap* gap = gapAt(position);
+  const qint64 left = gap && isBench(before) ? gap->left : 0;
   Player* occupant = at(position) ? get(at(position)->id) : nullptr;
-  if (occupant) stand(*occupant, newcomer->fieldPositionEnum);
+  if (occupant) stand(*occupant, before);
   stand(*newcomer, position);
+  std::erase_if(gaps_, [=](const Gap& one) { return one.place == position; });
+  if (left) return {true, left};
   if (changesLeft_) countChange(*newcomer, occupant);
+  if (changesLeft_ && !occupant && isBench(position)) gaps_.push_back({before, player});
   return {true, occupant ? occupant->id : 0};
+}
+
+const LineUp::Gap* LineUp::gapAt(Position position) const {
+  const auto found = std::ranges::find(gaps_, position, &Gap::place);
+  return found == gaps_.end() ? nullptr : &*found;
 }
 
 void LineUp::countChange(Player& player, Player* displaced) {

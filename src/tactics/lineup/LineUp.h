@@ -46,7 +46,7 @@ class LineUp {
   /// exchange, or leaves the line-up when the new one comes from outside.
   struct Change {
     bool isDone = false;
-    qint64 displaced = 0;  // the player who stood there; 0 for nobody
+    qint64 displaced = 0;  // the player who stood there, or has left the place free; 0 for nobody
   };
   Change place(qint64 player, Position position);
   void remove(qint64 player);
@@ -63,6 +63,13 @@ class LineUp {
   std::vector<qint64> ids() const;          // of the starters, then of the bench
 
  private:
+  /// In a running match: somebody has left for an empty place of the bench, and a substitute may still come for him.
+  struct Gap {
+    Position place;
+    qint64 left;  // the player
+  };
+  const Gap* gapAt(Position position) const;
+
   Player* get(qint64 player);
   bool mayChange(const Player& player, Position position) const;
   void countChange(Player& player, Player* displaced);
@@ -71,6 +78,7 @@ class LineUp {
 
   std::vector<Player> squad_;
   std::optional<Changes> changesLeft_;
+  std::vector<Gap> gaps_;
 };
 
 /// The part of a team that a place belongs to.

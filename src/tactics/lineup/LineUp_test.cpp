@@ -96,6 +96,7 @@ TEST(LineUpTest, InARunningMatchNobodyComesBackAndOnlySoMuchIsChanged) {
         Case{"he is fetched back", 2, Player::SUB1, false, 3, 1},
         Case{"a starter goes to the bench", 2, Player::SUB2, true, 2, 0},
         Case{"one substitution too many", 14, Player::DR, false, 2, 0},
+        Case{"a substitute comes for him after all", 14, Player::DL, true, 2, 0},
         Case{"a free place on the pitch", 3, Player::DC, true, 1, 0}, Case{"the last move", 3, Player::DCL, true, 0, 0},
         Case{"one too many", 3, Player::DC, false, 0, 0}}) {
     SCOPED_TRACE(move.what);
