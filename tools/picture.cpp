@@ -446,12 +446,12 @@ bool saveScreens(const QCommandLineParser& arguments) {
     saveModals(arguments.value("modal").split(','));
   }
   if (arguments.isSet("cards")) saveCards();
-  if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
   if (arguments.isSet("round")) {
     server.change([round = arguments.value("round").toInt()](World& world) {
       while (world.roundOfSeason() != round) world.skip(world.roundLength());
     });
   }
+  if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   if (!savePages(pages, state)) return false;

@@ -96,7 +96,6 @@ TEST(LineUpTest, InARunningMatchNobodyComesBackAndOnlySoMuchIsChanged) {
         Case{"he is fetched back", 2, Player::SUB1, false, 3, 1},
         Case{"a starter goes to the bench", 2, Player::SUB2, true, 2, 0},
         Case{"one substitution too many", 14, Player::DR, false, 2, 0},
-        Case{"a substitute comes for him after all", 14, Player::DL, true, 2, 0},
         Case{"a free place on the pitch", 3, Player::DC, true, 1, 0}, Case{"the last move", 3, Player::DCL, true, 0, 0},
         Case{"one too many", 3, Player::DC, false, 0, 0}}) {
     SCOPED_TRACE(move.what);
@@ -105,6 +104,18 @@ TEST(LineUpTest, InARunningMatchNobodyComesBackAndOnlySoMuchIsChanged) {
     EXPECT_EQ(lineUp.changesLeft()->substitutions, move.substitutions);
     expectSound(lineUp);
   }
+}
+
+TEST(LineUpTest, SomebodyMayStillComeForWhoHasGoneToAnEmptyPlaceOfTheBench) {
+  LineUp lineUp(squadOf(15), LineUp::Changes{.moves = 5, .substitutions = 1});
+  ASSERT_TRUE(lineUp.place(2, Player::SUB5).isDone);
+  EXPECT_FALSE(lineUp.place(12, Player::FC).isDone) << "nobody has left from there";
+  const LineUp::Change change = lineUp.place(13, Player::DL);
+  EXPECT_TRUE(change.isDone);
+  EXPECT_EQ(change.displaced, 2);
+  EXPECT_FALSE(lineUp.place(14, Player::DL).isDone) << "that was the last substitution";
+  EXPECT_EQ(lineUp.changesLeft()->moves, 4);
+  expectSound(lineUp);
 }
 
 TEST(LineUpTest, AnySequenceOfMovesLeavesOneLineUp) {
