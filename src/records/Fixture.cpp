@@ -54,6 +54,13 @@ void read(const Json& json, Fixture& fixture) {
   member.filled("away_team_info", fixture.awayTeam_Info);
 }
 
+int Fixture::leadOf(qint64 club) const {
+  const auto is = [club](const std::optional<Team_Info>& team) { return team && team->id == club; };
+  const int lead = home_score == away_score ? home_kicks - away_kicks : home_score - away_score;
+  if (!show_score) return 0;
+  return is(homeTeam_Info) ? lead : is(awayTeam_Info) ? -lead : 0;
+}
+
 Fixture Fixture::FixtureFromToken(const Json& json) { return recordFrom<Fixture>(json); }
 std::vector<Fixture> Fixture::FixturesFromToken(const Json& json) { return recordsFrom<Fixture>(json); }
 

@@ -23,3 +23,20 @@ TEST(FixtureRecord, AListLeavesOutWhatIsEmpty) {
   EXPECT_EQ(Fixture::FixturesFromToken(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
   EXPECT_THROW(Fixture::FixturesFromToken(Json::parse(R"([{"season": "last"}])")), std::exception);
 }
+
+TEST(FixtureRecord, PenaltiesDecideWhereGoalsDoNot) {
+  constexpr qint64 home = 1, away = 2;
+  const struct {
+    int goals, goalsAgainst, kicks, kicksAgainst, lead;
+  } cases[] = {{2, 0, 0, 0, 2}, {0, 0, 4, 3, 1}, {1, 1, 0, 0, 0}, {0, 1, 5, 4, -1}};
+  for (const auto& [goals, goalsAgainst, kicks, kicksAgainst, lead] : cases) {
+    Fixture match{.home_score = goals, .away_score = goalsAgainst, .home_kicks = kicks, .away_kicks = kicksAgainst};
+    match.homeTeam_Info = Fixture::Team_Info{.id = home};
+    match.awayTeam_Info = Fixture::Team_Info{.id = away};
+    EXPECT_EQ(match.leadOf(home), 0) << "it has not been played";
+    match.show_score = true;
+    EXPECT_EQ(match.leadOf(home), lead);
+    EXPECT_EQ(match.leadOf(away), -lead);
+    EXPECT_EQ(match.leadOf(3), 0);
+  }
+}

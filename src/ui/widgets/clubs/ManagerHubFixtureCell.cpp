@@ -17,16 +17,6 @@ void showTeam(const std::optional<Zarvo::Fixture::Team_Info>& team, Label& name,
   shirt.SetKit(team && team->clubkit ? *team->clubkit : Zarvo::ClubKit::ReturnDefault());
 }
 
-/// How it went for a club. Penalties count where goals don't decide.
-QColor resultOf(const Zarvo::Fixture& match, qint64 club) {
-  const int ahead =
-      match.home_score == match.away_score ? match.home_kicks - match.away_kicks : match.home_score - match.away_score;
-  if (!match.show_score || ahead == 0) return Look::night();
-  const bool isHome = match.homeTeam_Info && match.homeTeam_Info->id == club;
-  if (!isHome && !(match.awayTeam_Info && match.awayTeam_Info->id == club)) return Look::night();
-  return (ahead > 0) == isHome ? Look::go() : Look::danger();
-}
-
 QString competitionOf(const Zarvo::Fixture& match) {
   const QString name = match.matchType.shortName();
   if (!match.show_score || match.home_kicks == match.away_kicks) return name;
@@ -44,7 +34,8 @@ void ManagerHubFixtureCell::SetData(const ManagerHubCellData& row) {
       fixture.show_score ? QStringLiteral("%1-%2").arg(fixture.home_score).arg(fixture.away_score) : "X-X";
   const bool isOpen = fixture.is_live || row.canPlay;
   scoreLabel->setText(isOpen ? QString() : score);
-  result_ = resultOf(fixture, row.club ? row.club : ownClub().id);
+  const int lead = fixture.leadOf(row.club ? row.club : ownClub().id);
+  result_ = lead > 0 ? Look::go() : lead < 0 ? Look::danger() : Look::night();
   isOwn_ = row.isOfLeague && (isOwn(fixture.homeTeam_Info) || isOwn(fixture.awayTeam_Info));
   Q_EMIT changed();
   playMatchButton->setActive(isOpen);
