@@ -113,6 +113,7 @@ Json setLanguage(World&, Json& user, const Request& request) {
 
 Json deleteUser(World& world, Json& user, const Request& request) {
   world.clubOf(user).isManaged = false;
+  world.images().erase(user["profile"]["id"].dump());
   world.users().erase(request["token"].toStdString());
   return {{"success", true}};
 }

@@ -35,6 +35,12 @@ class RouterTest : public testing::Test {
   Router router{world, feed};
 };
 
+TEST_F(RouterTest, NobodyIsTakenForSomebodyElseAfterAnAccountWasClosed) {
+  const Json second = world.addUser("second")["profile"]["id"];
+  data("user/delete-user");
+  EXPECT_NE(world.addUser("third")["profile"]["id"], second);
+}
+
 TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
   world.skipDays(10);  // into the next season
   const QString rival = text(world.clubs()[3].id()), player = text(own().squad[0].id);

@@ -217,10 +217,12 @@ Json* World::user(const QString& token) {
 }
 
 Json& World::addUser(const QString& token) {
+  qint64 last = firstUserId;  // some before him may have closed their accounts
+  for (const auto& [key, other] : users()) last = std::max(last, other["profile"]["id"].get<qint64>());
   Json& user = users()[token.toStdString()];
   user = {{"credits", 250},
           {"profile",
-           {{"id", firstUserId + qint64(users().size())},
+           {{"id", last + 1},
             {"name", ""},
             {"language", "en-GB"},
             {"language_unity", "English"},
