@@ -42,7 +42,9 @@ PracticeServer::PracticeServer(Options options)
   thread_.start();
 }
 
+/// A match that has begun counts, whoever leaves.
 PracticeServer::~PracticeServer() {
+  playOutLive();
   thread_.quit();
   thread_.wait();
 }

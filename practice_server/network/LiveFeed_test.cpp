@@ -6,7 +6,9 @@
 #include <QDeadlineTimer>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
+#include <QTemporaryDir>
 #include <QUrlQuery>
+#include <set>
 
 #include "practice_server/PracticeServer.h"
 #include "practice_server/world/World.h"
@@ -198,4 +200,29 @@ TEST_F(LiveFeedTest, AClubWithoutATeamLosesWithoutAKick) {
   const Json& report = data["match"]["report"];
   EXPECT_NE(report["nomatch"], ownClub);
   EXPECT_EQ(report["home_score"].get<int>() + report["away_score"].get<int>(), 3);
+}
+
+TEST_F(LiveFeedTest, AMatchThatHasBegunCountsAfterARestart) {
+  const QTemporaryDir folder;
+  const QString file = folder.filePath("world.json"), afterCrash = folder.filePath("crashed.json");
+  const auto start = [&](const QString& world) {
+    server = std::make_unique<PracticeServer>(PracticeServer::Options{.file = world});
+    post("public/connect");
+  };
+  start(file);
+  match = post("match/get-next-match")["data"]["match"]["l"]["match_id"];
+  ASSERT_EQ(post("match/play-match-live")["data"]["is_live"], true);
+  server->change([](World& world) { world.keepNow(); });
+  ASSERT_TRUE(QFile::copy(file, afterCrash));
+  server.reset();
+
+  std::set<std::string> scores;
+  for (const QString& world : {file, afterCrash}) {
+    start(world);
+    const Json info = post("match/get-match-info")["data"];
+    ASSERT_TRUE(info.contains("postmatch")) << info["play_now"];
+    scores.insert(info["postmatch"]["score"]);
+    server.reset();
+  }
+  EXPECT_EQ(scores.size(), 1u) << "it ends as it has begun";
 }

@@ -460,6 +460,16 @@ void playOut(World& world, Match& match) {
   conclude(world, match, simulation);
 }
 
+void finish(World& world, Match& match) {
+  const auto [home, away] = unpack(match.teams);
+  MatchSimulation simulation = simulate(world, match, home, away, true);
+  for (const Team* team : {&home, &away}) {
+    if (world.findClub(team->club)->isManaged) simulation.setManaged(team->club);
+  }
+  simulation.playOut();
+  settle(world, match, clubsInMatch(world, home, away), simulation);
+}
+
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
   conclude(world, match, simulation);
   const Json result = resultOf(match, simulation);

@@ -39,6 +39,8 @@ Json clubsOfLesson(World& world, int club, bool isOwnChoice = true);
 std::optional<MatchSimulation> begin(World& world, Match& match);
 /// Lets them play without being told of it.
 void playOut(World& world, Match& match);
+/// Begun before the program ended, it comes to the same end as it would have without more orders.
+void finish(World& world, Match& match);
 /// The end of a match that was told live. Returns what the managers are told of the result.
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
 

@@ -222,7 +222,7 @@ struct Match {
   int homeKicks = 0, awayKicks = 0;  // scored in a penalty shoot-out
   bool isPrepared = false;
   bool leadsToLeague = false;  // with it a new club has earned its place
-  bool isLive = false;         // while it is told; nobody remembers after a restart
+  bool isLive = false;         // while it is told
   qint64 tickets = 0;          // what its visitors paid
   std::string teams = {};      // both, packed: with them it can be played again in the same way
   std::string told = {};       // for a match with a manager's orders that isn't enough, so it is kept as it was told
@@ -240,8 +240,8 @@ struct Match {
     each("id", self.id), each("home", self.home), each("away", self.away), each("type", self.type);
     each("round", self.round), each("stage", self.stage), each("group", self.group), each("homeScore", self.homeScore);
     each("awayScore", self.awayScore), each("homeKicks", self.homeKicks), each("awayKicks", self.awayKicks);
-    each("isPrepared", self.isPrepared), each("leadsToLeague", self.leadsToLeague), each("tickets", self.tickets),
-        each("ladderGain", self.ladderGain);
+    each("isPrepared", self.isPrepared), each("isLive", self.isLive), each("leadsToLeague", self.leadsToLeague),
+        each("tickets", self.tickets), each("ladderGain", self.ladderGain);
     each("teams", self.teams), each("told", self.told);
   }
 };

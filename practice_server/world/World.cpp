@@ -10,6 +10,7 @@
 
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Kits.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
@@ -137,6 +138,9 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
     saver_ = std::make_unique<Saver>(options_.file);
   }
   if (state_.clubs.empty()) make();
+  for (Match& match : matches()) {
+    if (match.isLive) Matches::finish(*this, match);
+  }
   lastLook_ = now();
   while (isRoundOver()) live();  // whoever logs in finds the world of today
 }
