@@ -72,9 +72,12 @@ int winsAbroad(const World& world, const Fans& fans) {
   return wins;
 }
 
-/// In a duel it meets the next one of the ranking.
-const Fans& rivalOf(const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
-  return own + 1 == all.end() ? all.front() : own[1];
+/// A duel lasts a season; then each of both meets somebody else.
+const Fans& rivalOf(const World& world, const std::vector<Fans>& all, const Fans& own) {
+  const int count = int(world.franchises().size()), number = int(own.franchise - world.franchises().data());
+  const int other = (world.season() + count - number) % count;
+  const int rival = other == number ? (number + count / 2) % count : other;
+  return *std::ranges::find(all, &world.franchises()[std::size_t(rival)], &Fans::franchise);
 }
 
 double averagePoints(const Fans& fans) {
@@ -97,7 +100,7 @@ bool isWon(const World& world, const Json& user, const std::string& type) {
   const std::vector<Fans> all = fanClubs(world);
   const auto own = find(all, world.clubOf(user).card["franchise_id"]);
   if (own == all.end()) return false;
-  if (type == "fan") return winsAbroad(world, *own) > winsAbroad(world, rivalOf(all, own));
+  if (type == "fan") return winsAbroad(world, *own) > winsAbroad(world, rivalOf(world, all, *own));
   if (type == "personal") return world.clubOf(user).tally.points() > averagePoints(*own);
   return std::ranges::count_if(all, [&](const Fans& fans) { return averagePoints(fans) > averagePoints(*own); }) <
          winners;
@@ -120,11 +123,11 @@ Json claimFanReward(World& world, Json& user, const Request& request) {
 }
 
 Json duel(const World& world, const Json& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
-  const Fans& rival = rivalOf(all, own);
+  const Fans& rival = rivalOf(world, all, *own);
   return {
       {"quest",
        {{"type", "cl_wins"},
-        {"ends", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+        {"ends", world.endOfSeason() - world.now()},
         {"score", {winsAbroad(world, *own), winsAbroad(world, rival)}},
         {"replace", Json::object()}}},
       {"rewards", Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isClaimable(world, user, "fan")}}})},
@@ -201,7 +204,7 @@ Json getFanLeague(World& world, Json& user, const Request& request) {
   const auto chest = [&](const FanReward& won) {
     return Json{{"gift_rarity", won.rarity}, {"claimable", isClaimable(world, user, won.type)}};
   };
-  return {{"tournament_countdown", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+  return {{"tournament_countdown", world.endOfSeason() - world.now()},
           {"data", {{"standings", standings}}},
           {"rewards", {{"personal", chest(fanRewards[1])}, {"team", chest(fanRewards[2])}}},
           {"personal_score",

@@ -241,7 +241,7 @@ Json getTourRanks(World& world, Json& user, const Request& request) {
   Json data = ranksBy(
       world, user, request, [](const Club& club) { return club.tour.seasonPoints; }, "ranks");
   data["current_season"] = world.seasonNumber();
-  data["season_end"] = world.startOf((world.season() + 1) * Rules::roundsInSeason);
+  data["season_end"] = world.endOfSeason();
   return data;
 }
 

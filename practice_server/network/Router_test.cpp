@@ -118,6 +118,18 @@ TEST_F(RouterTest, HomeAndTheNextMatchNameTheSameOne) {
   EXPECT_GT(tabs.size(), 1u);
 }
 
+TEST_F(RouterTest, FansMeetTheSameRivalsForASeason) {
+  std::map<int, std::set<qint64>> rivals;
+  for (int day = 0; day < 20; ++day) {
+    const Json duel = data("club/get-club-fan-ranks2")["quest_info"];
+    rivals[world.season()].insert(duel["franchises"][1]["id"].get<qint64>());
+    world.skipDays(1);
+  }
+  EXPECT_EQ(rivals[0].size(), 1u);
+  EXPECT_EQ(rivals[1].size(), 1u);
+  EXPECT_NE(rivals[0], rivals[1]);
+}
+
 TEST_F(RouterTest, APlayerWhoChangesHisClubCostsOneWhatTheOtherGets) {
   const auto money = [this] {
     qint64 sum = 0;

@@ -65,6 +65,7 @@ class World {
   int roundLength() const { return options_.roundLength; }
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
+  qint64 endOfSeason() const { return startOf((season() + 1) * Rules::roundsInSeason); }
 
   /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a
   /// season missed the rest.
