@@ -16,10 +16,11 @@ struct Search {
 constexpr std::array searches{Search{0, 0, 0, 5, {22, 2}}, Search{1, 15, 1, 8, {38, 6}}, Search{2, 45, 3, 15, {55, 14}},
                               Search{3, 120, 8, 25, {68, 24}}, Search{4, 300, 20, 50, {86, 45}}};
 
+/// Only places where a player is best in what was searched for: many a winger attacks better than he plays midfield.
 struct Filter {
   const char *wish, *places;
 };
-constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr"}, Filter{"m", "mcl mcr ml mr"},
+constexpr std::array positions{Filter{"g", "gk"}, Filter{"d", "dcl dcr"}, Filter{"m", "mcl mcr"},
                                Filter{"a", "fc fcl fcr"}};
 constexpr std::array styles{"tec", "phy", "com"};  // in the order of characters
 constexpr double oneWish = 1.1, twoWishes = 1.2;   // what they do to the price

@@ -456,4 +456,10 @@ TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
   EXPECT_EQ(refusal("player/pull-youth2", {{"youth_type", "1"}}), "not_available");
   world.skipDays(1);
   EXPECT_EQ(pulls()[1]["available"], true);
+  for (int day = 0; day < 5; ++day) {
+    own().squad.resize(std::size_t(Rules::smallestSquad));
+    const Json midfielders = data("player/pull-youth2", {{"youth_type", "1"}, {"position", "m"}})["players"];
+    for (const Json& player : midfielders) EXPECT_GT(player["skill_sum"]["m"], player["skill_sum"]["a"]);
+    world.skipDays(1);
+  }
 }
