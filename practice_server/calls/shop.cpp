@@ -147,7 +147,8 @@ Json valueOf(World& world, Json& user, const Product& product, bool withBonus) {
   if (std::string(product.section) == "players") {
     const Player player = agents(world, user)[product.sku];
     Json card = playerCard(world, world.clubOf(user), player);
-    card["free_agent"] = {{"is_bought", findPlayer(world, player.id) != nullptr}};
+    card["free_agent"] = {{"is_bought", findPlayer(world, player.id) != nullptr},
+                          {"expires_in", world.endOfSeason() - world.now()}};
     return Json::array({{{"type", "player"}, {"player", card}}});
   }
   Json value = Json::array();
