@@ -72,7 +72,9 @@ Json signSponsor(World& world, Json& user, const Request& request) {
   club.sponsor = {world.round() + rounds, perDay / Rules::roundsInDay, rounds, deal.credits};
   pay(user["credits"], deal.credits);
   ++club.deeds["negotiator"];
-  return {{"success", true}};
+  Json signedDeal = getSponsors(world, user, {});
+  signedDeal["success"] = true;
+  return signedDeal;
 }
 
 Json getStadium(World& world, Json& user, const Request&) {

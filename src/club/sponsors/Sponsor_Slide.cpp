@@ -178,13 +178,15 @@ void Sponsor_Slide::SignDeal() {
               .ifLost = lookAt<SponsorsReply>(question(), isSigned),
               .onlyIf = lookAt<SponsorsReply>(question(), isAsGood),
               .blocksTaps = true,
-              .onGranted = {*this, [this](const Json&) { OnSignSuccess(); }},
+              .onGranted = {*this, [this](const Json& reply) { OnSignSuccess(reply); }},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
-void Sponsor_Slide::OnSignSuccess() {
+void Sponsor_Slide::OnSignSuccess(const Json& reply) {
   const SponsorOffer& offer = offers_[*tierForDeal];
-  const qint64 duration = offer.days * day;
+  qint64 duration = offer.days * day;
+  Json contract;  // the server's days may be shorter
+  if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
   SponsorOffer income = offer;
   income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
   income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);

@@ -45,7 +45,7 @@ class Sponsor_Slide : public Slide {
   void PointAtSigning();
   void Press();
   void SignDeal();
-  void OnSignSuccess();
+  void OnSignSuccess(const Json& reply);
   void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 
