@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "practice_server/world/Stadium.h"
+
 TEST(PracticeWorld, KeepsItsWordSeasonAfterSeason) {
   World world({.clock = [] { return qint64(1'800'000'000); }});
   Auditor auditor(world);
@@ -9,5 +11,11 @@ TEST(PracticeWorld, KeepsItsWordSeasonAfterSeason) {
     const Auditor::Season season = auditor.playSeason();
     EXPECT_THAT(season.faults, testing::IsEmpty()) << "season " << season.number;
     EXPECT_GT(season.promised, 0);
+  }
+}
+
+TEST(PracticeWorld, AStadiumPaysForWhoBuildsWithCare) {
+  for (int league = 0; league < int(Rules::leagues.size()); ++league) {
+    EXPECT_LT(Stadiums::seasonsToPay(league).at("seats"), 1.2) << "league " << league;
   }
 }

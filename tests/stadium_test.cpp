@@ -63,7 +63,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   for (int i = 0; i < 3; ++i) tap(*slide()->panel->buttonUpgrade);
   ASSERT_TRUE(passUntil([] { return slide()->panel->buttonSkip->isActive(); }));
   EXPECT_EQ(upgradesAsked(), 1u);
-  EXPECT_EQ(before - cash(), 240'000);
+  EXPECT_EQ(before - cash(), 10'000);
   EXPECT_TRUE(slide()->panel->infoText->text().contains(QRegularExpression("4:00|3:5.")));
 
   const QPointer<ClubStadium_Slide> old = slide();
@@ -72,7 +72,7 @@ TEST_F(StadiumTest, AnUpgradeIsPaidCountedDownSkippedAndCelebrated) {
   ASSERT_TRUE(passUntil([] { return slide()->upgradeDoneBanner->isActive(); }));
   live(1.5);
   EXPECT_EQ(slide()->labelOf(UpgradeType::SEATS)->levelText->text(), "2");
-  EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+6.00%");
+  EXPECT_EQ(slide()->banner->boosts->childItems().front()->property("value").value<Label*>()->text(), "+30.00%");
   EXPECT_TRUE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
   live(2);
   EXPECT_FALSE(PageManager::Instance().topAppBar->blockerOfTheTopBar->isActive());
@@ -294,7 +294,7 @@ TEST_F(StadiumListTest, AnUpgradeIsPaidOnceAndCelebratedThoughItsAnswerWasLost) 
   EXPECT_FALSE(Reminders::areBuildersBusy);
   ASSERT_TRUE(passUntil([] {
     const QQuickItem* revenue = slide()->banner->boosts->childItems().front();
-    return revenue->property("value").value<Label*>()->text() == "+6.00%";
+    return revenue->property("value").value<Label*>()->text() == "+30.00%";
   }));
 }
 

@@ -8,6 +8,7 @@
 #include "practice_server/Auditor.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
+#include "practice_server/world/Stadium.h"
 
 namespace {
 
@@ -50,6 +51,17 @@ void printLeagues(const Auditor::Season& season) {
   }
 }
 
+/// After how many seasons the first upgrade of a facility has earned its price.
+void printStadium() {
+  std::printf("\n    %-8s", "league");
+  for (const auto& [facility, seasons] : Stadiums::seasonsToPay(0)) std::printf(" %11s", facility.c_str());
+  for (int league = int(Rules::leagues.size()) - 1; league >= 0; --league) {
+    std::printf("\n    %-8s", qPrintable(nameOf(league)));
+    for (const auto& [facility, seasons] : Stadiums::seasonsToPay(league)) std::printf(" %11.1f", seasons);
+  }
+  std::printf("\n");
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -59,7 +71,8 @@ int main(int argc, char** argv) {
   arguments.setApplicationDescription(
       "Plays seasons of the practice world. It fails when the books don't add up, when its manager gets something else "
       "than he was promised, or when somebody plays short.\n\nAt the end it prints what a club of each league has, and "
-      "how many players of its league that would buy.");
+      "how many players of its league that would buy, and after how many seasons a facility's first upgrade has earned "
+      "its price.");
   arguments.addHelpOption();
   arguments.addOptions({{"seed", "Another world.", "NUMBER", "1"},
                         {"seasons", "How many are played.", "NUMBER", "20"},
@@ -76,7 +89,7 @@ int main(int argc, char** argv) {
     for (const std::string& fault : season.faults) std::printf("        !! %s\n", fault.c_str());
     faults += season.faults.size();
     if (arguments.isSet("league")) printTable(world, std::clamp(arguments.value("league").toInt(), 0, 9));
-    if (left == 1) printLeagues(season);
+    if (left == 1) printLeagues(season), printStadium();
     std::fflush(stdout);
   }
   return faults == 0 ? 0 : 1;

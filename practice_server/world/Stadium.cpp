@@ -7,21 +7,22 @@ namespace {
 
 struct Facility {
   const char* name;
-  const char* boost;  // by one per cent with each level
-  int needs = 0;      // level of the first five before it can be built
+  const char* boost;
+  int step;       // per cent that each level adds to it
+  int needs = 0;  // level of the first five before it can be built
   int highest = 25;
   const char* second = nullptr;  // another boost
 };
-constexpr std::array facilities{Facility{"seats", "match_revenue"},
-                                Facility{"food", "match_revenue"},
-                                Facility{"toilets", "match_revenue"},
-                                Facility{"parking", "match_revenue"},
-                                Facility{"merchandise", "match_revenue"},
-                                Facility{"vipbooth", "sponsor_revenue", 5},
-                                Facility{"pitch", "home_advantage", 5, 15, "injury_reduction"},
-                                Facility{"roof", "home_advantage", 10, 15},
-                                Facility{"floodlight", "home_advantage", 10},
-                                Facility{"medicalcenter", "injury_reduction", 10}};
+constexpr std::array facilities{Facility{"seats", "match_revenue", 5},
+                                Facility{"food", "match_revenue", 5},
+                                Facility{"toilets", "match_revenue", 5},
+                                Facility{"parking", "match_revenue", 5},
+                                Facility{"merchandise", "match_revenue", 5},
+                                Facility{"vipbooth", "sponsor_revenue", 3, 5},
+                                Facility{"pitch", "home_advantage", 1, 5, 15, "injury_reduction"},
+                                Facility{"roof", "home_advantage", 1, 10, 15},
+                                Facility{"floodlight", "home_advantage", 1, 10},
+                                Facility{"medicalcenter", "injury_reduction", 1, 10}};
 constexpr int basicFacilities = 5;
 constexpr std::array boosts{"match_revenue", "home_advantage", "sponsor_revenue", "injury_reduction"};
 
@@ -36,9 +37,10 @@ bool isFinished(const World& world, const Club& club, const Facility& facility) 
   return club.stadium.value("upgraded", "") == facility.name && club.stadium["until"].get<qint64>() <= world.now();
 }
 
+int firstLevelOf(const Facility& facility) { return facility.needs == 0 ? 1 : 0; }
+
 int levelOf(const World& world, const Club& club, const Facility& facility) {
-  const int first = facility.needs == 0 ? 1 : 0;
-  const int built = club.stadium.value("levels", Json::object()).value(facility.name, first);
+  const int built = club.stadium.value("levels", Json::object()).value(facility.name, firstLevelOf(facility));
   return built + isFinished(world, club, facility);
 }
 
@@ -57,7 +59,7 @@ Json requirementsOf(const World& world, const Club& club, const Facility& facili
   return requirements;
 }
 
-qint64 costOf(int level) { return 60'000ll * (level + 1) * (level + 1); }
+qint64 costOf(int level) { return 2'500ll * (level + 1) * (level + 1); }
 qint64 secondsFor(int level) { return 120ll * (level + 1); }
 
 qint64 secondsLeft(const World& world, Club& club) {
@@ -72,7 +74,7 @@ qint64 secondsLeft(const World& world, Club& club) {
 Json boostsOf(const Facility& facility, int level) {
   Json boosts;
   for (const char* boost : {facility.boost, facility.second}) {
-    if (boost) boosts[boost] = 1, boosts[std::string(boost) + "_acc"] = level;
+    if (boost) boosts[boost] = facility.step, boosts[std::string(boost) + "_acc"] = level * facility.step;
   }
   return boosts;
 }
@@ -91,7 +93,7 @@ Json facilityCard(const World& world, const Club& club, const Facility& facility
             {"can_upgrade", left == 0 && !isComplete && isAllowed},
             {"min_level", std::max(1, facility.needs)}};
   for (const char* boost : {facility.boost, facility.second}) {
-    if (boost && level > 0) card["curr_level"][boost] = level;
+    if (boost && level > 0) card["curr_level"][boost] = level * facility.step;
   }
   if (isBuilding) {
     card["upgrade_finished"] = left;
@@ -112,9 +114,24 @@ Json facilityCard(const World& world, const Club& club, const Facility& facility
 int boost(const World& world, const Club& club, const std::string& kind) {
   int sum = 0;
   for (const Facility& facility : facilities) {
-    if (facility.boost == kind || (facility.second && facility.second == kind)) sum += levelOf(world, club, facility);
+    const bool isMeant = facility.boost == kind || (facility.second && facility.second == kind);
+    if (isMeant) sum += levelOf(world, club, facility) * facility.step;
   }
   return sum;
+}
+
+std::map<std::string, double> seasonsToPay(int league) {
+  constexpr int homeMatches = Rules::clubsInLeague - 1;
+  const std::map<std::string, qint64> income{
+      {"match_revenue", homeMatches * Rules::ticketsPerFan * Rules::usualFans(league)},
+      {"sponsor_revenue", Rules::roundsInSeason * Rules::sponsorMoney(league)}};
+  std::map<std::string, double> seasons;
+  for (const Facility& facility : facilities) {
+    const auto raised = income.find(facility.boost);
+    if (raised == income.end()) continue;
+    seasons[facility.name] = 100.0 * costOf(firstLevelOf(facility)) / double(raised->second * facility.step);
+  }
+  return seasons;
 }
 
 Json card(const World& world, Club& club) {
@@ -151,7 +168,7 @@ qint64 skipCost(const World& world, Club& club, const std::string& facility) {
 
 void finish(Club& club) {
   const std::string name = club.stadium["upgraded"];
-  const int first = find(name).needs == 0 ? 1 : 0;
+  const int first = firstLevelOf(find(name));
   Json& levels = club.stadium["levels"];
   if (levels.is_null()) levels = Json::object();
   levels[name] = levels.value(name, first) + 1;

@@ -9,6 +9,9 @@ namespace Stadiums {
 /// In per cent: "match_revenue", "home_advantage", "sponsor_revenue" or "injury_reduction".
 int boost(const World& world, const Club& club, const std::string& kind);
 Json card(const World& world, Club& club);
+/// How many seasons it takes in a league until the first upgrade of a facility has earned its price. Those that bring
+/// no money are left out.
+std::map<std::string, double> seasonsToPay(int league);
 
 /// Returns how many seconds it takes.
 qint64 upgrade(const World& world, Club& club, const std::string& facility);
