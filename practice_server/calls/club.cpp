@@ -53,7 +53,7 @@ Json getFixtures(World& world, Json& user, const Request& request) {
   Json fixtures = Json::array();
   for (const Match* match : Matches::allOf(world, world.numberOf(club))) {
     const bool isOfSeason = match->round / Rules::roundsInSeason == world.season();
-    if (isOfSeason) fixtures.push_back(Matches::fixture(world, *match));
+    if (isOfSeason) fixtures.push_back(Matches::fixture(world, *match, user["club"]));
   }
   return {{"league_status", club.leagueStatus()},
           {"wt_amount", Rules::matchesToLeague},

@@ -7,8 +7,14 @@
 
 namespace {
 
-bool isHis(const World& world, const Json& user, const Match& match) {
-  return match.has(user.at("club")) && !Matches::isClosedTo(world.clubOf(user), match);
+/// Who has nobody to beat in the first round stands in the second one at once.
+void addByes(World& world, int branch, Json& fixtures) {
+  constexpr int ties = 1 << (Cups::firstStage - Cups::mainStage);  // in a branch
+  for (const auto& [place, club] : Cups::byes(world)) {
+    if (place / ties != branch) continue;
+    Json& next = fixtures[std::to_string(Cups::firstStage - 1)][std::to_string(place % ties / 2)];
+    next[place % 2 == 0 ? "home_team_info" : "away_team_info"] = teamInfo(world.clubs()[std::size_t(club)]);
+  }
 }
 
 /// From the last 32 on all ties, before that those of the branch in which the club has begun.
@@ -19,13 +25,14 @@ Json getCup(World& world, Json& user, const Request&) {
   };
   int branch = 0, lastRound = 0;
   for (const Match* match : ties) {  // in the order of the rounds
-    if (!isHis(world, user, *match)) continue;
+    if (!Matches::takesPart(world, user["club"], *match)) continue;
     lastRound = match->stage;
     if (match->stage > Cups::mainStage) branch = match->group / branchWidth(*match);
   }
   Json data{{"league_status", world.clubOf(user).leagueStatus()}};
   if (lastRound == 0) {
-    data["status"] = "not_drawn";
+    const auto isTooLate = [&](const Match* match) { return match->has(user["club"]); };
+    data["status"] = std::ranges::any_of(ties, isTooLate) ? "not_qualified" : "not_drawn";
     return data;
   }
   data["status"] = lastRound > Cups::mainStage ? "phase_1" : "phase_2";
@@ -33,12 +40,14 @@ Json getCup(World& world, Json& user, const Request&) {
   for (const Match* match : ties) {
     const int first = match->stage > Cups::mainStage ? branch * branchWidth(*match) : 0, place = match->group - first;
     if (place < 0 || place >= branchWidth(*match)) continue;
-    data["fixtures"][std::to_string(match->stage)][std::to_string(place)] = Matches::fixture(world, *match);
+    data["fixtures"][std::to_string(match->stage)][std::to_string(place)] =
+        Matches::fixture(world, *match, user["club"]);
   }
+  if (lastRound > Cups::mainStage) addByes(world, branch, data["fixtures"]);
   return data;
 }
 
-Json groupCard(World& world, int number) {
+Json groupCard(World& world, const Json& user, int number) {
   Json card{{"group_name", std::string(1, char('A' + number))}};
   for (const auto& [club, tally] : Cups::group(world, number)) {
     const Club& member = world.clubs()[std::size_t(club)];
@@ -53,7 +62,7 @@ Json groupCard(World& world, int number) {
                                  {"points", tally.points()}});
   }
   for (const Match* match : Season::matches(world, "cl")) {
-    if (match->group == number) card["matches"].push_back(Matches::fixture(world, *match));
+    if (match->group == number) card["matches"].push_back(Matches::fixture(world, *match, user["club"]));
   }
   return card;
 }
@@ -61,14 +70,14 @@ Json groupCard(World& world, int number) {
 Json getInternationalCup(World& world, Json& user, const Request&) {
   int ownGroup = -1, lastRound = 0;
   for (const Match* match : Season::matches(world, "cl")) {
-    if (isHis(world, user, *match)) ownGroup = match->group;
+    if (Matches::takesPart(world, user["club"], *match)) ownGroup = match->group;
   }
   if (ownGroup >= 0) lastRound = Cups::groupStage;
   Json rounds = Json::object();
   for (const char* type : {"clknl", "clf"}) {
     for (const Match* match : Season::matches(world, type)) {
-      rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match));
-      if (isHis(world, user, *match)) lastRound = match->stage;
+      rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user["club"]));
+      if (Matches::takesPart(world, user["club"], *match)) lastRound = match->stage;
     }
   }
   Json data{{"cup_drawn", true},
@@ -76,7 +85,7 @@ Json getInternationalCup(World& world, Json& user, const Request&) {
             {"status", rounds.empty() ? "group" : "knock_out"},
             {"club_last_round", lastRound}};
   for (int number = 0; number < Cups::groups; ++number) {
-    const Json card = groupCard(world, number);
+    const Json card = groupCard(world, user, number);
     data["all_groups_standings"][card["group_name"].get<std::string>()] = card;
     if (number == ownGroup) data["group_standings"] = card;
   }

@@ -80,7 +80,7 @@ Json fixtures(World& world, const Json& user) {
   const auto from = next - std::min<std::ptrdiff_t>(matchesBefore, next - own.begin());
   const auto to = next + std::min<std::ptrdiff_t>(matchesAfter, own.end() - next);
   Json all = Json::array();
-  for (auto match = from; match != to; ++match) all.push_back(Matches::fixture(world, **match));
+  for (auto match = from; match != to; ++match) all.push_back(Matches::fixture(world, **match, user["club"]));
   return all;
 }
 
@@ -88,10 +88,13 @@ Json nextMatch(World& world, const Json& user) {
   const Match* next = Matches::nextOf(world, user["club"]);
   if (!next) return {};
   const bool isAtHome = next->home == user["club"];
-  const Club& rival = world.clubs()[std::size_t(isAtHome ? next->away : next->home)];
+  const Club &own = world.clubOf(user), &rival = world.clubs()[std::size_t(isAtHome ? next->away : next->home)];
   Json opponent = teamInfo(rival);
-  if (isAtHome) opponent["kit"] = awayKitOf(rival, world.clubOf(user));
-  return {{"match_type", next->type}, {"play_info", Matches::playInfo(world, *next)}, {"opponent_info", opponent}};
+  if (isAtHome) opponent["kit"] = awayKitOf(rival, own);
+  return {{"match_type", next->type},
+          {"play_info", Matches::playInfo(world, *next, user["club"])},
+          {"own_kit", isAtHome ? own.card["kit"] : awayKitOf(own, rival)},
+          {"opponent_info", opponent}};
 }
 
 Json managerHub(World& world, Json& user, const Request& request) {

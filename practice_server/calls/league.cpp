@@ -18,6 +18,11 @@ int leagueOf(World& world, Json& user, const Request& request) {
   return int(league - Rules::leagues.begin());
 }
 
+/// A new club has yet to earn its league; it may look at those that it names.
+bool hasNoLeague(const World& world, const Json& user, const Request& request) {
+  return !world.clubOf(user).isInLeague() && request["division"].isEmpty();
+}
+
 Json tableRow(const World& world, const Club& club, int position) {
   Json row = clubCard(world, club);
   row.erase("cash");
@@ -34,9 +39,8 @@ Json tableRow(const World& world, const Club& club, int position) {
 }
 
 Json getLeague(World& world, Json& user, const Request& request) {
-  const Club& own = world.clubOf(user);
-  if (!own.isInLeague() && request["division"].isEmpty()) {
-    return {{"league_status", own.leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
+  if (hasNoLeague(world, user, request)) {
+    return {{"league_status", world.clubOf(user).leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
   }
   Json clubs = Json::array(), divisions = Json::array();
   for (const int club : Season::table(world, leagueOf(world, user, request))) {
@@ -54,13 +58,12 @@ Json getLeague(World& world, Json& user, const Request& request) {
 }
 
 Json getLeagueFixtures(World& world, Json& user, const Request& request) {
+  if (hasNoLeague(world, user, request)) return {{"fixtures", Json::array()}};
   const int league = leagueOf(world, user, request);
   Json fixtures = Json::array();
   for (const Match* match : Season::matches(world, "l")) {
     if (world.clubs()[std::size_t(match->home)].league != league) continue;
-    fixtures.push_back(Matches::fixture(world, *match));
-    const bool isHis = match->has(user["club"]) && !Matches::isClosedTo(world.clubOf(user), *match);
-    if (!isHis) fixtures.back()["play_info"]["play_now"] = false;  // others do that
+    fixtures.push_back(Matches::fixture(world, *match, user["club"]));
   }
   return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};
 }

@@ -3,6 +3,7 @@
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Cups.h"
+#include "practice_server/world/Kits.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 
@@ -77,7 +78,7 @@ void addPreparation(Json& data, World& world, const Json& user, const Match& mat
       {"away", sideBefore(clubs["away"])}};
   data["home_team"] = clubs["home"];
   data["away_team"] = clubs["away"];
-  data["play_now"] = toKickOff == 0;
+  data["play_now"] = toKickOff == 0 && Matches::takesPart(world, user["club"], match);
   data["play_in"] = toKickOff;
   if (Matches::isCup(match) && match.stage == 1) data["prep_status"] = match.isPrepared;
 }
@@ -113,7 +114,8 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
 Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
   Match& match = Matches::find(world, request["match_id"]);
   if (!feed.find(match.id) && !match.isPlayed()) {
-    if (Matches::isClosedTo(world.clubOf(user), match)) throw Error{"league_not_entered"};
+    if (!match.has(user["club"])) throw Error{"match_not_found"};
+    if (!Matches::takesPart(world, user["club"], match)) throw Error{"league_not_entered"};
     const Json clubs = clubsBefore(world, match);
     if (Matches::secondsToKickOff(world, match) > 0) {
       return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
@@ -137,7 +139,7 @@ Json setMatchPrepped(World& world, Json&, const Request& request) {
 }
 
 /// The three who are shown beside the fixture.
-Json bestPlayers(const World& world, const Club& club) {
+Json bestPlayers(const World& world, const Club& club, const Json& kit) {
   std::vector<const Player*> players;
   for (const Player& player : club.squad) {
     if (isOnPitch(player.position)) players.push_back(&player);
@@ -146,16 +148,20 @@ Json bestPlayers(const World& world, const Club& club) {
   Json cards = Json::array();
   for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
     cards.push_back(playerCard(world, club, *players[i]));
+    if (!players[i]->isKeeper()) cards.back()["appearance"]["kit"] = kit;
   }
   return cards;
 }
 
-Json nextBlock(const World& world, const Match& match) {
-  Json block{{"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match)}};
-  for (const auto& [number, key] : {std::pair(match.home, "home_team"), std::pair(match.away, "away_team")}) {
-    const Club& club = world.clubs()[std::size_t(number)];
-    block["best_players"][key] = bestPlayers(world, club);
-    block[key] = rivalCard(world, club);
+Json nextBlock(const World& world, const Json& user, const Match& match) {
+  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  Json block{
+      {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user["club"])}};
+  for (const auto& [club, key, kit] :
+       {std::tuple(&home, "home_team", home.card["kit"]), std::tuple(&away, "away_team", awayKitOf(away, home))}) {
+    block["best_players"][key] = bestPlayers(world, *club, kit);
+    block[key] = rivalCard(world, *club);
+    block[key]["kit"] = kit;
   }
   return block;
 }
@@ -170,7 +176,7 @@ std::string cupStatus(const World& world, const Json& user, const Match* next, c
   for (const Match& match : world.matches()) {
     const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
     if (!isOfCup || !match.has(user["club"]) || match.round / Rules::roundsInSeason != world.season()) continue;
-    if (Matches::isClosedTo(own, match))
+    if (!Matches::takesPart(world, user["club"], match))
       isLate = true;
     else if (!last || match.round > last->round)
       last = &match;
@@ -188,7 +194,7 @@ Json worldTourBlock(World& world, const Json& user) {
       {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
   const Match* match = Matches::nextOf(world, user["club"], {"wt2"});
-  if (match && match->isLive) block.update(nextBlock(world, *match));  // it stands there only while it is played
+  if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played
   return block;
 }
 
@@ -212,7 +218,7 @@ Json getNextMatch(World& world, Json& user, const Request&) {
              {"wt", {{"season_update", false}}},
              {"wt2", worldTourBlock(world, user)}};
   for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
-    if (next) match[key] = nextBlock(world, *next);
+    if (next) match[key] = nextBlock(world, user, *next);
   }
   if (!league && world.clubOf(user).isInLeague()) match["l"] = {{"season_update", true}};  // all matches are played
   return {{"match", match}, {"season_day", std::to_string(Season::dayOf(world))}};
@@ -287,7 +293,8 @@ Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
   for (const Json& clubs : lesson["clubs"]) {
     for (unsigned seed = 0; seed < 100; ++seed) {
       if (const auto match = lessonBetween(clubs, seed)) {
-        Json played{{"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(*match)}};
+        Json played{
+            {"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(world, *match)}};
         Commentary::translate(played["report"], user["profile"]["language"]);
         return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
       }

@@ -367,6 +367,7 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
     return match.type == "l" && match.round == world.round() && match.has(world.numberOf(club));
   });
   const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
+  EXPECT_EQ(data("match/get-match-info", kickOff)["play_now"], false);
   EXPECT_EQ(refusal("match/play-match-live", kickOff), "league_not_entered");
   mine("world-tour/get-world-tour");
   data("world-tour/get-world-tour", {{"token", "new"}, {"start", "1"}});
@@ -380,6 +381,7 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   }
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
   EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
+  EXPECT_EQ(status()["c"] == "dnq", mine("tournament/get-cup")["status"] == "not_qualified");
   EXPECT_TRUE(std::ranges::is_partitioned(Matches::allOf(world, world.numberOf(club)), &Match::isPlayed))
       << "the league's match of this round lies ahead, those on tour are over";
 }

@@ -13,7 +13,6 @@ constexpr std::array cupRounds{21, 15, 14, 12, 11, 9, 8, 6, 5};  // by stage - 1
 constexpr std::array groupRounds{1, 4, 7, 10, 13, 16};
 constexpr std::array knockoutRounds{24, 22, 19, 17};  // the first leg, by stage - 1; the second follows in the next one
 
-constexpr int firstStage = 9;
 constexpr std::size_t bestClubs = 24;  // they only come in for the main rounds
 
 constexpr std::size_t tiesIn(int stage) {
@@ -21,16 +20,22 @@ constexpr std::size_t tiesIn(int stage) {
 }
 
 /// The clubs without a match in the cup yet, the lowest league first.
-std::vector<int> waitingForCup(World& world) {
+std::vector<int> waitingForCup(const World& world, Dice& dice) {
   std::vector<int> clubs(world.clubs().size());
   std::iota(clubs.begin(), clubs.end(), 0);
   for (const Match* match : Season::matches(world, "c")) {
     std::erase(clubs, match->home);
     std::erase(clubs, match->away);
   }
-  std::shuffle(clubs.begin(), clubs.end(), world.dice());
+  std::shuffle(clubs.begin(), clubs.end(), dice);
   std::ranges::stable_sort(clubs, {}, [&](int club) { return world.clubs()[std::size_t(club)].league; });
   return clubs;
+}
+
+/// Who comes in next, once the cup has begun: the same for everybody who asks before the draw.
+std::vector<int> waitingForCup(const World& world) {
+  Dice dice{std::uint64_t(world.season())};
+  return waitingForCup(world, dice);
 }
 
 /// Neighbours in the list meet. The group of a match is its place in the round: two neighbours lead to the same match.
@@ -41,9 +46,9 @@ void arrangeTies(World& world, const std::vector<int>& clubs, int stage) {
   }
 }
 
-/// There are fewer clubs than places: some have nobody to beat in the first round.
+/// There are fewer clubs than places: some have nobody to beat in the first round, see byes().
 void drawCup(World& world) {
-  std::vector<int> clubs = waitingForCup(world), field(2 * tiesIn(firstStage), -1);
+  std::vector<int> clubs = waitingForCup(world, world.dice()), field(2 * tiesIn(firstStage), -1);
   const std::size_t free = field.size() - (clubs.size() - bestClubs), each = tiesIn(firstStage) / free;
   clubs.resize(clubs.size() - bestClubs - free);
   std::shuffle(clubs.begin(), clubs.end(), world.dice());
@@ -153,6 +158,20 @@ void continueAfterRound(World& world) {
     break;
   }
   continueInternationalCup(world);
+}
+
+std::map<int, int> byes(const World& world) {
+  std::vector<bool> isFree(tiesIn(firstStage), true);
+  for (const Match* match : Season::matches(world, "c")) {
+    if (match->stage < firstStage) return {};
+    isFree[std::size_t(match->group)] = false;
+  }
+  const std::vector<int> waiting = waitingForCup(world);
+  std::map<int, int> clubs;
+  for (std::size_t place = 0; place < isFree.size(); ++place) {
+    if (isFree[place]) clubs[int(place)] = waiting[clubs.size()];
+  }
+  return clubs;
 }
 
 std::vector<GroupRow> group(const World& world, int number) {

@@ -67,13 +67,36 @@ Json kitsOf(const Club& club) {
   return {{"primary", primary}, {"secondary", secondary}, {"keeper", keeper}};
 }
 
-static int distance(const Json& kit, const Json& other) {
-  return distance(kit["shirt_color_1"].get<std::string>(), other["shirt_color_1"].get<std::string>());
+/// A shirt as one sees it from the stands, where a pattern's two colours run together.
+static std::array<int, 3> colourFromAfar(const Json& kit) {
+  const auto part = [&](const char* colour, std::size_t at) {
+    return std::stoi(kit[colour].get<std::string>().substr(at, 2), nullptr, 16);
+  };
+  const char* second = kit["shirt_pattern"] == plain ? "shirt_color_1" : "shirt_color_2";
+  std::array<int, 3> mixed{};
+  for (std::size_t i = 0; i < mixed.size(); ++i) mixed[i] = (part("shirt_color_1", 2 * i) + part(second, 2 * i)) / 2;
+  return mixed;
+}
+
+bool lookAlike(const Json& kit, const Json& other) {
+  constexpr int alike = 150;  // of three times 255
+  const auto one = colourFromAfar(kit), two = colourFromAfar(other);
+  int difference = 0;
+  for (std::size_t i = 0; i < one.size(); ++i) difference += std::abs(one[i] - two[i]);
+  return difference < alike;
 }
 
 Json awayKitOf(const Club& club, const Club& host) {
-  constexpr int alike = 150;  // or closer
-  const Json kits = kitsOf(club), &own = kits["primary"], &other = kits["secondary"], &hosts = host.card["kit"];
-  const int difference = distance(own, hosts);
-  return difference < alike && distance(other, hosts) > difference ? other : own;
+  const Json kits = kitsOf(club), &hosts = host.card["kit"];
+  for (const char* own : {"primary", "secondary"}) {
+    if (!lookAlike(kits[own], hosts)) return kits[own];
+  }
+  Json borrowed = kits["secondary"];
+  borrowed["shirt_pattern"] = plain;
+  for (const char* colour : {"FFFFFF", "1A1A1A"}) {
+    borrowed["shirt_color_1"] = colour;
+    if (!lookAlike(borrowed, hosts)) break;
+  }
+  followShirt(borrowed);
+  return borrowed;
 }

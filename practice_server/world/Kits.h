@@ -10,5 +10,7 @@ Json makeKit(Dice& dice, int number);
 void followShirt(Json& kit);
 /// A club's "primary", "secondary" and "keeper". The goalkeeper's differs from the team's.
 Json kitsOf(const Club& club);
-/// What a club wears away from home: its other kit where one could mistake its players for the hosts.
+/// Whether one could mistake the players of two teams.
+bool lookAlike(const Json& kit, const Json& other);
+/// What a club wears away from home: another kit where it would look like its hosts.
 Json awayKitOf(const Club& club, const Club& host);

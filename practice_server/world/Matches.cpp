@@ -80,17 +80,18 @@ bool counts(const Match& match) { return match.type == "l" || isCup(match); }
 
 // What a match brings a club. The manager is told the same as is booked.
 
-qint64 bonusFor(const Match& match, int club) {
+qint64 bonusFor(const World& world, const Match& match, int club) {
   const bool isForGlory = match.type == "f" || match.type == "ld";
-  return match.leadOf(club) > 0 && !isForGlory ? Rules::winBonus : 0;
+  return match.leadOf(club) > 0 && !isForGlory && takesPart(world, club, match) ? Rules::winBonus : 0;
 }
 
 Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
 
 /// The points by what they are for, the result first.
-Json experienceFor(const Match& match, int club) {
+Json experienceFor(const World& world, const Match& match, int club) {
   const int lead = match.leadOf(club);
   Json points = Json::object();
+  if (!takesPart(world, club, match)) return points;
   points[lead > 0 ? "match_win" : lead == 0 ? "match_draw" : "match_loss"] = lead > 0 ? 30 : lead == 0 ? 15 : 5;
   if (match.goalsOf(club) > 0) points["match_goals"] = 2 * match.goalsOf(club);
   if (match.goalsAgainst(club) == 0) points["match_clean_sheet"] = 5;
@@ -133,7 +134,7 @@ void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool is
 
 /// What a match means for who was in it.
 void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
-  if (isClosedTo(club, match)) return;
+  if (!takesPart(world, world.numberOf(club), match)) return;
   for (Player& player : club.squad) {
     if (player.ban > 0 && counts(match)) --player.ban;
   }
@@ -195,14 +196,14 @@ void conclude(World& world, Match& match) {
   for (const int number : {match.home, match.away}) {
     Club& club = world.clubs()[std::size_t(number)];
     const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
+    if (!takesPart(world, number, match)) continue;
     if (match.type == "l") {  // the table and the form beside it tell of the same matches
       club.tally.count(own, theirs);
       club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
       if (club.form.size() > 5) club.form.erase(club.form.begin());
     }
-    if (isClosedTo(club, match)) continue;
-    club.experience += sumOf(experienceFor(match, number));
-    if (const qint64 bonus = bonusFor(match, number); bonus > 0) pay(club, PrizeMoney, bonus);
+    club.experience += sumOf(experienceFor(world, match, number));
+    if (const qint64 bonus = bonusFor(world, match, number); bonus > 0) pay(club, PrizeMoney, bonus);
     if (!club.isManaged) continue;
     countDeeds(world, match, club, number);
     club.results.push_back(resultFor(world, match, number));
@@ -235,10 +236,10 @@ void forfeit(World& world, Match& match, bool isHomeThere) {
 }
 
 /// What the managers are told of it.
-Json resultOf(const Match& match, const MatchSimulation& simulation) {
-  const auto ofBoth = [&](auto tell) { return sides(tell(match, match.home), tell(match, match.away)); };
-  const auto experience = [](const Match& match, int club) -> Json {
-    const Json points = experienceFor(match, club);
+Json resultOf(const World& world, const Match& match, const MatchSimulation& simulation) {
+  const auto ofBoth = [&](auto tell) { return sides(tell(world, match, match.home), tell(world, match, match.away)); };
+  const auto experience = [](const World& world, const Match& match, int club) -> Json {
+    const Json points = experienceFor(world, match, club);
     return {{"total_xp", sumOf(points)}, {"breakdown", points}};
   };
   Json result{{"xp", ofBoth(experience)},
@@ -248,7 +249,7 @@ Json resultOf(const Match& match, const MatchSimulation& simulation) {
               {"mom", simulation.manOfTheMatch()},
               {"attendance_cash", sides(match.tickets, 0)},
               {"bonus_cash", ofBoth(bonusFor)},
-              {"personnel_text", ofBoth(remarkOn)},
+              {"personnel_text", sides(remarkOn(match, match.home), remarkOn(match, match.away))},
               {"routine", sides(0.1, 0.1)},
               {"possession", simulation.possession()},
               {"entering_league", match.leadsToLeague}};
@@ -265,7 +266,7 @@ MatchSimulation simulate(const World& world, const Match& match, const Team& hom
 /// The assistant writes to a manager who plays instead of somebody else.
 void tellStandIns(World& world, const Match& match, const Team& team) {
   Club& club = *world.findClub(team.club);
-  if (!club.isManaged || isClosedTo(club, match)) return;
+  if (!club.isManaged || !takesPart(world, world.numberOf(club), match)) return;
   for (const Player& player : club.squad) {
     const auto man = std::ranges::find(team.men, player.id, &Team::Man::id);
     const bool hasSteppedIn = man != team.men.end() && isOnPitch(man->place) && !isOnPitch(player.position);
@@ -280,7 +281,8 @@ std::array<Team, 2> line(World& world, Match& match) {
   const int loud = Stadiums::boost(world, home, "home_advantage");
   for (auto& man : teams[0].men) man.skill.midfield = std::min(99, man.skill.midfield * (400 + loud) / 400);
   const int boost = 100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager);
-  match.tickets = counts(match) ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
+  const bool isPaid = counts(match) && takesPart(world, match.home, match);
+  match.tickets = isPaid ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);
   for (const Team& team : teams) tellStandIns(world, match, team);
   return teams;
@@ -303,7 +305,7 @@ Json playAgain(World& world, const Match& match) {
   MatchSimulation simulation = simulate(world, match, home, away, true);
   simulation.playOut();
   whole["report"] = simulation.report();
-  whole["postmatch"] = resultOf(match, simulation);
+  whole["postmatch"] = resultOf(world, match, simulation);
   return whole;
 }
 
@@ -328,8 +330,7 @@ const Match* nextOf(const World& world, int club, std::initializer_list<std::str
   const auto order = [](const Match& match) { return std::pair(!match.isLive, match.round); };
   const Match* next = nullptr;
   for (const Match& match : world.matches()) {
-    const bool isHis = match.has(club) && !isClosedTo(world.clubs()[std::size_t(club)], match);
-    if (!isHis || match.isPlayed() || !isWanted(match)) continue;
+    if (!takesPart(world, club, match) || match.isPlayed() || !isWanted(match)) continue;
     if (!next || order(match) < order(*next)) next = &match;
   }
   return next;
@@ -338,7 +339,7 @@ const Match* nextOf(const World& world, int club, std::initializer_list<std::str
 std::vector<const Match*> allOf(const World& world, int club) {
   std::vector<const Match*> all;
   for (const Match& match : world.matches()) {
-    if (match.has(club) && !isClosedTo(world.clubs()[std::size_t(club)], match)) all.push_back(&match);
+    if (takesPart(world, club, match)) all.push_back(&match);
   }
   std::ranges::stable_sort(all, {}, [](const Match* match) { return std::pair(match->round, !match->isPlayed()); });
   return all;
@@ -361,9 +362,10 @@ qint64 secondsLeft(const World& world, const Match& match) {
   return waitsForManager(world, match) ? -1 : std::max<qint64>(1, world.startOf(match.round + 1) - world.now());
 }
 
-bool isClosedTo(const Club& club, const Match& match) {
-  const bool isEarlier = !club.isInLeague() || match.round < club.tour.inLeagueSince;
-  return isEarlier && (match.type == "l" || isCup(match));
+bool takesPart(const World& world, int club, const Match& match) {
+  const Club& one = world.clubs()[std::size_t(club)];
+  const bool isInLeague = one.isInLeague() && match.round >= one.tour.inLeagueSince;
+  return match.has(club) && (isInLeague || !counts(match));
 }
 
 bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }
@@ -383,14 +385,14 @@ const char* nameOf(const std::string& type) {
   return name == names.end() ? "friendly" : name->second;
 }
 
-Json playInfo(const World& world, const Match& match) {
+Json playInfo(const World& world, const Match& match, int club) {
   const qint64 toKickOff = secondsToKickOff(world, match);
-  const bool mayBegin = toKickOff == 0 && !match.isLive && !match.isPlayed();
+  const bool mayBegin = toKickOff == 0 && !match.isLive && !match.isPlayed() && takesPart(world, club, match);
   Json info{{"play_now", mayBegin},
             {"is_live", match.isLive},
             {"play_in", toKickOff},
-            {"play_before", mayBegin ? secondsLeft(world, match) : -1},
-            {"next_home_match", toKickOff}};
+            {"play_before", mayBegin ? secondsLeft(world, match) : -1}};
+  if (match.home == club) info["next_home_match"] = toKickOff;
   if (isCup(match) && match.stage == 1) info["prep_status"] = match.isPrepared;
   return info;
 }
@@ -400,7 +402,7 @@ Club::Result resultFor(const World& world, const Match& match, int club) {
           world.startOf(match.round)};
 }
 
-Json fixture(const World& world, const Match& match) {
+Json fixture(const World& world, const Match& match, int club) {
   const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
   Json fixture{{"id", match.id},
                {"match_id", match.id},
@@ -410,7 +412,7 @@ Json fixture(const World& world, const Match& match) {
                {"season", Rules::seasonsBefore + 1 + match.round / Rules::roundsInSeason},
                {"show_score", match.isPlayed()},
                {"is_live", match.isLive},
-               {"play_info", playInfo(world, match)},
+               {"play_info", playInfo(world, match, club)},
                {"home_team_id", home.id()},
                {"away_team_id", away.id()},
                {"home_team_info", teamInfo(home)},
@@ -440,8 +442,9 @@ Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
   return clubs;
 }
 
-Json resultOfLesson(const MatchSimulation& simulation) {
-  return resultOf({.away = 1, .type = "f", .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
+Json resultOfLesson(const World& world, const MatchSimulation& simulation) {
+  return resultOf(world,
+                  {.away = 1, .type = "f", .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
                   simulation);
 }
 
@@ -472,7 +475,7 @@ void finish(World& world, Match& match) {
 
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation) {
   conclude(world, match, simulation);
-  const Json result = resultOf(match, simulation);
+  const Json result = resultOf(world, match, simulation);
   const Json whole{{"clubs", clubs}, {"report", simulation.report()}, {"postmatch", result}};
   match.told = qCompress(QByteArray::fromStdString(whole.dump())).toBase64().toStdString();
   return result;

@@ -22,14 +22,16 @@ qint64 secondsToKickOff(const World& world, const Match& match);  // 0 when it m
 qint64 secondsLeft(const World& world, const Match& match);  // until it is played without its managers; -1 for never
 bool needsWinner(const World& world, const Match& match);
 bool isCup(const Match& match);
-/// Whether it is closed to a new club that has no league yet.
-bool isClosedTo(const Club& club, const Match& match);
+/// Whether a club plays in it itself: until a new one has a league, others play there for it, and what they win isn't
+/// its own.
+bool takesPart(const World& world, int club, const Match& match);
 const char* nameOf(const std::string& type);  // such as "league"
 
-Json playInfo(const World& world, const Match& match);
+/// When it can be played, and whether the manager of that club may kick it off.
+Json playInfo(const World& world, const Match& match, int club);
 Club::Result resultFor(const World& world, const Match& match, int club);
-/// A match as lists show it.
-Json fixture(const World& world, const Match& match);
+/// A match as lists show it to the manager of that club.
+Json fixture(const World& world, const Match& match, int club);
 
 /// Both clubs as they would start now, with tactics and line-ups.
 Json clubsOf(World& world, const Match& match);
@@ -44,7 +46,7 @@ void finish(World& world, Match& match);
 /// The end of a match that was told live. Returns what the managers are told of the result.
 Json settle(World& world, Match& match, const Json& clubs, const MatchSimulation& simulation);
 
-Json resultOfLesson(const MatchSimulation& simulation);
+Json resultOfLesson(const World& world, const MatchSimulation& simulation);
 /// "clubs", "report" and "postmatch" of a match that is over.
 Json told(World& world, const Match& match);
 

@@ -142,7 +142,7 @@ std::string roundReached(const World& world, int club, std::string_view cup, int
   const Match* last = nullptr;
   for (const Match& match : world.matches()) {
     const bool isOfCup = cup == "c" ? match.type == cup : match.type.starts_with(cup);
-    const bool isHis = match.has(club) && !Matches::isClosedTo(world.clubs()[std::size_t(club)], match);
+    const bool isHis = Matches::takesPart(world, club, match);
     if (isOfCup && isHis && match.round >= firstRound && (!last || match.round >= last->round)) last = &match;
   }
   if (!last) return "not_qualified";

@@ -109,9 +109,14 @@ TEST(PracticeWorld, ItsBooksAddUpOverThreeSeasons) {
 TEST(PracticeWorld, EachRoundOfTheCupHalvesTheField) {
   World world(noon());
   world.addUser("me");
+  const std::map<int, int> byes = Cups::byes(world);
+  EXPECT_EQ(byes.size(), 12u);
   world.skip((Rules::roundsInSeason - 1 - world.roundOfSeason()) * world.roundLength());
   std::map<int, std::set<int>> played, winners;
   for (const Match* match : Season::matches(world, "c")) {
+    if (match->stage == Cups::firstStage - 1) {
+      for (const auto& [place, club] : byes) EXPECT_EQ(match->has(club), match->group == place / 2);
+    }
     const int winner = Cups::winnerOf(world, *match);
     EXPECT_GT(match->leadOf(winner), 0) << "a cup match has a winner";
     played[match->stage].insert({match->home, match->away});
@@ -223,7 +228,7 @@ TEST(PracticeWorld, NoClubPlaysInTheColoursOfItsHosts) {
   for (const Club& host : world.clubs()) {
     const Club& guest = world.clubs()[std::size_t(world.numberOf(host) + 9) % world.clubs().size()];
     const Json kit = awayKitOf(guest, host);
-    EXPECT_NE(kit["shirt_color_1"], host.card["kit"]["shirt_color_1"]) << guest.card["name"];
+    EXPECT_FALSE(lookAlike(kit, host.card["kit"])) << guest.card["name"];
     EXPECT_NE(kit["shirt_color_1"], kitsOf(guest)["keeper"]["shirt_color_1"]);
     changed += kit != guest.card["kit"];
   }
@@ -245,7 +250,7 @@ TEST(PracticeWorld, ARoundWaitsForAMatchThatIsWatched) {
   EXPECT_EQ(world.round(), round + 1);
   const Match& match = Matches::find(world, QString::number(friendly));
   EXPECT_FALSE(match.isPlayed()) << "nobody but its manager plays it";
-  EXPECT_EQ(Matches::playInfo(world, match)["play_now"], true);
+  EXPECT_EQ(Matches::playInfo(world, match, own)["play_now"], true);
 }
 
 TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {

@@ -45,6 +45,7 @@ static void read(const Json& json, HubReply::NextMatch& match) {
   member("match_type", match.matchType);
   Json opponent;
   if (member.filled("opponent_info", opponent)) readOpponent(opponent, match);
+  member("own_kit", match.ownKit);
   member("play_info", "play_in", match.playIn);
   member("play_info", "play_before", match.playBefore);
   member("play_info", "next_home_match", match.nextHomeMatch);

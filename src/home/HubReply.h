@@ -13,8 +13,9 @@ struct HubReply {
     QString opponent;
     QString opponentManager;
     std::optional<Zarvo::ClubKit> opponentKit;
-    qint64 playIn = 0;      // seconds until it begins
-    qint64 playBefore = 0;  // seconds in which the user may begin it
+    std::optional<Zarvo::ClubKit> ownKit;  // where the club changes into another one
+    qint64 playIn = 0;                     // seconds until it begins
+    qint64 playBefore = 0;                 // seconds in which the user may begin it
     qint64 nextHomeMatch = -1;
     bool isLive = false;
     bool playNow = false;

@@ -28,8 +28,9 @@ void NextMatchBox::Show(const HubReply& reply) {
 }
 
 void NextMatchBox::ShowOwnClub() {
-  ownTeam->ShowOwn(ownKit());
-  ownShirt->SetKit(ownKit());
+  const Zarvo::ClubKit kit = next_ && next_->ownKit ? *next_->ownKit : ownKit();
+  ownTeam->ShowOwn(kit);
+  ownShirt->SetKit(kit);
   ownClub->setPlainText(::ownClub().nameMed);
   ownManager->setPlainText(::ownClub().managerName);
 }

@@ -75,10 +75,12 @@ void addTimes(const ComingMatch& match, MatchPanel& panel) {
         panel.words = text("Matches/bothmanagers_cankickoff");
       break;
     case WaitingForHome:
-      if (match.nextHomeMatch > 0)
+      if (match.nextHomeMatch > 0) {
         panel.seconds = match.nextHomeMatch;
-      else
-        panel.words = text("Matches/NextMatch/Waitingfor_HomeTeam_KickOff");
+        break;
+      }
+      panel.words = text("Matches/NextMatch/Waitingfor_HomeTeam_KickOff");
+      if (match.playIn > 0) panel.seconds = match.playIn;
       break;
     case Later:
     case PreparingFinale:
