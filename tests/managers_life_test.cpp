@@ -167,6 +167,7 @@ class ManagersLife : public NewManager {
 
     read(PageState::Page_Tournaments_League);
     truth = this->truth();
+    shown<LeagueTable_Slide>()->scroller->JumpToDataIndex(truth.standing.front().toInt() - 1);
     sees([&] { return !rowOf(truth.club).isEmpty(); });
     for (const QString& number : truth.standing) expectToRead(rowOf(truth.club), number);
     EXPECT_EQ(shown<LeagueTable_Slide>()->side->leagueLevel->text(), truth.league);

@@ -92,6 +92,14 @@ int placeIn(const Json& season, const char* cup) {
   return round == "won" ? 1 : round == "runnerup" ? 2 : 0;
 }
 
+/// The managers of the world look in every day.
+qint64 lastSeen(World& world, const Club& club) {
+  for (const auto& [token, user] : world.users()) {
+    if (World::hasClub(user) && &world.clubOf(user) == &club) return user.value("last_seen", world.now());
+  }
+  return world.now();
+}
+
 Json getHistory(World& world, Json& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json total{{"matches", 0}, {"won", 0}, {"drawn", 0}, {"lost", 0}, {"goals", 0}, {"goals_against", 0}, {"points", 0}};
@@ -108,14 +116,16 @@ Json getHistory(World& world, Json& user, const Request& request) {
     count("3", placeIn(season, "cl_round"));
   }
   total["goals_diff"] = total["goals"].get<int>() - total["goals_against"].get<int>();
-  const QString created = QDateTime::fromSecsSinceEpoch(club.card["created"]).date().toString("d MMM yyyy");
+  const auto dateOf = [](qint64 time) {
+    return QDateTime::fromSecsSinceEpoch(time).date().toString("d MMM yyyy").toStdString();
+  };
   return {{"transfers", transfersOf(world, club, 0, 5)},
           {"trophies", {{"trophy_count", trophies}}},
           {"club",
            {{"entered_league", club.isInLeague()},
-            {"created_date", created.toStdString()},
+            {"created_date", dateOf(club.card["created"])},
             {"id", club.id()},
-            {"last_login_date", created.toStdString()}}},
+            {"last_login_date", dateOf(lastSeen(world, club))}}},
           {"performance_history", total},
           {"achievement", bestAchievement(club)},
           {"records", {{"match", History::recordsOf(world, club)["biggest_win"]}}}};

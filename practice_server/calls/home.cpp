@@ -33,8 +33,8 @@ Json& quests(World& world, Json& user) {
     user["quests"] = Json::array();
     user["next_quest"] = world.round() + Rules::roundsInDay;
     int id = 0;
-    for (const int head : {2, 5, 1}) {  // a new manager has something to claim at once
-      user["quests"].push_back({{"id", id + 1}, {"number", id}, {"before", done(id) - head}});
+    for (const int head : {2, 5, 1}) {  // who takes over a club finds them begun
+      user["quests"].push_back({{"id", id + 1}, {"number", id}, {"before", done(id) - (club.isInLeague() ? head : 0)}});
       ++id;
     }
   }

@@ -30,15 +30,20 @@ Json getRandomClubName(World& world, Json&, const Request&) { return suggestedCl
 
 Json getRandomManagerName(World& world, Json&, const Request&) { return {{"name", Names::person(world.dice())}}; }
 
-/// What the club has done before isn't the new manager's.
+/// What the club has done before isn't the new manager's: he keeps its players, and what he was given with it.
 void forgetThePast(const World& world, Club& club) {
-  club.cash = Rules::startCash(club.league);
-  club.books = {};
-  club.history = Json::array();
-  club.deeds.clear();
-  club.experience = 0;
-  club.ladder = Rules::ladderStart;
-  club.tour = {.toLeague = Rules::matchesToLeague};
+  const Club before = std::move(club);
+  club = {.card = before.card,
+          .league = before.league,
+          .isManaged = true,
+          .squad = before.squad,
+          .cash = Rules::startCash(before.league),
+          .sponsor = before.sponsor,
+          .staff = before.staff,
+          .nextStaff = before.nextStaff,
+          .tour = {.toLeague = Rules::matchesToLeague},
+          .messages = before.messages};
+  for (Player& player : club.squad) player.season = {};
   club.card.update({{"created", world.now()}, {"manager_reputation_level", 1}});
 }
 

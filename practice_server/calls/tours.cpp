@@ -4,6 +4,7 @@
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Names.h"
+#include "practice_server/world/Season.h"
 #include "practice_server/world/TourPrizes.h"
 
 namespace {
@@ -200,8 +201,9 @@ Json claimPrize(World& world, Json& user, const Request& request) {
 }
 
 /// A page of the clubs by their points, those around the user's own, and where it stands in each of the four rankings.
-Json ranksBy(World& world, const Json& user, const Request& request, int (*points)(const Club&), const char* name) {
+Json ranksBy(World& world, const Json& user, const Request& request, Season::Ranking ranking, const char* name) {
   constexpr std::size_t clubsAround = 5;
+  const auto points = [=](const Club& club) { return Season::pointsOf(club, ranking); };
   const Club& own = world.clubOf(user);
   Json ranks;
   const Rules::Scope* chosen = nullptr;
@@ -222,7 +224,7 @@ Json ranksBy(World& world, const Json& user, const Request& request, int (*point
       const auto better = std::ranges::count_if(clubs, [&](const Club* club) { return points(*club) > rating; });
       Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", better + 1}});
       row["rating"] = rating;
-      const int credits = Rules::rankPrize(int(better) + 1);
+      const int credits = Season::rankPrize(*clubs[i], ranking, int(better) + 1);
       if (credits == 0) continue;
       row["reward_credits"] = credits;
       row["reward"] = {{"type", "credits"}, {"values", credits}};
@@ -238,17 +240,14 @@ Json ranksBy(World& world, const Json& user, const Request& request, int (*point
 }
 
 Json getTourRanks(World& world, Json& user, const Request& request) {
-  Json data = ranksBy(
-      world, user, request, [](const Club& club) { return club.tour.seasonPoints; }, "ranks");
+  Json data = ranksBy(world, user, request, Season::Ranking::WorldTour, "ranks");
   data["current_season"] = world.seasonNumber();
   data["season_end"] = world.endOfSeason();
   return data;
 }
 
-int ratingOf(const Club& club) { return club.ladder; }
-
 Json getLadder(World& world, Json& user, const Request& request) {
-  Json data = ranksBy(world, user, request, ratingOf, "ladder");
+  Json data = ranksBy(world, user, request, Season::Ranking::Ladder, "ladder");
   for (const char* list : {"ladder", "own_ladder"}) {
     for (Json& row : data[list]) row.erase("reward");
   }
@@ -284,8 +283,8 @@ std::vector<const Club*> rivalsOnLadder(const World& world, const Club& own) {
 
 Json getLadderMain(World& world, Json& user, const Request& request) {
   const Club& own = world.clubOf(user);
-  const Json ranks = ranksBy(world, user, request, ratingOf, "ladder")["own_ranks"];
-  Json data{{"ends_in", world.startOf((world.season() + 1) * Rules::roundsInSeason) - world.now()},
+  const Json ranks = ranksBy(world, user, request, Season::Ranking::Ladder, "ladder")["own_ranks"];
+  Json data{{"ends_in", world.endOfSeason() - world.now()},
             {"rating", own.ladder},
             {"rewards", prizesOf(own, "ladder")},
             {"global_rank", ranks["global"]},

@@ -361,6 +361,8 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   Club& club = world.clubOf(*world.user("new"));
   EXPECT_EQ(club.card["manager_country"], "dk");
   EXPECT_EQ(mine("club/get-history-stats-2")["stats"].size(), 1) << "it has no past";
+  for (const Json& quest : mine("club/get-manager-hub")["quests"]) EXPECT_EQ(quest["current_amount"], 0) << quest;
+  EXPECT_TRUE(mine("tournament/get-league-fixtures-3")["fixtures"].empty());
 
   const auto status = [&] { return mine("match/get-next-match")["match"]["match_status"]; };
   const auto league = std::ranges::find_if(world.matches(), [&](const Match& match) {
@@ -369,6 +371,13 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   const QMap<QString, QString> kickOff{{"token", "new"}, {"match_id", text(league->id)}};
   EXPECT_EQ(data("match/get-match-info", kickOff)["play_now"], false);
   EXPECT_EQ(refusal("match/play-match-live", kickOff), "league_not_entered");
+  const qint64 cash = club.cash;
+  Matches::playOut(world, *league);
+  const Json others = data("match/get-match-info", kickOff)["postmatch"];
+  const char* side = league->home == world.numberOf(club) ? "home" : "away";
+  EXPECT_EQ(others["bonus_cash"][side].get<qint64>() + others["attendance_cash"][side].get<qint64>(), 0);
+  EXPECT_EQ(club.cash, cash) << "others have played for it";
+  EXPECT_EQ(club.tally.played(), 0);
   mine("world-tour/get-world-tour");
   data("world-tour/get-world-tour", {{"token", "new"}, {"start", "1"}});
   for (int left = Rules::matchesToLeague; left > 0; --left) {

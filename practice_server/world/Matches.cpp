@@ -192,6 +192,7 @@ void conclude(World& world, Match& match) {
     const int points = match.homeScore > match.awayScore ? 3 : match.homeScore == match.awayScore ? 1 : 0;
     match.ladderGain = Rules::ladderGain(home.ladder, away.ladder, points);
     home.ladder += match.ladderGain;
+    ++home.ladderMatches;
   }
   for (const int number : {match.home, match.away}) {
     Club& club = world.clubs()[std::size_t(number)];

@@ -170,6 +170,7 @@ struct Club {
   Tour tour;
   EarlierTour earlierTour;
   int ladder = Rules::ladderStart;
+  int ladderMatches = 0;        // this season
   Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
   std::vector<Json> messages;   // the oldest first
 
@@ -187,7 +188,8 @@ struct Club {
     each("deeds", self.deeds), each("history", self.history), each("evaluation", self.evaluation);
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff),
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
-    each("ladder", self.ladder), each("prizes", self.prizes), each("messages", self.messages);
+    each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
+        each("messages", self.messages);
   }
 };
 

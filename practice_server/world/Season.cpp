@@ -119,6 +119,16 @@ void playRound(World& world) {
   for (auto& [token, user] : world.users()) payLoyalty(world, user);
 }
 
+int pointsOf(const Club& club, Ranking ranking) {
+  return ranking == Ranking::Ladder ? club.ladder : club.tour.seasonPoints;
+}
+
+int rankPrize(const Club& club, Ranking ranking, int place) {
+  const bool hasPlayed =
+      ranking == Ranking::Ladder ? club.ladderMatches > 0 || !club.isManaged : club.tour.seasonPoints > 0;
+  return hasPlayed ? Rules::rankPrize(place) : 0;
+}
+
 /// The season has a day more than match days: the one in its middle takes two.
 int dayOf(const World& world) {
   const bool isSecondHalf = 2 * world.roundOfSeason() >= Rules::roundsInSeason;

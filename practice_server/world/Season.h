@@ -9,6 +9,12 @@ void begin(World& world);      // arranges its matches
 void playRound(World& world);  // whatever nobody has played himself
 void turn(World& world);       // prizes, promotion, older players, and the next season begins
 
+/// Managers are ranked by their rating on the ladder, and by the points of a season's world tour.
+enum class Ranking { Ladder, WorldTour };
+int pointsOf(const Club& club, Ranking ranking);
+/// The credits that a place brings at the end of the season, to who has played for it.
+int rankPrize(const Club& club, Ranking ranking, int place);
+
 /// The day of the season, as managers count: from 1 to 14, the last match day.
 int dayOf(const World& world);
 /// The clubs of a league by number, best first.

@@ -29,7 +29,11 @@ void exchange(World& world, int lower, const Table& below, const Table& above) {
   const int firstDown = Rules::leagues[std::size_t(lower + 1)].firstDown;
   Table up(below.begin(), below.begin() + Rules::leagues[std::size_t(lower)].lastUp);
   Table down(above.begin() + firstDown - 1, above.end());
-  for (Table* clubs : {&up, &down}) std::erase_if(*clubs, [&](int number) { return !clubOf(number).isInLeague(); });
+  const auto isNew = [&](int number) {  // such a club had less than a season for its points
+    return !clubOf(number).isInLeague() || clubOf(number).tour.inLeagueSince > world.round() - Rules::roundsInSeason;
+  };
+  std::erase_if(up, [&](int number) { return !clubOf(number).isInLeague(); });
+  std::erase_if(down, isNew);
   std::ranges::stable_partition(up, isManaged);
   const auto promised = std::size_t(std::ranges::count_if(up, isManaged));
   for (int place = firstDown - 1; down.size() < promised && place > 0; --place) {  // only for a crowd of users
@@ -110,14 +114,14 @@ void addPrize(Club& club, const std::string& ranking, int credits) {
 }
 
 /// The best managers of each ranking have a prize to take.
-void award(World& world, const std::string& name, int (*points)(const Club&)) {
+void award(World& world, const std::string& name, Ranking ranking) {
   for (Club& club : world.clubs()) {
-    if (!club.isManaged || points(club) == 0) continue;
+    if (!club.isManaged) continue;
     for (const Rules::Scope& scope : Rules::scopes) {
       const auto isBetter = [&](const Club& other) {
-        return points(other) > points(club) && isInScope(scope, other, club);
+        return pointsOf(other, ranking) > pointsOf(club, ranking) && isInScope(scope, other, club);
       };
-      const int credits = Rules::rankPrize(1 + int(std::ranges::count_if(world.clubs(), isBetter)));
+      const int credits = rankPrize(club, ranking, 1 + int(std::ranges::count_if(world.clubs(), isBetter)));
       if (credits > 0) addPrize(club, name + "_" + scope.name, credits);
     }
   }
@@ -151,7 +155,7 @@ void grow(World& world, Club& club) {
 void beginAnew(World& world, Club& club) {
   club.tally = {};
   club.form.clear();
-  club.tour.seasonPoints = 0;
+  club.tour.seasonPoints = club.ladderMatches = 0;
   club.books.lastSeason = std::exchange(club.books.season, {});
   grow(world, club);
   Inbox::fromStaff(world, club, Inbox::News::NewSeason);
@@ -176,8 +180,8 @@ void turn(World& world) {
     tables.push_back(table(world, league));
     close(world, league, tables.back());
   }
-  award(world, "ladder", [](const Club& club) { return club.ladder; });  // among those of the season that is over
-  award(world, "world_tour", [](const Club& club) { return club.tour.seasonPoints; });
+  award(world, "ladder", Ranking::Ladder);  // among those of the season that is over
+  award(world, "world_tour", Ranking::WorldTour);
   for (std::size_t league = 0; league + 1 < tables.size(); ++league) {
     exchange(world, int(league), tables[league], tables[league + 1]);
   }

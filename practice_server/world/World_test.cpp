@@ -277,7 +277,12 @@ TEST(PracticeWorld, PrizesOfARankingAddUpUntilTheyAreTaken) {
   World world(noon());
   Club& own = world.clubOf(world.addUser("me"));
   own.ladder = 99'999;
-  world.skipDays(3 * daysInSeason);
+  world.skipDays(daysInSeason);
+  EXPECT_TRUE(own.prizes.empty()) << "for a ladder that he hasn't climbed";
+  for (int season = 0; season < 3; ++season) {
+    own.ladderMatches = 1;
+    world.skipDays(daysInSeason);
+  }
   std::map<std::string, int> credits;
   for (const Json& prize : own.prizes) credits[prize["type"]] += prize["reward"]["amount"].get<int>();
   EXPECT_EQ(own.prizes.size(), credits.size()) << "one of each";
