@@ -2,6 +2,8 @@
 
 #include <numeric>
 
+#include "practice_server/world/Kits.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 
@@ -18,6 +20,18 @@ bool isShort(const World& world, const Club& club) {
 
 std::string nameOf(const Club& club) { return club.card["name"]; }
 
+/// The line-up that a manager is shown before a match.
+Team teamIn(const Json& lineup) {
+  Team team;
+  for (const Json& player : lineup) team.men.push_back({player["id"], player["match_position"], player["skill_sum"]});
+  return team;
+}
+
+/// Once a season is enough.
+void note(Auditor::Season& season, const std::string& fault) {
+  if (std::ranges::find(season.faults, fault) == season.faults.end()) season.faults.push_back(fault);
+}
+
 }  // namespace
 
 Auditor::Auditor(World& world) : world_(world) { ask("public/connect"); }
@@ -27,7 +41,37 @@ Json Auditor::ask(const QString& path, QMap<QString, QString> fields) {
   return Json::parse(router_.answer({"POST", "/api/v1/" + path, fields, {}}).body.toStdString()).at("data");
 }
 
+/// Home, the next match and the look at both teams before it tell the same of it.
+void Auditor::checkNextMatch(Season& season) {
+  const Match* match = Matches::nextOf(world_, world_.numberOf(own()));
+  if (!match) return;
+  const Json home = ask("club/get-manager-hub")["next_match"], blocks = ask("match/get-next-match")["match"];
+  const Json& next = blocks[blocks["match_status"]["match_tab"].get<std::string>()];
+  if (home["play_info"] != next["play_info"]) note(season, "home tells another time of the next match");
+  if (lookAlike(home["own_kit"], home["opponent_info"]["kit"])) note(season, "home shows two teams alike");
+  if (lookAlike(next["home_team"]["kit"], next["away_team"]["kit"]))
+    note(season, "the next match shows two teams alike");
+
+  const Json info = ask("match/get-match-info", {{"match_id", QString::number(match->id)}});
+  for (const auto& [side, team] : {std::pair("home", "home_team"), std::pair("away", "away_team")}) {
+    const Json& before = info["prematch"][side];
+    const bool isTrue = before["strength"] == Json(lineStrengths(teamIn(before["lineup"])));
+    if (!isTrue || before["strength"] != info[team]["team_strength"])
+      note(season, "a team is stronger than its players");
+  }
+}
+
+void Auditor::checkRanking(Season& season) {
+  const Json clubs = ask("club/get-clubs-ranks", {{"limit", "50"}})["clubs"];
+  const auto strength = [](const Json& club) { return club["team_strength"].get<SkillSum>().all(); };
+  if (!std::is_sorted(clubs.rbegin(), clubs.rend(),
+                      [&](const Json& one, const Json& other) { return strength(one) < strength(other); })) {
+    note(season, "a weaker club ranks higher");
+  }
+}
+
 void Auditor::playRound(Season& season) {
+  checkNextMatch(season);
   for (const Club& club : world_.clubs()) season.shortTeams += isShort(world_, club);
   if (own().sponsor.until <= world_.round()) ask("club/sign-sponsor", {{"sponsor_type", "1"}});
   season.promised += ask("club/get-sponsors")["sponsors"]["sponsor_income"]["cash_per_day"].get<qint64>() / 2;
@@ -96,14 +140,27 @@ void Auditor::checkLeagues(Season& season) const {
   }
 }
 
+void Auditor::checkCareers(Season& season) const {
+  for (const Club& club : world_.clubs()) {
+    for (const Player& player : club.squad) {
+      if (player.career.empty() || player.career[0]["season"] != season.number) continue;
+      const Json &his = player.career[0]["club"], &played = club.history.back();
+      if (his["league_type"] == played["league_type"] && his["league_division"] == played["division"]) continue;
+      note(season, "players of " + nameOf(club) + " remember another league than it has played in");
+    }
+  }
+}
+
 Auditor::Season Auditor::playSeason() {
   Season season{.number = world_.seasonNumber(), .leagues = std::vector<League>(Rules::leagues.size())};
   const std::vector<Club> before = world_.clubs();
   do {
     playRound(season);
   } while (world_.roundOfSeason() > 0);
+  checkRanking(season);
   checkBooks(season, before);
   checkLeagues(season);
+  checkCareers(season);
   fetchPrizes(season);
   if (season.promised != season.paid) season.faults.push_back("the manager got something else than he was promised");
   if (season.shortTeams > 0) season.faults.push_back("somebody played short");

@@ -26,9 +26,12 @@ class Auditor {
   Club& own() { return world_.clubOf(*world_.user(manager)); }
   void playRound(Season& season);
   qint64 toldAfterMatches(int round);
+  void checkNextMatch(Season& season);
+  void checkRanking(Season& season);
   void fetchPrizes(Season& season);
   void checkBooks(Season& season, const std::vector<Club>& before) const;
   void checkLeagues(Season& season) const;
+  void checkCareers(Season& season) const;
 
   static constexpr auto manager = "auditor";
   World& world_;

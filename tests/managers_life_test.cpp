@@ -1,5 +1,3 @@
-#include <numeric>
-
 #include "Beginner.h"
 #include "NewManager.h"
 #include "Sight.h"
@@ -44,11 +42,7 @@ QStringList standingOf(const World& world, const Club& club) {
           QStringLiteral("%1-%2").arg(club.tally.goals).arg(club.tally.against)};
 }
 
-int strengthOf(const Club& club) {
-  const Json lines = lineStrengths(club);
-  return std::accumulate(lines.begin(), lines.end(), 0,
-                         [](int sum, const Json& line) { return sum + line.get<int>(); });
-}
+int strengthOf(const Club& club) { return lineStrengths(club).all(); }
 
 const Match* nextMatchOf(const World& world, int club) {
   const Match* next = nullptr;

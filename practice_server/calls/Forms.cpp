@@ -91,11 +91,7 @@ Json hiredStaff(const Club& club) {
 }
 
 double qualityOf(const Club& club) {
-  double sum = club.league;  // between equals the higher league counts
-  for (const Player& player : club.squad) {
-    if (isOnPitch(player.position)) sum += skillSumOf(player).best();
-  }
-  return sum;
+  return lineStrengths(club).all() + club.league / 100.0;  // between equals the higher league counts
 }
 
 Json ranksOf(const World& world, const Club& club) {

@@ -56,6 +56,7 @@ Json clubInMatch(World& world, const Team& team, const Json& kit) {
   card.erase("cash");
   card["kits"] = kitsOf(club);
   card["kit"] = kit;
+  card["team_strength"] = lineStrengths(team);
   card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
   card["lineup"] = Json::array();
   for (const Team::Man& man : team.men) {

@@ -9,12 +9,13 @@
 
 // What the world consists of.
 
-/// How good somebody is in attack, midfield, defence and goal.
+/// How good a player or a team is in attack, midfield, defence and goal.
 struct SkillSum {
   int attack = 1, midfield = 1, defence = 1, goal = 0;
 
   bool isKeeper() const { return goal > 0; }
   int best() const { return std::max({attack, midfield, defence, goal}); }
+  int all() const { return attack + midfield + defence + goal; }
   static void members(auto&& each, auto& self) {
     each("a", self.attack), each("m", self.midfield), each("d", self.defence), each("g", self.goal);
   }

@@ -10,6 +10,17 @@ namespace {
 
 using Table = std::vector<int>;  // clubs by number, best first
 
+/// What everybody has played becomes a part of his career.
+void closeCareers(const World& world, Club& club) {
+  for (Player& player : club.squad) {
+    Json played = seasonOf(world, club, player);
+    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
+    player.career.insert(player.career.begin(), std::move(played));
+    player.season = {};
+  }
+  if (club.isManaged) club.marks = History::marksOf(world, club);
+}
+
 void close(World& world, int league, const Table& table) {
   for (std::size_t i = 0; i < table.size(); ++i) {
     Club& club = world.clubs()[std::size_t(table[i])];
@@ -131,13 +142,6 @@ void grow(World& world, Club& club) {
   Dice& dice = world.dice();
   std::vector<std::string> placesLeft;
   for (Player& player : club.squad) {
-    Json played = seasonOf(world, club, player);
-    played["season"] = world.seasonNumber() - 1;  // the next one has just begun
-    player.career.insert(player.career.begin(), std::move(played));
-    player.season = {};
-  }
-  if (club.isManaged) club.marks = History::marksOf(world, club);
-  for (Player& player : club.squad) {
     const int age = ageOf(world, player);
     if (age > Rules::lastAge) {  // a youngster takes his place
       placesLeft.push_back(player.position);
@@ -175,6 +179,7 @@ void tidy(World& world) {
 }  // namespace
 
 void turn(World& world) {
+  for (Club& club : world.clubs()) closeCareers(world, club);  // in the league where it was played
   std::vector<Table> tables;
   for (int league = 0; league < int(Rules::leagues.size()); ++league) {
     tables.push_back(table(world, league));

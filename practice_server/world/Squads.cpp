@@ -357,19 +357,26 @@ Strength strengthAt(const std::string& place, const SkillSum& skill) {
           skill.defence * share.defence / whole.defence, 0};
 }
 
-Json lineStrengths(const Club& club) {
-  int attack = 0, midfield = 0, defence = 0, goal = 0;
-  for (const Player& player : club.squad) {
-    const SkillSum skill = skillSumOf(player);
-    if (!isOnPitch(player.position)) continue;
-    if (player.position == "gk")
-      goal += skill.goal;
-    else if (isDefender(player.position))
-      defence += skill.defence;
-    else if (isForward(player.position))
-      attack += skill.attack;
-    else
-      midfield += skill.midfield;
-  }
-  return {{"a", attack}, {"m", midfield}, {"d", defence}, {"g", goal}};
+static void add(SkillSum& lines, const std::string& place, const SkillSum& skill) {
+  if (!isOnPitch(place)) return;
+  if (place == "gk")
+    lines.goal += skill.goal;
+  else if (isDefender(place))
+    lines.defence += skill.defence;
+  else if (isForward(place))
+    lines.attack += skill.attack;
+  else
+    lines.midfield += skill.midfield;
+}
+
+SkillSum lineStrengths(const Club& club) {
+  SkillSum lines{0, 0, 0, 0};
+  for (const Player& player : club.squad) add(lines, player.position, skillSumOf(player));
+  return lines;
+}
+
+SkillSum lineStrengths(const Team& team) {
+  SkillSum lines{0, 0, 0, 0};
+  for (const Team::Man& man : team.men) add(lines, man.place, man.skill);
+  return lines;
 }

@@ -53,7 +53,8 @@ struct Strength {
 /// What one player adds to it from a place such as "dcl"; nothing from outside of the pitch.
 Strength strengthAt(const std::string& place, const SkillSum& skill);
 /// What the starters are worth, line by line: each counts with the quality of his place.
-Json lineStrengths(const Club& club);
+SkillSum lineStrengths(const Club& club);  // as its manager has lined it up
+SkillSum lineStrengths(const Team& team);  // of those who play
 
 bool isOnPitch(const std::string& place);
 bool isDefender(const std::string& place);  // also on the flanks
