@@ -54,6 +54,7 @@ Json begin(World& world, Json& user, const Request& request, const Json& wishes)
   Club& club = world.clubOf(user);
   forgetThePast(world, club);
   for (const auto& [key, value] : wishes.items()) club.card[key] = value;
+  if (!wishes.contains("city")) club.card["city"] = club.card["name_medium"];
   club.card["manager_country"] = club.card["country"];
   club.card["stadium"] = club.card["city"].get<std::string>() + " Park";
   if (!request["language"].isEmpty()) user["profile"]["language"] = request["language"].toStdString();

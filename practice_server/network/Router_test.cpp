@@ -324,7 +324,9 @@ TEST_F(RouterTest, ANewManagerMayFoundHisOwnClub) {
   for (const char* call : {"club/get-manager-hub", "tournament/get-international-cup"}) {
     EXPECT_EQ(refusal(call, {{"token", "new"}}), "no_club");
   }
-  EXPECT_EQ(data("user/create-club-2", wish)["club"]["name"], "Nowhere United");
+  const Json founded = data("user/create-club-2", wish)["club"];
+  EXPECT_EQ(founded["name"], "Nowhere United");
+  EXPECT_EQ(founded["stadium"], "Nowhere Park") << "and not that of the club before it";
   EXPECT_EQ(refusal("user/create-club-2", wish), "already_has_club");
   EXPECT_EQ(data("public/connect", {{"token", "new"}})["club"]["country"], "dk");
 
