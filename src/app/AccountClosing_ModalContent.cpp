@@ -43,7 +43,7 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
 }
 
 void AccountClosing_ModalContent::closeAccount() {
-  isSent_ = true;
+  setSent(true);
   // When it is gone, the device's token leads to a new one.
   const auto isGone = [own = DataManager::Instance().USERID](const Json& login) {
     bool isNew = false;
@@ -54,12 +54,12 @@ void AccountClosing_ModalContent::closeAccount() {
     return isNew || found != own;
   };
   const auto forget = [this](const Json&) {
-    isSent_ = false;
+    setSent(false);
     showResult();
     ClearTokensAndData();
   };
   const auto stay = [this](const Order::Refusal& refusal) {
-    isSent_ = false;
+    setSent(false);
     refusal.Tell();
   };
   placeOrder({.call = {"user/delete-user"},
@@ -68,6 +68,12 @@ void AccountClosing_ModalContent::closeAccount() {
               .blocksTaps = true,
               .onGranted = {*this, forget},
               .onRefused = {*this, stay}});
+}
+
+/// Nobody leaves before the device has forgotten him.
+void AccountClosing_ModalContent::setSent(bool isSent) {
+  isSent_ = isSent;
+  closeButton->SetInteractable(!isSent);
 }
 
 void AccountClosing_ModalContent::showResult() {
@@ -80,8 +86,5 @@ void AccountClosing_ModalContent::showResult() {
   isClosed_ = true;
 }
 
-/// Nobody leaves before the device has forgotten him. After that the back key ends the program, too.
-void AccountClosing_ModalContent::Close() {
-  if (isSent_) return;
-  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
-}
+/// When there is no user left to play on, the back key ends the program, too.
+void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }

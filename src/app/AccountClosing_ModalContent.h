@@ -25,6 +25,7 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
 
  private:
   void closeAccount();
+  void setSent(bool isSent);
   void showResult();
 
   AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;
