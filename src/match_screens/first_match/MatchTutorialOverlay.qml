@@ -11,7 +11,7 @@ MatchTutorialOverlayBehaviour {
     SceneItem {
         id: staffBox
 
-        x: Look.edge + 392  // beside the booster cards
+        x: Look.edge + 410  // beside the booster cards
         y: overlay.height - 124 - height  // above the commentary, below the players' heads
         width: Math.min(700, overlay.width - x - 300)
         height: Math.max(150, speech.height)
