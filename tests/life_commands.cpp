@@ -172,8 +172,12 @@ QString ask(Life& life, const Words& words) {
 void fail(Life& life, const Words& words) {
   const QString how = words.each.value(1, "500");
   Answer answer;
-  if (how == "cut") answer.isCut = true;
-  if (how != "cut") answer.status = how.toInt();
+  if (how == "cut")
+    answer.isCut = true;
+  else if (how == "error")
+    answer.body = R"({"error": "refused"})";
+  else
+    answer.status = how.toInt();
   life.server.fail(words.each.value(0), answer, int(words.number(2, 1)));
 }
 
@@ -185,6 +189,13 @@ QString asked(Life& life, const QString& path) {
     lines += request.path.section("/api/v1/", -1) + ' ' + fields.join(' ');
   }
   return lines.join('\n');
+}
+
+void maintain(Life& life, bool isOn) {
+  life.server.rework([isOn](const Request&, Answer answer) {
+    if (isOn) answer.body = R"({"backup": true})";
+    return answer;
+  });
 }
 
 /// The server does what it is asked for, and nobody hears of it, or late.
@@ -313,8 +324,10 @@ const std::vector<Command>& commands() {
        [](const Played& game, const Words& words) { return ask(game.life, words); }},
       {"asked", "PATH", "what the client has asked so far",
        [](const Played& game, const Words& words) { return asked(game.life, words.text); }},
-      {"fail", "PATH cut|STATUS [TIMES]", "the next calls of it come to nothing: no answer, or errors",
+      {"fail", "PATH cut|error|STATUS [TIMES]", "the next calls of it come to nothing: no answer, or errors",
        quietly([](auto& game, auto& words) { fail(game.life, words); })},
+      {"maintenance", "on|off", "the server refuses everything meanwhile",
+       quietly([](auto& game, auto& words) { maintain(game.life, words.text == "on"); })},
       {"lose", "PATH [SECONDS]", "the server does it, but its next answer is lost, or so late",
        quietly([](auto& game, auto& words) { lose(game.life, words); })},
   };

@@ -49,6 +49,33 @@ TEST_F(ServerSaysTest, AnOldVersionAndMaintenanceStopTheCall) {
   EXPECT_EQ(notice->mainLabel->text(), text("Game/Temporarily down for maintenance"));
 }
 
+TEST_F(ServerSaysTest, MaintenanceIsToldOnceAndEndsByItself) {
+  static std::atomic<bool> isDown;
+  isDown = true;
+  server.rework([](const Request&, Answer answer) {
+    if (isDown) answer.body = R"({"backup": true})";
+    return answer;
+  });
+  PageManager::Instance().ShowPage(PageState::Page_Squad);
+  live(900, 1);
+  EXPECT_EQ(modal.Contents().size(), 1u);
+  isDown = false;
+  live(30, 1);
+  EXPECT_FALSE(modal.IsVisible());
+  EXPECT_TRUE(PageManager::Instance().findChild<Waiting*>()->stage() == Waiting::Stage::Done)
+      << "and the page is there";
+}
+
+TEST_F(ServerSaysTest, WhatIsRepeatedIsReadOnce) {
+  for (const char* news : {R"({"message": "The cup is yours!"})", R"({"message": "A sponsor calls."})"}) {
+    for (int time = 0; time < 3; ++time) {
+      hear(news);
+      load();
+    }
+  }
+  EXPECT_EQ(modal.Contents().size(), 2u);
+}
+
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
   for (const char* side : {R"("user": [])", R"("message": [])", R"("user": {"notifications": [], "cash": ""})",
                            R"("backup": [], "version_deprecated": [])", R"("message": {"personnel_type": "x"})"}) {

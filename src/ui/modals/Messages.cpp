@@ -19,12 +19,6 @@ void continueTransferLesson() {
   if (isNext && pages.CurrentPageState == PageState::Page_Transfer) pages.ShowPage(PageState::Page_Tactics);
 }
 
-/// Several calls may fail for the same reason: the message opens only once.
-void tell(const MessageModal& message) {
-  const auto* open = Modal::Instance().Find<DataError_MoadalContent>();
-  if (!open || !open->Says(message)) openModal(message);
-}
-
 }  // namespace
 
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, PageState pageStateLink,
@@ -43,20 +37,23 @@ void PopStaffModal(int personnelType, const QString& mainText, const QString& bu
                        .onAnswer = std::move(buttonClick)});
 }
 
+/// A server under maintenance refuses every call, also those in the background: one notice tells of it.
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub) {
+  const auto* open = Modal::Instance().Find<StaffModalNoButton_ModalContent>();
+  if (open && open->isAboutServer() && !deletedOldClub) return open->mainLabel->setText(mainText);
   openModal(StaffRetryModal{personnelType, mainText, deletedOldClub});
 }
 
 void PopErrorMessage(const QString& error, bool addRedirect) {
-  tell({.words = error, .leadsToNextMatch = addRedirect});
+  openOnce(MessageModal{.words = error, .leadsToNextMatch = addRedirect});
 }
 
 void PopFailure() {
   PopErrorMessage(text("Game/Error/Oops") + "\n" + text("Game/Error/An Error occured when loading"));
 }
 
-void PopLostConnection() { tell({.modal = "LostConnectionError_ModalContent"}); }
-void PopComingSoon() { tell({.modal = "ComingSoon_ModalContent"}); }
+void PopLostConnection() { openOnce(MessageModal{.modal = "LostConnectionError_ModalContent"}); }
+void PopComingSoon() { openOnce(MessageModal{.modal = "ComingSoon_ModalContent"}); }
 
 void PopQuitApp() {
   openModal(ExitAppModal{});

@@ -36,6 +36,8 @@ class ModalContent : public virtual AnyModalContent {
   virtual void Set(const Value& opened) = 0;
   /// False when it turns out that there is nothing to show: it never opens.
   virtual bool hasSomethingToShow() const { return true; }
+  /// Whether it has told that already: see openOnce.
+  virtual bool tells(const Value&) const { return false; }
 };
 
 template <class Value>
@@ -48,4 +50,14 @@ void openModal(const Value& value, Callback<> onClosed = {}) {
     return content && content->hasSomethingToShow();
   };
   Modal::Instance().Open(QString("Modals/") + value.modal, fill, std::move(onClosed));
+}
+
+/// For messages: several calls fail for one reason, and the server may repeat itself. What is open says it once.
+template <class Value>
+void openOnce(const Value& value) {
+  for (SceneItem* open : Modal::Instance().Contents()) {
+    const auto* content = dynamic_cast<const ModalContent<Value>*>(open);
+    if (content && content->tells(value)) return;
+  }
+  openModal(value);
 }

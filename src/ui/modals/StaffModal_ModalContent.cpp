@@ -16,6 +16,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/Waiting.h"
 
 namespace {
 
@@ -153,6 +154,17 @@ void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
   retryButton->ButtonClick = [this] { Close(); };
   ShowSpeaker(notice.personnelType);
   AnimationIn();
+  constexpr double pause = 20;  // seconds between two questions
+  if (isAboutServer()) tween::every(*this, pause, pause, [this] { AskServer(); });
+}
+
+void StaffModalNoButton_ModalContent::AskServer() {
+  const auto onReply = [this](const Json&) {
+    isServerBack_ = true;
+    Close();
+  };
+  // A small question, which needs no login and changes nothing.
+  APICallManager::Instance().Ask({"public/get-random-manager-name"}, {*this, onReply});
 }
 
 void StaffModalNoButton_ModalContent::DisableStaffModal() {
@@ -160,6 +172,9 @@ void StaffModalNoButton_ModalContent::DisableStaffModal() {
   if (oldClubDeleted_) return;
   PageManager& pages = PageManager::Instance();
   const bool isConnecting = pages.CurrentPageState == PageState::Page_Connecting;
-  if (!isConnecting) return pages.ReloadPage();
-  if (retryWasClicked()) retryWasClicked()();
+  if (isConnecting) return retryWasClicked()();
+  if (!isServerBack_) return pages.ReloadPage();
+  for (Waiting* place : pages.findChildren<Waiting*>()) {  // the user may be writing elsewhere on the page
+    if (place->stage() == Waiting::Stage::Failed) place->Reload();
+  }
 }

@@ -63,6 +63,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
 
  public:
   void Set(const StaffModal& message) override;
+  bool tells(const StaffModal& message) const override { return message.mainText == message_.mainText; }
   void Close() override;
   bool isMessage() const override { return message_.isNews; }
 
@@ -79,7 +80,8 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   bool showMoneyExplosion_ = false;
 };
 
-/// What is said when the client cannot go on: maintenance, or an account whose club was closed.
+/// What is said when the client cannot go on: maintenance, or an account whose club was closed. The one about
+/// maintenance goes by itself when the server answers.
 struct StaffRetryModal {
   static constexpr auto modal = "StaffModalNoButton_ModalContent";
   int personnelType;
@@ -94,6 +96,7 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
 
  public:
   void Set(const StaffRetryModal& notice) override;
+  bool isAboutServer() const { return !oldClubDeleted_; }
 
   /// How the connecting page tries again.
   static Callback<>& retryWasClicked();
@@ -102,5 +105,8 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
   void DisableStaffModal() override;
 
  private:
+  void AskServer();
+
   bool oldClubDeleted_ = false;
+  bool isServerBack_ = false;
 };

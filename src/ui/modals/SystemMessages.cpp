@@ -14,7 +14,7 @@ void DataError_MoadalContent::Set(const MessageModal& message) {
   if (message.words) SetErrorMessge(*message.words);
 }
 
-bool DataError_MoadalContent::Says(const MessageModal& message) const {
+bool DataError_MoadalContent::tells(const MessageModal& message) const {
   return message.words == message_.words && QByteArray(message.modal) == message_.modal;
 }
 

@@ -21,7 +21,7 @@ class DataError_MoadalContent : public SceneItem, public ModalContent<MessageMod
   void Set(const MessageModal& message) override;
   void Close() override;
   bool isMessage() const override { return true; }
-  bool Says(const MessageModal& message) const;
+  bool tells(const MessageModal& message) const override;
   /// Without a message it is the connection that is missing.
   void SetErrorMessge(const QString& message);
 
