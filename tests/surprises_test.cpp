@@ -2,12 +2,15 @@
 
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "competitions/celebrations/LeagueUnlocked_ModalContent.h"
 #include "competitions/hub/Tournaments_Slide.h"
 #include "home/WelcomeBack_ModalContent.h"
 #include "home/gifts/GiftContent.h"
 #include "home/season/SeasonEvaluation_Modal.h"
+#include "new_client.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/modals/MatchModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -94,6 +97,57 @@ TEST_F(SurprisesTest, FollowEachOtherAndWhatFailedComesAgain) {
     EXPECT_EQ(takeAll().size(), 0u) << "later";
     EXPECT_FALSE(LoginManager::Instance().hasReturnReward);
   }
+}
+
+TEST_F(SurprisesTest, WhatIsPutAwayComesAgainWithTheNextVisit) {
+  prepare({welcome, gift});
+  for (int visit = 0; visit < 2; ++visit) {
+    open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+    std::set<std::string> putAway;
+    for (int minute = 0; minute < 3; ++minute) {
+      for (live(2); isAnythingOpen(); live(2)) {
+        const SceneItem* content = Modal::Instance().CurrentContent();
+        EXPECT_TRUE(putAway.insert(content->metaObject()->className()).second) << "it is back";
+        pressKey(Qt::Key_Escape);
+      }
+      live(60, 0.5);
+    }
+    EXPECT_EQ(putAway.size(), 2u);
+  }
+}
+
+TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
+  prepare({season});
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  live(2);
+  ASSERT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>());
+  endProgram();
+  AppManager::Instance().GoToLoginPage();
+  ASSERT_TRUE(passUntil([&] { return hub() && isAnythingOpen(); }));
+  EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward"}));
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  EXPECT_EQ(takeAll().size(), 0u);
+}
+
+TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {
+  Zarvo::PostMatch earned;
+  earned.enteringLeague = true;
+  openModal(PostMatchModal{.earned = earned, .clubs = {}});
+  live(1);
+  pressKey(Qt::Key_Escape);
+  live(1);
+  EXPECT_TRUE(Modal::Instance().Find<LeagueUnlocked_ModalContent>());
+  Modal::Instance().Reset();
+
+  prepare({season});
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  live(2);
+  for (const char* closed : {"the secretary", "the season"}) {
+    EXPECT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>()) << closed;
+    pressKey(Qt::Key_Escape);
+    live(1);
+  }
+  EXPECT_TRUE(Modal::Instance().IsVisible()) << "what it has brought";
 }
 
 TEST_F(SurprisesTest, WhoHasGoneUpFindsHisNewLeague) {

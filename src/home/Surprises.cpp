@@ -5,14 +5,11 @@
 #include "account/Purse.h"
 #include "app/LoginManager.h"
 #include "app/UntoldMatch.h"
-#include "core/util/StaffMembers.h"
 #include "home/WelcomeBack_ModalContent.h"
-#include "home/season/SeasonEvaluation_Modal.h"
-#include "platform/Translations.h"
+#include "home/season/UntoldSeason.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/modals/ShopModals.h"
-#include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/MatchModals.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
@@ -20,23 +17,11 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-OfUser<std::function<void()>> untoldSeason;           // claimed, but not seen yet
 OfUser<std::optional<Purse>> purseAtUnansweredClaim;  // which may have been paid all the same
 OfUser<bool> wasHereInSeason;                         // else his login has told of the new league
 
 void tellSeason() {
-  if (const auto tell = std::exchange(*untoldSeason, nullptr)) tell();
-}
-
-/// The server tells only once how a season went. When that answer is lost, his money shows what was paid.
-void keepWhatCame(const Purse& before) {
-  const Json rewards = before.gains();
-  if (rewards.empty()) return;
-  *untoldSeason = [rewards] {
-    static const Owner client;
-    openModal(staffNews(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!")),
-              {client, [rewards] { openModal(RewardsModal{.data = rewards}); }});
-  };
+  if (UntoldSeason::isWaiting()) UntoldSeason::tell();
 }
 
 /// Who has gone up or down plays in another league from now on.
@@ -59,24 +44,31 @@ Surprises::Surprises() {
 
 void Surprises::Await(const HubReply& hub, GiftPanel& giftPanel) {
   waiting_.clear();
-  if (LoginManager::Instance().hasReturnReward) waiting_.push_back([] { openModal(WelcomeBackModal{}); });
+  if (LoginManager::Instance().hasReturnReward) {
+    waiting_.push_back([this] {
+      if (IsFirst("welcome")) openModal(WelcomeBackModal{});
+    });
+  }
   if (UntoldMatch::isWaiting()) waiting_.push_back([this] { AskForMatch(); });
   const auto unanswered = std::exchange(*purseAtUnansweredClaim, std::nullopt);
-  if (unanswered && !hub.seasonEvaluationClaim) keepWhatCame(*unanswered);
-  if (*untoldSeason) waiting_.push_back(tellSeason);
+  if (unanswered && !hub.seasonEvaluationClaim) UntoldSeason::keepRewards(unanswered->gains());
+  if (UntoldSeason::isWaiting()) waiting_.push_back(tellSeason);
   if (hub.seasonEvaluationClaim)
     waiting_.push_back([this] { ClaimEvaluation(); });
   else
     *wasHereInSeason = true;
   const auto awaitGift = [this, &giftPanel] {
-    waiting_.push_back([&giftPanel] {
-      if (giftPanel.gift().takeNews()) giftPanel.Open();
+    waiting_.push_back([this, &giftPanel] {
+      const LoginGift& gift = giftPanel.gift();
+      if (gift.takeNews() && (!gift.isReady() || IsFirst(gift.type()))) giftPanel.Open();
     });
   };
   giftPanel.OnReady = awaitGift;
   giftPanel.Show(hub.gift ? LoginGift(*hub.gift) : LoginGift());
   if (hub.gift) awaitGift();
 }
+
+bool Surprises::IsFirst(const QString& surprise) { return opened_.insert(surprise).second; }
 
 void Surprises::OpenNext() {
   const PageManager& pages = PageManager::Instance();
@@ -106,17 +98,15 @@ void Surprises::ClaimEvaluation() {
   PageManager::Instance().topAppBar->HoldCurrencies();
   const Callback<> finish{*this, [this] {
                             isAsking_ = false;
-                            if (*untoldSeason) return waiting_.push_front(tellSeason);
+                            if (UntoldSeason::isWaiting()) return waiting_.push_front(tellSeason);
                             PageManager::Instance().topAppBar->ResumeCurrencies();
                           }};
   const Purse before;
   const auto onReply = [finish, before](const Json& reply) {
-    if (CheckIfJTokenExists(reply, "data", "season_evaluation")) {
-      const auto season = recordFrom<SeasonEvaluation>(reply["data"]["season_evaluation"]);
-      *untoldSeason = [season] { openModal(SeasonEvaluationModal{season}); };
-    } else {
-      keepWhatCame(before);
-    }
+    if (CheckIfJTokenExists(reply, "data", "season_evaluation"))
+      UntoldSeason::keep(reply["data"]["season_evaluation"]);
+    else
+      UntoldSeason::keepRewards(before.gains());
     finish();
   };
   const auto onRefused = [finish, before](const Order::Refusal& refusal) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <set>
 
 #include "home/HubReply.h"
 #include "home/gifts/GiftPanel.h"
@@ -17,9 +18,11 @@ class Surprises : public Owner {
 
  private:
   void OpenNext();
+  bool IsFirst(const QString& surprise);
   void AskForMatch();
   void ClaimEvaluation();
 
   std::deque<std::function<void()>> waiting_;
+  std::set<QString> opened_;  // on this visit: what he puts away stays away
   bool isAsking_ = false;
 };

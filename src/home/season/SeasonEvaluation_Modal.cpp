@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "home/season/UntoldSeason.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
 #include "ui/chrome/TopAppBar.h"
@@ -29,7 +30,7 @@ void SeasonEvaluation_Modal::Set(const SeasonEvaluationModal& opened) {
   loginText_ = QStringLiteral("%1 / %2").arg(days).arg(SeasonEvaluation::days);
   hasReward_ = !rewards_.empty();
   claimButton->SetLabel(text(hasReward_ ? "Game/Claim" : "Misc/Buttons/Okay"));
-  claimButton->ButtonClick = [this] { Claim(); };
+  claimButton->ButtonClick = [this] { Close(); };
   Q_EMIT changed();
   ModalConfig::PopStaffModal(StaffMembers::SECRETARY, text("Staff/Staff_modals/Welcome to the new season, boss!"),
                              text("Misc/Buttons/Thanks"));
@@ -60,8 +61,9 @@ void SeasonEvaluation_Modal::ShowTeam(bool isPromotion, int boardComment) {
 }
 
 /// The server has paid the reward already; what follows only shows it.
-void SeasonEvaluation_Modal::Claim() {
-  Close();
+void SeasonEvaluation_Modal::Close() {
+  ModalContent::Close();
+  UntoldSeason::end();
   if (!hasReward_) return;
   isClaimed_ = true;
   openModal(RewardsModal{.data = rewards_});

@@ -48,6 +48,7 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
 
  public:
   void Set(const SeasonEvaluationModal& opened) override;
+  void Close() override;
 
  Q_SIGNALS:
   void changed();
@@ -58,7 +59,6 @@ class SeasonEvaluation_Modal : public SceneItem, public ModalContent<SeasonEvalu
  private:
   void ShowResults(const SeasonEvaluation::Status& reached);
   void ShowTeam(bool isPromotion, int boardComment);
-  void Claim();
 
   Json rewards_;
   double loginShare_ = 0;

@@ -41,6 +41,7 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   enum class result { win, loose, draw, unknown };
 
   void Set(const PostMatchModal& match) override;
+  void Close() override;
   bool isLit() const override { return true; }
   bool isWon() const { return outcome_ == result::win; }
   QColor colour() const;  // of the result
@@ -66,4 +67,5 @@ class PostMatch_ModalContent : public SceneItem, public ModalContent<PostMatchMo
   QStringList breakdown_;  // what the experience was for
   bool hasCash_ = false;
   int totalXP_ = 0;
+  bool isNewInLeague_ = false;
 };
