@@ -274,6 +274,20 @@ TEST_F(ServicesTest, ARefusedLinkIsNoLink) {
   }
 }
 
+TEST_F(ServicesTest, NobodyIsToldOfWhatFailsBehindAHomeThatWorks) {
+  ASSERT_TRUE(logIn());
+  FacebookConnectionSystem::FacebookConnect();
+  ASSERT_TRUE(passUntil([] { return !DataManager::Instance().FACEBOOK_ID.isEmpty(); }));
+  for (const char* call : {"public/get-facebook-user", "user/update-facebook-friends"}) {
+    const std::size_t before = server.requests(call).size();
+    server.fail(call, {.status = 500});
+    ASSERT_TRUE(startAnew());
+    ASSERT_TRUE(passUntil([&] { return server.requests(call).size() > before; })) << call;
+    load();
+    EXPECT_FALSE(Modal::Instance().IsVisible()) << call;
+  }
+}
+
 TEST_F(ServicesTest, TheSavedGameHoldsTheTokenOfWhoeverIsSignedIn) {
   using namespace OrvaneGames;
   using Status = GooglePlayGames::TokenStatus;

@@ -28,21 +28,23 @@ void done() {
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
-void askWhoseItIs(const QString& accessToken, std::function<void(const Json& data, bool isOurs)> onAnswer) {
-  APICallManager::Instance().PostNoRepost({{"facebook_token", accessToken}}, "public/get-facebook-user",
-                                          {linking, [onAnswer](const Json& reply) {
-                                             const Json data = dataOf(reply);
-                                             qint64 owner = 0;
-                                             Members{data}("user_id", owner);
-                                             const qint64 user = DataManager::Instance().USERID;
-                                             onAnswer(data, owner != 0 && owner == user);
-                                           }});
+void askWhoseItIs(const QString& accessToken, std::function<void(const Json& data, bool isOurs)> onAnswer,
+                  APICallManager::OnFail onFail = {}) {
+  const auto onReply = [onAnswer](const Json& reply) {
+    const Json data = dataOf(reply);
+    qint64 owner = 0;
+    Members{data}("user_id", owner);
+    onAnswer(data, owner != 0 && owner == DataManager::Instance().USERID);
+  };
+  APICallManager::Instance().Ask(
+      {.path = "public/get-facebook-user", .fields = {{"facebook_token", accessToken}}, .isSentOnce = true},
+      {linking, onReply}, std::move(onFail));
 }
 
 void UpdateFacebookFriends() {
   const DataManager& state = DataManager::Instance();
   if (!state.FacebookIsLoggedIn()) return;
-  APICallManager::Instance().Post({{"facebook_token", state.FacebookToken}}, "user/update-facebook-friends");
+  APICallManager::Instance().Ask({"user/update-facebook-friends", {{"facebook_token", state.FacebookToken}}});
 }
 
 void refuse() {
@@ -98,14 +100,18 @@ void TeamAvailableToConnect(const QString& accessToken) {
 
 void OnLogIn(const QString& accessToken) {
   if (DataManager::Instance().User.facebookId.isEmpty()) return TeamAvailableToConnect(accessToken);
-  askWhoseItIs(accessToken, [accessToken](const Json& data, bool isOurs) {
+  const auto onAnswer = [accessToken](const Json& data, bool isOurs) {
     if (isOurs) return TeamAvailableToConnect(accessToken);
     QString name = "username";
     readName(Members{data}, "name", name);
     AppManager::Instance().PopErrorMessage(
         text("Users/fbaccount_notmatching").replace("[user]", RichText::plain(name)));
     Orvane_FBModule::Instance().Orvane_LogOut();
-  });
+  };
+  const auto onFail = [](const QString& reason) {
+    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+  };
+  askWhoseItIs(accessToken, onAnswer, {linking, onFail});
 }
 
 }  // namespace

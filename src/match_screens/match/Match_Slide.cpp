@@ -73,5 +73,5 @@ void Match_Slide::OnMatchEnd() {
   const auto onReply = [](const Json&) {
     if (auto* earnings = Modal::Instance().Find<PostMatch_ModalContent>()) earnings->FlyBabyFly();
   };
-  APICallManager::Instance().Post("user/session-info", {*this, onReply});
+  APICallManager::Instance().Ask({"user/session-info"}, {*this, onReply});
 }
