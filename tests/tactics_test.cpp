@@ -423,6 +423,15 @@ TEST(StrengthRecordTest, MustBeBeatenClearly) {
   }
 }
 
+TEST(StrengthRecordTest, IsNotBelowWhatHeHadBefore) {
+  StrengthRecord::keep(300);
+  EXPECT_TRUE(StrengthRecord::isBeaten(300, 350));  // but nobody celebrates it
+  EXPECT_FALSE(StrengthRecord::isBeaten(290, 320)) << "somebody was injured since";
+  StrengthRecord::see(400);
+  EXPECT_FALSE(StrengthRecord::isBeaten(290, 390));
+  EXPECT_TRUE(StrengthRecord::isBeaten(290, 410));
+}
+
 /// Somebody who sets a line-up for the first time.
 class TacticsLessonTest : public PresetsTest {
  protected:

@@ -101,8 +101,9 @@ void Tactics_Slide::OnFieldChange() {
   Q_EMIT lineUpChanged();
   const int now = lineUp.strength();
   const std::optional<int> before = std::exchange(strength_, now);
-  if (!before) return strength->SetStrength(now);  // as the page opens
-  ChangeStrength(*before, now);
+  if (before) return ChangeStrength(*before, now);
+  strength->SetStrength(now);  // as the page opens
+  StrengthRecord::see(now);
 }
 
 void Tactics_Slide::ChangeStrength(int before, int now) {
