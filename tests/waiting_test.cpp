@@ -21,7 +21,7 @@ TEST_F(WaitingTest, AFailureSaysWhyAndCanBeTriedAgain) {
   const Answer answers[]{{.status = 500},
                          {.body = R"({"error": "no_club"})"},
                          {.body = R"({"user": {"cash": 1}})"},
-                         {.body = R"({"data": {"quests": "none"}})"}};
+                         {.body = R"({"data": {"matches": "none"}})"}};
   for (const Answer& answer : answers) {
     SCOPED_TRACE(answer.body.toStdString());
     Waiting& home = homeWith(answer);
@@ -58,4 +58,23 @@ TEST_F(WaitingTest, OnlyTheAnswerToTheLastRequestCounts) {
   }
   passUntil([&] { return shown.size() > 1; }, 0.5);
   EXPECT_EQ(shown, std::vector{2});
+}
+
+TEST_F(WaitingTest, AListKeepsItsRowsWhenThereIsNoMoreToBeHad) {
+  Waiting& home = *hub()->waiting;
+  int pages = 0;
+  const auto showMore = [&] {
+    home.LoadMore<Json>({"user/get-page-assistant"}, [&pages](const Json&) { ++pages; });
+    load();
+    live(0.5);
+  };
+  for (const Answer& answer : {Answer{.status = 500}, Answer{.body = R"({"error": "busy"})"}}) {
+    server.fail("user/get-page-assistant", answer);
+    showMore();
+    EXPECT_EQ(home.stage(), Waiting::Stage::Done);
+    EXPECT_TRUE(Modal::Instance().IsVisible()) << "it is told";
+    Modal::Instance().Reset();
+  }
+  showMore();
+  EXPECT_EQ(pages, 1);
 }

@@ -42,6 +42,7 @@ void ClubManagerRanking_Slide::Restart() {
       isWorld ? "icons/worldTour" : ConfigManager::Instance().flagConfig.GetFlagSprite(currentSelectedCountrySuffix_));
   countryButton->SetLabel(isWorld ? text("Clubs/Global") : LocalizeHelper::CountryName(currentSelectedCountrySuffix_));
   ranking_ = {};
+  isAtTheTop_ = true;
   Q_EMIT changed();
   keepTrue<RankingReply>(*waiting, nextPage(), [this](const RankingReply& reply) {
     ranking_ = {};
@@ -94,10 +95,10 @@ void ClubManagerRanking_Slide::ShowPlaces() {
   }
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->Load<RankingReply>(nextPage(), [this](const RankingReply& reply) { ShowRanking(reply); });
+      waiting->LoadMore<RankingReply>(nextPage(), [this](const RankingReply& reply) { ShowRanking(reply); });
     }));
   }
-  scroller->SetRows(std::move(rows), true);
+  scroller->SetRows(std::move(rows), !std::exchange(isAtTheTop_, false));
   const auto own = ranking_.ownBelow(ownClub().id, currentSelectedCountrySuffix_);
   ownPlace->setActive(own.has_value());
   if (own) ownPlace->SetRows({std::make_shared<RankedClub>(*own, areManagers())});

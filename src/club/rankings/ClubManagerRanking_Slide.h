@@ -47,4 +47,5 @@ class ClubManagerRanking_Slide : public Slide {
   QString currentSelectedCountrySuffix_;  // empty for the world
   QStringList countrySuffixes_;
   Ranking ranking_;
+  bool isAtTheTop_ = true;  // a new list begins
 };

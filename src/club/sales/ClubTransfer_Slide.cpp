@@ -55,7 +55,7 @@ void ClubTransfer_Slide::FillClubTransfers(std::vector<Sale> page) {
   }
   if (hasMore) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->Load<SalesReply>(nextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
+      waiting->LoadMore<SalesReply>(nextPage(), [this](const SalesReply& more) { FillClubTransfers(more.sales); });
     }));
   }
   nobodyBefore->setActive(rows.empty());

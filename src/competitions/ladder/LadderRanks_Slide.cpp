@@ -133,7 +133,7 @@ void LadderRanks_Slide::ShowRows() {
         stopLooking(*waiting);
         return ShowRows();
       }
-      waiting->Load<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });
+      waiting->LoadMore<LadderRanksReply>(nextPage(), [this](const LadderRanksReply& reply) { OnData(reply); });
     }));
   }
   add(ranking_.below(ownClub().id));

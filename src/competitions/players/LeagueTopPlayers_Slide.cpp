@@ -68,8 +68,8 @@ void LeagueTopPlayers_Slide::OnData(const std::vector<Zarvo::Player>& page) {
   }
   if (int(page.size()) >= EntriesToLoad) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->Load<LeagueStatsReply>(nextPage(),
-                                      [this](const LeagueStatsReply& more) { OnData(more.best.at(ranking_->key)); });
+      waiting->LoadMore<LeagueStatsReply>(
+          nextPage(), [this](const LeagueStatsReply& more) { OnData(more.best.at(ranking_->key)); });
     }));
   }
   scroller->SetRows(std::move(rows), true);

@@ -45,8 +45,8 @@ void LeagueTransfers_Slide::ShowData(std::vector<LeagueTransfer> page) {
   Scroller::Rows shown = rows_;
   if (hasMore) {
     shown.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      waiting->Load<LeagueTransfersReply>(nextPage(),
-                                          [this](const LeagueTransfersReply& more) { ShowData(more.transfers); });
+      waiting->LoadMore<LeagueTransfersReply>(nextPage(),
+                                              [this](const LeagueTransfersReply& more) { ShowData(more.transfers); });
     }));
   }
   scroller->SetRows(std::move(shown), true);

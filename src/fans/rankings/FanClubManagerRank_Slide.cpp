@@ -67,8 +67,7 @@ void FanClubManagerRank_Slide::ShowRows() {
   if (const auto below = ranking_.ownBelow(ownClub().id, {}); below && isOwn()) own = rowOf(*below);
   if (ranking_.goesOn()) {
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] {
-      if (waiting->isLoading()) return;
-      loadMoreFans<FanManagersReply>(*waiting, nextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
+      waiting->LoadMore<FanManagersReply>(nextPage(), [this](const FanManagersReply& reply) { OnData(reply); });
     }));
   }
   scroller->SetRows(std::move(rows), true);

@@ -39,13 +39,6 @@ void keepFansTrue(Waiting& waiting, APICallManager::Call call, std::function<voi
   });
 }
 
-/// More of a list.
-template <class Reply>
-void loadMoreFans(Waiting& waiting, APICallManager::Call call, std::function<void(const Reply&)> show) {
-  waiting.LoadWhole(std::move(call),
-                    [&waiting, show = std::move(show)](const Json& reply) { showFans<Reply>(waiting, reply, show); });
-}
-
 /// Small crowds are not counted.
 inline QString fansCount(qint64 managers) {
   constexpr int few = 50;

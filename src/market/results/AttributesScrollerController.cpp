@@ -32,6 +32,7 @@ void AttributesScrollerController::onDisable() {
 
 void AttributesScrollerController::Clear(bool goalkeepers) {
   listData_.clear();
+  attributeScroller->SetRows(Scroller::Rows());  // the next ones begin at the top
   areGoalkeepers = goalkeepers;
   Q_EMIT headChanged();
 }
@@ -56,7 +57,8 @@ void AttributesScrollerController::Show(bool hasMore) {
 }
 
 void AttributesScrollerController::RefreshPlayer(const Zarvo::Player& player) {
-  const auto row = std::ranges::find(listData_, player.id, [](const RowPointer& known) { return known->playerData.id; });
+  const auto row =
+      std::ranges::find(listData_, player.id, [](const RowPointer& known) { return known->playerData.id; });
   if (row == listData_.end()) return;
   (*row)->playerData = player;
   attributeScroller->RefreshActiveCellViews();

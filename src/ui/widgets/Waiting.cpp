@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "ui/modals/Messages.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -23,11 +24,11 @@ void Waiting::enter(Stage stage, const QString& words) {
   Q_EMIT changed();
 }
 
-void Waiting::load(Call call, Show show, bool takesErrors) {
+void Waiting::load(Call call, Show show, Kind kind) {
   stopLooking(*this);
   call_ = std::move(call);
   show_ = std::move(show);
-  takesErrors_ = takesErrors;
+  kind_ = kind;
   Reload();
 }
 
@@ -49,13 +50,18 @@ void Waiting::ShowLoading() {
 void Waiting::OnReply(const Json& reply) {
   using JsonUtilityFunctions::CheckIfJTokenExists;
   const bool hasFailed = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
-  if (hasFailed && !takesErrors_) return OnFail();
+  if (hasFailed && kind_ != Kind::Whole) return OnFail();
   ShowContent();
   const Show show = show_;  // it may ask for more
   show(reply);
 }
 
 void Waiting::OnFail(const QString& reason) {
+  if (kind_ == Kind::More) {
+    ShowContent();
+    if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
+    return;
+  }
   isLoading_ = false;
   enter(Stage::Failed, APICallManager::wordsOf(reason));
   wayOn->SetInteractable(true);

@@ -33,10 +33,17 @@ class Waiting : public SceneItem {
   /// read has failed.
   template <class Reply>
   void Load(Call call, std::function<void(const Reply&)> show) {
-    load(std::move(call), [show = std::move(show)](const Json& reply) { show(recordFrom<Reply>(reply.at("data"))); });
+    load(std::move(call), dataTo(std::move(show)), Kind::Data);
+  }
+  /// More of a list that stands here. When it can't be had, the list stays, and a message tells why.
+  template <class Reply>
+  void LoadMore(Call call, std::function<void(const Reply&)> show) {
+    if (!isLoading_) load(std::move(call), dataTo(std::move(show)), Kind::More);
   }
   /// Hands over the whole reply, for the few calls that tell something beside their "error".
-  void LoadWhole(Call call, std::function<void(const Json&)> show) { load(std::move(call), std::move(show), true); }
+  void LoadWhole(Call call, std::function<void(const Json&)> show) {
+    load(std::move(call), std::move(show), Kind::Whole);
+  }
   /// Asks for the same again.
   void Reload();
 
@@ -59,15 +66,20 @@ class Waiting : public SceneItem {
 
  private:
   using Show = std::function<void(const Json&)>;
+  enum class Kind { Data, More, Whole };
 
-  void load(Call call, Show show, bool takesErrors = false);
+  template <class Reply>
+  static Show dataTo(std::function<void(const Reply&)> show) {
+    return [show = std::move(show)](const Json& reply) { show(recordFrom<Reply>(reply.at("data"))); };
+  }
+  void load(Call call, Show show, Kind kind);
   void OnReply(const Json& reply);
   void OnFail(const QString& reason = {});
   void enter(Stage stage, const QString& words = {});
 
   Call call_;
   Show show_;
-  bool takesErrors_ = false;
+  Kind kind_ = Kind::Data;
   std::unique_ptr<Owner> question_;  // of the request under way
   bool isLoading_ = false;
   Stage stage_ = Stage::Idle;
