@@ -69,6 +69,30 @@ TEST_F(CommunityTest, TheMessageThatLedAwayIsOpenAgain) {
   EXPECT_EQ(selected()->content, left) << "the first of the second ten";
 }
 
+TEST_F(CommunityTest, ALongAbsenceLeavesNoGap) {
+  write(12);
+  openInbox();
+  write(24);
+  beAway(3600);
+  live(5);
+  const Inbox_Slide& inbox = *shown<Inbox_Slide>();
+  const auto letters = [&] {
+    std::set<QString> seen;
+    for (const auto& row : inbox.inboxScroller->GetRows()) {
+      const auto message = std::dynamic_pointer_cast<InboxMessage>(row);
+      if (message && message->content.startsWith("Letter")) seen.insert(message->content);
+    }
+    return int(seen.size());
+  };
+  EXPECT_EQ(selected()->content, "Letter 12") << "what he reads stays open";
+  EXPECT_LE(letters(), Inbox_Slide::messagesAtOnce);
+  while (const auto more = std::dynamic_pointer_cast<ShowMoreScrollerData>(inbox.inboxScroller->GetRows().back())) {
+    more->onPress();
+    live(1);
+  }
+  EXPECT_EQ(letters(), 24);
+}
+
 TEST_F(CommunityTest, APageWithNothingNewEndsTheList) {
   const auto letter = [](int id) { return Json{{"id", id}, {"time", 1000 + id}, {"from", 7}, {"is_read", true}}; };
   server.alter("user/get-messages",
@@ -233,7 +257,8 @@ TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
 
 TEST_F(CommunityTest, WhoConnectsInvitesAtOnce) {
   open<Friends_Slide>(PageState::Page_Friends_Center);
-  openModal(InviteFriendsModal{});
+  EXPECT_TRUE(friendsCenter()->friends->noFriends->isActive());
+  tap(*friendsCenter()->friends->inviteButton);
   live(0.5);
   tap(*Modal::Instance().Find<InviteFriends_ModalContent>()->facebookConnect);
   live(4);
@@ -241,6 +266,8 @@ TEST_F(CommunityTest, WhoConnectsInvitesAtOnce) {
   const auto* invitation = Modal::Instance().Find<InviteFriends_ModalContent>();
   ASSERT_TRUE(invitation);
   EXPECT_EQ(invitation->scrollerController->chosen().size(), 50u);
+  pressKey(Qt::Key_Escape);
+  EXPECT_TRUE(passUntil([] { return !friendsCenter()->friends->noFriends->isActive(); })) << "they are listed now";
 }
 
 TEST_F(CommunityTest, FiftyFriendsAreChosenForAnInvitation) {

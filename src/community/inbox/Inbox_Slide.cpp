@@ -89,7 +89,8 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   NextUnreadMessage();
 }
 
-/// What has come meanwhile. What is being read stays open.
+/// What has come meanwhile. What is being read stays open. After more than one page of news the older ones are further
+/// down: "Show more" leads there.
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
   const auto isKnown = [this](const Message& told) {
     return std::ranges::any_of(messages_, [&](const Message& known) { return known->id == told->id; });
@@ -97,6 +98,7 @@ void Inbox_Slide::ShowNew(const InboxReply& reply) {
   std::vector<Message> news;
   std::ranges::copy_if(reply.messages, std::back_inserter(news), std::not_fn(isKnown));
   if (news.empty()) return;
+  if (news.size() == reply.messages.size()) messages_.clear();
   messages_.insert(messages_.begin(), news.begin(), news.end());
   totalCount_ = reply.totalCount;
   ShowData();
@@ -172,7 +174,8 @@ void Inbox_Slide::NextUnreadMessage() {
   const auto isUnread = [this](const Message& each) { return !each->isRead && each != selected_; };
   auto next = std::ranges::find_if(messages_, isUnread);
   if (next == messages_.end()) {
-    next = selected_ ? std::next(std::ranges::find(messages_, selected_)) : messages_.begin();
+    const auto current = std::ranges::find(messages_, selected_);
+    next = current == messages_.end() ? messages_.begin() : std::next(current);
     if (next == messages_.end()) return hasMore() ? ShowMoreButtonClick(true) : void();
   }
   const Message message = *next;
