@@ -1,7 +1,8 @@
 #include "community/friends/FriendsCenter_Page.h"
 
 #include "account/DataManager.h"
-#include "ui/modals/Messages.h"
+#include "community/invite/InviteFriendsModal.h"
+#include "ui/modals/ModalContent.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
@@ -17,6 +18,17 @@ void FriendsCenter_Page::componentComplete() {
   OrvanePage::componentComplete();
   friends->OnShowMore = gifts->OnShowMore = [this] { LoadMore(); };
   friends->OnRemoved = [this](qint64 userId) { Remove(userId); };
+  for (MainButton* invite : {friends->inviteButton, bonuses->inviteFriendsBtn, gifts->inviteButton}) {
+    invite->ButtonClick = [this] { Invite(); };
+  }
+}
+
+/// He may connect his account there, which brings the friends of the social network.
+void FriendsCenter_Page::Invite() {
+  const auto onClosed = [this, before = DataManager::Instance().FacebookToken] {
+    if (DataManager::Instance().FacebookToken != before) LoadData();
+  };
+  openModal(InviteFriendsModal{}, {*this, onClosed});
 }
 
 void FriendsCenter_Page::LoadData() {

@@ -20,6 +20,7 @@ class FriendsCenter_Page : public OrvanePage {
   void OnShow() override { LoadData(); }
 
  private:
+  void Invite();
   void LoadData();
   void ShowFriends();
   void LoadMore();

@@ -1,8 +1,6 @@
 #include "community/friends/Friends_Bonuses_Slide.h"
 
-#include "community/invite/InviteFriendsModal.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalContent.h"
 
 namespace {
 
@@ -30,7 +28,6 @@ void FriendBonus::Unlock(const Zarvo::Club& by) {
 
 void Friends_Bonuses_Slide::componentComplete() {
   Slide::componentComplete();
-  inviteFriendsBtn->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   const std::vector<FriendBonus*> places = boxes();
   for (std::size_t i = 0; i < all.size(); ++i) {
     places[i]->SetBonus(text(all[i].term).replace("[amount]", all[i].amount), int(i) + 1);

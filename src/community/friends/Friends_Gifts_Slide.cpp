@@ -1,25 +1,24 @@
 #include "community/friends/Friends_Gifts_Slide.h"
 
 #include "account/DataManager.h"
-#include "community/invite/InviteFriendsModal.h"
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "services/accounts/Orvane_FBModule.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 
 void Friends_Gifts_Slide::componentComplete() {
   Slide::componentComplete();
-  inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   selectMaximum->ButtonClick = [this] { grid->ToggleFirst(grid->visible().size()); };
   sendGift->ButtonClick = [this] { Send(); };
   claimButton->ButtonClick = [this] { Claim(); };
   grid->OnChosen = [this] { ShowChosen(); };
   search->onChanged.add(*this, [this](const QString& name) { grid->Filter(name); });
+  noFriends->setText(text("Users/FriendsCenter/Gifts are for Facebook friends") + "\n" +
+                     text("Users/FriendsCenter/More friends"));
   ShowChosen();
 }
 
@@ -43,6 +42,7 @@ void Friends_Gifts_Slide::ShowFriends(const FriendsReply& known) {
     friends.push_back({.id = club.facebook_id, .name = name, .userId = club.userId});
   }
   noFriends->setActive(friends.empty() && !known.goesOn());
+  selectMaximum->SetInteractable(!friends.empty());
   grid->SetFriends(std::move(friends), known.goesOn() ? OnShowMore : nullptr);
 }
 

@@ -43,7 +43,7 @@ Friends_Gifts_SlideBehaviour {
             MainButton { id: all; x: parent.width - width; width: 230; height: 54; kind: "quiet"; term: "Users/FriendsCenter/Select maximum" }
             WriteField { id: search; y: 64; width: parent.width; height: 56; icon: "icons/search"; hintTerm: "Users/FriendsCenter/Search friends" }
             FriendGrid { id: grid; y: 126; width: parent.width; height: parent.height - y - 84; rowHeight: 150 }
-            NothingYet { id: nobody; active: false; sprite: "shop/gift"; y: 276; width: parent.width; term: "Users/FriendsCenter/More friends" }
+            NothingYet { id: nobody; active: false; sprite: "shop/gift"; y: 276; width: parent.width }
             MainButton { id: send; y: parent.height - height + 4; width: parent.width - 250; height: 78; kind: "go"; icon: "effects/credits" }
             MainButton { id: invite; x: parent.width - width; y: parent.height - height + 4; width: 238; height: 78; term: "Users/Invite friends" }
         }

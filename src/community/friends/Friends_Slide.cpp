@@ -3,9 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "community/friends/FriendsProfile_CellView.h"
-#include "community/invite/InviteFriendsModal.h"
 #include "platform/Translations.h"
-#include "ui/modals/ModalContent.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
@@ -28,7 +26,6 @@ void Friends_Slide::componentComplete() {
   friendList->AddKind<FriendsProfile_CellView>(75, goToClubOf);
   friendList->AddKind<ShowMoreCellView>(75);
   search->onChanged.add(*this, [this](const QString&) { UpdateFriendsList(); });
-  inviteButton->ButtonClick = [] { openModal(InviteFriendsModal{}); };
   team->ShowOwn(ownKit());
 }
 
