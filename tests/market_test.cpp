@@ -146,7 +146,8 @@ TEST_F(MarketTest, BookAndTableSayWhatThePlayersCardSays) {
     }
   });
   card.skills->deal->button->ButtonClick();
-  ASSERT_TRUE(passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
+  ASSERT_TRUE(
+      passUntil([&] { return card.cardStatus() == PlayerCardController3D::CardStatus::UNOWNED_AND_UNAVAILABLE; }));
   live(20);
   EXPECT_EQ(card.skills->deal->price->text(), "") << "he has no price any more";
   EXPECT_NE(cheapest().id, gone);
@@ -161,6 +162,16 @@ TEST_F(MarketTest, TheWeakestLinkGoesWhenHeIsSold) {
   const Zarvo::Player weakest = form.playerCard->CardInfo();
   PlayerDeals::Instance().SellPlayer(weakest, {PlayerDeals::Instance(), [](const PlayerDeals::Answer&) {}});
   EXPECT_TRUE(passUntil([&] { return isDone(*form.waiting) && form.playerCard->CardInfo().id != weakest.id; }));
+}
+
+TEST_F(MarketTest, WhoHasLeftTheSquadIsNotReplaced) {
+  Zarvo::Player rival = shown<Transfer_Slide>()->playerCard->CardInfo();
+  server.change([&](World& world) { rival.id = world.findClub(ownClub().id + 1)->squad.front().id; });
+  for (const bool isOwn : {true, false}) {
+    *transferWishes = {.like = rival, .isOwn = isOwn};
+    const Transfer_Slide* form = open<Transfer_Slide>(PageState::Page_Transfer);
+    EXPECT_EQ(form->isWeakest(), isOwn) << "somebody like a rival can always be looked for";
+  }
 }
 
 TEST_F(MarketTest, NobodyFoundLeadsBackToTheSameSearch) {

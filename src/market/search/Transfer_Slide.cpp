@@ -1,6 +1,6 @@
 #include "market/search/Transfer_Slide.h"
 
-#include "account/DataManager.h"
+#include "account/OwnClub.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/UtilityFunctions.h"
 #include "core/util/ZarvoHelper.h"
@@ -89,6 +89,19 @@ void Transfer_Slide::onDisable() {
 }
 
 void Transfer_Slide::LoadData() {
+  const auto& chosen = transferWishes->like;
+  if (!chosen || !transferWishes->isOwn) return LoadSearch();
+  // He may have left the squad since, or have become better.
+  waiting->LoadWhole({"player/get-player", {{"player_id", QString::number(chosen->id)}}}, [this](const Json& reply) {
+    std::optional<Zarvo::Player> now;
+    Members{reply}("data", "player", now);
+    if (now && now->clubID != ownClub().id) now.reset();
+    transferWishes->like = std::move(now);
+    LoadSearch();
+  });
+}
+
+void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
   const auto comesDue = lookAgain(*waiting, question, [this](const Json& reply) -> DueIn {
     Members{reply}("data", "max_potential", skillCap_);  // what he has chosen so far stays

@@ -51,6 +51,7 @@ class Transfer_Slide : public Slide {
   std::array<SkillChoice*, 4> positions() const { return {attack, midfield, defense, goalkeeper}; }
 
   void LoadData();
+  void LoadSearch();
   void OnData(const TransferReply& reply);
   void ShowReference(const Zarvo::Player& player);
   void ReplaceReference();

@@ -104,6 +104,6 @@ void TransferSelect_Slide::PointAt(FieldPositionBox& place) {
 
 void TransferSelect_Slide::SelectNewPlayer() {
   if (!currentSelectedPlayer_) return;
-  *transferWishes = {.like = *currentSelectedPlayer_};
+  *transferWishes = {.like = *currentSelectedPlayer_, .isOwn = true};
   PageManager::Instance().ShowPage(PageState::Page_Transfer);
 }
