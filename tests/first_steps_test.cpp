@@ -1,6 +1,7 @@
 #include "NewManager.h"
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
+#include "first_steps/welcome/Celebration.h"
 
 namespace {
 
@@ -71,6 +72,18 @@ TEST_F(ChoosingAClub, SendsOnlyTheNameWhenTheClubIsThere) {
   confirm();
   EXPECT_TRUE(entersTheGame());
   EXPECT_EQ(server.requests("user/create-club").size(), 1);
+}
+
+TEST_F(ChoosingAClub, GreetsNobodyByANameThatWasRefused) {
+  server.fail("user/set-manager-name", {.body = R"({"error": "bad_name"})"});
+  choose(0);
+  question()->playerName->setText("Rude Word");
+  confirm();
+  ASSERT_TRUE(passUntil([] { return !question()->mistake().isEmpty(); }));
+  tap(*question()->btnCancel);
+  const auto welcome = [] { return PageManager::Instance().findChild<Celebration*>(); };
+  ASSERT_TRUE(passUntil(welcome));
+  EXPECT_TRUE(welcome()->welcome->text().contains(ownClub().managerName)) << welcome()->welcome->text().toStdString();
 }
 
 /// A message whose button would lead out of the choice is told when he has a club.

@@ -1,8 +1,10 @@
 #include "NewDevice.h"
+#include "account/ChosenLanguage.h"
 #include "account/OwnClub.h"
 #include "account/TokenStores.h"
 #include "app/Connecting_Slide.h"
 #include "core/sound/SoundManager.h"
+#include "new_client.h"
 #include "platform/Translations.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -202,6 +204,22 @@ TEST_F(LoginTest, ANewcomerKeepsHisLanguageWhenTheFirstAnswerIsLost) {
   ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
   EXPECT_EQ(translations().language(), "de-DE");
   EXPECT_TRUE(passUntil([&] { return !server.requests("user/set-language").empty(); })) << "the server learns it";
+  translations().setLanguage(Translations::fallbackLanguage);
+}
+
+TEST_F(LoginTest, ALanguageChosenDuringAnOutageIsKept) {
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  load();
+  server.fail("user/set-language", {.isCut = true}, 4);
+  ChosenLanguage::tell("de-DE");
+  translations().setLanguage("de-DE");
+  live(10);
+  endProgram();
+  start();
+  ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
+  EXPECT_EQ(translations().language(), "de-DE");
+  EXPECT_TRUE(passUntil([] { return !ChosenLanguage::isUntold(); }));
   translations().setLanguage(Translations::fallbackLanguage);
 }
 

@@ -72,14 +72,13 @@ TEST_F(ProfilePictureTest, ANewPictureFromAFileIsShownOnTheHub) {
   LogoHelper::Instance().OnSpriteGet.add(owner, [&] { ++changes; });
 
   choose(file);
-  ASSERT_TRUE(passUntil([] { return qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent()); }));
+  ASSERT_TRUE(passUntil([&] { return changes > 0; }));
   const QImage sent = QImage::fromData(server.requests("user/set-profile-image").back().file);
   EXPECT_EQ(changes, 1);
   EXPECT_EQ(sent.size(), chosen.size().transposed());
-  pass(1);
-  const QPointer<ManagerHub_Slide> before = hub();
-  tap(*qobject_cast<ConfirmModal_ModalContent*>(Modal::Instance().CurrentContent())->confirmButton);
-  ASSERT_TRUE(passUntil([&] { return !before && hub() && hub()->panel->managerPicture->opacity() == 1; }));
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  ASSERT_TRUE(passUntil([&] { return hub()->panel->managerPicture->opacity() == 1; }));
   EXPECT_EQ(hub()->panel->managerPicture->image().size(), sent.size());
 }
 

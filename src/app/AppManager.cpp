@@ -89,7 +89,7 @@ QString forReport(const QByteArray& text) {
 }
 
 void say(int speaker, const QString& words) {
-  if (!words.isEmpty()) openModal(staffNews(speaker, words));
+  if (!words.isEmpty()) openOnce(staffNews(speaker, words));
 }
 
 }  // namespace
@@ -220,7 +220,7 @@ void AppManager::CheckApiCallSpecialMessages(const Json& reply) {
   if (words.isEmpty()) return;
   StaffModal news = staffNews(speaker, words);
   news.buttonText = answer;
-  openModal(news);
+  openOnce(news);
 }
 
 // --- Every failure ---
@@ -333,8 +333,8 @@ void AppManager::CheckAppResume() {
     isReportingResume_ = false;
     LastResume::store(now);
   };
-  APICallManager::Instance().Post({{"ignore", "ignore"}, {"type", "resume"}}, "user/get-resume", {*this, onReply},
-                                  {*this, [this](const QString&) { isReportingResume_ = false; }});
+  APICallManager::Instance().Ask({"user/get-resume", {{"ignore", "ignore"}, {"type", "resume"}}}, {*this, onReply},
+                                 {*this, [this](const QString&) { isReportingResume_ = false; }});
 }
 
 void AppManager::BackPressed() {

@@ -1,5 +1,6 @@
 #include "app/LoginManager.h"
 
+#include "account/ChosenLanguage.h"
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
@@ -190,12 +191,11 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   noClub = !hasClub;
   // A newcomer keeps the device's language, also when the first answer was lost. The server hears of it with his club.
   const bool isFirstLogin = wasAnswered.isFirst();
-  if (!isNewUser && !isFirstLogin && hasClub) {
+  if (!isNewUser && !isFirstLogin && hasClub && !ChosenLanguage::isUntold()) {
     state.LANGUAGE = user.language;
     if (!user.language.isEmpty()) translations().setLanguage(user.language);
   } else if (hasClub) {
-    state.LANGUAGE = translations().language();
-    APICallManager::Instance().PostSilent({{"language", state.LANGUAGE}}, "user/set-language");
+    ChosenLanguage::tell(translations().language());
   }
   state.FACEBOOK_ID = user.facebookId;
   isConnected = true;
@@ -206,6 +206,7 @@ void LoginManager::OnClubData(const Zarvo::Club& club) {
   DataManager& state = DataManager::Instance();
   takeOwnClub(club);
   state.IsLoggedIn = true;
+  state.User.managerName = club.managerName;
   state.NATIONALITY = club.managerCountry;
   OnClubLoaded.raise();
 }

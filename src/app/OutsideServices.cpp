@@ -100,6 +100,7 @@ void OutsideServices::joinAccounts() {
   login.OnUserLoaded.add(*this, [](bool) {
     OffersManager::Instance().Init();
     FacebookConnectionSystem::CheckLinkedAccount();
+    OrvaneGames::GooglePlayGames::Instance().SignInAgain();
   });
   login.OnClubLoaded.add(*this, [] {
     const DataManager& state = DataManager::Instance();

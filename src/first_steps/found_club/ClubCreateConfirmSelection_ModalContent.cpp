@@ -1,6 +1,5 @@
 #include "first_steps/found_club/ClubCreateConfirmSelection_ModalContent.h"
 
-#include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/LocalizeHelper.h"
@@ -21,7 +20,7 @@ void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerN
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
   // A user may have one club only.
   if (ownClub().id != 0) return confirm->Refuse("Users/has_a_club");
-  founded_.club.managerName = DataManager::Instance().User.managerName = managerName;
+  founded_.club.managerName = managerName;
   LoginManager::Instance().CreateClub(
       founded_.club,
       {*this, [this](bool isMade) { isMade ? confirm->HideTShirt(founded_.onBurst) : confirm->Refuse(); }});

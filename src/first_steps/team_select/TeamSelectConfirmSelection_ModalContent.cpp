@@ -26,7 +26,6 @@ void TeamSelectConfirmSelection_ModalContent::Close() {
 
 void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 40);
-  DataManager::Instance().User.managerName = managerName;
   if (ownClub().id != 0) return SaveManagerName(managerName);
   LoginManager::Instance().CreateClub(chosen_.franchise.id, {*this, [=, this](bool isMade) {
                                                                if (!isMade) return confirm->Refuse();
@@ -38,7 +37,8 @@ void TeamSelectConfirmSelection_ModalContent::CreateClub(const QString& managerN
 void TeamSelectConfirmSelection_ModalContent::SaveManagerName(const QString& managerName) {
   const auto onReply = [this, managerName](const Json& reply) {
     if (reply.contains("error")) return confirm->RefuseName();
-    DataManager::Instance().Club.managerName = managerName;
+    DataManager& state = DataManager::Instance();
+    state.Club.managerName = state.User.managerName = managerName;
     confirm->HideTShirt(chosen_.onBurst);
   };
   APICallManager::Instance().Ask({"user/set-manager-name", {{"manager_name", managerName}}}, {*this, onReply},

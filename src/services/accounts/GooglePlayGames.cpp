@@ -1,11 +1,13 @@
 #include "services/accounts/GooglePlayGames.h"
 
+#include "platform/device/Preferences.h"
 #include "services/accounts/GamesService.h"
 
 namespace OrvaneGames {
 namespace {
 
 constexpr auto savedGame = "zarvo_token";
+constexpr auto signedInKey = "games-signed-in";
 
 }  // namespace
 
@@ -19,8 +21,18 @@ bool GooglePlayGames::IsAvailable() { return GamesService::Instance().isAvailabl
 void GooglePlayGames::Authenticate(std::function<void(bool)> callback) {
   GamesService::Instance().signIn([=, this](bool isSignedIn) {
     isAuthenticated_ = isSignedIn;
+    if (isSignedIn) preferences().setInt(signedInKey, 1);
     callback(isSignedIn);
   });
+}
+
+void GooglePlayGames::SignInAgain() {
+  if (IsAvailable() && preferences().has(signedInKey)) Authenticate([](bool) {});
+}
+
+void GooglePlayGames::SetNotAuthenticated() {
+  isAuthenticated_ = false;
+  preferences().remove(signedInKey);
 }
 
 QString GooglePlayGames::GetUserName() const { return GamesService::Instance().userName(); }

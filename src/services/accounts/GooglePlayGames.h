@@ -16,8 +16,10 @@ class GooglePlayGames {
   static bool IsAvailable();
 
   void Authenticate(std::function<void(bool)> callback);
+  /// Whoever was signed in at the last start still is.
+  void SignInAgain();
   bool IsAuthenticated() const { return isAuthenticated_; }
-  void SetNotAuthenticated() { isAuthenticated_ = false; }
+  void SetNotAuthenticated();
   QString GetUserName() const;
 
   void LoadToken();

@@ -1,6 +1,9 @@
 #include "services/accounts/SocialNetwork.h"
 
+#include "platform/device/Preferences.h"
 #include "platform/motion/Tween.h"
+
+static constexpr auto key = "practice-network-login";
 
 SocialNetwork& SocialNetwork::Instance() {
   static SocialNetwork network;
@@ -24,12 +27,18 @@ void SocialNetwork::logIn(std::function<void(Result)> onResult) {
   onCovered_(true);
   later([=, this] {
     onCovered_(false);
-    if (answer == PracticeAnswer::Success) accessToken_ = "practice-" + Config::setting("PRACTICE_MEMBER", "member");
+    if (answer == PracticeAnswer::Success) {
+      preferences().setText(key, "practice-" + Config::setting("PRACTICE_MEMBER", "member"));
+    }
     onResult(answer == PracticeAnswer::Success  ? Result::Success
              : answer == PracticeAnswer::Cancel ? Result::Cancelled
                                                 : Result::Failed);
   });
 }
+
+void SocialNetwork::logOut() { preferences().remove(key); }
+
+QString SocialNetwork::accessToken() const { return preferences().getText(key); }
 
 void SocialNetwork::ask(const QStringList&, const QString&, std::function<void(const QString&)> onAsked) {
   later([=] { onAsked("practice"); });

@@ -19,9 +19,9 @@ class SocialNetwork {
   bool isReady() const { return isReady_; }
 
   void logIn(std::function<void(Result)> onResult);
-  void logOut() { accessToken_.clear(); }
-  /// Empty while nobody is logged in.
-  QString accessToken() const { return accessToken_; }
+  void logOut();
+  /// Empty while nobody is logged in. The device keeps the login.
+  QString accessToken() const;
 
   /// Asks friends for something; the answer is the request's id.
   void ask(const QStringList& friends, const QString& message, std::function<void(const QString&)> onAsked);
@@ -34,5 +34,4 @@ class SocialNetwork {
   Owner owner_;
   std::function<void(bool)> onCovered_;
   bool isReady_ = false;
-  QString accessToken_;
 };

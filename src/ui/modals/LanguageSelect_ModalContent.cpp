@@ -1,6 +1,6 @@
 #include "ui/modals/LanguageSelect_ModalContent.h"
 
-#include "account/DataManager.h"
+#include "account/ChosenLanguage.h"
 #include "core/config/Config.h"
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
@@ -22,8 +22,7 @@ void read(const Json& json, LanguagesReply& reply) {
 
 void changeTo(const LocalizeHelper::Language& language) {
   if (language.suffix != translations().language()) {
-    DataManager::Instance().LANGUAGE = language.suffix;
-    APICallManager::Instance().PostSilent({{"language", language.suffix}}, "user/set-language");
+    ChosenLanguage::tell(language.suffix);
     translations().setLanguage(language.suffix);
     PageManager::Instance().ReloadPage();  // most of its texts were put together when it was filled
   }

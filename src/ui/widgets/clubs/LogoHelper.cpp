@@ -8,6 +8,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/net/APICallManager.h"
 #include "core/util/OGUtil.h"
+#include "platform/Translations.h"
 #include "platform/device/ImagePicker.h"
 #include "platform/items/Pictures.h"
 #include "platform/offLoop.h"
@@ -62,7 +63,7 @@ void LogoHelper::UploadNewClubLogo() {
 void LogoHelper::Upload(const QImage& picture) {
   if (picture.isNull()) {
     OGUtil::LogError("the chosen file is no picture");
-    return ModalConfig::PopErrorMessage("Sorry, image not found");
+    return ModalConfig::PopErrorMessage(text("Game/Error/Image not found"));
   }
   PageManager::Instance().loadingSpinner->ShowUntilHidden();
   const auto onReply = [this, picture](const APICallManager::Json& reply) {
@@ -79,7 +80,6 @@ void LogoHelper::Upload(const QImage& picture) {
 void LogoHelper::OnLogoUploaded(const QImage& picture) {
   keep(QString::number(DataManager::Instance().USERID), picture);
   OnSpriteGet.raise();
-  ModalConfig::PopConfirmModal("Misc/Buttons/Proceed", [] { PageManager::Instance().ReloadPage(); });
 }
 
 void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {
