@@ -83,7 +83,7 @@ static void read(const Json& json, HubReply::ManagerInfo& info) {
   member("next", "xp", info.nextXp);
   member("current", "level", info.level);
   member("percent", info.percent);
-  member("available_boosters", info.available_boosters);
+  member.ifReadable("available_boosters", info.available_boosters);
 }
 
 void read(const Json& json, HubReply& reply) {
@@ -97,10 +97,11 @@ void read(const Json& json, HubReply& reply) {
   }
   member("to_next_quest", reply.toNextQuest);
   if (Json gift; member.filled("gifts", gift)) reply.gift = Zarvo::Gift::GiftFromToken(gift);
-  member("show_connect", reply.showConnect);
-  member.filled("achievement", reply.achievement);
-  member.filled("manager_info", reply.managerInfo);
-  member("quests", reply.quests);
+  // What stands beside the next match costs nobody the page.
+  member.ifReadable("show_connect", reply.showConnect);
+  member.ifReadable("achievement", reply.achievement);
+  member.ifReadable("manager_info", reply.managerInfo);
+  member.ifReadable("quests", reply.quests);
   member.filled("next_match", reply.nextMatch);
   member("matches", reply.matches);
   member("wt_amount", reply.worldTourAmount);
