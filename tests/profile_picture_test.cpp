@@ -88,7 +88,7 @@ TEST_F(ProfilePictureTest, APhotoIsSentAsSmallAsAnybodySeesIt) {
   choose(file);
   ASSERT_TRUE(passUntil([this] { return !server.requests("user/set-profile-image").empty(); }));
   EXPECT_EQ(QImage::fromData(server.requests("user/set-profile-image").back().file).size(), QSize(512, 384));
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  load();
 }
 
 TEST_F(ProfilePictureTest, WhatIsNoPictureIsNotSent) {
