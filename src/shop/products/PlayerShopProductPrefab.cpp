@@ -27,7 +27,7 @@ void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
                const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
   static const Owner purchase;
   ShopManager& store = ShopManager::Instance();
-  if (store.IsPurchaseInProgress()) return;
+  if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();
   const auto forget = [&store] {
     store.OnPurchaseComplete.remove(purchase);
     store.OnPurchaseAbandoned.remove(purchase);
