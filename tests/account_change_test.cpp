@@ -3,6 +3,7 @@
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "core/sound/SoundManager.h"
 #include "practice_server/world/World.h"
 #include "services/messages/LocalNotificationHelper.h"
@@ -81,6 +82,26 @@ TEST_F(AccountChange, NothingOfTheFirstOneIsLeft) {
   EXPECT_FALSE(reminders.contains(ofHisStadium));
 }
 
+TEST_F(AccountChange, WhoseAccountWasClosedReadsSoBeforeHeBeginsAnew) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("user/delete-user")) answer.delay = 1500;
+    return answer;
+  });
+  openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE});
+  pass(1);
+  MainButton& confirm = *Modal::Instance().Find<AccountClosing_ModalContent>()->confirmButton;
+  tap(confirm);
+  pass(1);
+  tap(confirm);
+  ASSERT_TRUE(passUntil([this] { return !server.requests("user/delete-user").empty(); }));
+  APICallManager::Instance().Post("user/get-settings");  // the page below asks, and is refused
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  passUntil([] { return false; }, 2);
+  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
+  takeLog();
+}
+
 /// He has closed his account on another device: his token leads to a new one.
 TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
   TutorialProgress::MarkALLEventsAsCompleted();
@@ -94,6 +115,10 @@ TEST_F(AccountChange, ANewManagerHearsNothingOfTheOneBefore) {
   AppManager::Instance().GoToLoginPage();
   AppManager::Instance().OnPushMessageReceived(letter);
   ASSERT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Login_Select_Team; }));
+  live(1);
+  ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Users/account_closed"));
+  Modal::Instance().Hide();
   live(1);
   EXPECT_FALSE(Modal::Instance().Find<StaffSpeech>());
   EXPECT_FALSE(isDone(TutorialEvent::YOUTHPULL_EVENT)) << "he has his own lessons";

@@ -24,6 +24,7 @@
 #include "ui/chrome/Reminders.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
@@ -64,6 +65,9 @@ void forgetDevice() {
   EventMarks<PlayerPrefsEvent>::forget();
   OrvaneGames::TokenStores::SaveToken(DataManager::ApiToken());
 }
+
+/// In the middle of the game: nobody finds himself in another club without a word.
+void tellOfClosing() { openModal(staffNews(StaffMembers::SECRETARY, text("Users/account_closed"))); }
 
 }  // namespace
 
@@ -154,8 +158,9 @@ void LoginManager::OnConnect(const QString& token, const Json& data) {
   if (isAnother) OrvaneGames::TokenStores::SaveToken(token);
   if (hasClosed) forgetDevice();
   if (isAnother || hasClosed) leaveAccount();
+  if (hasClosed && DataManager::Instance().IsLoggedIn) tellOfClosing();
   if (isAnother || hasClosed || !club) leaveClub();
-  if (isAnother || !club || (user && user->id != DataManager::Instance().USERID)) forgetUser();
+  if (isAnother || hasClosed || !club || (user && user->id != before)) forgetUser();
   member.ifReadable("staff", StaffMembers::hired());
   member.ifReadable("club_deleted", wasClubDeleted);
   member.ifReadable("sl_enabled", *isSuperLeagueOpen);

@@ -71,6 +71,7 @@ class PlacedOrder : public Owner {
   void grant(const Json& reply);
   void bringLater(const Json& found);
   void refuse(const Order::Refusal& refusal);
+  void drop();
   void end();
   bool hasLeft() const;
   void lookAgain() const;
@@ -110,7 +111,7 @@ void PlacedOrder::begin() {
 }
 
 void PlacedOrder::send() {
-  if (isOver()) return end();  // somebody else has signed in
+  if (isOver()) return drop();
   before_ = Purse();
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
   APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
@@ -118,6 +119,7 @@ void PlacedOrder::send() {
 }
 
 void PlacedOrder::onReply(const Json& reply) {
+  if (isOver()) return drop();
   if (!isRefused(reply)) return grant(reply);
   Order::Refusal refusal{"refused", reply};
   Members(reply).ifReadable("error", refusal.error);
@@ -145,7 +147,7 @@ void PlacedOrder::findOutLater() {
 }
 
 void PlacedOrder::findOut() {
-  if (isOver()) return end();
+  if (isOver()) return drop();
   const bool isQuestion = order_.ifLost.way == Way::LookAt;
   APICallManager::Instance().Ask(isQuestion ? order_.ifLost.question : order_.call,
                                  {*this, [this](const Json& reply) { onFoundOut(reply); }},
@@ -214,6 +216,12 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
   }
   if (!next) return;
   refusal.error == Order::Refusal::overtaken ? next->refuse(refusal) : next->begin();
+}
+
+/// Somebody else has signed in.
+void PlacedOrder::drop() {
+  if (order_.brings) PageManager::Instance().topAppBar->ResumeCurrencies();
+  end();
 }
 
 void PlacedOrder::end() {
