@@ -79,7 +79,8 @@ int main(int argc, char** argv) {
                         {"league", "Prints its table after every season; 0 is the lowest.", "NUMBER"}});
   arguments.process(application);
 
-  World world({.seed = arguments.value("seed").toUInt()});
+  // Time passes only from round to round, so that a season is the same whenever it is played.
+  World world({.seed = arguments.value("seed").toUInt(), .clock = [] { return qint64(1'800'000'000); }});
   Auditor auditor(world);
   std::size_t faults = 0;
   std::printf("season    promised        paid  short teams\n");
