@@ -66,6 +66,15 @@ TEST_F(KickoffTest, AClubThatIsStillPlayingCannotKickOff) {
             DataManager::Instance().Club.nameMed + " are still busy with another match.");
 }
 
+TEST_F(KickoffTest, AMatchThatNobodyMayBeginYetSaysWhen) {
+  server.alter("match/get-match-info", {{"data", {{"play_now", false}, {"play_in", 3590}}}});
+  PreMatch_Slide* before = toPreMatch();
+  ASSERT_TRUE(before);
+  pass(0.1);
+  EXPECT_FALSE(before->proceedToMatch->isActive());
+  EXPECT_EQ(before->cantProceedText->text().left(16), "Kicks off in 59:");
+}
+
 TEST_F(KickoffTest, TheEndOfACountdownShowsTheKickOff) {
   const auto say = [this](const Json& playInfo) {
     server.alter("match/get-next-match", {{"data", {{"match", {{"l", {{"play_info", playInfo}}}}}}}});
