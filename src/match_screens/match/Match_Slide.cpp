@@ -34,7 +34,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([this, &commentary] {
-    rendertexture->isCovered = Modal::Instance().IsVisible();
+    rendertexture->isCovered = Modal::Instance().IsVisible() || !IsCurrentSlide();  // who reads the report sees no film
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();
   });
 }
