@@ -17,6 +17,7 @@ void ClipScreen::Show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     constexpr double rest = 1.2;  // seconds
+    isFullTime_ = false;
     const ClipAction& clip = *viewer_->CurrentClip();
     begin(clip, clip.clipLenght + rest);
     isHomeOnBall_ = QRandomGenerator::global()->bounded(2) == 0;
@@ -29,9 +30,9 @@ void ClipScreen::ShowQuietPlay() {
 }
 
 void ClipScreen::ShowFarewell(const Zarvo::MatchClub* winner) {
-  isFullTime_ = true;
+  const bool isNews = !std::exchange(isFullTime_, true);
   winner_ = winner;
-  playOn();
+  if (isNews && !viewer_->CurrentClip()) playOn();
 }
 
 void ClipScreen::playOn() {

@@ -24,7 +24,7 @@ class ClipScreen : public SceneView {
   void Show(ClipViewer& viewer);
   /// Until the next clip.
   void ShowQuietPlay();
-  /// From now on. Nobody has won when there is no winner.
+  /// From the end of this clip on, until there is another one. Nobody has won when there is no winner.
   void ShowFarewell(const Zarvo::MatchClub* winner);
   void Clear();
 

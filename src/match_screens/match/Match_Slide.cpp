@@ -44,6 +44,8 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
     rendertexture->Clear();
   } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
     rendertexture->ShowQuietPlay();  // what has no clip of its own is told while the ball goes round
+  } else if (action.effect == MatchEffect::REFBLOW) {
+    rendertexture->ShowFarewell(controller_->leader());  // the ball rests from now on
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
