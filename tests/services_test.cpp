@@ -266,7 +266,7 @@ TEST_F(ServicesTest, TheAccountChangesOnlyWithItsLogin) {
 TEST_F(ServicesTest, ARefusedLinkIsNoLink) {
   ASSERT_TRUE(logIn());
   for (const Answer& refusal : {Answer{.body = R"({"error": "refused"})"}, Answer{.status = 500}}) {
-    server.fail("user/connect-facebook", refusal);
+    server.fail("user/connect-facebook", refusal, 9);  // however often it is asked
     FacebookConnectionSystem::FacebookConnect();
     ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); })) << "the refusal is told";
     EXPECT_FALSE(DataManager::Instance().FacebookIsLoggedIn());

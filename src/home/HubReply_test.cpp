@@ -55,6 +55,13 @@ TEST(HubReply, ReadsWhatIsThere) {
   EXPECT_FALSE(empty.nextMatch || empty.achievement);
   EXPECT_EQ(empty.quests.size(), 1u);
 
+  HubReply odd;
+  read(Json::parse(R"({"manager_info": {"current": {"level": 3}, "available_boosters": 99999999999}, "achievement": 7,
+                       "quests": "none", "next_match": {"play_info": {"play_in": 300}}})"),
+       odd);
+  EXPECT_EQ(odd.managerInfo->level, 3);
+  EXPECT_EQ(odd.nextMatch->secondsLeft(), 300) << "what stands beside it costs nobody the page";
+
   HubReply tutorial;
   read(Json::parse(R"({"fake_match": {"match": {"clubs": {"away": {"name": "Rivals"}}}}})"), tutorial);
   EXPECT_EQ(tutorial.nextMatch->opponent, "Rivals");
