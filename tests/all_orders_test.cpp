@@ -7,6 +7,7 @@
 #include "app/OutsideServices.h"
 #include "core/account/PlayerPrefsHelper.h"
 #include "core/net/LastAnswers.h"
+#include "core/net/reasonFor.h"
 #include "life_commands.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/network/Router.h"
@@ -500,6 +501,15 @@ TEST(AllOrdersTable, HasEachCallThatChangesSomething) {
     const bool isNone =
         std::ranges::any_of(noOrders, [&](const auto& some) { return std::ranges::count(some.calls, call) > 0; });
     EXPECT_NE(isOrder, isNone) << qPrintable(call) << " belongs into one of the tables above";
+  }
+}
+
+TEST(AllOrdersTable, KnowsASentenceForEachRefusal) {
+  for (const std::string_view refusal : refusals) {
+    const QString word = QString::fromUtf8(refusal.data(), qsizetype(refusal.size()));
+    const Reason& reason = reasonFor(word);
+    EXPECT_EQ(word, reason.word) << "has no row in reasonFor.cpp";
+    EXPECT_TRUE(translations().has(reason.term)) << reason.term;
   }
 }
 

@@ -36,7 +36,7 @@ std::string countryIn(const Request& request) {
 
 Json kitFrom(const QString& text, Json kit) {
   const Json wanted = Json::parse(text.toStdString(), nullptr, false);
-  if (!wanted.is_object()) throw Error{"invalid_kit"};
+  if (!wanted.is_object()) throw Error{"invalid_request"};
   for (auto& [key, value] : kit.items()) {
     const auto found = wanted.find(key);
     if (found == wanted.end() || found->type() != value.type()) continue;
@@ -44,7 +44,7 @@ Json kitFrom(const QString& text, Json kit) {
     if (std::string text = value.is_string() ? value : ""; text.starts_with("#")) value = text.substr(1);
     static const QRegularExpression colour("^[0-9A-Fa-f]{6,8}$");
     const bool isColour = key.find("_color") != std::string::npos;
-    if (isColour && !colour.match(QString::fromStdString(value)).hasMatch()) throw Error{"invalid_kit"};
+    if (isColour && !colour.match(QString::fromStdString(value)).hasMatch()) throw Error{"invalid_request"};
   }
   followShirt(kit);
   return kit;
@@ -150,7 +150,7 @@ Json franchiseList(const World& world) {
 
 Json languagesOnOffer() {
   QFile file(":/texts/languages.json");
-  if (!file.open(QIODevice::ReadOnly)) throw Error{"no_languages"};
+  if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("the table of languages is missing");
   return Json::parse(file.readAll().toStdString());
 }
 

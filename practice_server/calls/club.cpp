@@ -213,7 +213,7 @@ Json setKit(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::string type = request["type"] == "keeperary" ? "keeper" : request["type"].toStdString();
   Json kits = kitsOf(club);
-  if (!kits.contains(type)) throw Error{"no_such_kit"};
+  if (!kits.contains(type)) throw Error{"invalid_request"};
   kits[type] = kitFrom(request["kit"], kits[type]);
   if (kits["primary"]["shirt_color_1"] == kits["secondary"]["shirt_color_1"]) throw Error{"kits_too_similar"};
   club.card["kits"] = kits;

@@ -69,7 +69,7 @@ Json sendMessage(World& world, Json& user, const Request& request) {
   constexpr int longest = 1000;
   Club& to = clubFrom(world, user, request);
   const QString text = request["content"].trimmed().left(longest);
-  if (text.isEmpty()) throw Error{"empty_message"};
+  if (text.isEmpty()) throw Error{"invalid_request"};
   if (isBlocked(user, to)) throw Error{"user_blocked"};
   Inbox::fromManager(world, to, world.clubOf(user), text.toStdString());
   return {{"success", true}};
@@ -79,7 +79,7 @@ Club& clubOfUser(World& world, const Request& request) {
   for (Club& club : world.clubs()) {
     if (club.card["user_id"] == request["user_id"].toLongLong()) return club;
   }
-  throw Error{"user_not_found"};
+  throw Error{"user_does_not_exist"};
 }
 
 constexpr std::string_view friends = "friends", blocked = "blocked";

@@ -49,7 +49,7 @@ Answer profileImage(World& world, const Request& request) {
 }
 
 Json setProfileImage(World& world, Json& user, const Request& request) {
-  if (QImage::fromData(request.file).isNull()) throw Error{"no_image"};
+  if (QImage::fromData(request.file).isNull()) throw Error{"invalid_request"};
   const std::string id = user["profile"]["id"].dump();
   world.images()[id] = request.file.toBase64().toStdString();
   return {{"success", true}};

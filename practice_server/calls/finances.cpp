@@ -63,7 +63,7 @@ Json signSponsor(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::size_t type = request["sponsor_type"].toUInt();
   if (club.sponsor.until > world.round()) throw Error{"sponsor_already_signed"};
-  if (type >= deals.size()) throw Error{"no_such_deal"};
+  if (type >= deals.size()) throw Error{"invalid_request"};
   if (request["skip"] == "1") charge(user, Rules::skipCost);
   const Deal& deal = deals[type];
   const int result = std::clamp(request["minigame_result"].toInt(), 100, 120);

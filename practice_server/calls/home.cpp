@@ -124,7 +124,7 @@ Json deleteQuest(World& world, Json& user, const Request& request) {
 
 Json claimQuest(World& world, Json& user, const Request& request) {
   const Json quest = findQuest(world, user, request), card = questCard(world, user, quest);
-  if (card["claimable"] != true) throw Error{"quest_not_done"};
+  if (card["claimable"] != true) throw Error{"not_finished"};
   removeQuest(user, quest);
   Json packs = Json::array();
   for (const auto& [kind, amount] : card["reward"].items()) {

@@ -14,7 +14,7 @@ int leagueOf(World& world, Json& user, const Request& request) {
   if (name == "pd") return int(Rules::leagues.size()) - 1;
   const auto league = std::ranges::find_if(
       Rules::leagues, [&](const Rules::League& one) { return one.type + std::to_string(one.division) == name; });
-  if (league == Rules::leagues.end()) throw Error{"division_not_found"};
+  if (league == Rules::leagues.end()) throw Error{"invalid_request"};
   return int(league - Rules::leagues.begin());
 }
 

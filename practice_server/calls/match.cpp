@@ -300,7 +300,7 @@ Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
       }
     }
   }
-  throw Error{"squad_too_small"};
+  throw Error{"match_not_found"};
 }
 
 }  // namespace

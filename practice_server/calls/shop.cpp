@@ -286,7 +286,7 @@ Json getShop(World& world, Json& user, const Request&) {
 
 Json claimTimedOffer(World& world, Json& user, const Request& request) {
   const auto chest = std::ranges::find(chests, request["type"], [](const Chest& one) { return QString(one.name); });
-  if (chest == chests.end() || !isAvailable(world, user, *chest)) throw Error{"not_available"};
+  if (chest == chests.end() || !isAvailable(world, user, *chest)) throw Error{"offer_over"};
   charge(user, costOf(world, *chest));
   user["chests"][chest->name] = world.round() + chest->rounds;
   Json rewards = Json::array({{{"type", "cash"}, {"amount", chest->cash}}});
@@ -323,7 +323,7 @@ Json getCashBuy(World& world, Json& user, const Request&) {
 
 Json buyCash(World& world, Json& user, const Request&) {
   const CashInjection bank(world, user);
-  if (bank.isOver()) throw Error{"not_available"};
+  if (bank.isOver()) throw Error{"bank_closed"};
   charge(user, bank.isCheaper() ? bank.cost() * (100 - bank.priceOff) / 100 : bank.cost());
   pay(world.clubOf(user), CashInjections, bank.bringsMore() ? bank.cash() * (100 + bank.extra) / 100 : bank.cash());
   user["cash_bought"] = bank.bought + 1;
@@ -341,7 +341,7 @@ std::string promoCode(const std::string& game) {
 
 std::string gameIn(const Request& request) {
   const auto game = std::ranges::find(otherGames, request["game"]);
-  if (game == otherGames.end()) throw Error{"unknown_game"};
+  if (game == otherGames.end()) throw Error{"invalid_request"};
   return *game;
 }
 

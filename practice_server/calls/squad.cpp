@@ -80,7 +80,7 @@ Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
   const SkillSum before = skillSumOf(player);
   const bool isHomegrown = request["training_type"] == "2";
-  if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"not_homegrown"};
+  if (isHomegrown && player.more.value("training_type", "") != "homegrown") throw Error{"invalid_request"};
   const int hours = isHomegrown ? 2 : 1;
   charge(user, isHomegrown ? Rules::homegrownCost(before.best())
                            : Rules::trainingCost(before.best()) * (100 - trainingDiscount(world)) / 100);

@@ -46,7 +46,7 @@ void place(Club& club, qint64 id, std::string position) {
   if (position.empty()) position = "none";
   const auto player = std::ranges::find(club.squad, id, &Player::id);
   if (player == club.squad.end()) throw Error{"player_not_found"};
-  if (!isPosition(position)) throw Error{"no_such_position"};
+  if (!isPosition(position)) throw Error{"invalid_request"};
   for (Player& other : club.squad) {
     if (position != "none" && other.position == position) other.position = "none";
   }
@@ -80,7 +80,7 @@ Json setFullLineup(World& world, Json& user, const Request& request) {
 Endpoint setting(const char* tactic, const char* field, int highest) {
   return [=](World& world, Json& user, const Request& request) -> Json {
     const int value = request[field].toInt();
-    if (value < 1 || value > highest) throw Error{"no_such_tactic"};
+    if (value < 1 || value > highest) throw Error{"invalid_request"};
     world.clubOf(user).tactics[tactic] = value;
     return {{"success", true}};
   };

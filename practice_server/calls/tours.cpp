@@ -16,7 +16,7 @@ constexpr qint64 ticketCash = 100'000;
 /// A new match with a club, to be played in this round.
 Json challenge(World& world, const Json& user, const Club& rival, const char* type) {
   const int own = user["club"], other = int(&rival - world.clubs().data());
-  if (own == other) throw Error{"cannot_play_yourself"};
+  if (own == other) throw Error{"invalid_request"};
   return {{"match_id", Matches::arrange(world, own, other, type, world.round()).id}};
 }
 
@@ -135,7 +135,7 @@ Json createTourMatch(World& world, Json& user, const Request&) {
 
 Json endTour(World& world, Json& user, const Request&) {
   Club& club = world.clubOf(user);
-  if (club.tour.matches.empty() || nextOf(club.tour) < int(club.tour.matches.size())) throw Error{"tour_not_complete"};
+  if (club.tour.matches.empty() || nextOf(club.tour) < int(club.tour.matches.size())) throw Error{"not_finished"};
   club.tour.points += bonusPoints;
   club.tour.seasonPoints += bonusPoints;
   beginTour(world, club, club.tour.number);
@@ -304,7 +304,7 @@ Json getLadderMain(World& world, Json& user, const Request& request) {
 Json createLadderMatch(World& world, Json& user, const Request& request) {
   const Club* rival = world.findClub(request["opponent_id"].toLongLong());
   if (!rival) throw Error{"club_does_not_exist"};
-  if (ladderMatchesLeft(world, user) < 1) throw Error{Json{{"ladder_max_reached", ladderMatchesInDay}}};
+  if (ladderMatchesLeft(world, user) < 1) throw Error{.refusal = "ladder_max_reached", .limit = ladderMatchesInDay};
   return challenge(world, user, *rival, "ld");
 }
 

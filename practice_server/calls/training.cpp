@@ -92,13 +92,13 @@ void useWonCamp(Json& user, std::size_t camp, qint64 id) {
   for (const Json& won : user.value("won_camps", Json::array())) {
     if (won["id"] != id || won["camp_id"] != camp) left.push_back(won);
   }
-  if (left.size() == user.value("won_camps", Json::array()).size()) throw Error{"no_such_bonus_pack"};
+  if (left.size() == user.value("won_camps", Json::array()).size()) throw Error{"already_claimed"};
   user["won_camps"] = left;
 }
 
 Json useCamp(World& world, Json& user, const Request& request) {
   const std::size_t camp = request["camp_id"].toUInt();
-  if (camp >= campCosts.size()) throw Error{"no_such_camp"};
+  if (camp >= campCosts.size()) throw Error{"invalid_request"};
   Club& club = world.clubOf(user);
   if (camp == 0) {
     const bool isSkipping = request["skip"] == "1";

@@ -138,10 +138,10 @@ Player makeYoungster(World& world, const Club& club, int talent, const Request& 
 Json pullYouth(World& world, Json& user, const Request& request) {
   Club& club = world.clubOf(user);
   const auto search = std::ranges::find(searches, request["youth_type"].toInt(), &Search::type);
-  if (search == searches.end()) throw Error{"no_such_pull"};
+  if (search == searches.end()) throw Error{"invalid_request"};
   const int excess = int(club.squad.size() + playersFound) - Rules::largestSquad;
   if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
-  if (restOf(world, user, *search) > 0) throw Error{"not_available"};
+  if (restOf(world, user, *search) > 0) throw Error{"search_not_ready"};
   charge(user, priceToPay(world, user, *search, !request["position"].isEmpty() + !request["style"].isEmpty()));
   std::array<int, 2> chances = chancesOf(club, *search);
   if (hasSearched(user)) {

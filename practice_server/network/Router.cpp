@@ -57,11 +57,12 @@ Answer Router::answer(const Request& request) {
   try {
     reply["data"] = endpoint->second(world_, user ? *user : nobody, request);
   } catch (const Error& error) {
-    reply = {{"error", error.code}};
+    const std::string word(error.refusal.word);
+    reply["error"] = error.limit.is_null() ? Json(word) : Json{{word, error.limit}};
     if (!error.data.is_null()) reply["data"] = error.data;
   } catch (const std::exception& error) {
     // Most calls are about the club that a new manager has yet to choose.
-    if (user && !World::hasClub(*user)) return json({{"error", "no_club"}});
+    if (user && !World::hasClub(*user)) return json({{"error", Refusal("no_club").word}});
     qCritical("%s failed: %s", qPrintable(path), error.what());
     return json({{"error", "server_error"}}, 500);
   }

@@ -4,6 +4,7 @@
 #include <map>
 #include <optional>
 
+#include "practice_server/network/Refusals.h"
 #include "practice_server/world/World.h"
 
 class LiveFeed;
@@ -14,10 +15,11 @@ class LiveFeed;
 ///     Json deleteQuest(World& world, Json& user, const Request& request) {
 ///     ...; return data; }
 ///
-/// What it returns is the reply's "data". To refuse, throw an Error with the code that the client knows.
+/// What it returns is the reply's "data". To refuse, throw an Error with its word of the table.
 struct Error {
-  Json code;
-  Json data = {};  // told all the same
+  Refusal refusal;
+  Json data = {};   // told all the same
+  Json limit = {};  // which has been reached, where the client tells it
 };
 
 using Endpoint = std::function<Json(World&, Json& user, const Request&)>;

@@ -297,9 +297,9 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   const std::string lineup = playerCards(world, own()).dump();
   const qint64 keeper = std::ranges::find(own().squad, "gk", &Player::position)->id;
   const QString back = text(own().squad[1].id), gone = text(world.clubs()[5].squad[0].id);
-  EXPECT_EQ(refusal("tactics/set-full-lineup", {{"lineup[" + back + "]", "moon"}}), "no_such_position");
+  EXPECT_EQ(refusal("tactics/set-full-lineup", {{"lineup[" + back + "]", "moon"}}), "invalid_request");
   EXPECT_EQ(refusal("tactics/set-players-pos", {{"player1_id", gone}, {"player1_pos", "gk"}}), "player_not_found");
-  EXPECT_EQ(refusal("tactics/set-mentality", {{"mentality", "8"}}), "no_such_tactic");
+  EXPECT_EQ(refusal("tactics/set-mentality", {{"mentality", "8"}}), "invalid_request");
   EXPECT_EQ(playerCards(world, own()).dump(), lineup);
 
   std::erase_if(own().squad, [&](const Player& player) { return player.isKeeper() && player.id != keeper; });
@@ -466,7 +466,7 @@ TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
     EXPECT_TRUE(std::ranges::count(own().squad, player["id"].get<qint64>(), &Player::id)) << "he belongs to the club";
   }
   EXPECT_EQ(pulls()[1]["available"], false);
-  EXPECT_EQ(refusal("player/pull-youth2", {{"youth_type", "1"}}), "not_available");
+  EXPECT_EQ(refusal("player/pull-youth2", {{"youth_type", "1"}}), "search_not_ready");
   world.skipDays(1);
   EXPECT_EQ(pulls()[1]["available"], true);
   for (int day = 0; day < 5; ++day) {

@@ -28,7 +28,7 @@ constexpr std::array boosts{"match_revenue", "home_advantage", "sponsor_revenue"
 
 const Facility& find(const std::string& name) {
   const auto found = std::ranges::find(facilities, name, [](const Facility& one) { return std::string(one.name); });
-  if (found == facilities.end()) throw Error{"no_such_facility"};
+  if (found == facilities.end()) throw Error{"invalid_request"};
   return *found;
 }
 
@@ -148,9 +148,9 @@ Json card(const World& world, Club& club) {
 
 qint64 upgrade(const World& world, Club& club, const std::string& name) {
   const Facility& facility = find(name);
-  const bool isBusy = secondsLeft(world, club) > 0;
   const int level = levelOf(world, club, facility);
-  if (isBusy || level == facility.highest || !requirementsOf(world, club, facility)["passed"].get<bool>()) {
+  if (secondsLeft(world, club) > 0) throw Error{"builders_busy"};
+  if (level == facility.highest || !requirementsOf(world, club, facility)["passed"].get<bool>()) {
     throw Error{"cannot_upgrade"};
   }
   if (club.cash < costOf(level)) throw Error{"not_enough_cash"};

@@ -11,6 +11,7 @@
 #include "account/Stored.h"
 #include "app/LoginManager.h"
 #include "core/config/Config.h"
+#include "core/net/reasonFor.h"
 #include "core/sound/SoundManager.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
@@ -61,23 +62,6 @@ bool wasJustRefused(const QString& call) {
 
 /// The server sends [] for what it does not have.
 bool isSaid(const Json& reply, const char* key) { return CheckIfJTokenExists(reply, key) && !reply[key].empty(); }
-
-/// The calls that answer "not enough credits", and in which words.
-struct Refusal {
-  const char* endpoint;
-  int speaker;
-  const char* term;
-};
-constexpr Refusal refusals[]{
-    {"player/pull-youth2", StaffMembers::YOUTH_ACADEMY_COACH,
-     "Staff/Staff_modals/We do not have enough credits to do this youth search"},
-    {"training/use-training-camp", StaffMembers::ASSISTANT_MANAGER,
-     "Staff/Staff_modals/We do not have enough credits to run this traning camp"},
-    {"club/buy-cash", StaffMembers::FINANCIAL_DIRECTOR,
-     "Staff/Staff_modals/We do not have enough credits to get this cash injection"},
-};
-constexpr Refusal anyRefusal{"", StaffMembers::SECRETARY,
-                             "Staff/Staff_modals/We do not have credits for this transaction"};
 
 /// The beginning tells enough of a broken reply. Tokens leave in no report: each is its account's only key.
 QString forReport(const QByteArray& text) {
@@ -168,19 +152,11 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   QString error;
   if (!CheckIfJTokenExists(reply, "error") || !reply["error"].is_string()) return;
   Members{reply}("error", error);
-  if (error == "not_enough_credits" && endpoint != "training/extra-train-player") {
-    openModal(ShopModal{ShopSection::CREDITS});
-    const auto refusal = std::find_if(std::begin(refusals), std::end(refusals),
-                                      [&](const Refusal& one) { return endpoint == one.endpoint; });
-    const Refusal& said = refusal == std::end(refusals) ? anyRefusal : *refusal;
-    say(said.speaker, text(said.term));
-  }
-  if (error == "not_enough_cash") {
-    openModal(CashInjectionModal{});
-    if (endpoint == "player/buy-player") {
-      say(StaffMembers::FINANCIAL_DIRECTOR, text("Staff/Staff_modals/Not enough cash to buy player"));
-    }
-  }
+  const bool lacksCredits = error == "not_enough_credits" && endpoint != "training/extra-train-player";
+  if (!lacksCredits && error != "not_enough_cash") return;
+  lacksCredits ? openModal(ShopModal{ShopSection::CREDITS}) : openModal(CashInjectionModal{});
+  const Reason& reason = reasonFor(error, endpoint);
+  say(reason.speaker, text(reason.term));
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply) {

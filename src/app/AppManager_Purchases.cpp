@@ -4,9 +4,11 @@
 #include <QLocale>
 
 #include "app/AppManager.h"
+#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"
+#include "platform/items/RichText.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/ModalContent.h"
@@ -48,13 +50,22 @@ void tellThatItWorked() {
   openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")));
 }
 
+/// The server's reason; as it came when it is a new one, for whoever helps him.
+QString reasonOf(const Order::Refusal& refusal) {
+  const Reason& reason = reasonFor(refusal.error);
+  return reason.isKnown() ? text(reason.term)
+                          : text("Game/Refused/invalid_receipt") + " " + RichText::plain(refusal.error);
+}
+
 /// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   resumeCurrencies();
   ShopManager::Instance().AbandonPurchase();
   if (refusal.error == APICallManager::stopped || preferences().getText(refused) == payment) return;
-  if (refusal.wasAnswered()) preferences().setText(refused, payment);
-  ModalConfig::PopErrorMessage(text("Game/Shop/If you have problems"));
+  const QString hint = text("Game/Shop/If you have problems");
+  if (!refusal.wasAnswered()) return ModalConfig::PopErrorMessage(hint);
+  preferences().setText(refused, payment);
+  ModalConfig::PopErrorMessage(reasonOf(refusal) + "\n" + hint);
 }
 
 }  // namespace
@@ -80,7 +91,7 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   Members{reply}("data", "purchase", purchase);
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
-  if (!isAccepted) return refusePayment(payment, {.error = "refused"});
+  if (!isAccepted) return refusePayment(payment, {.error = "invalid_receipt"});
   // First of all the store: a reward that cannot be shown is paid all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();

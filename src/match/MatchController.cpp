@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/net/APICallManager.h"
+#include "core/net/reasonFor.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
 #include "match/MatchDescription.h"
@@ -59,11 +60,26 @@ void MatchController::readFlags(const Json& data) {
   member("block_skip_on_action", blockSkipOnAction);
 }
 
-void MatchController::refuse() { OnErrorMessage.raise(text("Game/Error/Match could not be found"), true); }
+bool MatchController::isOwnClubBusy(const Json& reply) {
+  return CheckIfJTokenExists(reply, "user", "notifications", "live_matches") &&
+         !reply["user"]["notifications"]["live_matches"].empty();
+}
+
+bool MatchController::isRefused(const Json& reply) {
+  const QString error = errorOf(reply);
+  if (error.isEmpty() || CheckIfJTokenExists(reply, "data", "match")) return false;
+  refuse(error == "another_match_live" && !isOwnClubBusy(reply) ? "opponent_busy" : error);
+  return true;
+}
+
+void MatchController::refuse(const QString& error) {
+  const bool mayTryAgain = error == "another_match_live" || error == "opponent_busy";
+  const Reason& reason = reasonFor(error);
+  OnErrorMessage.raise(text(reason.isKnown() ? reason.term : "Game/Error/Match could not be found"), !mayTryAgain);
+}
 
 void MatchController::OnGetMatchSuccess(const Json& reply) {
-  if (!errorOf(reply).isEmpty()) refuse();
-  if (!CheckIfJTokenExists(reply, "data")) return;
+  if (isRefused(reply) || !CheckIfJTokenExists(reply, "data")) return;
   const Json& data = reply["data"];
   const Members member(data);
   Json tournament;
@@ -82,10 +98,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
 }
 
 void MatchController::OnPlayMatchSuccess(const Json& reply) {
-  if (errorOf(reply) == "another_match_live") {
-    return OnErrorMessage.raise(text("Matches/livematch_failtostart"), false);
-  }
-  if (!CheckIfJTokenExists(reply, "data")) return;
+  if (isRefused(reply) || !CheckIfJTokenExists(reply, "data")) return;
   const Json& data = reply["data"];
   const Members member(data);
   readFlags(data);

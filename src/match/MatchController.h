@@ -12,6 +12,9 @@
 /// the report of a match that is over. The screens read its fields and listen to its events; it knows none of them.
 class MatchController : public MatchPlayback {
  public:
+  /// The own club is playing, as every reply tells: it cannot begin a second match.
+  static bool isOwnClubBusy(const Json& reply);
+
   /// Why the rest of a live match cannot be skipped.
   enum class MatchSkip { BOTHONLINE, BOOSTERORSUB, NOTSTARTER, ORDERINPROGRESS };
 
@@ -87,7 +90,9 @@ class MatchController : public MatchPlayback {
   /// What the server says went wrong; that the live server is down is told at once.
   QString errorOf(const Json& reply);
   void readFlags(const Json& data);
-  void refuse();
+  /// Then the reason is told.
+  bool isRefused(const Json& reply);
+  void refuse(const QString& error = "match_not_found");
 
   void load(Zarvo::Match loaded, bool skipIntro);
   void chooseRunningType();

@@ -1,4 +1,5 @@
 #include "match/MatchController.h"
+#include "platform/Translations.h"
 
 #include "match/ClipFigures.h"
 #include "match/ToldMatch_test.h"
@@ -101,6 +102,20 @@ TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {
   }
   controller.SetMatch({{"error", "no_such_match"}}, 7);
   EXPECT_THAT(heard, ElementsAre("We couldn't find this match."));
+}
+
+TEST_F(MatchControllerTest, EachRefusedKickOffHasItsReason) {
+  const Json playing{{"notifications", {{"live_matches", {{{"match_id", 3}}}}}}};
+  const std::tuple<const char*, Json, const char*> cases[]{
+      {"another_match_live", playing, "Matches/livematch_failtostart"},
+      {"another_match_live", Json::object(), "Game/Refused/opponent_busy"},
+      {"league_not_entered", Json::object(), "Game/Refused/league_not_entered"},
+      {"match_not_found", Json::object(), "Game/Error/Match could not be found"}};
+  for (const auto& [error, user, term] : cases) {
+    controller.SetMatch({{"error", error}, {"user", user}}, 7);
+    EXPECT_THAT(heard, ElementsAre(text(term))) << error;
+    heard.clear();
+  }
 }
 
 TEST_F(MatchControllerTest, ALiveMinuteReplacesTheLastOne) {

@@ -2,9 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "club/fixtures/ClubFixtures.h"
-#include "core/util/StaffMembers.h"
-#include "platform/Translations.h"
-#include "ui/modals/Messages.h"
 #include "ui/widgets/Order.h"
 
 namespace {
@@ -30,16 +27,10 @@ void ClubRelations::Challenge(qint64 club, std::function<void(qint64)> onMatch) 
     }
     onMatch(match);
   };
-  const auto sayWhy = [](const Order::Refusal& refusal) {
-    if (refusal.error.isEmpty()) return refusal.Tell();
-    ModalConfig::PopStaffModal(StaffMembers::ASSISTANT_MANAGER, text("Staff/Staff_modals/Too many friendlies played"),
-                               text("Misc/Buttons/Okay"));
-  };
   placeOrder({.call = {"match/create-friendly", {{"club_id", QString::number(club)}}},
               .ifLost = lookAt<ClubFixturesReply>({"club/get-fixtures-2", {{"club_id", own}}}, hasMatch),
               .blocksTaps = true,
-              .onGranted = {*this, open},
-              .onRefused = {*this, sayWhy}});
+              .onGranted = {*this, open}});
 }
 
 void ClubRelations::SetFriend(qint64 user, bool isFriend, std::function<void()> onDone) {

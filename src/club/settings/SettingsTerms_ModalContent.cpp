@@ -1,6 +1,6 @@
 #include "club/settings/SettingsTerms_ModalContent.h"
 
-#include "core/config/Config.h"
+#include "core/config/paymentsEmail.h"
 #include "platform/Translations.h"
 
 namespace {
@@ -43,7 +43,7 @@ QString written(const std::vector<Section>& sections) {
     for (const char* point : section.points) all += "\n- " + clause(point);
   }
   return all.replace("[gametitle]", Config::GAME_NAME)
-      .replace("[email]", Config::setting("PAYMENTS_EMAIL", "support@orvane.example"))
+      .replace("[email]", paymentsEmail())
       .replace("[cvr]", Config::setting("COMPANY_NUMBER", "-"))
       .replace("[companyname]", "Orvane Games");
 }

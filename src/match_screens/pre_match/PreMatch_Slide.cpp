@@ -9,6 +9,7 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "core/util/UtilityFunctions.h"
+#include "match/MatchController.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/next_match/MatchPanel.h"
 #include "platform/Translations.h"
@@ -37,17 +38,11 @@ bool says(const Json& data, const char* key, bool otherwise) {
   return value;
 }
 
-/// The user's club cannot begin a second match.
-bool isOwnClubBusy(const Json& reply) {
-  return CheckIfJTokenExists(reply, "user", "notifications", "live_matches") &&
-         !reply["user"]["notifications"]["live_matches"].empty();
-}
-
 /// The kick-off opens, or the match ends that keeps one of both clubs busy.
 DueIn whenDue(const Json& reply) {
   qint64 playIn = 0;
   Members{reply}("data", "play_in", playIn);
-  const bool isBusy = CheckIfJTokenExists(reply, "error") || isOwnClubBusy(reply);
+  const bool isBusy = CheckIfJTokenExists(reply, "error") || MatchController::isOwnClubBusy(reply);
   return soonest({playIn, isBusy ? underWay : 0});
 }
 
@@ -105,7 +100,7 @@ PreMatch_Slide::Kickoff PreMatch_Slide::kickoffFor(const Json& reply, const Zarv
   const Json& data = reply.at("data");
   const bool isReady = says(data, "play_now", false) || CheckIfJTokenExists(data, "prep_status");
   if (isReady) return Kickoff::Ready;
-  return isOwnClubBusy(reply) ? Kickoff::OwnClubBusy : Kickoff::Waiting;
+  return MatchController::isOwnClubBusy(reply) ? Kickoff::OwnClubBusy : Kickoff::Waiting;
 }
 
 bool PreMatch_Slide::isOwn(const Zarvo::Club& club) const { return club.id == ownClub().id; }

@@ -5,6 +5,7 @@ import Zyk.Ui
 
 HelpPageBehaviour {
     closeButton: panel.close
+    paymentsContact: paymentsContact
 
     ModalPanel {
         id: panel
@@ -31,6 +32,13 @@ HelpPageBehaviour {
                     width: parent.width
                     spacing: Look.inset
 
+                    Column {
+                        width: list.width
+                        spacing: 4
+
+                        HelpAnswer { width: list.width; question: "payments10"; answers: ["payments11", "payments12"] }
+                        Label { id: paymentsContact; width: list.width; wraps: true; color: Look.quiet }
+                    }
                     HelpAnswer { width: list.width; question: "home10"; answers: ["home11a", "home12a", "home13a", "home14a"] }
                     HelpAnswer { width: list.width; question: "finances20a"; answers: ["finances21a", "finances22a", "finances23a", "finances27a"] }
                     HelpAnswer { width: list.width; question: "training40a"; answers: ["training41a", "training42a", "training43a", "training45a"] }

@@ -1,6 +1,7 @@
 #include "services/support/Orvane_Helpshift.h"
 
-#include "core/config/Config.h"
+#include "core/config/paymentsEmail.h"
+#include "platform/Translations.h"
 #include "services/support/Helpshift_ModalContent.h"
 
 void Orvane_Helpshift::ShowHelp() {
@@ -9,5 +10,6 @@ void Orvane_Helpshift::ShowHelp() {
 }
 
 void HelpPage::Set(const HelpPageModal&) {
+  paymentsContact->setText(text("Help/Advice/payments13").replace("[email]", paymentsEmail()));
   closeButton->ButtonClick = [this] { Close(); };
 }

@@ -23,6 +23,7 @@ class HelpPage : public SceneItem, public ModalContent<HelpPageModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(HelpPageBehaviour)
   WIDGET(MainButton, closeButton)
+  WIDGET(Label, paymentsContact)
 
  public:
   void Set(const HelpPageModal&) override;

@@ -72,9 +72,6 @@ void Builders::SkipUpgrade(const QString& facility, int credits) {
 
 void Builders::refused(const Order::Refusal& refusal) {
   refusal.Tell();
-  if (refusal.error == "not_enough_cash") {
-    ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Not enough cash"));
-  }
   OnAnswered.raise();
 }
 

@@ -1,7 +1,8 @@
 #include "ui/widgets/Order.h"
 
 #include "account/Purse.h"
-#include "core/net/LastAnswers.h"
+  const Reason& reason = reasonFor(error);
+  openModal(staffNews(reason.speaker, text(reason.term)));
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -241,9 +242,8 @@ void Order::TellDone() { say("Game/Orders/Done"); }
 
 void Order::Refusal::Tell() const {
   if (isTold(*this)) return;
-  if (error == changed) return say("Game/Orders/Changed");
-  if (error == overtaken) return say("Game/Orders/Overtaken");
-  say(error.isEmpty() ? "Game/Orders/Not arrived" : "Game/Error/An Error occured when loading");
+  const Reason& reason = reasonFor(error);
+  openModal(staffNews(reason.speaker, text(reason.term)));
 }
 
 /// Every reply tells how many there are.
