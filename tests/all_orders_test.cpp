@@ -259,7 +259,7 @@ const struct {
     {"it has journeys of its own: the persistent player, and the live tactics",
      {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
 
-enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate, GetsWorse, StopsWaiting };
+enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate, GetsWorse, StopsWaiting, IsRefused };
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
  protected:
@@ -300,6 +300,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
       answer.body = QByteArray::fromStdString(reply.dump());
     }
     if (!request.path.endsWith(QString("/") + order().call) || paid_) return answer;
+    if (isRefused_) return {.body = R"({"error": "user_blocked"})"};
     const Json reply = Json::parse(answer.body.begin(), answer.body.end());
     if (reply.contains("error") || !reply.contains("user")) return answer;
     paid_ = Money(reply["user"]["credits"], reply["user"]["cash"]);
@@ -331,7 +332,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
         tap(place);
       } else {
         obey(step, *this, QDir());
-        listenToTheStaff();
+        if (!isRefused_) listenToTheStaff();
       }
     }
   }
@@ -365,7 +366,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   std::optional<Money> paid_;  // what he had after the first time
   bool brings_ = false;
-  std::atomic<bool> isWorse_ = false;
+  std::atomic<bool> isWorse_ = false, isRefused_ = false;
 };
 
 TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
@@ -403,7 +404,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited"};
+  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited", "_refused"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -477,6 +478,39 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
 INSTANTIATE_TEST_SUITE_P(Table, UnawaitedOrders,
                          testing::Combine(testing::ValuesIn(agreements()), testing::Values(Trouble::StopsWaiting)),
                          nameOf);
+
+/// Some the client gives by itself: nobody is told that they were refused.
+std::vector<OrderOfThePlayer> ownWishes() {
+  static const QStringList others{"club/claim-season-evaluation", "club/set-stadium-appearance",
+                                  "delta-dna/claim-engagement", "world-tour/end-tour"};
+  std::vector<OrderOfThePlayer> found;
+  std::ranges::copy_if(orders, std::back_inserter(found),
+                       [](const auto& order) { return !others.contains(order.call); });
+  return found;
+}
+
+class RefusedOrders : public AllOrders {};
+
+TEST_P(RefusedOrders, AreExplained) {
+  const auto& way = order().way;
+  std::size_t before = 0;
+  try {
+    follow({way.begin(), way.end() - lastSteps()});
+    isRefused_ = true;
+    before = sent();
+    follow({way.end() - lastSteps(), way.end()});
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  ASSERT_TRUE(passUntil([&] { return sent() > before; }, 5)) << qPrintable(obey("see", *this, QDir()));
+  live(2);
+  const QString seen = obey("see", *this, QDir());
+  EXPECT_TRUE(seen.contains(text("Game/Refused/user_blocked"))) << qPrintable(seen);
+  EXPECT_FALSE(PageManager::Instance().IsLoading());
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, RefusedOrders,
+                         testing::Combine(testing::ValuesIn(ownWishes()), testing::Values(Trouble::IsRefused)), nameOf);
 
 /// Those that are given in a window over the page that they change.
 std::vector<OrderOfThePlayer> givenInWindows() {

@@ -30,7 +30,6 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
-#include "players/PlayerDeals.h"
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
@@ -50,6 +49,7 @@
 #include "ui/modals/Messages.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/SystemMessages.h"
+#include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/PageManager.h"
 
 namespace {

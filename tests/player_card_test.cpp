@@ -9,6 +9,7 @@
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/TooManyPlayersModal.h"
 
 /// The large card of one of the user's players.
 class PlayerCardTest : public HubTest {

@@ -112,8 +112,7 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
               .ifLost = lookAt<Json>(question(), hasSearched),
               .onlyIf = reply_.isFirstPull ? OrderProof() : lookAt<Json>(question(), isAsGood),
               .blocksTaps = true,
-              .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) { RefusePull(refusal); }}});
+              .onGranted = {*this, [this, tier](const Json& reply) { YouthPullSuccess(reply.at("data"), tier); }}});
 }
 
 void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
@@ -125,15 +124,6 @@ void Youth_Slide::YouthPullSuccess(const Json& data, int tier) {
   member("goodwill_added", gainedGoodwillAmount_);
   if (reply_.isFirstPull) PageManager::Instance().topAppBar->LiftTopBarUp();
   youthCards->ShowCardPack(Zarvo::Player::PlayersFromToken(players), tier);
-}
-
-void Youth_Slide::RefusePull(const Order::Refusal& refusal) {
-  int playersTooMany = 0;
-  if (refusal.error == "max_squad_size_exceeded" && Members(refusal.reply)("data", "count", playersTooMany)) {
-    return openModal(TooManyPlayersModal{playersTooMany});
-  }
-  refusal.Tell();
-  if (refusal.error != "not_enough_credits") LoadData();  // where credits are missing, the shop opens
 }
 
 /// The new players are in the squad.

@@ -34,7 +34,6 @@ class Youth_Slide : public Slide {
 
   void StartYouthPull(const YouthReply::Pull& pull, qint64 price);
   void YouthPullSuccess(const Json& data, int tier);
-  void RefusePull(const Order::Refusal& refusal);
   void TellOfLostPull();
   void FailPull();
   void PostPullAnimation();

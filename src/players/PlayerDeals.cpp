@@ -1,6 +1,7 @@
 #include "players/PlayerDeals.h"
 
 #include "account/OwnClub.h"
+#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ShopModals.h"
@@ -13,38 +14,19 @@ namespace {
 using Answer = PlayerDeals::Answer;
 using Zarvo::Player;
 
-bool say(int personnelType, const char* term, const QString& player = {}) {
-  openModal(staffNews(personnelType, text(term).replace("[player]", player)));
-  return true;
+void say(const char* term, const QString& player) {
+  openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text(term).replace("[player]", player)));
 }
 
-bool refuseSale(const Answer& answer, const Player& player) {
-  const auto director = StaffMembers::SPORTING_DIRECTOR;
-  if (answer.error == "squad_gk_too_small") return say(director, "Staff/Staff_modals/squad_too_smallGK");
-  if (answer.error == "squad_too_small") return say(director, "Staff/Staff_modals/squad_too_small");
-  if (answer.error != "cant_sell_player") return false;
-  return say(director, "Staff/Staff_modal/toogreattalent_tosell", player.name.firstName + " " + player.name.lastName);
+/// Of all that credits are missing for, only the training is about somebody.
+bool isUnpaidTraining(const APICallManager::Call& call, const Order::Refusal& refusal) {
+  return call.path == "training/extra-train-player" && refusal.error == "not_enough_credits";
 }
 
-bool refusePurchase(const Answer& answer, const Player&) {
-  if (answer.error == "not_enough_cash") return true;  // which is told wherever cash is missing
-  if (answer.error == "wage_bill_too_high") {
-    return say(StaffMembers::FINANCIAL_DIRECTOR, "Staff/Staff_modals/transferbuy_wageblock");
-  }
-  if (answer.error != "squad_is_full") return false;
-  openModal(TooManyPlayersModal{answer.count});
-  return true;
-}
-
-bool refuseTraining(const Answer& answer, const Player& player) {
-  const auto coach = StaffMembers::ASSISTANT_MANAGER;
-  if (answer.error == "extra_training_limit_reached") {
-    return say(coach, "Staff/Staff_modals/enoughPT", player.name.fullName);
-  }
-  if (answer.error != "not_enough_credits") return false;
+void leadToCredits(const Player& player) {
   openModal(ShopModal{ShopSection::CREDITS});
-  return say(coach, "Staff/Staff_modals/We do not have enough credits to send player to this personal training",
-             player.name.shortName);
+  say("Staff/Staff_modals/We do not have enough credits to send player to this personal training",
+      player.name.shortName);
 }
 
 bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
@@ -78,7 +60,6 @@ void read(const Json& json, Answer& answer) {
   const Members told(data);
   answer.isDone = !JsonUtilityFunctions::CheckIfJTokenExists(json, "error");
   if (answer.isDone) told("success", answer.isDone);
-  told("count", answer.count);
   if (Json player; told.filled("player", player)) answer.player = Player::PlayerFromToken(player);
 }
 
@@ -100,11 +81,11 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     onDone(answer);
     onAnswer.isOrphaned() ? Order::TellDone() : onAnswer(answer);
   };
-  const auto refused = [refuse = deal.refuse, player, onAnswer](const Order::Refusal& refusal) {
+  const auto refused = [call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
     answer.error = refusal.error;
-    answer.isExplained = refuse(answer, player);
-    if (!answer.isExplained) refusal.Tell();
+    answer.isFinal = refusal.wasAnswered() && reasonFor(refusal.error).isKnown() && !refusal.isNews();
+    isUnpaidTraining(call, refusal) ? leadToCredits(player) : refusal.Tell(player.name.fullName);
     onAnswer(answer);
   };
   const QString id = QString::number(player.id);
@@ -122,7 +103,6 @@ void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal sale{.call = {"player/sell-player"},
                   .isDone = [](const Now& now) { return !isOurs(now.player); },
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
-                  .refuse = refuseSale,
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
   make(sale, player, std::move(onAnswer));
 }
@@ -132,7 +112,6 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
       .call = {"player/buy-player"},
       .isDone = [](const Now& now) { return isOurs(now.player); },
       .isAsGood = [shown = player.transfer.value()](const Now& now) { return isAsCheap(now.player.transfer, shown); },
-      .refuse = refusePurchase,
       .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
   make(purchase, player, std::move(onAnswer));
 }
@@ -140,7 +119,8 @@ void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
 void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer onAnswer, bool isHomegrown) {
   if (player.trainingBlocked || player.trainingCost < 0) {
     Answer answer;
-    answer.isExplained = say(StaffMembers::ASSISTANT_MANAGER, "Staff/Staff_modals/toogoodPT", player.name.fullName);
+    answer.isFinal = true;
+    say("Staff/Staff_modals/toogoodPT", player.name.fullName);
     return onAnswer(answer);
   }
   const auto onDone = [this, before = player](Answer& answer) {
@@ -159,7 +139,6 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   const Deal training{.call = std::move(call),
                       .isDone = [before = player](const Now& now) { return now.player.skills != before.skills; },
                       .isAsGood = isAsGood,
-                      .refuse = refuseTraining,
                       .onDone = onDone};
   make(training, player, std::move(onAnswer));
 }

@@ -14,10 +14,9 @@ class PlayerDeals : public Owner {
  public:
   struct Answer {
     bool isDone = false;
-    bool isExplained = false;  // the staff has told why not; otherwise the caller should load the state anew
+    bool isFinal = false;  // refused for what he still sees; otherwise the caller should load the state anew
     QString error;
     std::optional<Zarvo::Player> player;  // as he is now
-    int count = 0;                        // in a full squad: how many have to go
   };
   using OnAnswer = Callback<const Answer&>;
 
@@ -37,9 +36,6 @@ class PlayerDeals : public Owner {
   Event<const Zarvo::Player&> OnPlayerPriced;
 
  private:
-  /// Tells the user why a deal was refused; false for an unknown reason.
-  using Refuse = bool (*)(const Answer& answer, const Zarvo::Player& player);
-
   /// The player as the server tells him now, and what his training costs.
   struct Now {
     Zarvo::Player player;
@@ -52,7 +48,6 @@ class PlayerDeals : public Owner {
     APICallManager::Call call;
     std::function<bool(const Now& now)> isDone;    // for when the answer is lost
     std::function<bool(const Now& now)> isAsGood;  // as what he has seen
-    Refuse refuse;
     std::function<void(Answer&)> onDone;
   };
 
@@ -61,9 +56,3 @@ class PlayerDeals : public Owner {
 };
 
 void read(const Json& json, PlayerDeals::Answer& answer);
-
-/// The squad is full.
-struct TooManyPlayersModal {
-  static constexpr auto modal = "TooManyPlayers_ModalContent";
-  int numberOfPlayersToSell;
-};

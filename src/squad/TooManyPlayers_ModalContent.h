@@ -3,6 +3,7 @@
 #include "players/PlayerDeals.h"
 #include "players/small/PlayerCardController2D.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/modals/TooManyPlayersModal.h"
 #include "ui/widgets/Waiting.h"
 
 /// The squad is full: its three least useful players can be sold on the spot, until there is room again.

@@ -1,6 +1,7 @@
 #include "club/identity/sendChange.h"
 
 #include "account/OwnClub.h"
+#include "core/net/reasonFor.h"
 #include "platform/Translations.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
@@ -16,12 +17,10 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
     onChanged(data);
   };
   const auto sayWhy = [&mistake, close](const Order::Refusal& refusal) {
-    if (refusal.error == Order::Refusal::changed) {
-      close();
-      refusal.Tell();
-      return PageManager::Instance().ReloadPage();
-    }
-    mistake.setText(text(refusal.wasAnswered() ? "Users/Not accepted" : "Game/Error/No Connection"));
+    const bool isKnown = reasonFor(refusal.error).isKnown();
+    if (!refusal.isNews()) return mistake.setText(isKnown ? refusal.words() : text("Users/Not accepted"));
+    close();
+    refusal.Tell();
   };
   placeOrder({.call = std::move(change),
               .ifLost = std::move(ifLost),

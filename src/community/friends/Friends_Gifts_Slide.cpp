@@ -103,6 +103,5 @@ void Friends_Gifts_Slide::Report(const QString& request, const std::vector<qint6
   placeOrder({.call = {"user/send-friend-gifts", fields},
               .ifLost = Order::sendAgain,
               .button = sendGift,
-              .onGranted = {*this, celebrate},
-              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
+              .onGranted = {*this, celebrate}});
 }

@@ -43,8 +43,7 @@ void ComposeMessage_Slide::SendMessage() {
       {.call = {"user/send-message", {{"user_id", userId_}, {"club_id", QString::number(clubId_)}, {"content", text}}},
        .ifLost = Order::sendAgain,
        .button = buttonSendMessage,
-       .onGranted = {*this, [this](const Json&) { MessageSent(); }},
-       .onRefused = {*this, [this](const Order::Refusal&) { MessageError(); }}});
+       .onGranted = {*this, [this](const Json&) { MessageSent(); }}});
 }
 
 /// What was written stays.

@@ -260,8 +260,7 @@ void Inbox_Slide::Claim(MainButton& button) {
   placeOrder({.call = {"user/claim-message", {{"message_id", QString::number(selected_->id)}}},
               .ifLost = Order::claimAgain,
               .button = &button,
-              .onGranted = {*this, celebrate},
-              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
+              .onGranted = {*this, celebrate}});
 }
 
 void Inbox_Slide::ComposeMessage() {

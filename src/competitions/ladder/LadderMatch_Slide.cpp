@@ -118,8 +118,7 @@ void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
 }
 
 void LadderMatch_Slide::RefuseChallenge(const Order::Refusal& refusal) {
-  QString limit;
-  if (Members(refusal.reply)("error", "ladder_max_reached", limit)) return ShowDailyLimit(limit);
+  if (refusal.error == "ladder_max_reached") return ShowDailyLimit(refusal.limit);
   refusal.Tell();
   waiting->Reload();
 }

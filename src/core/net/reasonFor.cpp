@@ -49,7 +49,7 @@ constexpr Reason reasons[]{
     {"no_club", SECRETARY, "Game/Error/Club could not be found"},
     {"no_franchise", SECRETARY, "Staff/Staff_modals/nofranchise_chosen_txt"},
     {"no_matches", SECRETARY, "Game/Refused/no_matches", isNews},
-    {"no_tickets", SECRETARY, "Game/Refused/no_tickets", isNews},
+    {"no_tickets", SECRETARY, "Game/Refused/no_tickets"},
     {"no_tickets_needed", SECRETARY, "Game/Refused/no_tickets_needed", isNews},
     {"nobody_to_hire", PRESIDENT, "Game/Refused/nobody_to_hire", isNews},
     {"not_enough_cash", FINANCIAL_DIRECTOR, "Staff/Staff_modals/Not enough cash to buy player", isNoNews,
@@ -82,7 +82,7 @@ constexpr Reason reasons[]{
     {"user_does_not_exist", SECRETARY, "Game/Refused/user_does_not_exist", isNews},
     {"wage_bill_too_high", FINANCIAL_DIRECTOR, "Staff/Staff_modals/transferbuy_wageblock"},
 };
-constexpr Reason anyReason{nullptr, SECRETARY, "Game/Refused/any", isNews};
+constexpr Reason anyReason{nullptr, SECRETARY, "Game/Refused/any"};
 
 }  // namespace
 

@@ -90,7 +90,7 @@ void FranchiseFan_ModalContent::Change() {
               .onRefused = {*this, [this](const Order::Refusal& refusal) {
                               if (refusal.wasAnswered()) reportFirstChoice();
                               refusal.Tell();
-                              if (refusal.error != Order::Refusal::changed) return;
+                              if (!refusal.isNews()) return;
                               confirm->setActive(false);
                               waiting->Reload();
                             }}});

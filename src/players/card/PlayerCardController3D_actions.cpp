@@ -161,7 +161,7 @@ void PlayerCardController3D::FindSimilarPlayer() {
 
 /// Closes the card when the staff has said why not. Otherwise the player is loaded again: he may have changed.
 void PlayerCardController3D::OnRefused(const Answer& answer) {
-  if (answer.isExplained) return AnyModalContent::Close();
+  if (answer.isFinal) return AnyModalContent::Close();
   AskForPlayer(player_.id, [this] { SetupButtons(); });
 }
 

@@ -81,10 +81,6 @@ void CashInjection_ModalContent::BuyCash(MainButton& button) {
     button.SetInteractable(false);
     tween::after(*this, 1, [this] { waiting->Reload(); });
   };
-  const auto lookAgain = [this](const Order::Refusal& refusal) {
-    refusal.Tell();
-    waiting->Reload();  // a price that was refused has changed
-  };
   // The next day brings another offer, too: the money tells whether this one was taken.
   const auto isTaken = [offer = offer_, purse = Purse()](const CashOffer& now) {
     if (offer.stage() == CashOffer::Stage::Paid) return purse.hasPaid();
@@ -97,6 +93,5 @@ void CashInjection_ModalContent::BuyCash(MainButton& button) {
               .ifLost = lookAt<CashOffer>({"club/get-cash-buy"}, isTaken),
               .onlyIf = lookAt<CashOffer>({"club/get-cash-buy"}, isAsGood),
               .button = &button,
-              .onGranted = {*this, celebrate},
-              .onRefused = {*this, lookAgain}});
+              .onGranted = {*this, celebrate}});
 }

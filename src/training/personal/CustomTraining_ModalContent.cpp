@@ -53,6 +53,5 @@ void CustomTraining_ModalContent::Send() {
                  {"regime", QStringLiteral("%1,%2,%3").arg(regime.focus1).arg(regime.focus2).arg(regime.focus3)}}},
        .ifLost = Order::sendAgain,
        .button = updateButton,
-       .onGranted = {PageManager::Instance(), takeOver},
-       .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
+       .onGranted = {PageManager::Instance(), takeOver}});
 }

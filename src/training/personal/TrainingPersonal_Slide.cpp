@@ -141,7 +141,7 @@ void TrainingPersonal_Slide::Train(bool isHomegrown) {
   chosen->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     chosen->SetBusy(false);
-    if (!answer.isDone && !answer.isExplained) return Load();  // the reply is lost: load what holds
+    if (!answer.isDone && !answer.isFinal) return Load();  // look what holds
     if (answer.player) CardLessons::PraiseFirstTraining(*answer.player);
   };
   PlayerDeals::Instance().TrainPlayer(*ChosenOne(), offer_, {*this, onAnswer}, isHomegrown);

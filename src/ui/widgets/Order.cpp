@@ -1,16 +1,18 @@
 #include "ui/widgets/Order.h"
 
 #include "account/Purse.h"
-  const Reason& reason = reasonFor(error);
-  openModal(staffNews(reason.speaker, text(reason.term)));
+#include "core/net/LastAnswers.h"
+#include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Waiting.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
@@ -41,6 +43,14 @@ bool isRefused(const Json& reply) {
 }
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
+
+/// It stands alone or names a limit: {"ladder_max_reached": 5}.
+void readWord(const Json& error, Order::Refusal& refusal) {
+  if (!error.is_object()) return read(error, refusal.error);
+  if (error.empty()) return;
+  refusal.error = QString::fromStdString(error.begin().key());
+  read(*error.begin(), refusal.limit);
+}
 
 /// An order from its first tap until it is known what became of it. It ends with the user who gave it.
 class PlacedOrder : public Owner {
@@ -76,6 +86,7 @@ class PlacedOrder : public Owner {
   void end();
   bool hasLeft() const;
   void lookAgain() const;
+  void closeWindow() const;
 
   Order order_;
   PlacedOrder* next_ = nullptr;  // waits for this one
@@ -123,7 +134,7 @@ void PlacedOrder::onReply(const Json& reply) {
   if (isOver()) return drop();
   if (!isRefused(reply)) return grant(reply);
   Order::Refusal refusal{"refused", reply};
-  Members(reply).ifReadable("error", refusal.error);
+  if (CheckIfJTokenExists(reply, "error")) readWord(reply["error"], refusal);
   refuse(refusal);
 }
 
@@ -204,6 +215,13 @@ void PlacedOrder::lookAgain() const {
   if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
 }
 
+/// The window that he gave the order in, unless it looks again by itself.
+void PlacedOrder::closeWindow() const {
+  const std::vector<SceneItem*> opened = Modal::Instance().Contents();
+  const auto window = std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(button_); });
+  if (window != opened.end() && !(*window)->findChild<Waiting*>()) Modal::Instance().Close(*button_);
+}
+
 void PlacedOrder::refuse(const Order::Refusal& refusal) {
   const Order order = order_;
   if (order.brings) PageManager::Instance().topAppBar->ResumeCurrencies();
@@ -212,8 +230,8 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
   if (order.onRefused && !order.onRefused.isOrphaned()) {
     order.onRefused(refusal);
   } else {
+    if (refusal.isNews()) closeWindow();
     refusal.Tell();
-    if (!order.onRefused && !isTold(refusal)) lookAgain();
   }
   if (!next) return;
   refusal.error == Order::Refusal::overtaken ? next->refuse(refusal) : next->begin();
@@ -240,10 +258,19 @@ bool Order::Refusal::wasAnswered() const {
 
 void Order::TellDone() { say("Game/Orders/Done"); }
 
-void Order::Refusal::Tell() const {
+bool Order::Refusal::isNews() const { return !isTold(*this) && reasonFor(error).isNews; }
+
+QString Order::Refusal::words() const {
+  return isTold(*this) ? QString() : text(reasonFor(error).term).replace("[amount]", limit);
+}
+
+void Order::Refusal::Tell(const QString& player) const {
   if (isTold(*this)) return;
-  const Reason& reason = reasonFor(error);
-  openModal(staffNews(reason.speaker, text(reason.term)));
+  if (wasAnswered()) comesDueIn(0);
+  int tooMany = 0;
+  const bool isSquadFull = error == "squad_is_full" || error == "max_squad_size_exceeded";
+  if (isSquadFull && Members(reply)("data", "count", tooMany)) return openModal(TooManyPlayersModal{tooMany});
+  openModal(staffNews(reasonFor(error).speaker, words().replace("[player]", player)));
 }
 
 /// Every reply tells how many there are.

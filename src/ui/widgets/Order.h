@@ -37,11 +37,16 @@ struct Order {
 
     QString error;  // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();
+    QString limit = {};  // that he has reached, where the server names it
 
     /// The server has heard of the order, and said no.
     bool wasAnswered() const;
-    /// For what a screen has no words of its own. Missing money is told wherever it is missing.
-    void Tell() const;
+    /// What he saw is over.
+    bool isNews() const;
+    /// For a place of the screen's own. Empty for what he reads elsewhere: missing money leads to where there is some.
+    QString words() const;
+    /// By whom of the staff it concerns; an order about a player names him. Whatever is open looks again.
+    void Tell(const QString& player = {}) const;
   };
 
   /// For who has not waited for it, and sees nothing of it where he is now.
@@ -59,7 +64,7 @@ struct Order {
   /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are. When he
   /// has left, he hears that it has worked.
   Callback<const Json&> onGranted = {};
-  /// Without it the refusal is told, and the page looks again what there is.
+  /// Without it the refusal is told. When the order was about something that is over, its window closes.
   Callback<const Refusal&> onRefused = {};
 };
 

@@ -43,7 +43,5 @@ void NextRival::CreateMatch() {
 }
 
 void NextRival::Refuse(const Order::Refusal& refusal) {
-  if (refusal.error == "no_tickets") return openTicketShop();
-  refusal.Tell();
-  PageManager::Instance().ReloadPage();  // the tour has gone on somewhere else
+  refusal.error == "no_tickets" ? openTicketShop() : refusal.Tell();
 }

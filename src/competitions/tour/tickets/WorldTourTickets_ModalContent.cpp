@@ -127,6 +127,5 @@ void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path,
               .ifLost = lookAt<TicketOffers>(question(), arePaid),
               .onlyIf = lookAt<TicketOffers>(question(), isAsCheap),
               .button = &button,
-              .onGranted = {PageManager::Instance(), showTickets},
-              .onRefused = {*this, [](const Order::Refusal& refusal) { refusal.Tell(); }}});
+              .onGranted = {PageManager::Instance(), showTickets}});
 }
