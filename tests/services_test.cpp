@@ -123,7 +123,11 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   server.fail("shop/validate-payment",
               {.body = R"({"error": "store_away", "data": {"purchase": {"success": false}}})"});
   ShopManager::Instance().BuyProductID("credits_500");
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().IsVisible(); }));
+  const auto message = [] { return Modal::Instance().Find<DataError_MoadalContent>(); };
+  ASSERT_TRUE(passUntil(message));
+  pass(0.5);
+  const QString told = message()->errorMsg->text();
+  EXPECT_TRUE(told.contains("store_away") && told.contains(text("Game/Shop/If you have problems"))) << qPrintable(told);
   EXPECT_FALSE(ShopManager::Instance().IsPurchaseInProgress());
   EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
   ASSERT_TRUE(startAnew());

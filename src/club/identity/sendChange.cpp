@@ -18,8 +18,10 @@ void sendChange(MainButton& confirm, Label& mistake, APICallManager::Call change
   };
   const auto sayWhy = [&mistake, close](const Order::Refusal& refusal) {
     const bool isKnown = reasonFor(refusal.error).isKnown();
-    if (!refusal.isNews()) return mistake.setText(isKnown ? refusal.words() : text("Users/Not accepted"));
-    close();
+    if (refusal.wasAnswered() && !refusal.isNews()) {
+      return mistake.setText(isKnown ? refusal.words() : text("Users/Not accepted"));
+    }
+    if (refusal.isNews()) close();
     refusal.Tell();
   };
   placeOrder({.call = std::move(change),

@@ -14,7 +14,7 @@ constexpr Reason reasons[]{
     // What the client has found out by itself.
     {"", SECRETARY, "Game/Orders/Not arrived"},
     {"changed", SECRETARY, "Game/Orders/Changed", isNews},
-    {"no_answer", SECRETARY, "Game/Orders/No answer", isNews},
+    {"no_answer", SECRETARY, "Game/Orders/No answer"},
     {"opponent_busy", ASSISTANT_MANAGER, "Game/Refused/opponent_busy"},
     {"overtaken", SECRETARY, "Game/Orders/Overtaken", isNews},
     // What the server says.
