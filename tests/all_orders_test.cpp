@@ -438,6 +438,7 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
     EXPECT_EQ(sent(), 0u);
     EXPECT_EQ(money(), before);
     listenToTheStaff();
+    settle();
     live(3);
     const bool isThere = Sight::whereToTap(QString(last.front()).mid(4)).has_value();
     if (!isThere) Modal::Instance().Reset();

@@ -59,6 +59,7 @@ void PlayerCardController2D::SetSellButton() {
     sale->setProperty("isBelow", property("sellsBelow"));
   }
   sale->Offer(player_);
+  sale->OnPriced = [this](qint64 price) { SetPriceLabel(price); };
   SetPriceLabel(player_.sellPrice);
   newPlayerIcon->setActive(false);
 }

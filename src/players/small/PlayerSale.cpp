@@ -7,6 +7,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/widgets/Order.h"
 
 void PlayerSale::Offer(const Zarvo::Player& player) {
   player_ = player;
@@ -26,8 +27,21 @@ void PlayerSale::Offer(const Zarvo::Player& player) {
 void PlayerSale::SellPlayer() {
   PageManager::Instance().topAppBar->delayCurrencyCount = false;
   buttonSellPlayer->SetBusy(true);
-  const auto onAnswer = [this](const PlayerDeals::Answer&) { buttonSellPlayer->SetBusy(false); };
+  const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
+    buttonSellPlayer->SetBusy(false);
+    if (answer.error == Order::Refusal::changed) ShowPrice();
+  };
   PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
+}
+
+/// Of now: the next tap agrees to it.
+void PlayerSale::ShowPrice() {
+  const auto onReply = [this](const Json& reply) {
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;
+    player_ = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
+    OnPriced(player_.sellPrice);
+  };
+  APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(player_.id)}}}, {*this, onReply});
 }
 
 void PlayerSale::ShowSold() {

@@ -17,8 +17,12 @@ class PlayerSale : public SceneItem {
   void ShowSold();
   bool isDone() const { return isDone_; }
 
+  /// He is worth something else than the card says.
+  std::function<void(qint64 price)> OnPriced;
+
  private:
   void SellPlayer();
+  void ShowPrice();
 
   Zarvo::Player player_;
   bool isDone_ = false;
