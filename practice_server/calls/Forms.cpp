@@ -50,6 +50,8 @@ Json kitFrom(const QString& text, Json kit) {
   return kit;
 }
 
+Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
+
 void charge(Json& user, qint64 credits) {
   if (user["credits"].get<qint64>() < credits) throw Error{"not_enough_credits"};
   pay(user["credits"], -credits);

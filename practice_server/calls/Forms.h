@@ -13,6 +13,8 @@ std::string countryIn(const Request& request);
 /// A kit as the client writes it; what it leaves out stays as it was.
 Json kitFrom(const QString& text, Json kit);
 
+/// For calls that only want to be heard.
+Json accept(World& world, Json& user, const Request& request);
 /// Takes credits from the user, or refuses when there are too few.
 void charge(Json& user, qint64 credits);
 /// Pays out what a reward row says.

@@ -26,8 +26,6 @@ Json connect(World& world, Json&, const Request& request) {
   return data;
 }
 
-Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
-
 /// The login token of the account that is linked with a member of the social network; empty without one.
 std::string linkedWith(World& world, const std::string& member) {
   for (const auto& [token, user] : world.users()) {

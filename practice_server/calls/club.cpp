@@ -229,8 +229,6 @@ Json setFranchise(World& world, Json& user, const Request& request) {
   return {{"club", ownClubCard(world, user)}};
 }
 
-Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
-
 Json setEmail(World&, Json& user, const Request& request) {
   user["profile"]["email"] = request["email"].toStdString();
   return {{"success", true}};

@@ -61,7 +61,7 @@ std::array<int, 2> chancesOf(const Club& club, const Search& search) {
   return chances;
 }
 
-Json offerCard(const World& world) {
+Json searchOffer(const World& world) {
   const int day = dayOf(world.round());
   const bool isPrice = offerOn(day) == Offer::Price;
   Json shares{0};  // the free search has none
@@ -96,7 +96,7 @@ Json getYouth(World& world, Json& user, const Request&) {
                {"points_max", goodwillNeeded},
                {"reward_rarity", goodwillRarity},
                {"claimable", goodwill >= goodwillNeeded}}}};
-  if (offerOn(dayOf(world.round())) != Offer::None) reply["offer"] = offerCard(world);
+  if (offerOn(dayOf(world.round())) != Offer::None) reply["offer"] = searchOffer(world);
   return reply;
 }
 

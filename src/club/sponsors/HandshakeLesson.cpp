@@ -4,25 +4,25 @@
 
 namespace {
 
-using enum HandshakeLesson::Shows;
+using Shows = HandshakeLesson::Shows;
 using Step = HandshakeLesson::Step;
 
 constexpr double away = 1100;    // out of the picture, also on wide screens
 constexpr double dragGoal = 23;  // as far as the first drag has to come
 
 constexpr std::array steps{
-    Step{"Clubs/Sponsor/tut_txt1", -away, away, 0.5, Hands},
-    Step{"Clubs/Sponsor/tut_txt2", -away, 412, 0.83, Hands},
-    Step{"Clubs/Sponsor/tut_txt3", -412, 412, 0.83, Hands},
-    Step{"Clubs/Sponsor/tut_txt4", -412, 412, 1, Deal},
-    Step{"Clubs/Sponsor/tut_txt5", -412, 412, 0, Drag},
-    Step{"Clubs/Sponsor/tut_txt6", -308, 127, 2.75, Deal},
-    Step{"Clubs/Sponsor/tut_txt7", -308, 127, 0.5, Deal},
-    Step{"Clubs/Sponsor/tut_txt8", -366, 127, 0.5, Distraction},
-    Step{"Clubs/Sponsor/tut_txt9", -366, 127, 0.5, Hands},
-    Step{"Clubs/Sponsor/tut_txt10", -366, 127, 1, Time},
-    Step{"Clubs/Sponsor/tut_txt11", -281, 127, 1.5, Touch},
-    Step{"Clubs/Sponsor/tut_txt12", -412, 412, 1.75, Hands},
+    Step{"Clubs/Sponsor/tut_txt1", -away, away, 0.5, Shows::Hands},
+    Step{"Clubs/Sponsor/tut_txt2", -away, 412, 0.83, Shows::Hands},
+    Step{"Clubs/Sponsor/tut_txt3", -412, 412, 0.83, Shows::Hands},
+    Step{"Clubs/Sponsor/tut_txt4", -412, 412, 1, Shows::Deal},
+    Step{"Clubs/Sponsor/tut_txt5", -412, 412, 0, Shows::Drag},
+    Step{"Clubs/Sponsor/tut_txt6", -308, 127, 2.75, Shows::Deal},
+    Step{"Clubs/Sponsor/tut_txt7", -308, 127, 0.5, Shows::Deal},
+    Step{"Clubs/Sponsor/tut_txt8", -366, 127, 0.5, Shows::Distraction},
+    Step{"Clubs/Sponsor/tut_txt9", -366, 127, 0.5, Shows::Hands},
+    Step{"Clubs/Sponsor/tut_txt10", -366, 127, 1, Shows::Time},
+    Step{"Clubs/Sponsor/tut_txt11", -281, 127, 1.5, Shows::Touch},
+    Step{"Clubs/Sponsor/tut_txt12", -412, 412, 1.75, Shows::Hands},
 };
 
 }  // namespace
@@ -58,9 +58,9 @@ void HandshakeLesson::Tap() {
 }
 
 void HandshakeLesson::Dragged() {
-  if (game_ && isReady_ && current().shows == Drag && game_->own() <= dragGoal) Next();
+  if (game_ && isReady_ && current().shows == Shows::Drag && game_->own() <= dragGoal) Next();
 }
 
 void HandshakeLesson::Dismissed() {
-  if (game_ && current().shows == Distraction) Next();
+  if (game_ && current().shows == Shows::Distraction) Next();
 }

@@ -9,7 +9,7 @@
 
 namespace {
 
-const Material gold{{1.0f, 0.76f, 0.24f}, Surface::Metal};
+const Material polishedGold{{1.0f, 0.76f, 0.24f}, Surface::Metal};
 const Material paleGold{{1.0f, 0.86f, 0.48f}, Surface::Metal};
 const Material silver{{0.86f, 0.92f, 0.98f}, Surface::Metal};
 const Material insideOfGold{{0.5f, 0.3f, 0.06f}, Surface::Flat};
@@ -78,12 +78,12 @@ void addFootball(Mesh& made, float radius, float height, const Material& leather
 
 std::vector<Placement> leagueTrophy() {
   static const auto made = trophy([](Mesh& mesh) {
-    addSocket(mesh, gold);
+    addSocket(mesh, polishedGold);
     addVessel(mesh, {{0.3f, -0.62f}, {0.12f, -0.5f}, {0.09f, -0.36f}, {0.3f, -0.2f}, {0.46f, 0.05f}, {0.5f, 0.36f}},
-              gold, insideOfGold);
+              polishedGold, insideOfGold);
     addTurned(mesh, smoothed({{0.52f, 0.38f}, {0.4f, 0.52f}, {0.16f, 0.6f}, {0.0f, 0.62f}}), paleGold);
     addFootball(mesh, 0.17f, 0.77f, {toVector(Look::white())}, {toVector(Look::ink())});
-    addHandles(mesh, {{0.46f, 0.26f}, {0.66f, 0.34f}, {0.76f, 0.2f}, {0.66f, 0.0f}, {0.36f, -0.12f}}, 0.045f, gold);
+    addHandles(mesh, {{0.46f, 0.26f}, {0.66f, 0.34f}, {0.76f, 0.2f}, {0.66f, 0.0f}, {0.36f, -0.12f}}, 0.045f, polishedGold);
     addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, paleGold, movedBy(0, 0.14f, 0.49f));
   });
   return made;
@@ -91,11 +91,11 @@ std::vector<Placement> leagueTrophy() {
 
 std::vector<Placement> cupTrophy() {
   static const auto made = trophy([](Mesh& mesh) {
-    addSocket(mesh, gold);
+    addSocket(mesh, polishedGold);
     addVessel(mesh, {{0.3f, -0.62f}, {0.1f, -0.48f}, {0.08f, -0.2f}, {0.28f, -0.04f}, {0.5f, 0.3f}, {0.56f, 0.84f}},
-              gold, insideOfGold);
+              polishedGold, insideOfGold);
     addBall(mesh, 0.13f, -0.26f, paleGold);
-    addHandles(mesh, {{0.52f, 0.66f}, {0.74f, 0.74f}, {0.84f, 0.55f}, {0.7f, 0.26f}, {0.38f, 0.1f}}, 0.05f, gold);
+    addHandles(mesh, {{0.52f, 0.66f}, {0.74f, 0.74f}, {0.84f, 0.55f}, {0.7f, 0.26f}, {0.38f, 0.1f}}, 0.05f, polishedGold);
   });
   return made;
 }
@@ -107,18 +107,18 @@ std::vector<Placement> championsTrophy() {
         mesh,
         {{0.26f, -0.62f}, {0.1f, -0.5f}, {0.2f, -0.34f}, {0.42f, 0.0f}, {0.4f, 0.36f}, {0.26f, 0.62f}, {0.38f, 0.88f}},
         silver, insideOfSilver);
-    addTurned(mesh, {{0.4f, 0.0f}, {0.45f, 0.01f}, {0.45f, 0.07f}, {0.4f, 0.08f}}, gold);
+    addTurned(mesh, {{0.4f, 0.0f}, {0.45f, 0.01f}, {0.45f, 0.07f}, {0.4f, 0.08f}}, polishedGold);
     addHandles(mesh, {{0.28f, 0.68f}, {0.6f, 0.84f}, {0.78f, 0.6f}, {0.66f, 0.2f}, {0.36f, -0.08f}}, 0.05f, silver);
-    addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, gold, movedBy(0, 0.28f, 0.43f));
+    addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, polishedGold, movedBy(0, 0.28f, 0.43f));
   });
   return made;
 }
 
 std::vector<Placement> superTrophy() {
   static const auto made = trophy([](Mesh& mesh) {
-    addSocket(mesh, gold);
-    addTurned(mesh, smoothed({{0.32f, -0.62f}, {0.16f, -0.42f}, {0.11f, -0.1f}, {0.2f, 0.14f}, {0.4f, 0.3f}}), gold);
-    addFootball(mesh, 0.42f, 0.5f, paleGold, gold);
+    addSocket(mesh, polishedGold);
+    addTurned(mesh, smoothed({{0.32f, -0.62f}, {0.16f, -0.42f}, {0.11f, -0.1f}, {0.2f, 0.14f}, {0.4f, 0.3f}}), polishedGold);
+    addFootball(mesh, 0.42f, 0.5f, paleGold, polishedGold);
   });
   return made;
 }
