@@ -254,3 +254,16 @@ TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
   live(1);
   EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
 }
+
+/// The packs on the rail are made anew with their prices, also while he looks at them.
+TEST_F(YouthTest, ASearchThatHasRestedIsFreeBeforeHisEyes) {
+  server.change([](World& world) {
+    for (auto& [token, user] : world.users()) user["searches"] = {{"0", world.round()}, {"1", world.round()}};
+  });
+  open();
+  EXPECT_FALSE(slide()->prePullOverlay->buttonPullFree->isActiveInScene());
+  constexpr qint64 day = 86'400;
+  beAway(2 * day);
+  live(10);
+  EXPECT_TRUE(slide()->prePullOverlay->buttonPullFree->isActiveInScene());
+}

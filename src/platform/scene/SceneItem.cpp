@@ -152,12 +152,13 @@ void SceneItem::componentComplete() {
 
 void SceneItem::itemChange(ItemChange change, const ItemChangeData& data) {
   QQuickItem::itemChange(change, data);
-  if (change == ItemVisibleHasChanged || change == ItemParentHasChanged) updateEnabled();
+  if (change == ItemVisibleHasChanged || change == ItemParentHasChanged || change == ItemSceneChange) updateEnabled();
   if (change == ItemVisibleHasChanged && flags() & ItemHasContents) update();  // hidden, it lets go of its picture
 }
 
+/// A row that a Repeater takes away is deleted later. Until then it counts as visible, but has no window.
 void SceneItem::updateEnabled() {
-  const bool enabled = isComponentComplete() && isVisible();
+  const bool enabled = isComponentComplete() && isVisible() && window();
   if (enabled == enabledNow_) return;
   enabledNow_ = enabled;
   if (!enabled) return onDisable();
