@@ -1,14 +1,18 @@
-// A player who does whatever comes to mind. See tools/restless.
+// A player who does whatever comes to mind, while his world moves on. See tools/restless.
 
 #include <QDesktopServices>
 #include <algorithm>
+#include <array>
 #include <atomic>
 #include <random>
 
 #include "Online.h"
 #include "Sight.h"
+#include "account/DataManager.h"
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
+#include "core/config/Config.h"
+#include "platform/device/Http.h"
 #include "platform/device/ImagePicker.h"
 #include "platform/items/InputField.h"
 #include "practice_server/world/World.h"
@@ -39,6 +43,25 @@ Answer trouble(std::mt19937& random, const Answer& answer) {
   return kinds[random() % kinds.size()];
 }
 
+const Answer maintenance{.body = R"({"backup": 1})"};
+
+/// What somebody can order on another device, while the pages that offer it are open here.
+constexpr std::array ordersElsewhere{"club/buy-cash",
+                                     "club/claim-gifts?type=welcome_back",
+                                     "club/claim-quest?quest_id=1",
+                                     "club/claim-season-evaluation",
+                                     "club/sign-sponsor?sponsor_type=1",
+                                     "club/upgrade-facility?facility_name=seats",
+                                     "personnel/hire-personnel?type=1",
+                                     "player/pull-youth2?youth_type=0",
+                                     "player/pull-youth2?youth_type=1",
+                                     "player/sell-player?player_id=[player]",
+                                     "shop/claim-timed-offer?type=gift1",
+                                     "training/use-training-camp?camp_id=0",
+                                     "tutorial/claim-gift2?gift_type=DAY_1",
+                                     "world-tour/create-match",
+                                     "world-tour/end-tour"};
+
 }  // namespace
 
 /// What would open in the browser.
@@ -59,6 +82,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     QDesktopServices::setUrlHandler("https", &links_, "open");
     imagePicker() = [](const QString&, const auto& onPicked) { onPicked({}); };
     server.rework([this, random = std::mt19937(unsigned(GetParam()))](const Request&, const Answer& answer) mutable {
+      if (isDown_) return maintenance;
       if (random() % 100 >= unsigned(failing_)) return answer;
       hasFailed_ = true;
       return trouble(random, answer);
@@ -86,12 +110,11 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     if (mood < 80) return swipe();
     if (mood < 86) return typeSomething();
     if (mood < 94) return say("goes back"), pressKey(Qt::Key_Back);
-    if (mood < 96) return say("waits"), live(pick(10));
-    if (mood < 97) return jump();
-    if (mood < 98) return say("is away"), beAway(3600 * pick(24));
-    server.cutLive();
-    failing_ = pick(3) * 30;
-    qInfo("the server fails in %d of 100 cases", failing_.load());
+    if (mood < 95) return say("waits"), live(pick(10));
+    if (mood < 96) return jump();
+    if (mood < 98) return letTimePass();
+    if (mood < 99) return useOtherDevice();
+    changeServer();
   }
 
   void tapSomething() {
@@ -126,6 +149,60 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     if (pick(3) == 0) pressKey(Qt::Key_Return);
   }
 
+  // --- What happens around him ---
+
+  void letTimePass() {
+    switch (pick(4)) {
+      case 0:
+        return say("waits for a round"), liveRounds(1);
+      case 1:
+        return say("waits for the next season"), beAway(secondsToLastRound()), liveRounds(1);
+      case 2:
+        return say("is away for hours"), beAway(3600 * pick(24));
+      case 3:
+        return say("is away for days"), beAway(86'400 * pick(15));
+    }
+  }
+
+  /// Of the season.
+  qint64 secondsToLastRound() {
+    qint64 seconds = 0;
+    server.change([&](const World& world) {
+      const int last = world.round() - world.roundOfSeason() + Rules::roundsInSeason - 1;
+      seconds = std::max<qint64>(0, world.startOf(last) - world.now());
+    });
+    return seconds;
+  }
+
+  /// The client hears nothing of the answer.
+  void useOtherDevice() {
+    QString order = ordersElsewhere[std::size_t(pick(int(ordersElsewhere.size())))];
+    say("orders on another device " + order);
+    order.replace("[player]", anyPlayer());
+    const QUrl url(Config::API_URL() + "/" + order.section('?', 0, 0));
+    const QByteArray fields = (order.section('?', 1) + "&token=" + DataManager::ApiToken()).toUtf8();
+    Http::send({"POST", url, "application/x-www-form-urlencoded", fields}, [](const Http::Reply&) {});
+  }
+
+  /// Of his squad.
+  QString anyPlayer() {
+    qint64 id = 0;
+    server.change([&](World& world) {
+      const Json* user = world.user(DataManager::ApiToken());
+      if (!user || !World::hasClub(*user)) return;
+      const auto& squad = world.clubOf(*user).squad;
+      id = squad[std::size_t(pick(int(squad.size())))].id;
+    });
+    return QString::number(id);
+  }
+
+  void changeServer() {
+    server.cutLive();
+    isDown_ = pick(3) == 0;
+    failing_ = pick(3) * 30;
+    isDown_ ? qInfo("the server is under maintenance") : qInfo("the server fails in %d of 100 cases", failing_.load());
+  }
+
   // --- What must always hold ---
 
   /// Only what the failing server has sent may be complained of.
@@ -139,6 +216,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
   /// With a server that answers, all loading ends, and something that can be tapped leads on.
   void expectWayOn() {
     failing_ = 0;
+    isDown_ = false;
     for (double waited = 0; pages().IsLoading(); waited += 1) {
       ASSERT_LT(waited, longestLoading) << "still loading: " << qPrintable(Sight::where());
       live(1);
@@ -161,6 +239,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
 
   LinksToNowhere links_;
   std::mt19937 random_{unsigned(GetParam())};
+  std::atomic<bool> isDown_ = false;     // the server, for maintenance
   std::atomic<int> failing_ = 0;         // percent of the requests
   std::atomic<bool> hasFailed_ = false;  // of late: such an answer may still be on its way
 };
