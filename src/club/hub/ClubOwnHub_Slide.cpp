@@ -53,11 +53,13 @@ void ClubOwnHub_Slide::ShowAlerts() {
   notifStadium->setActive(alerts.contains(Stadium));
   notifAchievements->setActive(alerts.contains(Club_Achievement));
   const bool canGoBack = PageManager::Instance().topAppBar->buttonBack->isActive();
-  if (notifOverview->isActive() && !canGoBack && !tutorialArrow->isActive()) GuideToSponsor();
+  GuideToSponsor(notifOverview->isActive() && !canGoBack);
 }
 
-void ClubOwnHub_Slide::GuideToSponsor() {
-  for (MainButton* button : {btnStaff, btnStadium, btnHistory, btnAchievements}) button->SetInteractable(false);
-  tutorialArrow->setActive(true);
-  tween::moveTo(*tutorialArrow, tutorialArrow->localPosition() + QPointF(26, 0), 0.5).pingPong();
+/// Until there is a sponsor, be it by another device.
+void ClubOwnHub_Slide::GuideToSponsor(bool isGuided) {
+  for (MainButton* button : {btnStaff, btnStadium, btnHistory, btnAchievements}) button->SetInteractable(!isGuided);
+  if (tutorialArrow->isActive() == isGuided) return;
+  tutorialArrow->setActive(isGuided);
+  if (isGuided) tween::moveTo(*tutorialArrow, tutorialArrow->localPosition() + QPointF(26, 0), 0.5).pingPong();
 }

@@ -31,5 +31,5 @@ class ClubOwnHub_Slide : public Slide {
 
  private:
   void ShowAlerts();
-  void GuideToSponsor();
+  void GuideToSponsor(bool isGuided);
 };

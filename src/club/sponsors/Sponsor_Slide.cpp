@@ -166,6 +166,9 @@ void Sponsor_Slide::Press() {
 }
 
 void Sponsor_Slide::SignDeal() {
+  // The loading ball lies over everything. Who doesn't wait for it may leave.
+  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  pageHold_.set(false);
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));

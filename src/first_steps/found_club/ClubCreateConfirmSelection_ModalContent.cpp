@@ -16,6 +16,10 @@ void ClubCreateConfirmSelection_ModalContent::Set(const ClubCreateConfirmSelecti
   confirm->OnCancel = [this] { Close(); };
 }
 
+void ClubCreateConfirmSelection_ModalContent::Close() {
+  if (!confirm->isBusy()) ModalContent::Close();
+}
+
 void ClubCreateConfirmSelection_ModalContent::CreateClub(const QString& managerName) {
   Orvane_DeltaDNA::SendTutorialEvent(1, 6, 10);
   // A user may have one club only.

@@ -19,6 +19,7 @@ class ClubCreateConfirmSelection_ModalContent : public SceneItem, public ModalCo
 
  public:
   void Set(const ClubCreateConfirmSelectionModal& founded) override;
+  void Close() override;
 
  private:
   void CreateClub(const QString& managerName);

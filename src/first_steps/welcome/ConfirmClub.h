@@ -37,6 +37,8 @@ class ConfirmClub : public SceneItem {
   std::function<void()> OnNameAsked;  // for a random one; may be empty
 
   void Refuse(const char* reason = "Users/club_not_made");
+  /// The club is being made.
+  bool isBusy() const { return btnConfirm->isBusy(); }
   /// The club is his, but his own name was not taken.
   void RefuseName();
   /// Ends with the burst, and with the modal.

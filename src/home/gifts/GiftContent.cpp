@@ -112,7 +112,8 @@ void GiftContent::Claim() {
 }
 
 void GiftContent::FlyHome() {
-  constexpr double flight = 0.45;  // seconds
+  if (!closeButton->IsInteractable()) return;  // it is on its way
+  constexpr double flight = 0.45;              // seconds
   sounds().generalClose.Play();
   if (!home_) return Close();
   closeButton->SetInteractable(false);

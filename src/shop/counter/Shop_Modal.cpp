@@ -87,6 +87,7 @@ void Shop_Modal::itemChange(ItemChange change, const ItemChangeData& data) {
 }
 
 void Shop_Modal::GetData() {
+  SetGuided(false);
   const auto comesDue = lookAgain(*waiting, shopQuestion(), [this](const Json& json) {
     const ShopReply reply = whatIsSold(json.at("data"));
     if (!reply.looksLike(shop_)) OnData(reply);

@@ -131,6 +131,7 @@ void SpecialShopProductPrefab::ClaimSpecialOffer(MainButton& pressed) {
   };
   const auto lookAgain = [told = OnClaimed](const Order::Refusal& refusal) {
     refusal.Tell();
+    PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);  // the lesson can't go on
     told();
   };
   placeOrder({.call = {"shop/claim-timed-offer", {{"type", key}}},

@@ -84,6 +84,7 @@ Routine StatOverlayScript::Play() {
     co_await seconds(0.3);
   }
   ShowTutorialPrompt();
+  PageManager::Instance().BlockBackButton = false;
   proceedButton->setActive(true);
   proceedButton->setOpacity(0);
   tween::fadeTo(*proceedButton, 1, 0.3);
@@ -137,12 +138,13 @@ void StatOverlayScript::ShowTutorialPrompt() {
                              text("Misc/Buttons/Got It"));
 }
 
+/// Without an answer the report asks once more, and says what is wrong.
 void StatOverlayScript::Proceed() {
   proceedButton->SetBusy(true);
-  const auto onReply = [](const Json& reply) {
+  const auto showReport = [](const Json& next) {
     PageManager::Instance().ShowPage(PageState::Page_Training_Report,
-                                     PageOptions::GetInstance("animate", true).SetData(reply), false);
+                                     PageOptions::GetInstance("animate", true).SetData(next), false);
   };
-  const auto onFail = [this](const QString&) { proceedButton->SetBusy(false); };
-  APICallManager::Instance().Post("training/get-next-training", {*this, onReply}, {*this, onFail});
+  APICallManager::Instance().Ask({"training/get-next-training"}, {*this, showReport},
+                                 {*this, [showReport](const QString&) { showReport(Json::object()); }});
 }

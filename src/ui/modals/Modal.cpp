@@ -51,13 +51,7 @@ void ModalLayer::End() {
 void ModalLayer::GoBack() {
   QList<MainButton*> seen = crosses();
   seen.removeIf([](const MainButton* button) { return !button->isActiveInScene(); });
-  if (!seen.isEmpty()) {  // the last one belongs to a question within
-    if (seen.back()->IsInteractable()) seen.back()->ButtonClick();
-    return;
-  }
-  const QList<MainButton*> buttons = item_->findChildren<MainButton*>();
-  const bool isBusy = std::ranges::any_of(buttons, &MainButton::isBusy);  // it has something to show in a moment
-  if (!isBusy) content_->Close();
+  seen.isEmpty() ? content_->Close() : seen.back()->ButtonClick();  // the last one belongs to a question within
 }
 
 // --- The stack ---

@@ -41,7 +41,7 @@ class ModalLayer : public SceneItem {
   void Disappear(std::function<void()> onGone);
   void End();
 
-  /// Like a tap on the cross. A content without one just closes, unless it waits for the server.
+  /// Like a tap on the cross, also while a lesson has switched it off. A content without one just closes.
   void GoBack();
 
   SceneItem* item() const { return item_; }

@@ -96,7 +96,9 @@ bool PageManager::GoBackHistory(bool force) {
   }
   const bool isTaught = isDone(TutorialEvent::TRANSFER_TUTORIAL_4);
   // A newcomer finds his way by the menu, where there is one.
-  const bool goesByMenu = !isTaught && panelTopBar->isActive() && !topAppBar->isTopBarUp;
+  const bool isMenuInReach =
+      panelTopBar->isActive() && !topAppBar->isTopBarUp && !topAppBar->blockerOfTheTopBar->isActive();
+  const bool goesByMenu = !isTaught && isMenuInReach;
   if (!goesByMenu && interceptBack && interceptBack()) {
     EndTutorialOnLeave();
     return true;
