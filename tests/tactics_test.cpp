@@ -512,6 +512,10 @@ TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
   ASSERT_TRUE(isHandShown());
   EXPECT_LT(QLineF(isHandShown()->worldPosition(), way.worldPosition()).length(), way.width()) << "it stays there";
   window.resize(before);
+
+  pressKey(Qt::Key_Back);
+  pass(0.5);
+  EXPECT_FALSE(slide()) << "the menu is closed to him, but not the device's key";
 }
 
 TEST_F(TacticsTest, ANewPlayerIsShownHisPlace) {

@@ -58,6 +58,7 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
     auto& games = GooglePlayGames::Instance();
     games.OnTokenSaved.set(*this, [this](GooglePlayGames::TokenStatus status, const QString&) {
       isDecided_ = status == GooglePlayGames::TokenStatus::SUCCESS;
+      setBusy(false);
       Close();
     });
     games.SaveToken(token);
@@ -71,6 +72,11 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
        .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
 }
 
+/// What the server answers to his choice must find him here.
+void SelectClub_ModalContent::Close() {
+  if (!newClub->selectButton->isBusy()) ModalContent::Close();
+}
+
 /// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
 void SelectClub_ModalContent::onDisable() {
   if (login_ == ClubConflictLoginType::Google && !isDecided_) {
@@ -79,6 +85,7 @@ void SelectClub_ModalContent::onDisable() {
 }
 
 void SelectClub_ModalContent::moveTo(const QString& token) {
+  setBusy(false);
   Close();
   LoginManager& login = LoginManager::Instance();
   login.ConnectAs(token);

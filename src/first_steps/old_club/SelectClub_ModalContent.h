@@ -16,6 +16,7 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
 
  public:
   void Set(const SelectClubModal& conflict) override;
+  void Close() override;
   bool isMessage() const override { return true; }
 
  protected:
