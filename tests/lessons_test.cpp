@@ -3,7 +3,7 @@
 #include "AtTheHub.h"
 #include "Sight.h"
 #include "account/DataManager.h"
-#include "club/sponsors/Negotiation.h"
+#include "account/Negotiation.h"
 #include "core/account/EventMarks.h"
 #include "life_commands.h"
 #include "practice_server/world/World.h"

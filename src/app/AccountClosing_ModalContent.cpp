@@ -87,4 +87,7 @@ void AccountClosing_ModalContent::showResult() {
 }
 
 /// When there is no user left to play on, the back key ends the program, too.
-void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }
+void AccountClosing_ModalContent::Close() {
+  if (isSent_) return;
+  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
+}
