@@ -52,12 +52,12 @@ struct LastResume {
 
 /// When the server has refused which call, in Unix time. The client logged in anew then; a call that is refused again
 /// soon after has another reason, and the user is told. Much later it is the next login that has expired.
-QHash<QString, qint64> refusedCalls;
+OfUser<QHash<QString, qint64>> refusedCalls;
 constexpr qint64 soon = 600;  // seconds
 
 bool wasJustRefused(const QString& call) {
   const qint64 now = gameClock().unixTime();
-  return refusedCalls.contains(call) && now - refusedCalls.take(call) < soon;
+  return refusedCalls->contains(call) && now - refusedCalls->take(call) < soon;
 }
 
 /// The server sends [] for what it does not have.
@@ -117,7 +117,7 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 // --- Every reply ---
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
-  refusedCalls.remove(request.apiFunction);
+  refusedCalls->remove(request.apiFunction);
   if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply)) return false;
   // Extras of a reply that can't be read must not keep it from the caller.
   guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
@@ -250,7 +250,7 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
     } else if (!isRenewed) {
-      refusedCalls.insert(request->apiFunction, gameClock().unixTime());
+      refusedCalls->insert(request->apiFunction, gameClock().unixTime());
       login.isConnected = false;
       if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
     }
