@@ -58,7 +58,7 @@ Answer PracticeServer::answer(const Request& request) {
 
 Answer PracticeServer::plannedAnswer(const Request& request) {
   const QString path = request.path.section("/api/v1/", -1);
-  const auto planned = planned_.find(path);
+  const auto planned = planned_.find(planned_.contains(path) ? path : everyPath);
   if (planned == planned_.end()) return route_(request);
   const Answer answer = planned->second.answer;
   if (--planned->second.times == 0) planned_.erase(planned);
@@ -67,7 +67,8 @@ Answer PracticeServer::plannedAnswer(const Request& request) {
 
 void PracticeServer::fail(const QString& path, Answer answer, int times) {
   const std::scoped_lock lock(mutex_);
-  planned_[path] = {std::move(answer), times};
+  planned_.erase(path);
+  if (times != 0) planned_[path] = {std::move(answer), times};
 }
 
 void PracticeServer::rework(Rework rework) {

@@ -38,7 +38,9 @@ class PracticeServer {
   /// Plays the matches that are being watched to their end at once.
   void playOutLive();
 
-  /// Answers the next requests to a path like this instead.
+  static constexpr int always = -1;
+  inline static const QString everyPath;
+  /// Answers the next requests to a path like this instead, and does nothing of what they ask for.
   void fail(const QString& path, Answer answer, int times = 1);
   using Rework = std::function<Answer(const Request&, Answer)>;
   /// Sees each answer, on the server's thread: what it returns is sent.

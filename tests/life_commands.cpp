@@ -192,10 +192,7 @@ QString asked(Life& life, const QString& path) {
 }
 
 void maintain(Life& life, bool isOn) {
-  life.server.rework([isOn](const Request&, Answer answer) {
-    if (isOn) answer.body = R"({"backup": true})";
-    return answer;
-  });
+  life.server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, isOn ? PracticeServer::always : 0);
 }
 
 /// The server does what it is asked for, and nobody hears of it, or late.

@@ -73,6 +73,17 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   takeLog();
 }
 
+TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
+  const qint64 before = credits();
+  disturb({.isCut = true});
+  buy("chest1", lookAtCredits());
+  ASSERT_TRUE(passUntil([&] { return credits() < before; }));
+  server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, 3);
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(granted_, 1) << "it was paid";
+  takeLog();
+}
+
 TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   qputenv("ZYK_PROBE_URL", "http://127.0.0.1:9");  // nothing answers there
   constexpr int longTunnel = 30;                   // calls

@@ -66,6 +66,15 @@ TEST_F(ServerSaysTest, MaintenanceIsToldOnceAndEndsByItself) {
       << "and the page is there";
 }
 
+TEST_F(ServerSaysTest, WhoTriesAgainAfterMaintenanceFindsHisPageAsHeLeftIt) {
+  const QPointer<Slide> page = PageManager::Instance().CurrentSlide;
+  hear(R"({"backup": true})");
+  modal.Find<StaffModalNoButton_ModalContent>()->retryButton->ButtonClick();
+  ASSERT_TRUE(passUntil([this] { return !modal.IsVisible(); }));
+  pass(1);
+  EXPECT_TRUE(page && page == PageManager::Instance().CurrentSlide) << "he may have written something there";
+}
+
 TEST_F(ServerSaysTest, WhatIsRepeatedIsReadOnce) {
   for (const char* news : {R"({"message": "The cup is yours!"})", R"({"message": "A sponsor calls."})"}) {
     for (int time = 0; time < 3; ++time) {

@@ -156,7 +156,7 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!lacksCredits && error != "not_enough_cash") return;
   lacksCredits ? openModal(ShopModal{ShopSection::CREDITS}) : openModal(CashInjectionModal{});
   const Reason& reason = reasonFor(error, endpoint);
-  say(reason.speaker, text(reason.term));
+  if (lacksCredits || reason.call) say(reason.speaker, text(reason.term));  // the bank speaks for itself
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply) {

@@ -159,22 +159,18 @@ void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
 }
 
 void StaffModalNoButton_ModalContent::AskServer() {
-  const auto onReply = [this](const Json&) {
-    isServerBack_ = true;
-    Close();
-  };
   // A small question, which needs no login and changes nothing.
-  APICallManager::Instance().Ask({"public/get-random-manager-name"}, {*this, onReply});
+  APICallManager::Instance().Ask({"public/get-random-manager-name"}, {*this, [this](const Json&) { Close(); }});
 }
 
+/// Only what is missing on the page is asked for again: the user may be writing elsewhere on it.
 void StaffModalNoButton_ModalContent::DisableStaffModal() {
   StaffSpeech::DisableStaffModal();
   if (oldClubDeleted_) return;
   PageManager& pages = PageManager::Instance();
   const bool isConnecting = pages.CurrentPageState == PageState::Page_Connecting;
   if (isConnecting) return retryWasClicked()();
-  if (!isServerBack_) return pages.ReloadPage();
-  for (Waiting* place : pages.findChildren<Waiting*>()) {  // the user may be writing elsewhere on the page
+  for (Waiting* place : pages.findChildren<Waiting*>()) {
     if (place->stage() == Waiting::Stage::Failed) place->Reload();
   }
 }

@@ -108,5 +108,4 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
   void AskServer();
 
   bool oldClubDeleted_ = false;
-  bool isServerBack_ = false;
 };

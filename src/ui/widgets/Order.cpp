@@ -138,9 +138,9 @@ void PlacedOrder::onReply(const Json& reply) {
   refuse(refusal);
 }
 
-/// The server may have carried it out all the same.
+/// The server may have carried it out all the same. Only what it stops at the first sending has certainly not arrived.
 void PlacedOrder::onLost(const QString& told) {
-  if (told == APICallManager::stopped) return refuse({.error = told});
+  if (told == APICallManager::stopped) return looks_ == 0 ? refuse({.error = told}) : findOutLater();
   if (order_.ifLost.way == Way::LookAt || looks_ < mostRepeats) return findOutLater();
   // Without a line the order waits for it. With one, it is the server that fails.
   const auto onCheck = [this](bool isOnline) {
@@ -173,6 +173,9 @@ void PlacedOrder::onFoundOut(const Json& reply) {
     case Way::ClaimAgain:
       return isRefused(reply) ? bringLater(reply) : grant(reply);
     case Way::LookAt:
+      if (CheckIfJTokenExists(reply, "error")) {  // which says nothing about the order
+        return looks_ < mostRepeats ? findOutLater() : refuse({.error = Order::Refusal::noAnswer});
+      }
       return order_.ifLost.isDone(dataOf(reply)) ? bringLater(reply) : refuse({});
   }
 }
