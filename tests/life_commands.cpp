@@ -177,7 +177,7 @@ void fail(Life& life, const Words& words) {
   else if (how == "error")
     answer.body = R"({"error": "refused"})";
   else
-    answer.status = how.toInt();
+    answer = {.status = how.toInt(), .body = R"({"status": )" + how.toLatin1() + '}'};
   life.server.fail(words.each.value(0), answer, int(words.number(2, 1)));
 }
 

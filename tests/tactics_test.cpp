@@ -270,6 +270,19 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsSentAgain) {
   takeLog();
 }
 
+TEST_F(PresetsTest, ATeamThatTheServerRefusesIsNotShownAsSaved) {
+  const auto before = lineUp().ids();
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.fail("tactics/set-full-lineup", {.body = R"({"error": "player_not_found"})"});
+  apply();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Refused/player_not_found"));
+  Modal::Instance().Hide();
+  live(15);
+  EXPECT_EQ(lineUp().ids(), before);
+}
+
 TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   constexpr int twoTries = 8;
   chooseFormation(1);

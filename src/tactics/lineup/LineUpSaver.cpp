@@ -7,6 +7,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/widgets/Order.h"
 
 namespace {
 
@@ -96,8 +97,11 @@ void LineUpSaver::tellNext() {
   if (!isTelling_) return endWait();
   const Call call = std::move(waiting_.front());
   waiting_.pop_front();
-  const auto onReply = [this](const Json&) {
+  const auto onReply = [this](const Json& reply) {
     isLate_ = false;
+    QString refused;  // a player may have been sold on another device: then the page looks again
+    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) Members{reply}.ifReadable("error", refused);
+    if (!refused.isEmpty()) Order::Refusal{refused, reply}.Tell();
     tellNext();
   };
   APICallManager::Instance().Ask(call, {*this, onReply}, {*this, [this, call](const QString&) { onLost(call); }});
