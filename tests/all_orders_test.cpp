@@ -259,7 +259,15 @@ const struct {
     {"it has journeys of its own: the persistent player, and the live tactics",
      {"user/create-club", "user/create-club-2", "match/run-live-orders"}}};
 
-enum class Trouble { AnswerIsLost, LeavesAndAnswerIsLate, ClosesAndAnswerIsLate, GetsWorse, StopsWaiting, IsRefused };
+enum class Trouble {
+  AnswerIsLost,
+  LeavesAndAnswerIsLate,
+  ClosesAndAnswerIsLate,
+  GetsWorse,
+  StopsWaiting,
+  IsRefused,
+  IsUnsent
+};
 
 class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<OrderOfThePlayer, Trouble>> {
  protected:
@@ -404,7 +412,7 @@ TEST_P(AllOrders, ArePaidOnceAndToldAsTheyAre) {
 }
 
 std::string nameOf(const testing::TestParamInfo<AllOrders::ParamType>& row) {
-  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited", "_refused"};
+  static constexpr std::array endings{"_lost", "_late", "_closed", "_worse", "_unawaited", "_refused", "_unsent"};
   QString name = std::get<0>(row.param).call;
   return name.replace('/', '_').replace('-', '_').toStdString() + endings[std::size_t(std::get<1>(row.param))];
 }
@@ -472,12 +480,47 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
   PageManager::Instance().ShowPage(PageState::Page_Achievements);
   const auto isTold = [] { return isRewardShown() || Modal::Instance().Find<StaffSpeech>(); };
   EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+  const bool isMatch = QString(order().call).endsWith("-match");
+  EXPECT_EQ(Sight::whereToTap(text("Matches/NextMatch/GoToMatch")).has_value(), isMatch);
   EXPECT_EQ(sent(), 1u);
   EXPECT_EQ(money(), *paid_);
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, UnawaitedOrders,
                          testing::Combine(testing::ValuesIn(agreements()), testing::Values(Trouble::StopsWaiting)),
+                         nameOf);
+
+/// Of those that fewer credits prove to be paid.
+std::vector<OrderOfThePlayer> provenByCredits() {
+  static const QStringList calls{"club/buy-cash", "player/pull-youth2", "shop/claim-timed-offer",
+                                 "world-tour/buy-globetrotter", "world-tour/buy-tickets"};
+  std::vector<OrderOfThePlayer> found;
+  std::ranges::copy_if(orders, std::back_inserter(found), [](const auto& order) { return calls.contains(order.call); });
+  return found;
+}
+
+class UnsentOrders : public AllOrders {};
+
+TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
+  const auto& way = order().way;
+  try {
+    follow({way.begin(), way.end() - lastSteps()});
+    server.change([](World& world) {
+      Json& user = *world.user(DataManager::ApiToken());
+      user["credits"] = user["credits"].get<int>() - 100;
+    });
+    LastAnswers::Instance().Forget();  // some seconds later
+    server.fail(order().call, {.isCut = true});
+    follow({way.end() - lastSteps(), way.end()});
+  } catch (const std::exception& error) {
+    FAIL() << error.what();
+  }
+  const auto isTold = [this] { return obey("see", *this, QDir()).contains(text("Game/Orders/Not arrived")); };
+  EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+}
+
+INSTANTIATE_TEST_SUITE_P(Table, UnsentOrders,
+                         testing::Combine(testing::ValuesIn(provenByCredits()), testing::Values(Trouble::IsUnsent)),
                          nameOf);
 
 /// Some the client gives by itself: nobody is told that they were refused.

@@ -102,7 +102,7 @@ TEST_F(OrderTest, LooksAgainAtWhatIsOlderThanTenSeconds) {
   const auto order = [&](bool isAsGood) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
                 .ifLost = lookAtCredits(),
-                .onlyIf = {OrderProof::Way::LookAt, shop, [=](const Json&) { return isAsGood; }},
+                .onlyIf = lookAt<Json>(shop, [=](const Json&) { return isAsGood; }),
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
   };
@@ -134,7 +134,7 @@ TEST_F(OrderTest, ASearchThatHeNoLongerWaitsForExcludesTheNext) {
   const auto search = [this](const char* type) {
     placeOrder({.call = {path, {{"type", type}}},
                 .ifLost = lookAtCredits(),
-                .onlyIf = {OrderProof::Way::LookAt, {"shop/get-shop"}, [](const Json&) { return true; }},
+                .onlyIf = lookAt<Json>({"shop/get-shop"}, [](const Json&) { return true; }),
                 .blocksTaps = true,
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});

@@ -1,7 +1,6 @@
 #include "academy/Youth_Slide.h"
 
 #include "academy/search/YouthWishes.h"
-#include "account/Purse.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -96,7 +95,7 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
   // At midnight the search is there again: what was paid and earned still tells of it.
-  const auto hasSearched = [rests, before = reply_, purse = Purse()](const Json& data) {
+  const auto hasSearched = [rests, before = reply_](const Json& data, const Purse& purse) {
     const YouthReply now = youthReplyFrom({{"data", data}});
     if (before.isFirstPull) return !now.isFirstPull;
     return purse.hasPaid() || now.goodwill.points > before.goodwill.points || std::ranges::any_of(now.pulls, rests);

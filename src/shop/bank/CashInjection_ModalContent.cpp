@@ -1,6 +1,5 @@
 #include "shop/bank/CashInjection_ModalContent.h"
 
-#include "account/Purse.h"
 #include "account/Stored.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/UtilityFunctions.h"
@@ -82,7 +81,7 @@ void CashInjection_ModalContent::BuyCash(MainButton& button) {
     tween::after(*this, 1, [this] { waiting->Reload(); });
   };
   // The next day brings another offer, too: the money tells whether this one was taken.
-  const auto isTaken = [offer = offer_, purse = Purse()](const CashOffer& now) {
+  const auto isTaken = [offer = offer_](const CashOffer& now, const Purse& purse) {
     if (offer.stage() == CashOffer::Stage::Paid) return purse.hasPaid();
     return now.stage() != CashOffer::Stage::Free || Purse().cash >= purse.cash + offer.cashNow();
   };

@@ -1,6 +1,5 @@
 #include "ui/widgets/Order.h"
 
-#include "account/Purse.h"
 #include "core/net/LastAnswers.h"
 #include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
@@ -12,6 +11,7 @@
 #include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/goTo.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -30,6 +30,20 @@ void say(const char* term, const Callback<>& onClosed = {}) {
   openModal(staffNews(StaffMembers::SECRETARY, text(term)), onClosed);
 }
 
+Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
+
+/// To who has left meanwhile: a match waits for him, all else is in his club.
+void sayFromAfar(const char* term, const Json& reply) {
+  const Json data = dataOf(reply);
+  const Members member(data);
+  qint64 match = 0;
+  if (!member("match_id", match) && !member("live_match", "match_id", match)) return say(term);
+  StaffModal news = staffNews(StaffMembers::ASSISTANT_MANAGER, text("Game/Orders/Match"));
+  news.buttonText = text("Matches/NextMatch/GoToMatch");
+  news.onAnswer = {PageManager::Instance(), [match] { goToMatch(match); }};
+  openModal(news);
+}
+
 /// Missing money has its own messages in AppManager, which lead to the shop.
 bool isTold(const Order::Refusal& refusal) {
   static const QStringList told{"not_enough_credits", "not_enough_cash", APICallManager::stopped};
@@ -41,8 +55,6 @@ bool isRefused(const Json& reply) {
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("success", isDone);
   return !isDone || CheckIfJTokenExists(reply, "error");
 }
-
-Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
 /// It stands alone or names a limit: {"ladder_max_reached": 5}.
 void readWord(const Json& error, Order::Refusal& refusal) {
@@ -176,13 +188,13 @@ void PlacedOrder::onFoundOut(const Json& reply) {
       if (CheckIfJTokenExists(reply, "error")) {  // which says nothing about the order
         return looks_ < mostRepeats ? findOutLater() : refuse({.error = Order::Refusal::noAnswer});
       }
-      return order_.ifLost.isDone(dataOf(reply)) ? bringLater(reply) : refuse({});
+      return order_.ifLost.isDone(dataOf(reply), before_) ? bringLater(reply) : refuse({});
   }
 }
 
 void PlacedOrder::grant(const Json& reply) {
   if (order_.brings) order_.brings(reply);
-  if (hasLeft()) Order::TellDone();
+  if (hasLeft()) sayFromAfar("Game/Orders/Done", reply);
   const Order order = order_;
   PlacedOrder* const next = next_;
   end();
@@ -206,7 +218,7 @@ void PlacedOrder::bringLater(const Json& found) {
     const auto reveal = [gains] { openModal(RewardsModal{.data = gains, .leadsOn = false}); };
     say("Game/Orders/Worked", gains.empty() ? Callback<>() : Callback<>(PageManager::Instance(), reveal));
   }
-  if (hasLeft()) say("Game/Orders/Worked");
+  if (hasLeft()) sayFromAfar("Game/Orders/Worked", found);
   PlacedOrder* const next = next_;
   end();
   order.onGranted ? order.onGranted(found) : lookAgain();
@@ -278,16 +290,15 @@ void Order::Refusal::Tell(const QString& player) const {
 
 /// Every reply tells how many there are.
 OrderProof lookAtCredits() {
-  const qint64 before = DataManager::Instance().ZARVO;
-  return {Way::LookAt, {"user/session-info"}, [before](const Json&) { return DataManager::Instance().ZARVO < before; }};
+  return {Way::LookAt, {"user/session-info"}, [](const Json&, const Purse& before) { return before.hasPaid(); }};
 }
 
 void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused) {
   if (!onlyIf.isDone) return goOn();
   const auto compare = [isAsGood = onlyIf.isDone, goOn, onRefused](const Json& offered) {
-    if (isAsGood(dataOf(offered))) return goOn();
+    if (isAsGood(dataOf(offered), Purse())) return goOn();
     comesDueIn(0);  // whatever is open shows what holds
-    onRefused({.error = Order::Refusal::changed});
+    onRefused({.error = Order::Refusal::changed, .reply = offered});
   };
   const auto onFail = [onRefused](const QString& reason) {
     onRefused({.error = reason == APICallManager::stopped ? reason : QString()});

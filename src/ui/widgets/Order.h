@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/Purse.h"
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
 #include "ui/widgets/controls/MainButton.h"
@@ -10,7 +11,7 @@
 struct OrderProof {
   enum class Way { SendAgain, ClaimAgain, LookAt } way;
   APICallManager::Call question;
-  std::function<bool(const Json& data)> isDone;
+  std::function<bool(const Json& data, const Purse& before)> isDone;  // the money when the order was sent
 };
 
 /// What the user wants the game server to do: buy, claim, change. It is sent once, however often he taps, and ends in
@@ -35,9 +36,9 @@ struct Order {
     static constexpr auto changed = "changed";      // for the worse, since he saw it: nothing has been sent
     static constexpr auto overtaken = "overtaken";  // by an earlier one, which has worked: nothing has been sent
 
-    QString error;  // the server's word for it; none when the order has not been carried out at all
-    Json reply = Json::object();
-    QString limit = {};  // that he has reached, where the server names it
+    QString error;                // the server's word for it; none when the order has not been carried out at all
+    Json reply = Json::object();  // after "changed" the one that tells how things are now
+    QString limit = {};           // that he has reached, where the server names it
 
     /// The server has heard of the order, and said no.
     bool wasAnswered() const;
@@ -74,12 +75,19 @@ void placeOrder(Order order);
 /// he would still get what he has seen, unless it has just told.
 void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused);
 
-/// For what costs credits: it is done when there are fewer than now.
+/// For what costs credits: it is done when there are fewer than before.
 OrderProof lookAtCredits();
 
-/// The server has carried it out when its answer to the question says so.
-template <class Reply>
-OrderProof lookAt(APICallManager::Call question, std::function<bool(const Reply& now)> isDone) {
+/// The server has carried it out when its answer to the question says so, or what was paid since: isDone(now) or
+/// isDone(now, before).
+template <class Reply, class Check>
+OrderProof lookAt(APICallManager::Call question, Check isDone) {
   return {OrderProof::Way::LookAt, std::move(question),
-          [isDone = std::move(isDone)](const Json& data) { return isDone(recordFrom<Reply>(data)); }};
+          [isDone = std::move(isDone)](const Json& data, const Purse& before) {
+            if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {
+              return isDone(recordFrom<Reply>(data), before);
+            } else {
+              return isDone(recordFrom<Reply>(data));
+            }
+          }};
 }

@@ -1,6 +1,5 @@
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
 
-#include "account/Purse.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/SpriteHelper.h"
@@ -112,7 +111,7 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
   // Tickets come by themselves, too: what was spent tells whether these were bought.
-  const auto arePaid = [before = offers_, purse = Purse()](const TicketOffers& now) {
+  const auto arePaid = [before = offers_](const TicketOffers& now, const Purse& purse) {
     return purse.hasPaid() || now.cashToday > before.cashToday;
   };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
