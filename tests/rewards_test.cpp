@@ -1,5 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "core/util/UtilityFunctions.h"
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -102,4 +103,33 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   EXPECT_TRUE(Modal::Instance().IsVisible());
   tap(*won->proceedButton);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
+}
+
+TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
+  Json player;
+  server.change([&](World& world) {
+    const Club& own = world.clubOf(world.users().begin()->second);
+    player = playerCard(world, own, own.squad.back());
+  });
+  const qint64 price = player["sell_price"];
+  player["sell_price"] = 2 * price;
+  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
+  auto* won = shown<BonusPacks_ModalContent>();
+  ASSERT_TRUE(won);
+  pass(5);
+  tap(*won->cardReveal->cardBackside);
+  const auto sell = [&] {
+    pass(2.5);
+    tap(*won->buttonSellPlayer);
+    pass(0.5);
+    tap(*won->buttonSellPlayer);
+  };
+  sell();
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  EXPECT_TRUE(server.requests("player/sell-player").empty());
+  Modal::Instance().Hide();
+  const QString shown = won->buttonSellPlayer->labelTextCurrency->text();
+  EXPECT_TRUE(shown.contains(UtilityFunctions::CashToString(double(price), true))) << qPrintable(shown);
+  sell();
+  EXPECT_TRUE(passUntil([this] { return !server.requests("player/sell-player").empty(); }));
 }

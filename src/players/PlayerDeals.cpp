@@ -83,6 +83,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   };
   const auto refused = [call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
+    answer.isDone = false;
     answer.error = refusal.error;
     answer.isFinal = refusal.wasAnswered() && reasonFor(refusal.error).isKnown() && !refusal.isNews();
     isUnpaidTraining(call, refusal) ? leadToCredits(player) : refusal.Tell(player.name.fullName);

@@ -7,7 +7,6 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/Order.h"
 
 void PlayerSale::Offer(const Zarvo::Player& player) {
   player_ = player;
@@ -29,19 +28,11 @@ void PlayerSale::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
-    if (answer.error == Order::Refusal::changed) ShowPrice();
-  };
-  PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
-}
-
-/// Of now: the next tap agrees to it.
-void PlayerSale::ShowPrice() {
-  const auto onReply = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data", "player")) return;
-    player_ = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
+    if (answer.isDone || !answer.player) return;
+    player_ = *answer.player;  // he is worth less now: the next tap agrees to it
     OnPriced(player_.sellPrice);
   };
-  APICallManager::Instance().Ask({"player/get-player", {{"player_id", QString::number(player_.id)}}}, {*this, onReply});
+  PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
 }
 
 void PlayerSale::ShowSold() {

@@ -22,7 +22,6 @@ class PlayerSale : public SceneItem {
 
  private:
   void SellPlayer();
-  void ShowPrice();
 
   Zarvo::Player player_;
   bool isDone_ = false;

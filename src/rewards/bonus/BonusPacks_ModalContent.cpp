@@ -99,11 +99,15 @@ void BonusPacks_ModalContent::ShowSellButton() {
 void BonusPacks_ModalContent::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   proceedButton->SetInteractable(false);
-  PlayerDeals::Instance().SellPlayer(*rewardedPlayer_, {*this, [this](const PlayerDeals::Answer& answer) {
-                                                          buttonSellPlayer->SetBusy(false);
-                                                          proceedButton->SetInteractable(true);
-                                                          if (answer.isDone) Close();
-                                                        }});
+  const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
+    buttonSellPlayer->SetBusy(false);
+    proceedButton->SetInteractable(true);
+    if (answer.isDone) return Close();
+    if (!answer.player) return;
+    rewardedPlayer_ = answer.player;  // he is worth less now: the next tap agrees to it
+    buttonSellPlayer->SetLabelCash(rewardedPlayer_->sellPrice);
+  };
+  PlayerDeals::Instance().SellPlayer(*rewardedPlayer_, {*this, onAnswer});
 }
 
 void BonusPacks_ModalContent::ShowProceedButton() {
