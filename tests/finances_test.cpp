@@ -7,6 +7,7 @@
 #include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"
 #include "shop/counter/Shop_Modal.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 
 class FinancesTest : public HubTest {
  protected:
@@ -213,6 +214,7 @@ TEST_F(SponsorTest, ARefusedSignatureCountsForNothing) {
 }
 
 TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesAnew) {
+  Negotiation::skipCost = 3;
   Negotiation::Keep(10, true);
   Sponsor_Slide* slide = openContract();
   pass(4);
@@ -221,4 +223,16 @@ TEST_F(SponsorTest, WhoCannotPayForSkippingTheHandshakeIsInTheShopAndNegotiatesA
   EXPECT_TRUE(passUntil([slide] { return slide->negotiationPerformanceLabel->text() == "100%"; }));
   EXPECT_TRUE(Modal::Instance().Find<Shop_Modal>());
   EXPECT_FALSE(Negotiation::IsWaitingToBeSigned());
+}
+
+TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
+  Negotiation::skipCost = 3;
+  Negotiation::Keep(10, true);
+  const Sponsor_Slide* slide = openContract();
+  pass(4);
+  server.alter("club/get-club", {{"data", {{"sponsor_skip_cost", 9}}}});
+  tap(*slide->buttonSignContract);
+  EXPECT_TRUE(passUntil([slide] { return slide->negotiationPerformanceLabel->text() == "100%"; }));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Changed"));
+  EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
 }

@@ -8,6 +8,7 @@ namespace {
 constexpr auto played = "NegotiationGamePlayed";
 constexpr auto score = "NegotiationScore";  // 100 and the bonus
 constexpr auto skipped = "NegotiationSkipped";
+constexpr auto agreedCost = "NegotiationAgreedSkipCost";
 constexpr auto shown = "NegotiationAnimted";
 constexpr int highest = 20;
 
@@ -16,6 +17,7 @@ constexpr int highest = 20;
 bool IsWaitingToBeSigned() { return preferences().getInt(played) == 1; }
 int Bonus() { return qBound(0, preferences().getInt(score) - 100, highest); }
 bool WasSkipped() { return preferences().getInt(skipped) == 1; }
+int AgreedSkipCost() { return preferences().getInt(agreedCost); }
 
 bool TakeNews() {
   const bool isNews = IsWaitingToBeSigned() && preferences().getInt(shown) == 0;
@@ -26,6 +28,7 @@ bool TakeNews() {
 void Keep(int bonus, bool wasSkipped) {
   preferences().setInt(score, 100 + bonus);
   preferences().setInt(skipped, wasSkipped);
+  preferences().setInt(agreedCost, skipCost);
   preferences().setInt(shown, 0);
   preferences().setInt(played, 1);
 }

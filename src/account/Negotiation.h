@@ -10,6 +10,8 @@ bool IsWaitingToBeSigned();
 /// The bonus on every offer, in per cent: 0 to 20.
 int Bonus();
 bool WasSkipped();
+/// What he then agreed to pay, in credits. It is paid with the signature.
+int AgreedSkipCost();
 /// Whether the bonus has yet to be shown. Asking once is enough to have seen it.
 bool TakeNews();
 

@@ -162,7 +162,22 @@ void Sponsor_Slide::Press() {
   }
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
-  paperContract->Sign([this] { SignDeal(); });
+  paperContract->Sign([this] { Negotiation::WasSkipped() ? CheckSkipCost() : SignDeal(); });
+}
+
+/// A skipped handshake is paid with the signature, which may come days later.
+void Sponsor_Slide::CheckSkipCost() {
+  const auto isAsCheap = [](const Json& club) {
+    int cost = 0;
+    Members{club}("sponsor_skip_cost", cost);
+    return cost <= Negotiation::AgreedSkipCost();
+  };
+  const auto refuse = [this](const Order::Refusal& refusal) {
+    if (refusal.error == Order::Refusal::changed) Negotiation::Forget();  // he negotiates anew, and sees what it costs
+    OnSignFailure(refusal);
+  };
+  lookFirst(lookAt<Json>({"club/get-club", {{"club_id", QString::number(ownClub().id)}}}, isAsCheap),
+            {*this, [this] { SignDeal(); }}, {*this, refuse});
 }
 
 void Sponsor_Slide::SignDeal() {

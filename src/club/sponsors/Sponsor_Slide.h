@@ -44,6 +44,7 @@ class Sponsor_Slide : public Slide {
   void RevealBonus();
   void PointAtSigning();
   void Press();
+  void CheckSkipCost();
   void SignDeal();
   void OnSignSuccess(const Json& reply);
   void OnSignFailure(const Order::Refusal& refusal);
