@@ -61,9 +61,10 @@ void SquadTraining::Start(const Plan& plan, const Callback<Outcome>& onEnd) {
   };
   const auto sayWhy = [onEnd](const Order::Refusal& refusal) {
     refusal.Tell();
-    onEnd(refusal.error == "not_enough_credits" ? Outcome::TooFewCredits
-          : refusal.wasAnswered()               ? Outcome::Refused
-                                                : Outcome::NotArrived);
+    onEnd(refusal.error == "not_enough_credits"        ? Outcome::TooFewCredits
+          : refusal.error == Order::Refusal::overtaken ? Outcome::Trained  // by the one that was on its way
+          : refusal.wasAnswered()                      ? Outcome::Refused
+                                                       : Outcome::NotArrived);
   };
   placeOrder({.call = {"training/use-training-camp", fieldsOf(plan)},
               .ifLost = proofOf(plan),
