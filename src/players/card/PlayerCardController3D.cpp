@@ -90,9 +90,15 @@ void PlayerCardController3D::KeepTrue() {
                         now.sellPrice == player_.sellPrice && now.trainingCost == player_.trainingCost &&
                         listedUntil(now) == listedUntil(player_);
     if (canClose_ && !isSame) TakeOver(reply);
-    return {};
+    return whenDue();
   });
-  comesDue({});
+  comesDue(whenDue());
+}
+
+/// When a listing or an offer ends, another price counts.
+DueIn PlayerCardController3D::whenDue() const {
+  const qint64 now = gameClock().unixTime();
+  return soonest({listedUntil(player_) - now, offer_ ? offer_->endsAt - now : 0});
 }
 
 /// The help takes the card's place.

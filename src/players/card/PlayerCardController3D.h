@@ -11,6 +11,7 @@
 #include "players/card/TurningCard.h"
 #include "ui/modals/Modal.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"
+#include "ui/widgets/keepTrue.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/Stamp.h"
 
@@ -79,6 +80,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   void OnDataFail();
   void SetupCard(Zarvo::Player player);
   void KeepTrue();
+  DueIn whenDue() const;
   void StartAnimatingCard();
   void ShowPlayer();
   void SetupPageAssistant();
