@@ -95,10 +95,11 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
   // At midnight the search is there again: what was paid and earned still tells of it.
-  const auto hasSearched = [rests, before = reply_](const Json& data, const Purse& purse) {
+  const auto hasSearched = [rests, price, before = reply_](const Json& data, const Purse& purse) {
     const YouthReply now = youthReplyFrom({{"data", data}});
     if (before.isFirstPull) return !now.isFirstPull;
-    return purse.hasPaid() || now.goodwill.points > before.goodwill.points || std::ranges::any_of(now.pulls, rests);
+    const bool hasEarned = price == 0 && now.goodwill.points > before.goodwill.points;
+    return purse.hasPaid() || hasEarned || std::ranges::any_of(now.pulls, rests);
   };
   const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});

@@ -32,11 +32,11 @@ void ClubCountrySelect_ModalContent::SetCountry(const QString& country) {
 void ClubCountrySelect_ModalContent::Submit(MainButton& button) {
   const QString country = chosenCountry_.toLower();
   const auto isThere = [country](const ClubSettings& now) { return now.club.country == country; };
-  const auto isAsCheap = [price = move_.price](const ClubSettings& now) {
-    return now.countryPrice.value_or(0) <= price;
+  const auto isAsGood = [isThere, price = move_.price](const ClubSettings& now) {
+    return !isThere(now) && now.countryPrice.value_or(0) <= price;
   };
   sendChange(
       button, *errorText, {"club/set-country", {{"country", country}}},
       [onChanged = move_.onChanged](const Json&) { onChanged(); }, lookAt<ClubSettings>({"user/get-settings"}, isThere),
-      lookAt<ClubSettings>({"user/get-settings"}, isAsCheap));
+      lookAt<ClubSettings>({"user/get-settings"}, isAsGood));
 }

@@ -215,10 +215,12 @@ void ClubStaff_Slide::ResetStaff() {
   const auto isReset = [before = reply_.managerLevel.boostersAvailable](const PersonnelReply& now) {
     return now.managerLevel.boostersAvailable > before;
   };
-  const auto isAsCheap = [cost = reply_.resetCost](const PersonnelReply& now) { return now.resetCost <= cost; };
+  const auto isAsGood = [isReset, cost = reply_.resetCost](const PersonnelReply& now) {
+    return !isReset(now) && now.resetCost <= cost;
+  };
   Instruct(
       *resetStaffButton, {"club/reset-boosters"}, isReset, [this] { LoadData(); },
-      lookAt<PersonnelReply>(staffQuestion(), isAsCheap));
+      lookAt<PersonnelReply>(staffQuestion(), isAsGood));
 }
 
 void ClubStaff_Slide::OfferHires(const std::vector<int>& roles) {
