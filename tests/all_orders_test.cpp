@@ -302,6 +302,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
 
   /// On the server's thread. It has done what it was asked for.
   Answer disturb(const Request& request, Answer answer) {
+    if (answer.isCut) return answer;
     if (isWorse_ && request.path.section('/', -1).startsWith("get-")) {
       Json reply = Json::parse(answer.body.begin(), answer.body.end());
       tell(worse.at(order().call), reply);
@@ -441,6 +442,7 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
     follow(last);
     const auto isTold = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
     for (int seconds = 0; seconds < 8 && !isTold(); ++seconds) live(1);
+    live(1);
     const QString seen = obey("see", *this, QDir());
     EXPECT_TRUE(seen.contains(text("Game/Orders/Changed"))) << qPrintable(seen);
     EXPECT_EQ(sent(), 0u);
@@ -480,6 +482,7 @@ TEST_P(UnawaitedOrders, AreToldWhereverHeIs) {
   PageManager::Instance().ShowPage(PageState::Page_Achievements);
   const auto isTold = [] { return isRewardShown() || Modal::Instance().Find<StaffSpeech>(); };
   EXPECT_TRUE(passUntil(isTold, 8)) << qPrintable(obey("see", *this, QDir()));
+  live(1);
   const bool isMatch = QString(order().call).endsWith("-match");
   EXPECT_EQ(Sight::whereToTap(text("Matches/NextMatch/GoToMatch")).has_value(), isMatch);
   EXPECT_EQ(sent(), 1u);

@@ -128,7 +128,7 @@ TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
   EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   EXPECT_TRUE(server.requests("player/sell-player").empty());
   Modal::Instance().Hide();
-  const QString shown = won->buttonSellPlayer->labelTextCurrency->text();
+  const QString shown = won->buttonSellPlayer->property("labelTextCurrency").value<Label*>()->text();
   EXPECT_TRUE(shown.contains(UtilityFunctions::CashToString(double(price), true))) << qPrintable(shown);
   sell();
   EXPECT_TRUE(passUntil([this] { return !server.requests("player/sell-player").empty(); }));

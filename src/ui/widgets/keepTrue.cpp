@@ -3,6 +3,7 @@
 #include <QQuickWindow>
 #include <set>
 
+#include "account/OfUser.h"
 #include "platform/items/ScrollView.h"
 #include "platform/motion/FrameLoop.h"
 #include "ui/chrome/BurgerMenu.h"
@@ -24,7 +25,7 @@ constexpr qint64 roundsWork = 10;  // until the end of a round is booked everywh
 constexpr double shortTrip = 30;   // to another program and back
 
 /// Unix times. What one page was told concerns the next one, too: a round ends for all of them.
-std::set<qint64> changes;
+OfUser<std::set<qint64>> changes;
 
 bool isWriting() {
   const QQuickWindow* window = PageManager::Instance().window();
@@ -101,8 +102,8 @@ void ShownAnswer::comesDue(DueIn seconds) {
 }
 
 qint64 ShownAnswer::nextDue() const {
-  const auto next = changes.upper_bound(shownAt_);
-  return next == changes.end() ? dueAt_ : std::min(dueAt_, *next);
+  const auto next = changes->upper_bound(shownAt_);
+  return next == changes->end() ? dueAt_ : std::min(dueAt_, *next);
 }
 
 void ShownAnswer::look() {
@@ -156,14 +157,14 @@ DueIn soonest(std::initializer_list<qint64> seconds) {
 
 void comesDueIn(qint64 seconds) {
   const qint64 now = gameClock().unixTime();
-  std::erase_if(changes, [now](qint64 past) { return past < now - longestTrust; });  // every page has looked since
+  std::erase_if(*changes, [now](qint64 past) { return past < now - longestTrust; });  // every page has looked since
   const qint64 due = now + seconds;
-  changes.insert({due, due + roundsWork});
+  changes->insert({due, due + roundsWork});
 }
 
 bool hasComeDueSince(qint64 unixTime) {
-  const auto next = changes.upper_bound(unixTime);
-  return next != changes.end() && *next <= gameClock().unixTime() + breath;
+  const auto next = changes->upper_bound(unixTime);
+  return next != changes->end() && *next <= gameClock().unixTime() + breath;
 }
 
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
