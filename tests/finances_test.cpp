@@ -236,3 +236,20 @@ TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
   EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Changed"));
   EXPECT_TRUE(server.requests("club/sign-sponsor").empty());
 }
+
+TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCame) {
+  server.alter("club/get-sponsors", Json::object());
+  server.change([](World& world) { world.clubOf(world.users().begin()->second).sponsor = {}; });
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("club/sign-sponsor")) answer.delay = 500;
+    return answer;
+  });
+  Negotiation::Keep(12, false);
+  const Sponsor_Slide* slide = openContract();
+  pass(4);
+  tap(*slide->buttonSignContract);
+  ASSERT_TRUE(passUntil([this] { return !server.requests("club/sign-sponsor").empty(); }));
+  PageManager::Instance().ShowPage(PageState::Page_Achievements);
+  EXPECT_TRUE(passUntil([] { return !Negotiation::IsWaitingToBeSigned(); }));
+  server.rework({});
+}

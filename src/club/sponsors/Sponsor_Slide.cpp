@@ -162,7 +162,12 @@ void Sponsor_Slide::Press() {
   }
   Hold(true);
   tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
-  paperContract->Sign([this] { Negotiation::WasSkipped() ? CheckSkipCost() : SignDeal(); });
+  paperContract->Sign([this] {
+    // The loading ball lies over everything. Who doesn't wait for it may leave.
+    PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+    pageHold_.set(false);
+    Negotiation::WasSkipped() ? CheckSkipCost() : SignDeal();
+  });
 }
 
 /// A skipped handshake is paid with the signature, which may come days later.
@@ -181,12 +186,13 @@ void Sponsor_Slide::CheckSkipCost() {
 }
 
 void Sponsor_Slide::SignDeal() {
-  // The loading ball lies over everything. Who doesn't wait for it may leave.
-  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
-  pageHold_.set(false);
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
+  };
+  const auto onSigned = [slide = QPointer(this)](const Json& reply) {
+    Negotiation::Forget();  // also when he has left: it counts for this contract only
+    if (slide) slide->OnSignSuccess(reply);
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
@@ -195,8 +201,9 @@ void Sponsor_Slide::SignDeal() {
                         {"skip", QString::number(Negotiation::WasSkipped())}}},
               .ifLost = lookAt<SponsorsReply>(question(), isSigned),
               .onlyIf = lookAt<SponsorsReply>(question(), isAsGood),
+              .button = buttonSignContract,
               .blocksTaps = true,
-              .onGranted = {*this, [this](const Json& reply) { OnSignSuccess(reply); }},
+              .onGranted = {PageManager::Instance(), onSigned},
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
