@@ -9,6 +9,7 @@
 #include "Online.h"
 #include "Sight.h"
 #include "account/DataManager.h"
+#include "app/AccountClosing_ModalContent.h"
 #include "app/AppManager.h"
 #include "app/OutsideServices.h"
 #include "core/config/Config.h"
@@ -16,6 +17,7 @@
 #include "platform/device/ImagePicker.h"
 #include "platform/items/InputField.h"
 #include "practice_server/world/World.h"
+#include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
@@ -203,6 +205,11 @@ class Restless : public Online, public testing::WithParamInterface<int> {
     isDown_ ? qInfo("the server is under maintenance") : qInfo("the server fails in %d of 100 cases", failing_.load());
   }
 
+  /// Nothing leads on from there: the program ends.
+  static bool hasClosedAccount() {
+    return Modal::Instance().Find<AccountClosing_ModalContent>() && DataManager::ApiToken().isEmpty();
+  }
+
   // --- What must always hold ---
 
   /// Only what the failing server has sent may be complained of.
@@ -245,7 +252,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
 };
 
 TEST_P(Restless, FindsNoFault) {
-  for (int action = 1; action <= setting("ZYK_ACTIONS", 160) && !HasFailure(); ++action) {
+  for (int action = 1; action <= setting("ZYK_ACTIONS", 160) && !HasFailure() && !hasClosedAccount(); ++action) {
     act();
     live(pick(4) * 0.4);
     expectCleanLog();
