@@ -56,6 +56,7 @@ void LiveMatchConnection::noticeSilence() {
   question->setInterval(longestSilence / 3);
   for (QTimer* timer : {silence, question}) {
     QObject::connect(socket_, &QWebSocket::connected, timer, qOverload<>(&QTimer::start));
+    QObject::connect(socket_, &QWebSocket::disconnected, timer, &QTimer::stop);
   }
   QObject::connect(socket_, &QWebSocket::textMessageReceived, silence, [silence] { silence->start(); });
   QObject::connect(socket_, &QWebSocket::pong, silence, [silence] { silence->start(); });

@@ -1,3 +1,4 @@
+import QtQuick
 import Zyk.Platform
 import Zyk.Tactics
 import Zyk.Ui
@@ -6,7 +7,7 @@ SkillRowBehaviour {
     id: row
 
     value: number
-    width: (parent.width - parent.columnSpacing) / 2
+    width: (parent.width - (parent as Grid).columnSpacing) / 2
     height: 44
 
     Plate { anchors.fill: parent; radius: 10; color: Look.night }
