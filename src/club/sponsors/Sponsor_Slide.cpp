@@ -160,14 +160,7 @@ void Sponsor_Slide::Press() {
   if (!Negotiation::IsWaitingToBeSigned()) {
     return PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game, {}, false);
   }
-  Hold(true);
-  tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
-  paperContract->Sign([this] {
-    // The loading ball lies over everything. Who doesn't wait for it may leave.
-    PageManager::Instance().topAppBar->SetTopBarBlocking(false);
-    pageHold_.set(false);
-    Negotiation::WasSkipped() ? CheckSkipCost() : SignDeal();
-  });
+  Negotiation::WasSkipped() ? CheckSkipCost() : Sign();
 }
 
 /// A skipped handshake is paid with the signature, which may come days later.
@@ -177,15 +170,33 @@ void Sponsor_Slide::CheckSkipCost() {
     Members{club}("sponsor_skip_cost", cost);
     return cost <= Negotiation::AgreedSkipCost();
   };
+  const auto sign = [this] {
+    buttonSignContract->SetBusy(false);
+    Sign();
+  };
   const auto refuse = [this](const Order::Refusal& refusal) {
-    if (refusal.error == Order::Refusal::changed) Negotiation::Forget();  // he negotiates anew, and sees what it costs
+    buttonSignContract->SetBusy(false);
+    if (refusal.error == Order::Refusal::changed) {  // he negotiates anew, and sees what it costs
+      Negotiation::Forget();
+      shownBonus_ = 0;
+    }
     OnSignFailure(refusal);
   };
-  lookFirst(lookAt<Json>({"club/get-club", {{"club_id", QString::number(ownClub().id)}}}, isAsCheap),
-            {*this, [this] { SignDeal(); }}, {*this, refuse});
+  buttonSignContract->SetBusy(true);
+  lookFirst(lookAt<Json>({"club/get-club", {{"club_id", QString::number(ownClub().id)}}}, isAsCheap), {*this, sign},
+            {*this, refuse});
+}
+
+void Sponsor_Slide::Sign() {
+  Hold(true);
+  tween::fadeTo(*contractDetails, 0, 0.4).onEnd([this] { contractDetails->setActive(false); });
+  paperContract->Sign([this] { SignDeal(); });
 }
 
 void Sponsor_Slide::SignDeal() {
+  // The loading ball lies over everything. Who doesn't wait for it may leave.
+  PageManager::Instance().topAppBar->SetTopBarBlocking(false);
+  pageHold_.set(false);
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));

@@ -45,6 +45,7 @@ class Sponsor_Slide : public Slide {
   void PointAtSigning();
   void Press();
   void CheckSkipCost();
+  void Sign();
   void SignDeal();
   void OnSignSuccess(const Json& reply);
   void OnSignFailure(const Order::Refusal& refusal);
