@@ -29,7 +29,4 @@ const Zarvo::Club* PageClub::rival() const {
 
 QColor PageClub::colour() const { return rival() ? colourOf(*rival()) : Look::club(); }
 
-QColor PageClub::second() const {
-  if (!rival()) return Look::clubSecond();
-  return UtilityFunctions::HexToColor(rival()->kit.value_or(Zarvo::ClubKit::ReturnDefault()).two_colors_2);
-}
+QColor PageClub::second() const { return rival() ? secondColourOf(*rival()) : Look::clubSecond(); }

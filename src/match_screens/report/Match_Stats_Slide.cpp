@@ -1,14 +1,14 @@
 #include "match_screens/report/Match_Stats_Slide.h"
 
 #include "platform/Translations.h"
-#include "records/clubColour.h"
 
 QString Match_Stats_Slide::GetSlideName() const { return text("Matches/Match"); }
 
 void Match_Stats_Slide::ShowData() {
   const auto& [home, away] = controller().match.clubs;
   const auto show = [&](PercentageBar& bar, int ofHome, int ofAway, const QString& unit = {}) {
-    bar.SetBar(ofHome, ofAway, colourOf(home), colourOf(away), unit);
+    bar.SetBar(ofHome, ofAway, unit);
+    bar.Wear(home, away);
   };
   const MatchProgress::MatchStats &ofHome = controller().matchStats.at(home.id),
                                   &ofAway = controller().matchStats.at(away.id);

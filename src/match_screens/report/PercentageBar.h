@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/items/Label.h"
+#include "records/clubColour.h"
 
 /// Two figures and the bar that they share.
 class PercentageBar : public SceneItem {
@@ -10,15 +11,22 @@ class PercentageBar : public SceneItem {
   WIDGET(Label, rightValue)
   Q_PROPERTY(double share MEMBER share_ NOTIFY changed)
   Q_PROPERTY(QColor leftColour MEMBER leftColour_ NOTIFY changed)
+  Q_PROPERTY(QColor leftRim MEMBER leftRim_ NOTIFY changed)
   Q_PROPERTY(QColor rightColour MEMBER rightColour_ NOTIFY changed)
+  Q_PROPERTY(QColor rightRim MEMBER rightRim_ NOTIFY changed)
 
  public:
-  void SetBar(int left, int right, const QColor& leftColour, const QColor& rightColour, const QString& unit = {}) {
+  void SetBar(int left, int right, const QString& unit = {}) {
     share_ = left + right == 0 ? 0.5 : double(left) / (left + right);
-    leftColour_ = leftColour;
-    rightColour_ = rightColour;
     leftValue->setText(QString::number(left) + unit);
     rightValue->setText(QString::number(right) + unit);
+    Q_EMIT changed();
+  }
+  void Wear(const Zarvo::Club& left, const Zarvo::Club& right) {
+    leftColour_ = colourOf(left);
+    leftRim_ = secondColourOf(left);
+    rightColour_ = colourOf(right);
+    rightRim_ = secondColourOf(right);
     Q_EMIT changed();
   }
 
@@ -27,5 +35,5 @@ class PercentageBar : public SceneItem {
 
  private:
   double share_ = 0.5;  // of the left one
-  QColor leftColour_, rightColour_;
+  QColor leftColour_, leftRim_, rightColour_, rightRim_;
 };

@@ -7,7 +7,6 @@ PercentageBarBehaviour {
     id: compared
 
     property alias term: what.term
-    readonly property color rim: Qt.alpha(Look.white, 0.5)  // some clubs play in black
 
     width: parent.width
     height: 86
@@ -47,10 +46,10 @@ PercentageBarBehaviour {
             height: 20
             radius: 10
             color: compared.leftColour
-            border { width: 1; color: compared.rim }
+            border { width: 3; color: compared.leftRim }  // some clubs play in black
 
             Behavior on width { NumberAnimation { duration: Look.count; easing.type: Easing.OutCubic } }
         }
-        Rectangle { x: left.x + left.width + 4; y: 3; width: bar.room - left.width; height: 20; radius: 10; color: compared.rightColour; border { width: 1; color: compared.rim } }
+        Rectangle { x: left.x + left.width + 4; y: 3; width: bar.room - left.width; height: 20; radius: 10; color: compared.rightColour; border { width: 3; color: compared.rightRim } }
     }
 }

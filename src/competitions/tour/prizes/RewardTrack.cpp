@@ -23,21 +23,32 @@ static const LifetimeReward* nextOf(const std::vector<LifetimeReward>& rewards) 
   return next == rewards.end() ? nullptr : &*next;
 }
 
+void RewardTrack::componentComplete() {
+  SceneItem::componentComplete();
+  connect(steps, &QQuickItem::widthChanged, this, &RewardTrack::layOut);
+}
+
+void RewardTrack::layOut() {
+  const auto shown = steps->childItems();
+  for (int i = 0; i < shown.size(); ++i) {
+    const double each = steps->width() / double(shown.size());
+    shown[i]->setX(each * i);
+    shown[i]->setSize({each, steps->height()});
+  }
+}
+
 void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
   TransformExtension::Clear(steps);
   share_ = shareOf(rewards, points);
   Q_EMIT shareChanged();
   const int first = rewards.empty() ? 0 : rewards.front().points;
   const bool areOthers = std::exchange(firstPoints_, first) != first;
-  const double each = steps->width() / double(std::max<std::size_t>(1, rewards.size()));
   const LifetimeReward* next = nextOf(rewards);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     const LifetimeReward& reward = rewards[i];
     auto* step = copyTemplate<RewardStep>("Tour/RewardStep", steps);
     if (!step) return;
     step->isLarge = isLarge_;
-    step->setPosition({each * double(i), 0});
-    step->setSize({each, steps->height()});
     step->Show(reward, &reward == next);
     step->buttonClaimLifetimeReward->ButtonClick = [this, reward, button = step->buttonClaimLifetimeReward] {
       if (OnClaim) OnClaim(reward, *button);
@@ -46,4 +57,5 @@ void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
     step->picture->setLocalScale(0);
     tween::scaleTo(*step->picture, 1, 0.3).delay(0.1 + 0.1 * double(i)).ease(ease::outBack);
   }
+  layOut();
 }

@@ -19,7 +19,12 @@ class RewardTrack : public SceneItem {
  Q_SIGNALS:
   void shareChanged();
 
+ protected:
+  void componentComplete() override;
+
  private:
+  void layOut();
+
   bool isLarge_ = false;
   double share_ = 0;
   int firstPoints_ = -1;  // of the prizes that are shown
