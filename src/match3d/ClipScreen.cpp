@@ -17,7 +17,6 @@ void ClipScreen::Show(ClipViewer& viewer) {
   viewer_ = &viewer;
   viewer.OnClipStarted.add(*this, [this](const QString&) {
     constexpr double rest = 1.2;  // seconds
-    isFullTime_ = false;
     const ClipAction& clip = *viewer_->CurrentClip();
     begin(clip, clip.clipLenght + rest);
     isHomeOnBall_ = QRandomGenerator::global()->bounded(2) == 0;
@@ -29,15 +28,15 @@ void ClipScreen::ShowQuietPlay() {
   begin(clip, clip.clipLenght + 0.8);
 }
 
-void ClipScreen::ShowFarewell(const Zarvo::MatchClub* winner) {
-  const bool isNews = !std::exchange(isFullTime_, true);
-  winner_ = winner;
+void ClipScreen::ShowGreeting(const Zarvo::MatchClub* winner) {
+  const bool wasAtRest = std::exchange(isBallAtRest_, true);
+  const bool isNews = std::exchange(winner_, winner) != winner || !wasAtRest;
   if (isNews && !viewer_->CurrentClip()) playOn();
 }
 
 void ClipScreen::playOn() {
-  if (!isFullTime_) return ShowQuietPlay();
-  const ClipAction clip = viewer_->farewell(winner_);
+  if (!isBallAtRest_) return ShowQuietPlay();
+  const ClipAction clip = viewer_->greeting(winner_);
   begin(clip, clip.clipLenght + 0.8);
 }
 

@@ -6,8 +6,9 @@
 class ClipFilm;
 
 /// The television picture of a match: shows whatever clip is on, with the match's own players. After a clip the camera
-/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again, and after
-/// full time the winners celebrate. A template gives the place, the screen's class the clips:
+/// stays there until the next one, or until it is cleared; with "playsOn" the ball soon goes round again. Before the
+/// kick-off and after full time, the players greet the stands instead. A template gives the place, the screen's class
+/// the clips:
 ///
 ///     ClipScreen { id: rendertexture; anchors.fill: parent }
 ///
@@ -24,8 +25,9 @@ class ClipScreen : public SceneView {
   void Show(ClipViewer& viewer);
   /// Until the next clip.
   void ShowQuietPlay();
-  /// From the end of this clip on, until there is another one. Nobody has won when there is no winner.
-  void ShowFarewell(const Zarvo::MatchClub* winner);
+  /// From the end of this clip on, until the ball rolls again. Winners celebrate.
+  void ShowGreeting(const Zarvo::MatchClub* winner = nullptr);
+  void RollBall() { isBallAtRest_ = false; }
   void Clear();
 
  Q_SIGNALS:
@@ -43,7 +45,7 @@ class ClipScreen : public SceneView {
   std::shared_ptr<ClipFilm> film_;  // of the clip that is on, or was last
   double startedAt_ = 0, restsUntil_ = 0;
   bool isHomeOnBall_ = false;
-  bool isFullTime_ = false;
+  bool isBallAtRest_ = false;
   const Zarvo::MatchClub* winner_ = nullptr;
   bool playsOn_ = false;
 };

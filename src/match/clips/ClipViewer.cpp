@@ -56,7 +56,7 @@ ClipAction ClipViewer::quietPlay(bool isHome) const {
   return {play, clubs_};
 }
 
-ClipAction ClipViewer::farewell(const Zarvo::MatchClub* winner) const {
+ClipAction ClipViewer::greeting(const Zarvo::MatchClub* winner) const {
   MatchAction joy;
   joy.vid.id =
       winner ? QStringLiteral("player_celebrate%1").arg(QRandomGenerator::global()->bounded(1, 11)) : "thank_stands";

@@ -36,8 +36,8 @@ class ClipViewer : public Owner {
 
   /// The ball goes round within one of the clubs: what there is to see while there is nothing to tell.
   ClipAction quietPlay(bool isHome) const;
-  /// After full time: that club celebrates, or both thank the stands when nobody has won.
-  ClipAction farewell(const Zarvo::MatchClub* winner) const;
+  /// While the ball rests: that club celebrates, or both greet the stands when nobody has won.
+  ClipAction greeting(const Zarvo::MatchClub* winner) const;
 
   /// Null when nothing is shown.
   const ClipAction* CurrentClip() const { return current_; }

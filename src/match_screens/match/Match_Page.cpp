@@ -91,7 +91,7 @@ void Match_Page::SetPages() {
   if (auto* tutorial = dynamic_cast<TutorialMatchController*>(match_.get())) {
     tutorialOverlay->Init(*tutorial, commentary_, *matchSlide);
   }
-  if (controller_.useMatchSequence) matchSlide->rendertexture->ShowQuietPlay();  // until something happens
+  if (controller_.useMatchSequence) matchSlide->rendertexture->ShowGreeting();  // until the kick-off
   controller_.Play();
   intro->End();
   preAnimation->EndAnimation(*bar->homeShirt, *bar->awayShirt);

@@ -29,6 +29,11 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   boosters.OnBegin.add(*this, [this](const auto&) { ShowNotes(); });
   boosters.OnOver.add(*this, [this](const auto&) { ShowNotes(); });
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
+  controller.OnNewMinute.add(*this, [this, &controller] {
+    if (!controller.useMatchSequence) return;
+    // Between two kicks of a shoot-out nobody plays on.
+    controller.matchState == MatchState::PENALTIES ? rendertexture->ShowGreeting() : rendertexture->RollBall();
+  });
   controller.OnMatchSlideCatchup.add(*this, [this, &controller] {
     if (controller.useMatchSequence) rendertexture->ShowQuietPlay();
   });
@@ -45,7 +50,7 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
   } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
     rendertexture->ShowQuietPlay();  // what has no clip of its own is told while the ball goes round
   } else if (action.effect == MatchEffect::REFBLOW) {
-    rendertexture->ShowFarewell(controller_->leader());  // the ball rests from now on
+    rendertexture->ShowGreeting(controller_->leader());  // the ball rests from now on
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
@@ -62,7 +67,7 @@ void Match_Slide::ShowNotes() {
 
 void Match_Slide::OnMatchEnd() {
   ShowNotes();
-  rendertexture->ShowFarewell(controller_->leader());
+  rendertexture->ShowGreeting(controller_->leader());
   figures->setActive(false);
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
