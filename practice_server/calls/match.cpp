@@ -83,13 +83,15 @@ void addPreparation(Json& data, World& world, const Json& user, const Match& mat
   if (Matches::isCup(match) && match.stage == 1) data["prep_status"] = match.isPrepared;
 }
 
-Json tournamentInfo(const Match& match) {
+Json tournamentInfo(const World& world, const Match& match) {
   static constexpr std::array rounds{"final", "1/2", "1/4", "1/8", "1/16", "4", "3", "2", "1"};
   if (match.type == "l") return {{"match_day", match.stage}};
   if (match.type == "c") return {{"round_name", rounds[std::size_t(match.stage - 1)]}};
   if (!Matches::isCup(match)) return Json::object();
   const char* stage = match.type == "cl" ? "group" : match.stage == 1 ? "final" : "knockout";
-  return {{"int_cup", stage}, {"cup_round", match.stage}};
+  Json info{{"int_cup", stage}, {"cup_round", match.stage}};
+  if (const Json firstLeg = Cups::firstLegTold(world, match); !firstLeg.is_null()) info["legged_result"] = firstLeg;
+  return info;
 }
 
 Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& request) {
@@ -97,7 +99,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   Json data = begun(feed, world, user, match);
   data["match_type"] = match.type;
   data["settings"] = {{"live_clips_on", true}};
-  data["tournament_info"] = tournamentInfo(match);
+  data["tournament_info"] = tournamentInfo(world, match);
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);
     const Club& rival = world.clubs()[std::size_t(match.home == user["club"] ? match.away : match.home)];

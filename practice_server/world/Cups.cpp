@@ -198,6 +198,11 @@ std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match) {
   return FirstLeg{first->goalsOf(match.home), first->goalsOf(match.away)};
 }
 
+Json firstLegTold(const World& world, const Match& match) {
+  const std::optional<FirstLeg> before = firstLegBefore(world, match);
+  return before ? Json(std::to_string(before->home) + "-" + std::to_string(before->away)) : Json();
+}
+
 int winnerOf(const World& world, const Match& match) {
   if (!match.isPlayed()) return -1;
   const FirstLeg before = firstLegBefore(world, match).value_or(FirstLeg());

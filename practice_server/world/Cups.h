@@ -28,5 +28,7 @@ std::vector<GroupRow> group(const World& world, int number);
 int winnerOf(const World& world, const Match& match);
 bool isSecondLeg(const World& world, const Match& match);
 std::optional<FirstLeg> firstLegBefore(const World& world, const Match& match);
+/// Its result as the client tells it during the second one, whose host comes first; null without one.
+Json firstLegTold(const World& world, const Match& match);
 
 }  // namespace Cups

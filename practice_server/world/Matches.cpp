@@ -396,6 +396,7 @@ Json playInfo(const World& world, const Match& match, int club) {
             {"play_before", mayBegin ? secondsLeft(world, match) : -1}};
   if (match.home == club) info["next_home_match"] = toKickOff;
   if (isCup(match) && match.stage == 1) info["prep_status"] = match.isPrepared;
+  if (const Json firstLeg = Cups::firstLegTold(world, match); !firstLeg.is_null()) info["previous_match"] = firstLeg;
   return info;
 }
 

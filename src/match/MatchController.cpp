@@ -86,6 +86,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   member("match_type", matchType);
   member("tournament_info", tournament);
   matchTypeAndDescription = describeMatch(matchType, tournament);
+  isSecondLeg = CheckIfJTokenExists(tournament, "legged_result");
 
   if (!CheckIfJTokenExists(data, "match")) {
     // The server has yet to start it.

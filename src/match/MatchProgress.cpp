@@ -52,7 +52,7 @@ QString MatchProgress::score() const {
 const Zarvo::MatchClub* MatchProgress::leader() const {
   const auto scored = [this](const Zarvo::MatchClub& club) {
     const MatchStats& stats = matchStats.at(club.id);
-    return std::pair(stats.goals, stats.kicksScored);
+    return std::pair(isSecondLeg ? 0 : stats.goals, stats.kicksScored);
   };
   const auto& [home, away] = match.clubs;
   if (scored(home) == scored(away)) return nullptr;

@@ -40,6 +40,8 @@ class MatchProgress {
   std::map<qint64, MatchStats> matchStats;  // by club
   std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
+  bool isSecondLeg = false;
+
   // What the user's club may still do.
   int subs = 3;
   bool boostUsed = false;
@@ -49,7 +51,8 @@ class MatchProgress {
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
-  /// Who is ahead, by kicks after a shoot-out; null when nobody is.
+  /// Who is ahead, by kicks after a shoot-out; null when nobody is, and in a second leg, where goals don't tell who
+  /// goes on.
   const Zarvo::MatchClub* leader() const;
 
  protected:

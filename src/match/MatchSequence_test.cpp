@@ -155,11 +155,16 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   open(match(), true);
   const Json ours = event(homeId, "!", goalOf(striker, homeId)), theirs = event(awayId, "!", goalOf(rival, awayId));
   int number = 60;
-  for (const std::vector<Json>& events :
-       {std::vector{whistle("whistle")}, std::vector{ours, whistle("halftime")}, std::vector{whistle("whistle")},
-        std::vector{theirs, theirs, whistle("whistle")}}) {
+  const auto play = [&](const std::vector<Json>& events) {
     controller.LiveConnectionOnMessage(minute(++number, events, "half2"));
     pass(0.3);
-  }
-  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away"));
+  };
+  play({whistle("whistle")});
+  play({ours, whistle("halftime")});
+  play({whistle("whistle")});
+  play({theirs, theirs, whistle("whistle")});
+  controller.isSecondLeg = true;  // whoever wins it may be out
+  play({whistle("whistle")});
+  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away",
+                                "refblow_draw home"));
 }
