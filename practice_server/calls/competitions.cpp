@@ -62,7 +62,8 @@ Json groupCard(World& world, const Json& user, int number) {
                                  {"points", tally.points()}});
   }
   for (const Match* match : Season::matches(world, "cl")) {
-    if (match->group == number) card["matches"].push_back(Matches::fixture(world, *match, user["club"]));
+    if (match->group == number && Matches::isTold(world, *match))
+      card["matches"].push_back(Matches::fixture(world, *match, user["club"]));
   }
   return card;
 }

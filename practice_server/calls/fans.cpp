@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 
 namespace {
@@ -65,7 +66,8 @@ int winsAbroad(const World& world, const Fans& fans) {
     for (const Match* match : Season::matches(world, stage)) {
       for (const Club* club : fans.clubs) {
         const int number = world.numberOf(*club);
-        wins += match->isPlayed() && match->has(number) && match->goalsOf(number) > match->goalsAgainst(number);
+        wins += match->isPlayed() && Matches::takesPart(world, number, *match) &&
+                match->goalsOf(number) > match->goalsAgainst(number);
       }
     }
   }

@@ -62,7 +62,7 @@ Json getLeagueFixtures(World& world, Json& user, const Request& request) {
   const int league = leagueOf(world, user, request);
   Json fixtures = Json::array();
   for (const Match* match : Season::matches(world, "l")) {
-    if (world.clubs()[std::size_t(match->home)].league != league) continue;
+    if (world.clubs()[std::size_t(match->home)].league != league || !Matches::isTold(world, *match)) continue;
     fixtures.push_back(Matches::fixture(world, *match, user["club"]));
   }
   return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};

@@ -393,6 +393,12 @@ TEST_F(RouterTest, ANewClubEarnsItsLeagueOnTour) {
   EXPECT_TRUE(mine("match/get-next-match")["match"].contains("l"));
   EXPECT_NE(status()["c"], "knocked_out") << "by whom?";
   EXPECT_EQ(status()["c"] == "dnq", mine("tournament/get-cup")["status"] == "not_qualified");
+  const auto isPast = [&](const Json& fixture) {
+    const bool isOwn = fixture["home_team_id"] == club.id() || fixture["away_team_id"] == club.id();
+    return isOwn && fixture["show_score"] == true && text(fixture["id"]) != kickOff["match_id"];
+  };
+  EXPECT_TRUE(std::ranges::none_of(mine("tournament/get-league-fixtures-3")["fixtures"], isPast)) << "as in the table";
+  EXPECT_EQ(mine("club/get-records")["records"]["greatest_loss"]["result"], "-") << "it has lost nothing";
   EXPECT_TRUE(std::ranges::is_partitioned(Matches::allOf(world, world.numberOf(club)), &Match::isPlayed))
       << "the league's match of this round lies ahead, those on tour are over";
 }

@@ -179,7 +179,8 @@ std::vector<GroupRow> group(const World& world, int number) {
   const auto count = [&](int club, const Match& match) {
     auto row = std::ranges::find(rows, club, &GroupRow::club);
     if (row == rows.end()) row = rows.insert(rows.end(), {club, {}});
-    if (match.isPlayed()) row->tally.count(match.goalsOf(club), match.goalsAgainst(club));
+    if (match.isPlayed() && Matches::isTold(world, match))
+      row->tally.count(match.goalsOf(club), match.goalsAgainst(club));
   };
   for (const Match* match : Season::matches(world, "cl")) {
     if (match->group != number) continue;

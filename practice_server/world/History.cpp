@@ -62,7 +62,7 @@ Json card(const World& world, const Club::Result& result) {
 template <typename Worth>
 Json bestMatch(const World& world, const std::vector<Club::Result>& results, Worth worth) {
   const auto best = std::ranges::max_element(results, {}, worth);
-  if (best != results.end()) return card(world, *best);
+  if (best != results.end() && std::invoke(worth, *best) > 0) return card(world, *best);
   return {{"result", "-"}, {"score", "-"}, {"time", 0}, {"opponent", "-"}};
 }
 

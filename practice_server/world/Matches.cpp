@@ -341,7 +341,7 @@ const Match* nextOf(const World& world, int club, std::initializer_list<std::str
 std::vector<const Match*> allOf(const World& world, int club) {
   std::vector<const Match*> all;
   for (const Match& match : world.matches()) {
-    if (takesPart(world, club, match)) all.push_back(&match);
+    if (takesPart(world, club, match) && isTold(world, match)) all.push_back(&match);
   }
   std::ranges::stable_sort(all, {}, [](const Match* match) { return std::pair(match->round, !match->isPlayed()); });
   return all;
@@ -368,6 +368,10 @@ bool takesPart(const World& world, int club, const Match& match) {
   const Club& one = world.clubs()[std::size_t(club)];
   const bool isInLeague = one.isInLeague() && match.round >= one.tour.inLeagueSince;
   return match.has(club) && (isInLeague || !counts(match));
+}
+
+bool isTold(const World& world, const Match& match) {
+  return !match.isPlayed() || (takesPart(world, match.home, match) && takesPart(world, match.away, match));
 }
 
 bool isCup(const Match& match) { return match.type == "c" || match.type.starts_with("cl"); }

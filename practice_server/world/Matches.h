@@ -25,6 +25,8 @@ bool isCup(const Match& match);
 /// Whether a club plays in it itself: until a new one has a league, others play there for it, and what they win isn't
 /// its own.
 bool takesPart(const World& world, int club, const Match& match);
+/// Lists and groups leave out what others have played for a club.
+bool isTold(const World& world, const Match& match);
 const char* nameOf(const std::string& type);  // such as "league"
 
 /// When it can be played, and whether the manager of that club may kick it off.
