@@ -102,7 +102,9 @@ static void read(const Json& json, Player::FreeAgentInfo& offer) {
   member("price", offer.Price);
   member("currency", offer.Currency);
   member("type", offer.Type);
-  member("expires_in", offer.ExpiresIn);
+  qint64 expiresIn = 0;
+  member("expires_in", expiresIn);
+  if (expiresIn > 0) offer.expiresAt = gameClock().unixTime() + expiresIn;
   member("is_new", offer.IsNew);
 }
 

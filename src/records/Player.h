@@ -118,7 +118,7 @@ struct Player {
     int Price = 0;
     QString Currency;
     int Type = 0;
-    qint64 ExpiresIn = 0;
+    qint64 expiresAt = 0;  // Unix time; 0 when he waits
     bool IsNew = false;
     // Set by the shop, for the card that offers the player.
     QString PriceString;

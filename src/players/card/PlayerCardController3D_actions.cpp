@@ -104,8 +104,13 @@ void PlayerCardController3D::OfferSale() {
 
 void PlayerCardController3D::OfferPurchase(DealCorner& deal) {
   deal.Offer("go", "Players/Transfer/Buy", [this] { BuyPlayer(); });
-  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP)
-    return deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
+  if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
+    deal.button->SetLabelRealMoney(player_.FreeAgent->PriceString);
+    return deal.ShowTimer(player_.FreeAgent->expiresAt - gameClock().unixTime(), {}, [&deal] {
+      deal.button->SetInteractable(false);
+      deal.Say(text("Game/Shop/Not for sale now"));
+    });
+  }
   deal.button->SetLabelCash(player_.transfer->price);
   deal.ShowTimer(player_.transfer->expiry - gameClock().unixTime(),
                  LocalizeHelper::Labelled(text("Players/Transfer/minpricein"), "[countdown]"));

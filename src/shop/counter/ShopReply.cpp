@@ -70,9 +70,7 @@ void read(const Json& json, ShopReply& reply) {
 qint64 ShopSectionReply::nextEnd() const {
   qint64 first = offerEndsAt;
   for (const ShopProduct& product : products) {
-    if (product.CanBuy && product.offerEndsAt > 0 && (first == 0 || product.offerEndsAt < first)) {
-      first = product.offerEndsAt;
-    }
+    if (product.CanBuy) first = soonest({first, product.endsAt()}).value_or(0);
   }
   return first;
 }

@@ -57,11 +57,16 @@ TEST(ShopReply, BeginsWithTheSectionThatIsWanted) {
 }
 
 TEST(ShopReply, KnowsWhenTheNextOfItsOffersEnds) {
-  Json offer = sold("a"), gone = sold("b");
+  Json offer = sold("a"), gone = sold("b"), player = sold("d");
   offer["offer_expires_in"] = 60;
   gone.update({{"offer_expires_in", 10}, {"can_buy", false}});
-  const Json sections{{{"section", "credits"}, {"offer_expires_in", 90}, {"products", {sold("c"), offer, gone}}}};
-  const auto section = recordFrom<ShopReply>({{"sections", sections}}).sections.front();
-  EXPECT_EQ(section.offerEndsAt - section.nextEnd(), 30);
-  EXPECT_FALSE(section.products[1].hasEnded());
+  player["value"] = {{{"type", "player"}, {"player", {{"free_agent", {{"expires_in", 30}}}}}}};
+  const Json sections{{{"section", "credits"}, {"offer_expires_in", 90}, {"products", {sold("c"), offer, gone}}},
+                      {{"section", "players"}, {"offer_expires_in", 90}, {"products", {player}}}};
+  const auto reply = recordFrom<ShopReply>({{"sections", sections}});
+  const ShopSectionReply &credits = reply.sections[0], &players = reply.sections[1];
+  EXPECT_EQ(credits.offerEndsAt - credits.nextEnd(), 30);
+  EXPECT_EQ(players.offerEndsAt - players.nextEnd(), 60);
+  EXPECT_FALSE(credits.products[1].hasEnded());
+  EXPECT_FALSE(players.products[0].isOffer()) << "he costs what such players always do";
 }

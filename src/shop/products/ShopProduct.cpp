@@ -2,6 +2,7 @@
 
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -61,4 +62,16 @@ bool ShopProduct::looksLike(const ShopProduct& one, const ShopProduct& other) {
          one.isAsGoodAs(other) && other.isAsGoodAs(one);
 }
 
-bool ShopProduct::hasEnded() const { return offerEndsAt > 0 && offerEndsAt <= gameClock().unixTime(); }
+qint64 ShopProduct::endsAt() const {
+  qint64 first = offerEndsAt;
+  for (const ProductValue& value : Value) {
+    if (value.Player && value.Player->FreeAgent)
+      first = soonest({first, value.Player->FreeAgent->expiresAt}).value_or(0);
+  }
+  return first;
+}
+
+bool ShopProduct::hasEnded() const {
+  const qint64 end = endsAt();
+  return end > 0 && end <= gameClock().unixTime();
+}

@@ -36,6 +36,8 @@ struct ShopProduct {
   QString getSubHeader() const;
 
   bool isOffer() const { return offerEndsAt > 0 || Discount > 0 || !BonusCreditPercent.isEmpty(); }
+  /// Unix time, 0 without an end: a player waits only so long, also for his usual price.
+  qint64 endsAt() const;
   bool hasEnded() const;
   /// The same is in it, or more.
   bool isAsGoodAs(const ShopProduct& other) const;
