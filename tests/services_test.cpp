@@ -8,6 +8,7 @@
 #include "app/OutsideServices.h"
 #include "platform/Translations.h"
 #include "platform/device/DataFolder.h"
+#include "rewards/opening/Rewards_ModalContent.h"
 #include "services/accounts/GamesService.h"
 #include "services/accounts/GooglePlayGames.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -132,6 +133,18 @@ TEST_F(ServicesTest, ARefusedPurchaseIsExplainedAndTriedAgainAtTheNextStart) {
   EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
   ASSERT_TRUE(startAnew());
   EXPECT_TRUE(passUntil([&] { return validations() == 2; }));
+}
+
+TEST_F(ServicesTest, WhoHasPaidWhenMaintenanceBeganGetsItAtItsEnd) {
+  ASSERT_TRUE(logIn() && shopIsOpen());
+  server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
+  ShopManager::Instance().BuyProductID("credits_500");
+  ASSERT_TRUE(passUntil([&] { return validations() == 1; }));
+  pass(1);
+  server.fail(PracticeServer::everyPath, {}, 0);
+  live(30);
+  EXPECT_EQ(validations(), 2u);
+  EXPECT_TRUE(Modal::Instance().Find<Rewards_ModalContent>());
 }
 
 TEST_F(ServicesTest, WhoHasPaidIsReassuredAndGetsItWhenHeOpensTheShop) {

@@ -118,7 +118,10 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
   refusedCalls->remove(request.apiFunction);
-  if (CheckApiCallDeprecated(reply) || CheckApiCallBackupMessage(reply)) return false;
+  if (CheckApiCallDeprecated(reply)) return false;
+  const bool wasDown = std::exchange(isServerDown_, CheckApiCallBackupMessage(reply));
+  if (isServerDown_) return false;
+  if (wasDown) CheckOpenPurchases();
   // Extras of a reply that can't be read must not keep it from the caller.
   guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
   guarded(Place::current(), [&] { CheckApiCallNotifications(reply); });
@@ -296,8 +299,13 @@ void AppManager::CheckNetworkState() {
   sinceNetworkCheck_ = 0;
   const bool isConnected = IsNetworkStateConnected();
   const bool wasConnected = std::exchange(wasConnected_, isConnected);
-  if (isConnected && !wasConnected && DataManager::Instance().IsLoggedIn) ShopManager::Instance().CheckOpenPurchases();
+  if (isConnected && !wasConnected) CheckOpenPurchases();
   if (!isConnected) OnCheckNetworkDisconnected.raise();
+}
+
+/// What was paid while the server couldn't be reached.
+void AppManager::CheckOpenPurchases() {
+  if (DataManager::Instance().IsLoggedIn) ShopManager::Instance().CheckOpenPurchases();
 }
 
 void AppManager::CheckAppResume() {

@@ -66,10 +66,12 @@ class AppManager : public Owner {
   void OpenPushedPage(PageState page, const PageOptions& options);
 
   void CheckNetworkState();
+  void CheckOpenPurchases();
 
   OfUser<std::vector<PushService::Message>> untold_;
   bool appStarted_ = false;
   bool isReportingResume_ = false;
   double sinceNetworkCheck_ = 0;  // seconds
   bool wasConnected_ = true;
+  bool isServerDown_ = false;
 };
