@@ -53,10 +53,10 @@ class Spans {
  private:
   struct Line {
     Line() = default;
-    Line(const Edge& edge) : x(Lanes{} + edge.x), y(Lanes{} + edge.y), slope(Lanes{} + edge.slope) {}
+    Line(const Edge& edge) : x(edge.x), y(edge.y), slope(edge.slope) {}
     Lanes at(Lanes row) const { return x + slope * (row - y); }
 
-    Lanes x, y, slope;
+    float x, y, slope;
   };
   struct Sides {
     Line first, second;
