@@ -2,13 +2,16 @@
 // its own, so that it doesn't count. Other programs may keep the machine busy: only the client's own work is measured.
 // A phone's graphics chip puts the window together; here a device takes its place that does everything but fill pixels.
 // With QT_QUICK_BACKEND=software the processor fills them, too, as on a computer without such a chip.
+// A busy machine stretches milliseconds, but not the number of instructions: compare these where it can count them.
 // Names of pages measure these alone; so do "start", "card", "memory", "games" and "hour".
 
 #include <QtGui/private/qwindow_p.h>
 #include <QtQuick/private/qquickitem_p.h>
 #include <QtQuick/private/qquickwindow_p.h>
+#include <linux/perf_event.h>
 #include <qpa/qplatformwindow.h>
 #include <sys/prctl.h>
+#include <sys/syscall.h>
 #include <unistd.h>
 
 #include <QElapsedTimer>
@@ -55,19 +58,50 @@ constexpr QSize phone(2340, 1080);
 constexpr int atRest = 20;
 constexpr int atPlay = 300;
 
-/// What this program has worked itself, to see how far a page is.
-double watched = 0;
+struct Work {
+  double milliseconds = 0;
+  double instructions = 0;  // in millions; none where the machine doesn't count them
 
-/// Milliseconds that the client's threads have worked so far.
-double work() {
+  Work operator-(const Work& other) const {
+    return {milliseconds - other.milliseconds, instructions - other.instructions};
+  }
+  Work operator/(double parts) const { return {milliseconds / parts, instructions / parts}; }
+};
+
+/// Counts from when it is first asked, in all threads that start later. Many virtual machines have no such counter.
+int instructionCounter() {
+  static const int counter = [] {
+    perf_event_attr event{};
+    event.size = sizeof event;
+    event.type = PERF_TYPE_HARDWARE;
+    event.config = PERF_COUNT_HW_INSTRUCTIONS;
+    event.inherit = 1;
+    event.exclude_kernel = 1;
+    event.exclude_hv = 1;
+    return int(syscall(SYS_perf_event_open, &event, 0, -1, -1, PERF_FLAG_FD_CLOEXEC));
+  }();
+  return counter;
+}
+
+/// What this program has worked itself, to see how far a page is.
+Work watched;
+
+double processorTime() {
   timespec spent{};
   clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &spent);
-  return double(spent.tv_sec) * 1e3 + double(spent.tv_nsec) / 1e6 - watched;
+  return double(spent.tv_sec) * 1e3 + double(spent.tv_nsec) / 1e6;
+}
+
+/// What the client's threads have worked so far.
+Work work() {
+  quint64 instructions = 0;
+  if (instructionCounter() >= 0 && read(instructionCounter(), &instructions, sizeof instructions) < 0) instructions = 0;
+  return Work{processorTime(), double(instructions) / 1e6} - watched;
 }
 
 template <class Run>
-double workOf(const Run& run) {
-  const double before = work();
+Work workOf(const Run& run) {
+  const Work before = work();
   run();
   return work() - before;
 }
@@ -81,10 +115,18 @@ double megabytes() {
   return 0;
 }
 
-void print(const QString& what, double measured, const char* unit, double goal) {
-  std::printf("%-52s %7.0f %-5s goal %4.0f%s\n", qPrintable(what), measured, unit, goal,
+void print(const QString& what, double measured, const char* unit, double goal, const QString& more = {}) {
+  std::printf("%-52s %7.0f %-5s goal %4.0f%s%s\n", qPrintable(what), measured, unit, goal, qPrintable(more),
               measured > goal ? "   missed" : "");
   std::fflush(stdout);
+}
+
+QString instructionsOf(const Work& work) {
+  return instructionCounter() < 0 ? QString() : QString("%1 M instructions").arg(work.instructions, 9, 'f', 1);
+}
+
+void print(const QString& what, const Work& work, double goal) {
+  print(what, work.milliseconds, "ms", goal, instructionsOf(work));
 }
 
 /// Starts it aside and tells its address.
@@ -120,11 +162,12 @@ void frame() {
 }
 
 bool hasPage() {
-  const double before = work();
+  const Work before = work();
   const PageManager& pages = PageManager::Instance();
   const bool isShown = pages.CurrentPage && pages.CurrentPage->pageState == pages.CurrentPageState;
   const bool isWhole = isShown && !pages.IsLoading();
-  watched += work() - before;
+  const Work looking = work() - before;
+  watched = {watched.milliseconds + looking.milliseconds, watched.instructions + looking.instructions};
   return isWhole;
 }
 
@@ -154,7 +197,7 @@ void live(double seconds) {
   frameLoop().pause();
 }
 
-double workASecond(double seconds) {
+Work workASecond(double seconds) {
   return workOf([seconds] { live(seconds); }) / seconds;
 }
 
@@ -189,9 +232,10 @@ void comeToRest() {
 
 void measureRest(const QString& page) {
   comeToRest();
-  const double spent = workASecond(2);
-  print("a second at rest: " + page, spent, "ms", atRest);
-  if (spent > atRest) std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
+  const Work spent = workASecond(2);
+  print("a second at rest: " + page, spent, atRest);
+  if (spent.milliseconds > atRest)
+    std::printf("    what moves: %s\n", qPrintable(motionIn(2).movers.values().join(", ")));
 }
 
 void open(PageState page, const PageOptions& options = pageExample()) {
@@ -212,7 +256,7 @@ void measurePages() {
     const QString name = UtilityFunctions::EnumUtils::nameOf(page.pageState);
     if (!isVisited(page.pageState) || !isWanted(name)) continue;
     pageExample();  // the first one makes a whole world, which is none of the client's work
-    print("first visit: " + name, workOf([&] { open(page.pageState); }), "ms", 100);
+    print("first visit: " + name, workOf([&] { open(page.pageState); }), 100);
     Modal::Instance().Reset();
     if (page.pageState != PageState::Page_MatchCenter) measureRest(name);  // a match never rests
   }
@@ -234,11 +278,21 @@ void measureCard() {
   live(1);  // else the next page would count what it takes to fade away
 }
 
+/// What moves all the time, also by what each of its pictures costs: how many there are depends on the machine.
+void measureFilm(const QString& what, double seconds) {
+  Motion motion;
+  const Work spent = workOf([&] { motion = motionIn(seconds); });
+  print("a second of " + what, spent / seconds, atPlay);
+  const Work each = spent / std::max(1, motion.pictures);
+  std::printf("    each of its %d pictures: %.1f ms%s\n", motion.pictures, each.milliseconds,
+              qPrintable(instructionsOf(each)));
+}
+
 void measureGames() {
   open(PageState::Page_Training, PageOptions::GetInstance("skip_cost", 1));
   DoubleDribbleUI::Open(1, false);
   live(3);
-  print("a second of the dribbling game", workASecond(5), "ms", atPlay);
+  measureFilm("the dribbling game", 5);
 
   open(PageState::Page_ManagerHub);
   const Owner owner;
@@ -249,9 +303,9 @@ void measureGames() {
   open(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
   while (!page() || !page()->controller().matchActive) live(0.5);
-  print("a second of a match", workASecond(20), "ms", atPlay);
+  measureFilm("a match", 20);
   stage().window().hide();
-  print("a second while hidden", workASecond(3), "ms", atRest);
+  print("a second while hidden", workASecond(3), atRest);
   stage().window().show();
 }
 
@@ -279,8 +333,11 @@ int main(int argc, char** argv) {
     qputenv("QT_QUICK_BACKEND", "rhi");
     qputenv("QSG_RHI_BACKEND", "null");
   }
-  QString server;
-  watched += workOf([&] { server = startServer(argc, argv); });
+  const double before = processorTime();
+  const QString server = startServer(argc, argv);
+  watched.milliseconds = processorTime() - before;
+  if (instructionCounter() < 0)
+    std::printf("This machine doesn't count instructions; milliseconds depend on how busy it is.\n");
   QGuiApplication application(argc, argv);
   openAssets();
   Config::SetDomain(server);
@@ -289,7 +346,7 @@ int main(int argc, char** argv) {
   copyTemplate("Scenes/AppInitializer", stage.canvas());
   while (PageManager::Instance().CurrentPageState != PageState::Page_ManagerHub) frame();
   complete();
-  print("start to a whole home", work(), "ms", 250);
+  print("start to a whole home", work(), 250);
   if (isWanted("card")) measureCard();
   measurePages();
   if (isWanted("games")) measureGames();
