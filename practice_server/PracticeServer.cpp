@@ -7,9 +7,8 @@
 #include "practice_server/world/Matches.h"
 
 PracticeServer::PracticeServer(Options options)
-    : world_(std::make_unique<World>(
-          World::Options{options.seed, options.file, options.roundLength, World::Signup(options.signup),
-                         options.clock})) {
+    : world_(std::make_unique<World>(World::Options{options.seed, options.file, options.roundLength,
+                                                    World::Signup(options.signup), options.clock})) {
   feed_ = new LiveFeed(options.matchSpeed, [this](qint64 id, const Json& clubs, const MatchSimulation& simulation) {
     const std::scoped_lock lock(mutex_);
     Match& match = Matches::find(*world_, QString::number(id));

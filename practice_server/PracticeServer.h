@@ -19,10 +19,10 @@ class PracticeServer {
     quint16 port = 0;   // 0 takes a free one
     QString file = {};  // the world's; without one it is forgotten at the end
     unsigned seed = 1;
-    double matchSpeed = 1;  // at 500 a live match takes about a second
-    int roundLength = 300;  // seconds from one round of matches to the next
-    int signup = 0;         // what a new account finds: a club, 1 the choice of a team,
-                            // 2 the founding of a club
+    double matchSpeed = 1;               // at 500 a live match takes about a second
+    int roundLength = 300;               // seconds from one round of matches to the next
+    int signup = 0;                      // what a new account finds: a club, 1 the choice of a team,
+                                         // 2 the founding of a club
     std::function<qint64()> clock = {};  // Unix time; the system's without one
   };
 

@@ -83,7 +83,8 @@ std::vector<Placement> leagueTrophy() {
               polishedGold, insideOfGold);
     addTurned(mesh, smoothed({{0.52f, 0.38f}, {0.4f, 0.52f}, {0.16f, 0.6f}, {0.0f, 0.62f}}), paleGold);
     addFootball(mesh, 0.17f, 0.77f, {toVector(Look::white())}, {toVector(Look::ink())});
-    addHandles(mesh, {{0.46f, 0.26f}, {0.66f, 0.34f}, {0.76f, 0.2f}, {0.66f, 0.0f}, {0.36f, -0.12f}}, 0.045f, polishedGold);
+    addHandles(mesh, {{0.46f, 0.26f}, {0.66f, 0.34f}, {0.76f, 0.2f}, {0.66f, 0.0f}, {0.36f, -0.12f}}, 0.045f,
+               polishedGold);
     addPlate(mesh, {star(0.17f), 0.08f, 0.015f}, paleGold, movedBy(0, 0.14f, 0.49f));
   });
   return made;
@@ -95,7 +96,8 @@ std::vector<Placement> cupTrophy() {
     addVessel(mesh, {{0.3f, -0.62f}, {0.1f, -0.48f}, {0.08f, -0.2f}, {0.28f, -0.04f}, {0.5f, 0.3f}, {0.56f, 0.84f}},
               polishedGold, insideOfGold);
     addBall(mesh, 0.13f, -0.26f, paleGold);
-    addHandles(mesh, {{0.52f, 0.66f}, {0.74f, 0.74f}, {0.84f, 0.55f}, {0.7f, 0.26f}, {0.38f, 0.1f}}, 0.05f, polishedGold);
+    addHandles(mesh, {{0.52f, 0.66f}, {0.74f, 0.74f}, {0.84f, 0.55f}, {0.7f, 0.26f}, {0.38f, 0.1f}}, 0.05f,
+               polishedGold);
   });
   return made;
 }
@@ -117,7 +119,8 @@ std::vector<Placement> championsTrophy() {
 std::vector<Placement> superTrophy() {
   static const auto made = trophy([](Mesh& mesh) {
     addSocket(mesh, polishedGold);
-    addTurned(mesh, smoothed({{0.32f, -0.62f}, {0.16f, -0.42f}, {0.11f, -0.1f}, {0.2f, 0.14f}, {0.4f, 0.3f}}), polishedGold);
+    addTurned(mesh, smoothed({{0.32f, -0.62f}, {0.16f, -0.42f}, {0.11f, -0.1f}, {0.2f, 0.14f}, {0.4f, 0.3f}}),
+              polishedGold);
     addFootball(mesh, 0.42f, 0.5f, paleGold, polishedGold);
   });
   return made;
