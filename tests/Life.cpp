@@ -5,6 +5,7 @@
 #include <QThread>
 #include <QThreadPool>
 #include <algorithm>
+#include <stdexcept>
 
 #include "app/AppManager.h"
 #include "core/config/Config.h"
@@ -50,6 +51,7 @@ void Life::live(double seconds, double frameLength) {
       QThread::usleep(200);
     }
     QCoreApplication::processEvents();
+    if (isGivenUp()) throw std::runtime_error("nobody waits for it");
   }
 }
 

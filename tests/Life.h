@@ -33,6 +33,9 @@ class Life : public Hands {
   /// Whether the client waits for an answer, be it in the background.
   static bool isAsking();
 
+  /// Tells whether nobody waits any more for what is played: then it ends halfway, with an exception.
+  std::function<bool()> isGivenUp = [] { return false; };
+
  private:
   void letWorldCatchUp();
 

@@ -43,15 +43,31 @@ TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
   EXPECT_TRUE(Modal::Instance().IsVisible());
 }
 
-TEST_F(AccountClosingTest, NobodyLeavesBeforeTheServerHasAnswered) {
+TEST_F(AccountClosingTest, WhoeverIsLedAwayMeanwhileReadsThatItIsClosed) {
   server.fail("user/delete-user", {.body = "{}", .delay = 300});
   confirmTwice();
-  pressKey(Qt::Key_Escape);
   PageManager::Instance().ShowPage(PageState::Page_Inbox);  // a tapped message
-  pressKey(Qt::Key_Escape);
-  tap(confirm());
   ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));
   EXPECT_EQ(server.requests("user/delete-user").size(), 1u);
+  const auto* told = Modal::Instance().Find<AccountClosing_ModalContent>();
+  ASSERT_TRUE(told);
+  EXPECT_EQ(told->mainLabel->text(), text("Users/account_closed"));
+}
+
+TEST_F(AccountClosingTest, WithoutALineHeMayLeaveAndHearsLaterThatItHasNotArrived) {
+  server.fail(PracticeServer::everyPath, {.isCut = true}, PracticeServer::always);
+  confirmTwice();
+  pass(12);  // until he needn't wait any longer
+  for (int layers = 0; layers < 3; ++layers) {
+    pressKey(Qt::Key_Escape);
+    pass(1);
+  }
+  EXPECT_FALSE(Modal::Instance().IsVisible());
+  server.fail(PracticeServer::everyPath, {}, 0);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }, 40));
+  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+  EXPECT_EQ(preferences().getText("user_login_token"), "my-account");
+  takeLog();
 }
 
 TEST_F(AccountClosingTest, ALostAnswerChangesNothing) {

@@ -195,6 +195,10 @@ void maintain(Life& life, bool isOn) {
   life.server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, isOn ? PracticeServer::always : 0);
 }
 
+void connect(Life& life, bool isOn) {
+  life.server.fail(PracticeServer::everyPath, {.isCut = true}, isOn ? 0 : PracticeServer::always);
+}
+
 /// The server does what it is asked for, and nobody hears of it, or late.
 void lose(Life& life, const Words& words) {
   const auto isNext = std::make_shared<bool>(true);
@@ -325,6 +329,8 @@ const std::vector<Command>& commands() {
        quietly([](auto& game, auto& words) { fail(game.life, words); })},
       {"maintenance", "on|off", "the server refuses everything meanwhile",
        quietly([](auto& game, auto& words) { maintain(game.life, words.text == "on"); })},
+      {"line", "on|off", "whether the device reaches the server",
+       quietly([](auto& game, auto& words) { connect(game.life, words.text == "on"); })},
       {"lose", "PATH [SECONDS]", "the server does it, but its next answer is lost, or so late",
        quietly([](auto& game, auto& words) { lose(game.life, words); })},
   };

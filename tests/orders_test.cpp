@@ -78,7 +78,10 @@ TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
   disturb({.isCut = true});
   buy("chest1", lookAtCredits());
   ASSERT_TRUE(passUntil([&] { return credits() < before; }));
-  server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, 3);
+  server.fail(PracticeServer::everyPath, {.body = R"({"backup": true})"}, PracticeServer::always);
+  ASSERT_TRUE(passUntil([this] { return server.requests("user/session-info").size() > 4; }, 30));
+  EXPECT_EQ(Modal::Instance().Contents().size(), 1u) << "the notice says it all";
+  server.fail(PracticeServer::everyPath, {}, 0);
   ASSERT_TRUE(isOver());
   EXPECT_EQ(granted_, 1) << "it was paid";
   takeLog();

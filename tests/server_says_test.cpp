@@ -76,13 +76,15 @@ TEST_F(ServerSaysTest, WhoTriesAgainAfterMaintenanceFindsHisPageAsHeLeftIt) {
 }
 
 TEST_F(ServerSaysTest, WhatIsRepeatedIsReadOnce) {
-  for (const char* news : {R"({"message": "The cup is yours!"})", R"({"message": "A sponsor calls."})"}) {
+  const char* brokenAnswer = "<html>";  // each time with another number for the support
+  for (const char* news : {R"({"message": "The cup is yours!"})", R"({"message": "A sponsor calls."})", brokenAnswer}) {
     for (int time = 0; time < 3; ++time) {
       hear(news);
       load();
     }
   }
-  EXPECT_EQ(modal.Contents().size(), 2u);
+  EXPECT_EQ(modal.Contents().size(), 3u);
+  takeLog();
 }
 
 TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {

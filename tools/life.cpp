@@ -66,11 +66,15 @@ int play(const QDir& folder, int argc, char** argv) {
              .signup = Config::setting("PRACTICE_SIGNUP", "1").toInt()},
             timeOf(folder));
   life.start();
+  life.isGivenUp = [&] { return player && player->state() != QLocalSocket::ConnectedState; };
 
   if (!server.listen(folder.filePath("client"))) qFatal("%s", qPrintable(server.errorString()));
-  for (bool goesOn = true; goesOn && server.waitForNewConnection(forgottenAfter);) {
+  // Who comes while a command is played is known already, and so is what he says: only news can be waited for.
+  const auto isCalled = [&] { return server.hasPendingConnections() || server.waitForNewConnection(forgottenAfter); };
+  const auto isTold = [&] { return player->canReadLine() || player->waitForReadyRead(-1); };
+  for (bool goesOn = true; goesOn && isCalled();) {
     player.reset(server.nextPendingConnection());
-    while (goesOn && player->waitForReadyRead(-1)) {
+    while (goesOn && isTold()) {
       const QString line = QString::fromUtf8(player->readLine()).trimmed();
       goesOn = line != "quit";
       if (goesOn) player->write(answer(line, life, folder));
@@ -108,6 +112,7 @@ bool startClient(QLocalSocket& client, const QDir& folder) {
 /// Prints what the client tells of a command. False when it did not succeed.
 bool tell(QLocalSocket& client, const QString& command) {
   std::printf("> %s\n", qPrintable(command));
+  std::fflush(stdout);
   client.write(command.toUtf8() + '\n');
   if (command == "quit") {
     client.waitForBytesWritten();

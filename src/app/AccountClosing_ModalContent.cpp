@@ -35,15 +35,22 @@ void ClearTokensAndData() {
 }  // namespace
 
 void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
-  type_ = asked.type;
-  const bool isRestart = type_ == AccountClosingModal::ConfirmType::RESTART;
-  mainLabel->setTerm(isRestart ? "Users/confirm_restartaccount" : "Users/confirm_closeaccount");
-  confirmButton->useConfirm = true;
-  confirmButton->ButtonClick = [this] { closeAccount(); };
+  isClosed_ = asked.isClosed;
+  const bool isRestart = asked.type == AccountClosingModal::ConfirmType::RESTART;
+  if (isClosed_) {
+    mainLabel->setTerm(isRestart ? "Users/account_restarted" : "Users/account_closed");
+  } else {
+    mainLabel->setTerm(isRestart ? "Users/confirm_restartaccount" : "Users/confirm_closeaccount");
+  }
+  confirmButton->CancelConfirmAnimation(true);
+  confirmButton->useConfirm = !isClosed_;
+  confirmButton->ButtonClick = [this, type = asked.type] { isClosed_ ? Close() : closeAccount(type); };
+  closeButton->setActive(!isClosed_);
 }
 
-void AccountClosing_ModalContent::closeAccount() {
-  setSent(true);
+/// Without a line nobody knows how long it takes: he may leave meanwhile, and hears of it wherever he is.
+void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType type) {
+  static const Owner client;
   // When it is gone, the device's token leads to a new one.
   const auto isGone = [own = DataManager::Instance().USERID](const Json& login) {
     bool isNew = false;
@@ -53,41 +60,17 @@ void AccountClosing_ModalContent::closeAccount() {
     member("user", "id", found);
     return isNew || found != own;
   };
-  const auto forget = [this](const Json&) {
-    setSent(false);
-    showResult();
+  const auto forget = [type](const Json&) {
+    const AccountClosingModal closed{.type = type, .isClosed = true};
+    auto* question = Modal::Instance().Find<AccountClosing_ModalContent>();
+    question ? question->Set(closed) : openModal(closed);
     ClearTokensAndData();
-  };
-  const auto stay = [this](const Order::Refusal& refusal) {
-    setSent(false);
-    refusal.Tell();
   };
   placeOrder({.call = {"user/delete-user"},
               .ifLost = lookAt<Json>(LoginManager::question(), isGone),
-              .button = confirmButton,
               .blocksTaps = true,
-              .onGranted = {*this, forget},
-              .onRefused = {*this, stay}});
-}
-
-/// Nobody leaves before the device has forgotten him.
-void AccountClosing_ModalContent::setSent(bool isSent) {
-  isSent_ = isSent;
-  closeButton->SetInteractable(!isSent);
-}
-
-void AccountClosing_ModalContent::showResult() {
-  const bool isRestart = type_ == AccountClosingModal::ConfirmType::RESTART;
-  mainLabel->setTerm(isRestart ? "Users/account_restarted" : "Users/account_closed");
-  confirmButton->CancelConfirmAnimation(true);
-  confirmButton->useConfirm = false;
-  closeButton->setActive(false);
-  confirmButton->ButtonClick = [this] { Close(); };
-  isClosed_ = true;
+              .onGranted = {client, forget}});
 }
 
 /// When there is no user left to play on, the back key ends the program, too.
-void AccountClosing_ModalContent::Close() {
-  if (isSent_) return;
-  isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close();
-}
+void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }

@@ -9,6 +9,7 @@ struct AccountClosingModal {
   static constexpr auto modal = "AccountClosing_ModalContent";
   enum class ConfirmType { CLOSE, RESTART };
   ConfirmType type;
+  bool isClosed = false;  // already
 };
 
 class AccountClosing_ModalContent : public SceneItem, public ModalContent<AccountClosingModal> {
@@ -21,14 +22,10 @@ class AccountClosing_ModalContent : public SceneItem, public ModalContent<Accoun
  public:
   void Set(const AccountClosingModal& asked) override;
   void Close() override;
-  bool isMessage() const override { return isSent_ || isClosed_; }
+  bool isMessage() const override { return isClosed_; }
 
  private:
-  void closeAccount();
-  void setSent(bool isSent);
-  void showResult();
+  static void closeAccount(AccountClosingModal::ConfirmType type);
 
-  AccountClosingModal::ConfirmType type_ = AccountClosingModal::ConfirmType::CLOSE;
-  bool isSent_ = false;
   bool isClosed_ = false;
 };

@@ -28,6 +28,7 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 
@@ -229,8 +230,10 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->apiFunction),
             qPrintable(request->exception));
   if (!request->isQuiet) {
-    PopErrorMessage(text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading") +
-                    "\n\n<size=18>E ID: " + errorId + "\nT: " + time + "</size>");
+    openOnce(MessageModal{
+        .words = text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading"),
+        .details = "E ID: " + errorId + "\nT: " + time,
+    });
   }
   request->onFail({});
 }

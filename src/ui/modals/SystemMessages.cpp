@@ -12,6 +12,7 @@ void DataError_MoadalContent::Set(const MessageModal& message) {
   message_ = message;
   buttonClose->ButtonClick = [this] { Close(); };
   if (message.words) SetErrorMessge(*message.words);
+  if (!message.details.isEmpty()) errorMsg->setText(errorMsg->text() + "\n\n<size=18>" + message.details + "</size>");
 }
 
 bool DataError_MoadalContent::tells(const MessageModal& message) const {

@@ -9,6 +9,7 @@ struct MessageModal {
   const char* modal = "DataError_MoadalContent";  // others have words of their own
   std::optional<QString> words = {};
   bool leadsToNextMatch = false;
+  QString details = {};  // in small print; another message that only differs there says nothing new
 };
 
 class DataError_MoadalContent : public SceneItem, public ModalContent<MessageModal> {

@@ -151,8 +151,13 @@ void PlacedOrder::onReply(const Json& reply) {
 }
 
 /// The server may have carried it out all the same. Only what it stops at the first sending has certainly not arrived.
+/// Then it has told why, and the line is there.
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return looks_ == 0 ? refuse({.error = told}) : findOutLater();
+  if (looks_ == 2) {
+    say("Game/Orders/Asking");
+    asking_ = Modal::Instance().CurrentContent();
+  }
   if (order_.ifLost.way == Way::LookAt || looks_ < mostRepeats) return findOutLater();
   // Without a line the order waits for it. With one, it is the server that fails.
   const auto onCheck = [this](bool isOnline) {
@@ -162,10 +167,6 @@ void PlacedOrder::onLost(const QString& told) {
 }
 
 void PlacedOrder::findOutLater() {
-  if (looks_ == 2) {
-    say("Game/Orders/Asking");
-    asking_ = Modal::Instance().CurrentContent();
-  }
   const double pause = std::min(longestPause, firstLook * std::pow(2, looks_++));
   tween::after(*this, pause, [this] { findOut(); });
 }
