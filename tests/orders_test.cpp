@@ -130,6 +130,14 @@ TEST_F(OrderTest, LooksAgainAtWhatIsOlderThanTenSeconds) {
   ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
   EXPECT_EQ(refused_.takeFirst(), "") << "nothing has arrived";
   EXPECT_EQ(sent(), 1u);
+
+  server.fail(shop.path, {.body = R"({"backup": true})"});
+  APICallManager::Instance().Ask(shop);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffModalNoButton_ModalContent>(); }));
+  const auto before = looks();
+  order(true);
+  ASSERT_TRUE(passUntil([&] { return granted_ == 2; }));
+  EXPECT_EQ(looks(), before + 1) << "what it says during maintenance is no answer";
   takeLog();
 }
 

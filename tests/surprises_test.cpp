@@ -14,6 +14,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/TutorialProgress.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -127,6 +128,16 @@ TEST_F(SurprisesTest, ASeasonThatWasNotSeenToItsEndIsToldAtTheNextStart) {
   EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward"}));
   open<ManagerHub_Slide>(PageState::Page_ManagerHub);
   EXPECT_EQ(takeAll().size(), 0u);
+}
+
+TEST_F(SurprisesTest, ASeasonThatEndsWhileTheLastOneIsReadFollowsIt) {
+  prepare({season});
+  open<ManagerHub_Slide>(PageState::Page_ManagerHub);
+  live(2);
+  ASSERT_TRUE(Modal::Instance().Find<SeasonEvaluation_Modal>());
+  prepare({season});
+  comesDueIn(0);
+  EXPECT_EQ(takeAll(), (std::vector<std::string>{"season", "reward", "season", "reward"}));
 }
 
 TEST_F(SurprisesTest, TheBackKeySkipsNoNews) {

@@ -221,8 +221,7 @@ void APICallManager::parse(const RequestPointer& request) {
     auto parsed = JsonUtilityFunctions::parseObject(request->response, problem);
     const auto reply = parsed ? std::make_shared<const Json>(std::move(*parsed)) : nullptr;
     return [this, request, problem, reply] {
-      if (reply && request->onlyReads()) LastAnswers::Instance().Add(callOf(*request), reply);
-      if (reply) return deliver(request, *reply);
+      if (reply) return deliver(request, reply);
       request->exception = problem;
       fail(ErrorType::PARSE_ERROR, request);
     };
@@ -231,12 +230,14 @@ void APICallManager::parse(const RequestPointer& request) {
   QThreadPool::globalInstance()->start([work] { frameLoop().post(work()); });
 }
 
-void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
+void APICallManager::deliver(const RequestPointer& request, const std::shared_ptr<const Json>& reply) {
   try {
-    if (OnApiData && !OnApiData(reply, *request)) return request->onFail(stopped);
-    if (!request->onSuccess) return;
-    if (request->onSuccess.isOrphaned()) return drop(*request);
-    request->onSuccess(reply);
+    if (OnApiData && !OnApiData(*reply, *request)) return request->onFail(stopped);
+    if (request->onSuccess && request->onSuccess.isOrphaned()) return drop(*request);
+    request->onSuccess(*reply);
+    // Only what its reader has understood is an answer for others, too.
+    const bool isAnswer = request->onlyReads() && !JsonUtilityFunctions::CheckIfJTokenExists(*reply, "error");
+    if (isAnswer) LastAnswers::Instance().Add(callOf(*request), reply);
   } catch (const std::exception& error) {
     request->exception = error.what();
     fail(ErrorType::SUCCESS_ERROR, request);
