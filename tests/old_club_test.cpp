@@ -137,6 +137,20 @@ TEST_F(TwoClubs, TheOldOneIsKept) {
   EXPECT_TRUE(hasOldClub());
 }
 
+TEST_F(TwoClubs, OnlyTheOneTappedLastAsksWhetherHeIsSure) {
+  const auto* choice = content<SelectClub_ModalContent>();
+  const auto asks = [](const ClubSelectionOverview& side) {
+    return side.selectButton->labelText->text() == text("Misc/Buttons/Confirm");
+  };
+  tap(*choice->oldClub->selectButton);
+  pass(1);
+  EXPECT_TRUE(asks(*choice->oldClub));
+  tap(*choice->newClub->selectButton);
+  pass(1);
+  EXPECT_TRUE(asks(*choice->newClub));
+  EXPECT_FALSE(asks(*choice->oldClub));
+}
+
 TEST_F(TwoClubs, WhoGoesOnWithTheOldOneIsBackWhereHeWas) {
   PageManager::Instance().ShowPage(PageState::Page_Settings, {}, true, 1);
   ASSERT_TRUE(passUntil([] { return shown<GameSettings_Slide>(); }));

@@ -25,6 +25,9 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   if (login_ == ClubConflictLoginType::Google && found.token.isEmpty()) oldClub->selectButton->setActive(false);
   oldClub->selectButton->ButtonClick = [=, this] { Keep(found, own); };
   newClub->selectButton->ButtonClick = [=, this] { Keep(own, found); };
+  // Only the one that he has tapped last asks whether he is sure.
+  oldClub->selectButton->OnFlipToConfirm = [this] { newClub->selectButton->CancelConfirmAnimation(false); };
+  newClub->selectButton->OnFlipToConfirm = [this] { oldClub->selectButton->CancelConfirmAnimation(false); };
   if (!oldClub->hasClub()) Keep(own, found);
 }
 
