@@ -156,6 +156,7 @@ constexpr ModalExample examples[]{
     {"supported_club", [] { openModal(FranchiseFanModal{}); }},
     {"lost_connection", [] { ModalConfig::PopLostConnection(); }},
     {"coming_soon", [] { ModalConfig::PopComingSoon(); }},
+    {"beta", [] { ModalConfig::PopBetaMessage("support@harbour.example"); }},
     {"quit", [] { ModalConfig::PopQuitApp(); }},
     {"confirm", [] { ModalConfig::PopConfirmModal("Users/confirm_restartaccount", {}); }},
     {"close_account", [] { openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE}); }},
@@ -195,6 +196,13 @@ constexpr ModalExample examples[]{
      [] {
        openModal(RewardsModal{
            .data = {{"rewards", {{{"type", "cash"}, {"amount", 350'000}}}}}, .chestAmount = 3, .rarity = 5});
+     }},
+    {"achievement_gift",
+     [] {
+       openModal(RewardsModal{.modal = RewardsModal::ofAchievement,
+                              .data = {{"rewards", {{{"type", "training"}, {"level", 2}}}}},
+                              .chestAmount = 3,
+                              .rarity = 3});
      }},
     {"reward_player",
      [] {

@@ -62,7 +62,8 @@ void AchievementCell::ShowProgress(const Achievement& achievement, const Zarvo::
 void AchievementCell::ClaimAchievement(const Achievement& achievement) {
   const Callback<> onSeen{*this, [] { PageManager::Instance().ReloadPage(); }};
   const auto reveal = [onSeen, rarity = achievement.giftRarity + 1](const Json& reply) {
-    openModal(RewardsModal{.data = reply, .chestAmount = 3, .rarity = rarity}, onSeen);
+    openModal(RewardsModal{.modal = RewardsModal::ofAchievement, .data = reply, .chestAmount = 3, .rarity = rarity},
+              onSeen);
   };
   placeOrder({.call = {"club/claim-achievement", {{"type", achievement.type}}},
               .ifLost = Order::claimAgain,

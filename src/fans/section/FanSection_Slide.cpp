@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "community/invite/InviteFriendsModal.h"
+#include "core/config/Config.h"
 #include "core/util/StaffMembers.h"
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
@@ -27,6 +28,7 @@ QString titleOf(const QString& club) {
 }  // namespace
 
 void FanSection_Slide::OnShow() {
+  OfferBetaNotice();
   const qint64 own = ownClub().franchiseId;
   if (own > 0) Welcome();
   const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
@@ -42,6 +44,12 @@ void FanSection_Slide::Welcome() const {
       StaffMembers::SECRETARY,
       text("Staff/Staff_modals/fansection_new").replace("[franchise_medium]", ownFranchise().nameMed),
       text("Players/Training/MiniGame/Cool"));
+}
+
+void FanSection_Slide::OfferBetaNotice() {
+  const QString email = Config::setting("SUPPORT_EMAIL");
+  betaButton->setActive(!email.isEmpty());
+  betaButton->ButtonClick = [email] { ModalConfig::PopBetaMessage(email); };
 }
 
 void FanSection_Slide::OnData(const FanSectionReply& reply) {

@@ -24,6 +24,7 @@ class FanSection_Slide : public Slide {
   WIDGET(MainButton, showMoreNewManagers)
   WIDGET(Label, activeManagers)
   WIDGET(MainButton, friendsInviteButton)
+  WIDGET(MainButton, betaButton)  // where somebody answers
   WIDGET(MainButton, buttonWorldRank)
   WIDGET(MainButton, buttonCountryRank)
 
@@ -36,6 +37,7 @@ class FanSection_Slide : public Slide {
   void ShowManagers(const FanSectionReply& reply);
   void bindWays(const FanSectionReply& reply);
   void Welcome() const;
+  void OfferBetaNotice();
 
   bool isVisit_ = false;  // to the fans of another club
 };

@@ -18,6 +18,7 @@ FanSection_SlideBehaviour {
     showMoreNewManagers: allNew
     activeManagers: count
     friendsInviteButton: invite
+    betaButton: beta
     buttonWorldRank: world
     buttonCountryRank: country
 
@@ -35,6 +36,7 @@ FanSection_SlideBehaviour {
             id: room
 
             FanHero { id: hero; width: parent.width + Look.edge + 24; height: own.y - 12 }
+            IconButton { id: beta; x: room.width - width; sign: "icons/info" }
             SceneItem {
                 id: own
 

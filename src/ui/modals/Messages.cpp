@@ -1,6 +1,8 @@
 #include "ui/modals/Messages.h"
 
+#include "core/config/Config.h"
 #include "platform/Translations.h"
+#include "platform/items/RichText.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
@@ -54,6 +56,12 @@ void PopFailure() {
 
 void PopLostConnection() { openOnce(MessageModal{.modal = "LostConnectionError_ModalContent"}); }
 void PopComingSoon() { openOnce(MessageModal{.modal = "ComingSoon_ModalContent"}); }
+
+void PopBetaMessage(const QString& email) {
+  const QString words =
+      text("Game/Beta").replace("[game]", Config::GAME_NAME).replace("[email]", RichText::plain(email));
+  openOnce(MessageModal{.modal = "BetaMessage_ModalContent", .words = words});
+}
 
 void PopQuitApp() {
   openModal(ExitAppModal{});

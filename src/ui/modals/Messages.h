@@ -25,6 +25,8 @@ void PopFailure();
 void PopLostConnection();
 /// What a way says that leads to nothing yet.
 void PopComingSoon();
+/// To whoever plays before the game is finished: who answers him.
+void PopBetaMessage(const QString& email);
 void PopQuitApp();
 /// The message is a term.
 void PopConfirmModal(const QString& message, Action onConfirm, Action onCancel = {});

@@ -20,10 +20,12 @@ struct SalesOffersModal {
 };
 
 struct RewardsModal {
-  static constexpr auto modal = "Rewards_ModalContent";
+  const char* modal = "Rewards_ModalContent";
   Json data;
   int chestAmount = 0;
   int rarity = 1;
   bool isForTactics = false;  // a player whom the line-up needs
   bool leadsOn = true;        // in the end, to where the last one is used
+
+  static constexpr auto ofAchievement = "AchievementGift_ModalContent";  // the same with a title
 };

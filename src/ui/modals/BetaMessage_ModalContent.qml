@@ -1,0 +1,5 @@
+import Zyk.Ui
+
+DataError_MoadalContent {
+    sign: "icons/camera"
+}
