@@ -511,6 +511,7 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
     server.change([](World& world) {
       Json& user = *world.user(DataManager::ApiToken());
       user["credits"] = user["credits"].get<int>() - 100;
+      world.clubOf(user).tour.boughtForCash = 1;
     });
     LastAnswers::Instance().Forget();  // some seconds later
     server.fail(order().call, {.isCut = true});

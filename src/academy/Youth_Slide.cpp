@@ -95,11 +95,13 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
   // At midnight the search is there again: what was paid and earned still tells of it.
-  const auto hasSearched = [rests, price, before = reply_](const Json& data, const Purse& purse) {
-    const YouthReply now = youthReplyFrom({{"data", data}});
-    if (before.isFirstPull) return !now.isFirstPull;
+  const auto hasSearched = [rests, price, isFirst = reply_.isFirstPull](const Json& data, const Purse& purse,
+                                                                        const Json& told) {
+    const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
+    if (isFirst) return !now.isFirstPull;
     const bool hasEarned = price == 0 && now.goodwill.points > before.goodwill.points;
-    return purse.hasPaid() || hasEarned || std::ranges::any_of(now.pulls, rests);
+    const bool restsSince = std::ranges::any_of(now.pulls, rests) && std::ranges::none_of(before.pulls, rests);
+    return purse.hasPaid() || hasEarned || restsSince;
   };
   const auto isAsGood = [pull, price, wishes = wishes.count()](const Json& data) {
     const YouthReply now = youthReplyFrom({{"data", data}});

@@ -91,29 +91,45 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   };
   const QString id = QString::number(player.id);
   const APICallManager::Call question{"player/get-player", {{"player_id", id}}};
+  // Who is no longer for sale may be his own by now: another device has just bought him.
+  const auto lookWhoseHeIs = [this, question, refused](const Order::Refusal& refusal) {
+    if (refusal.error != "player_not_for_sale") return refused(refusal);
+    const auto onReply = [refusal, refused](const Json& reply) {
+      Now now;
+      Members{reply}.filled("data", now);
+      refused(isOurs(now.player) ? Order::Refusal{.error = Order::Refusal::changed, .reply = reply} : refusal);
+    };
+    APICallManager::Instance().Ask(question, {*this, onReply}, {*this, [=](const QString&) { refused(refusal); }});
+  };
   APICallManager::Call call = deal.call;
   call.fields.emplace_back("player_id", id);
+  const auto isDone = [isDone = deal.isDone](const Now& now, const Purse&, const Now& before) {
+    return isDone(now, before);
+  };
   placeOrder({.call = std::move(call),
-              .ifLost = lookAt<Now>(question, deal.isDone),
+              .ifLost = lookAt<Now>(question, isDone),
               .onlyIf = lookAt<Now>(question, deal.isAsGood),
               .onGranted = {*this, granted},
-              .onRefused = {*this, refused}});
+              .onRefused = {*this, lookWhoseHeIs}});
 }
 
 void PlayerDeals::SellPlayer(const Player& player, OnAnswer onAnswer) {
   const Deal sale{.call = {"player/sell-player"},
-                  .isDone = [](const Now& now) { return !isOurs(now.player); },
+                  .isDone = [](const Now& now, const Now&) { return !isOurs(now.player); },
                   .isAsGood = [price = player.sellPrice](const Now& now) { return now.player.sellPrice >= price; },
                   .onDone = [this, id = player.id](const Answer&) { OnPlayerSold.raise(id); }};
   make(sale, player, std::move(onAnswer));
 }
 
 void PlayerDeals::BuyPlayer(const Player& player, OnAnswer onAnswer) {
-  const Deal purchase{
-      .call = {"player/buy-player"},
-      .isDone = [](const Now& now) { return isOurs(now.player); },
-      .isAsGood = [shown = player.transfer.value()](const Now& now) { return isAsCheap(now.player.transfer, shown); },
-      .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
+  const Deal purchase{.call = {"player/buy-player"},
+                      .isDone = [](const Now& now, const Now&) { return isOurs(now.player); },
+                      .isAsGood =
+                          [shown = player.transfer.value()](const Now& now) {
+                            return !isOurs(now.player) &&
+                                   isAsCheap(now.player.transfer, shown);  // another device may have bought him
+                          },
+                      .onDone = [this, id = player.id](const Answer&) { OnPlayerBought.raise(id); }};
   make(purchase, player, std::move(onAnswer));
 }
 
@@ -137,9 +153,10 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   };
   APICallManager::Call call{"training/extra-train-player"};
   if (isHomegrown) call.fields.emplace_back("training_type", "2");
-  const Deal training{.call = std::move(call),
-                      .isDone = [before = player](const Now& now) { return now.player.skills != before.skills; },
-                      .isAsGood = isAsGood,
-                      .onDone = onDone};
+  const Deal training{
+      .call = std::move(call),
+      .isDone = [](const Now& now, const Now& before) { return now.player.skills != before.player.skills; },
+      .isAsGood = isAsGood,
+      .onDone = onDone};
   make(training, player, std::move(onAnswer));
 }

@@ -46,8 +46,8 @@ class PlayerDeals : public Owner {
   /// What tells a deal from the others.
   struct Deal {
     APICallManager::Call call;
-    std::function<bool(const Now& now)> isDone;    // for when the answer is lost
-    std::function<bool(const Now& now)> isAsGood;  // as what he has seen
+    std::function<bool(const Now& now, const Now& before)> isDone;  // for when the answer is lost
+    std::function<bool(const Now& now)> isAsGood;                   // as what he has seen
     std::function<void(Answer&)> onDone;
   };
 

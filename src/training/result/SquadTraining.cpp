@@ -24,9 +24,12 @@ OrderProof proofOf(const SquadTraining::Plan& plan) {
     Members{now}("seconds", seconds);
     return seconds > 0;
   };
-  const auto isClosed = [camp = plan.camp](const CampsReply& now) { return !now.camps[std::size_t(camp - 1)].isOpen; };
+  const auto hasClosed = [camp = std::size_t(plan.camp - 1)](const CampsReply& now, const Purse&,
+                                                             const CampsReply& before) {
+    return !now.camps[camp].isOpen && before.camps[camp].isOpen;
+  };
   if (plan.camp == 0) return lookAt<Json>({"training/get-next-training"}, isOver);
-  return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, isClosed);
+  return plan.bonusPack ? Order::claimAgain : lookAt<CampsReply>({"training/get-camp-cost"}, hasClosed);
 }
 
 OrderProof agreementOn(const SquadTraining::Plan& plan) {

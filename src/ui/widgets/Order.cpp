@@ -32,6 +32,11 @@ void say(const char* term, const Callback<>& onClosed = {}) {
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
+Json lastTold(const APICallManager::Call& question) {
+  const auto* told = LastAnswers::Instance().Find(question);
+  return told ? dataOf(*told->reply) : Json::object();
+}
+
 /// To who has left meanwhile: a match waits for him, all else is in his club.
 void sayFromAfar(const char* term, const Json& reply) {
   const Json data = dataOf(reply);
@@ -106,7 +111,7 @@ class PlacedOrder : public Owner {
   PageState page_ = PageManager::Instance().CurrentPageState;
   QString token_ = DataManager::ApiToken();
   std::weak_ptr<const void> user_ = DataManager::Instance().watch();
-  Purse before_;
+  OrderProof::Before before_;
   int looks_ = 0;               // since the answer was lost
   QPointer<SceneItem> asking_;  // tells him so, until it is known
   int wait_ = 0;                // that of the overlay
@@ -136,7 +141,7 @@ void PlacedOrder::begin() {
 
 void PlacedOrder::send() {
   if (isOver()) return drop();
-  before_ = Purse();
+  before_ = {.purse = {}, .told = lastTold(order_.ifLost.question)};
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
   APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
                                        {*this, [this](const QString& told) { onLost(told); }});
@@ -215,7 +220,7 @@ void PlacedOrder::bringLater(const Json& found) {
   const Order order = order_;
   if (order.brings) {
     PageManager::Instance().topAppBar->ResumeCurrencies();
-    const Json gains = before_.gains();
+    const Json gains = before_.purse.gains();
     const auto reveal = [gains] { openModal(RewardsModal{.data = gains, .leadsOn = false}); };
     say("Game/Orders/Worked", gains.empty() ? Callback<>() : Callback<>(PageManager::Instance(), reveal));
   }
@@ -291,13 +296,15 @@ void Order::Refusal::Tell(const QString& player) const {
 
 /// Every reply tells how many there are.
 OrderProof lookAtCredits() {
-  return {Way::LookAt, {"user/session-info"}, [](const Json&, const Purse& before) { return before.hasPaid(); }};
+  return {Way::LookAt, {"user/session-info"}, [](const Json&, const OrderProof::Before& before) {
+            return before.purse.hasPaid();
+          }};
 }
 
 void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused) {
   if (!onlyIf.isDone) return goOn();
   const auto compare = [isAsGood = onlyIf.isDone, goOn, onRefused](const Json& offered) {
-    if (isAsGood(dataOf(offered), Purse())) return goOn();
+    if (isAsGood(dataOf(offered), {})) return goOn();
     comesDueIn(0);  // whatever is open shows what holds
     onRefused({.error = Order::Refusal::changed, .reply = offered});
   };

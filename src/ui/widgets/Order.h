@@ -10,8 +10,14 @@
 /// lookAt.
 struct OrderProof {
   enum class Way { SendAgain, ClaimAgain, LookAt } way;
+  /// How things were when the order was sent. Another device may have changed them since he saw them.
+  struct Before {
+    Purse purse;
+    Json told = Json::object();  // the server's last answer to the question: onlyIf has just asked for it
+  };
+
   APICallManager::Call question;
-  std::function<bool(const Json& data, const Purse& before)> isDone;  // the money when the order was sent
+  std::function<bool(const Json& data, const Before& before)> isDone;
 };
 
 /// What the user wants the game server to do: buy, claim, change. It is sent once, however often he taps, and ends in
@@ -78,14 +84,16 @@ void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<
 /// For what costs credits: it is done when there are fewer than before.
 OrderProof lookAtCredits();
 
-/// The server has carried it out when its answer to the question says so, or what was paid since: isDone(now) or
-/// isDone(now, before).
+/// The server has carried it out when its answer to the question says so, what was paid since, or what has changed:
+/// isDone(now), isDone(now, purse) or isDone(now, purse, before).
 template <class Reply, class Check>
 OrderProof lookAt(APICallManager::Call question, Check isDone) {
   return {OrderProof::Way::LookAt, std::move(question),
-          [isDone = std::move(isDone)](const Json& data, const Purse& before) {
-            if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {
-              return isDone(recordFrom<Reply>(data), before);
+          [isDone = std::move(isDone)](const Json& data, const OrderProof::Before& before) {
+            if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&, const Reply&>) {
+              return isDone(recordFrom<Reply>(data), before.purse, recordFrom<Reply>(before.told));
+            } else if constexpr (std::is_invocable_v<const Check&, const Reply&, const Purse&>) {
+              return isDone(recordFrom<Reply>(data), before.purse);
             } else {
               return isDone(recordFrom<Reply>(data));
             }

@@ -111,8 +111,9 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
   // Tickets come by themselves, too: what was spent tells whether these were bought.
-  const auto arePaid = [before = offers_](const TicketOffers& now, const Purse& purse) {
-    return purse.hasPaid() || now.cashToday > before.cashToday;
+  const auto arePaid = [isForCash = &button == buttonBuyTicketsWithCash](const TicketOffers& now, const Purse& purse,
+                                                                         const TicketOffers& before) {
+    return isForCash ? now.cashToday > before.cashToday : purse.hasPaid();
   };
   const auto isAsCheap = [price, shown = price(offers_)](const TicketOffers& now) { return price(now) <= shown; };
   const Callback<> close{*this, [this] { Close(); }};
