@@ -10,8 +10,10 @@
 #include "fans/rankings/FanSectionGlobalRankCellView.h"
 #include "fans/section/FanSection_Slide.h"
 #include "fans/support/FranchiseFan_ModalContent.h"
+#include "platform/items/RichText.h"
 #include "practice_server/world/Season.h"
 #include "rewards/opening/Rewards_ModalContent.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 class FansTest : public HubTest {
@@ -46,6 +48,39 @@ TEST_F(FansTest, AnotherClubIsSupportedForCredits) {
   EXPECT_EQ(ownClub().franchiseId, chosen.id);
   EXPECT_EQ(ownFranchiseKit().shirt_color_1, chosen.kit->shirt_color_1);
   EXPECT_LT(DataManager::Instance().ZARVO, credits);
+}
+
+TEST_F(FansTest, WhatAnotherDeviceHasChosenIsNotPaidTwice) {
+  tap(*open<FanMenu_Slide>(PageState::Page_Fan_Menu)->changeFranchise);
+  live(1);
+  const Zarvo::Franchise chosen = franchises->all.back();
+  picker()->lists->SelectClub(chosen);
+  pass(0.5);
+  server.change([&](World& world) { world.findClub(ownClub().id)->card["franchise_id"] = chosen.id; });
+  const qint64 credits = DataManager::Instance().ZARVO;
+  tap(*picker()->btnConfirm);
+  ASSERT_TRUE(passUntil([&] { return ownClub().franchiseId == chosen.id; }));
+  live(1);
+  EXPECT_TRUE(server.requests("club/set-franchise").empty());
+  EXPECT_EQ(DataManager::Instance().ZARVO, credits);
+  Modal::Instance().Reset();
+  live(1);
+  EXPECT_EQ(shown<FanMenu_Slide>()->supportingClub->text(), chosen.nameMed);
+}
+
+TEST_F(FansTest, WhoAnswersThePlayersOfABetaIsTold) {
+  EXPECT_FALSE(open<FanSection_Slide>(PageState::Page_FanSection)->betaButton->isActive());
+  qputenv("ZYK_SUPPORT_EMAIL", "<b>help@harbour.example");
+  const FanSection_Slide* section = open<FanSection_Slide>(PageState::Page_FanSection);
+  qunsetenv("ZYK_SUPPORT_EMAIL");
+  tap(*section->betaButton);
+  live(1);
+  const auto* notice = Modal::Instance().Find<DataError_MoadalContent>();
+  ASSERT_TRUE(notice);
+  EXPECT_TRUE(RichText::withoutTags(notice->errorMsg->text()).contains("<b>help@harbour.example"));
+  tap(*notice->buttonClose);
+  pass(1);
+  EXPECT_FALSE(Modal::Instance().IsVisible());
 }
 
 TEST_F(FansTest, ARefusedChangeCanBeTriedAgain) {

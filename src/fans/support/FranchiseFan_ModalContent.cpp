@@ -82,16 +82,27 @@ void FranchiseFan_ModalContent::Change() {
     Members{now}("set_franchise_price", cost);
     return cost <= price;
   };
-  placeOrder({.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
-              .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
-              .onlyIf = lookAt<Json>(question(), isAsCheap),
-              .button = btnConfirm,
-              .onGranted = {PageManager::Instance(), takeOver},
-              .onRefused = {*this, [this](const Order::Refusal& refusal) {
-                              if (refusal.wasAnswered()) reportFirstChoice();
-                              refusal.Tell();
-                              if (!refusal.isNews()) return;
-                              confirm->setActive(false);
-                              waiting->Reload();
-                            }}});
+  const auto refuse = [this](const Order::Refusal& refusal) {
+    if (refusal.wasAnswered()) reportFirstChoice();
+    refusal.Tell();
+    if (!refusal.isNews()) return;
+    confirm->setActive(false);
+    waiting->Reload();
+  };
+  const Order order{.call = {"club/set-franchise", {{"franchise_id", QString::number(currentFranchise_.id)}}},
+                    .ifLost = lookAt<Json>({"user/get-settings"}, isChosen),
+                    .onlyIf = lookAt<Json>(question(), isAsCheap),
+                    .button = btnConfirm,
+                    .onGranted = {PageManager::Instance(), takeOver},
+                    .onRefused = {*this, refuse}};
+  // Another device may have chosen it already: it isn't paid twice.
+  const auto isOther = [isChosen](const Json& now) { return !isChosen(now); };
+  const auto showChosen = [this, takeOver, refuse](const Order::Refusal& refusal) {
+    btnConfirm->SetBusy(false);
+    if (refusal.error != Order::Refusal::changed) return refuse(refusal);
+    takeOver(refusal.reply);
+    refusal.Tell();
+  };
+  btnConfirm->SetBusy(true);
+  lookFirst(lookAt<Json>({"user/get-settings"}, isOther), {*this, [order] { placeOrder(order); }}, {*this, showChosen});
 }
