@@ -212,6 +212,19 @@ TEST_F(ShopTest, AFirstGiftThatNobodyHeardOfHoldsNothingUp) {
   EXPECT_TRUE(special("chest1")->button->IsInteractable());
 }
 
+TEST_F(ShopTest, TheQuestionBelowAChestFollowsWhatIsSpentElsewhere) {
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  tap(*special("chest2")->button);
+  pass(0.5);
+  const auto* shelf = qobject_cast<SpecialShelf*>(shop()->currentSection());
+  const auto creditsOn = [](const Label& label) { return label.text().remove(',').toLongLong(); };
+  const qint64 price = creditsOn(*shelf->creditsNow) - creditsOn(*shelf->creditsThen);
+  setCredits(1000);
+  APICallManager::Instance().Ask({"user/session-info"});
+  EXPECT_TRUE(passUntil([&] { return creditsOn(*shelf->creditsNow) == 1000; }));
+  EXPECT_EQ(creditsOn(*shelf->creditsThen), 1000 - price);
+}
+
 TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   const qint64 before = credits();

@@ -24,14 +24,20 @@ SpecialShopProductPrefab* SpecialShelf::offer(const QString& key) const {
   return nullptr;
 }
 
-void SpecialShelf::ShowConfirm(const SpecialShopProductPrefab& chest, const SpecialOffer& offer,
-                               std::function<void(MainButton&)> claim) {
+/// They may be spent elsewhere while the question is open.
+void SpecialShelf::ShowCredits(qint64 cost) {
   const auto number = [](qint64 credits) { return UtilityFunctions::FormatNumber(double(credits)); };
   const qint64 owned = DataManager::Instance().ZARVO;
+  creditsNow->setText(number(owned));
+  creditsThen->setText(number(qMax<qint64>(0, owned - cost)));
+}
+
+void SpecialShelf::ShowConfirm(const SpecialShopProductPrefab& chest, const SpecialOffer& offer,
+                               std::function<void(MainButton&)> claim) {
   imageConfirmChest->setSprite(chest.property("sprite").toString());
   labelConfirmHeader->setText(chest.property("title").toString());
-  creditsNow->setText(number(owned));
-  creditsThen->setText(number(qMax<qint64>(0, owned - offer.cost)));
+  tweens().cancelCalls(*creditsNow);
+  tween::every(*creditsNow, 0, 1, [this, cost = offer.cost] { ShowCredits(cost); });
   buttonConfirmAccept->SetLabelZarvo(offer.cost);
   buttonConfirmAccept->ButtonClick = [=, this] { claim(*buttonConfirmAccept); };
   buttonConfirmCancel->ButtonClick = buttonConfirmClose->ButtonClick = [this] { confirmView->setActive(false); };

@@ -22,6 +22,7 @@ class SpecialShelf : public SceneItem {
   SpecialShopProductPrefab* offer(const QString& key) const;
 
  private:
+  void ShowCredits(qint64 cost);
   void ShowConfirm(const SpecialShopProductPrefab& chest, const SpecialOffer& offer,
                    std::function<void(MainButton&)> claim);
 };
