@@ -135,6 +135,27 @@ TEST_F(StadiumTest, WhatWasBuiltWhileTheProgramWasClosedIsToldAndCelebrated) {
   EXPECT_EQ(upgradesAsked(), 1u);
 }
 
+TEST_F(StadiumTest, WhoLeftBeforeTheBuildersAnsweredIsRemindedAllTheSame) {
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("upgrade-facility")) answer.delay = 60'000;
+    return answer;
+  });
+  openSeats();
+  tap(*slide()->panel->buttonUpgrade);
+  ASSERT_TRUE(passUntil([this] { return upgradesAsked() == 1; }));
+  endProgram();
+  server.rework({});
+  ReminderScheduler::restart();
+  HubTest::SetUp();
+  LocalNotificationHelper::InitLocalNotifications();
+  open();
+  QStringList reminders;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc().addSecs(300));
+  live(2);
+  EXPECT_EQ(reminders, QStringList(text("Push/stadium_upgraded")));
+}
+
 TEST_F(StadiumTest, WhenTheAnswerToASkipIsLostItIsStillCelebratedAndNobodyIsReminded) {
   LocalNotificationHelper::InitLocalNotifications();
   openSeats();

@@ -23,6 +23,12 @@ constexpr qint64 day = 86'400;  // seconds
 
 OfUser<std::size_t> tierForDeal;  // is still his choice when he comes back from the handshake
 
+/// Whenever the client hears of it: he may have left before the answer to his signature came.
+void remindOfEnd(qint64 seconds) {
+  constexpr int reminder = 300;  // takes the place of an earlier one
+  LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::SPONSOR_EXPIRED, seconds, reminder);
+}
+
 APICallManager::Call question() { return {"club/get-sponsors", {{"club_id", QString::number(ownClub().id)}}}; }
 
 }  // namespace
@@ -81,6 +87,7 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
   paperContract->ShowSigned();
   countdown->ResetSeconds(double(secondsLeft)).Play();
   ShowTimeLeft(secondsLeft);
+  remindOfEnd(secondsLeft);
 }
 
 /// The same sponsor may pay more or less by now, as after a promotion.
@@ -201,9 +208,12 @@ void Sponsor_Slide::SignDeal() {
   const auto isAsGood = [tier = *tierForDeal, shown = offers_[*tierForDeal]](const SponsorsReply& now) {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
-  const auto onSigned = [slide = QPointer(this)](const Json& reply) {
+  const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days](const Json& reply) {
     Negotiation::Forget();  // also when he has left: it counts for this contract only
-    if (slide) slide->OnSignSuccess(reply);
+    qint64 duration = days * day;
+    Json contract;  // the server's days may be shorter
+    if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
+    slide ? slide->OnSignSuccess(duration) : remindOfEnd(duration);
   };
   placeOrder({.call = {"club/sign-sponsor",
                        {{"sponsor_id", QString::number(sponsorId_)},
@@ -218,11 +228,8 @@ void Sponsor_Slide::SignDeal() {
               .onRefused = {*this, [this](const Order::Refusal& refusal) { OnSignFailure(refusal); }}});
 }
 
-void Sponsor_Slide::OnSignSuccess(const Json& reply) {
+void Sponsor_Slide::OnSignSuccess(qint64 duration) {
   const SponsorOffer& offer = offers_[*tierForDeal];
-  qint64 duration = offer.days * day;
-  Json contract;  // the server's days may be shorter
-  if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
   SponsorOffer income = offer;
   income.totalCash = Negotiation::withBonus(offer.totalCash, shownBonus_);
   income.cashPerDay = Negotiation::withBonus(offer.cashPerDay, shownBonus_);
@@ -231,7 +238,6 @@ void Sponsor_Slide::OnSignSuccess(const Json& reply) {
   if (offer.credits > 0) {
     ParticleSpawner::StaticSpawner(*paperContract->creditsLabel, bar.buttonZarvo, ParticleType::Zarvo, 20, 0.5);
   }
-  LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::SPONSOR_EXPIRED, duration);
   ShowRunning(income, duration);
   tween::after(*this, 1.5, [this, &bar] {
     Hold(false);

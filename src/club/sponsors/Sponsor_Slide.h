@@ -47,7 +47,7 @@ class Sponsor_Slide : public Slide {
   void CheckSkipCost();
   void Sign();
   void SignDeal();
-  void OnSignSuccess(const Json& reply);
+  void OnSignSuccess(qint64 duration);
   void OnSignFailure(const Order::Refusal& refusal);
   void Hold(bool isHeld);
 

@@ -6,9 +6,21 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "stadium/StadiumReply.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/chrome/Reminders.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
+
+namespace {
+
+void remind(const QString& facility, double seconds) {
+  if (seconds <= 0) return;
+  using enum LocalNotificationHelper::NotificationType;
+  LocalNotificationHelper::Schedule(STADIUM_UPGRADE_DONE, qint64(seconds),
+                                    reminderOf(ConvertStringToUpgradeType(facility)));
+}
+
+}  // namespace
 
 void Builders::UpgradeFacility(const QString& facility, double cash, Http::Fields more) {
   if (std::exchange(isOrdering_, true)) return;
@@ -40,15 +52,14 @@ void Builders::came(const QString& facility, double seconds, bool showNotificati
     Orvane_DeltaDNA::SendTutEvent("tut_upgradeFacility");
     markDone(TutorialEvent::STADIUM_FIRST_UPGRADE);
   }
+  Reminders::areBuildersBusy = true;
   OnCame.raise(facility);
-  if (seconds <= 0 || !showNotification) return;
-  using enum LocalNotificationHelper::NotificationType;
-  LocalNotificationHelper::Schedule(STADIUM_UPGRADE_DONE, qint64(seconds),
-                                    reminderOf(ConvertStringToUpgradeType(facility)));
+  if (showNotification) remind(facility, seconds);
 }
 
-void Builders::Saw(const QString& facility) {
+void Builders::Saw(const QString& facility, double seconds) {
   isOrdering_ = false;
+  if (!Reminders::areBuildersBusy) remind(facility, seconds);  // they came when he had left already
   for (int i = 0; i < upgradeTypes; ++i) {
     const UpgradeType type = UpgradeType(i);
     if (ConvertUpgradeTypeToString(type) != facility) {

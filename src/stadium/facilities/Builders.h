@@ -12,8 +12,8 @@ class Builders : public Owner {
   void UpgradeFacility(const QString& facility, double cash, Http::Fields more = {});
   /// Pays credits to finish the upgrade at once.
   void SkipUpgrade(const QString& facility, int credits);
-  /// The facility that the builders work on, as the server tells it.
-  void Saw(const QString& facility);
+  /// The facility that the builders work on, and for how many seconds more, as the server tells it.
+  void Saw(const QString& facility, double seconds);
 
   Event<QString> OnCame;  // to the facility they were sent to
   Event<> OnAnswered;     // it is time to look at the stadium again

@@ -15,7 +15,7 @@ void ClubStadium_Slide::RememberBoosts() const { *boostsBefore = stadiumData_.bo
 void ClubStadium_Slide::UpgradeCheck() {
   const std::optional<UpgradeType> upgrading = stadiumData_.upgrading();
   const double seconds = upgrading ? stadiumData_.of(*upgrading).upgrade_finished : 0;
-  builders_.Saw(upgrading ? ConvertUpgradeTypeToString(*upgrading) : QString());
+  builders_.Saw(upgrading ? ConvertUpgradeTypeToString(*upgrading) : QString(), seconds);
   if (upgrading) {
     Reminders::areBuildersBusy = true;
     return SetTimerSeconds(seconds);

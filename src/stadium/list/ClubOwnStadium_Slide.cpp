@@ -74,7 +74,7 @@ void ClubOwnStadium_Slide::ShowStadium(const StadiumListReply& reply) {
   }
 
   const StadiumUpgradeCellData* building = reply.building();
-  builders_.Saw(building ? building->type : QString());
+  builders_.Saw(building ? building->type : QString(), building ? double(building->buildingTimer) : 0);
   const auto isComplete = [](const StadiumUpgradeCellData& facility) {
     return facility.status() == StadiumUpgradeCellData::Status::Complete;
   };
