@@ -77,6 +77,22 @@ TEST_F(ScrollerTest, AListThatIsFilledAnewWhileItGlidesBeginsAtTheTop) {
   EXPECT_EQ(list->position(), 0);
 }
 
+TEST_F(ScrollerTest, TheOwnRowIsInSightInEveryWindow) {
+  for (const int own : {0, 3, 9, 50, 98, 99}) {
+    list->setSize({600, 700});
+    list->SetRowsAround(own, rows(100));
+    for (const double height : {700.0, 300.0}) {
+      list->setSize({600, height});
+      const CellView* row = list->CellViewAt(own);
+      ASSERT_TRUE(row) << own;
+      const double top = row->mapToItem(list, {0, 0}).y();
+      EXPECT_GE(top, 0) << own;
+      EXPECT_LE(top + row->height(), height) << own;
+    }
+    EXPECT_EQ(list->position() == 0, own <= 3) << "the list begins at its top where it can";
+  }
+}
+
 TEST_F(ScrollerTest, AFingerFindsTheRowBelowWhatItCarries) {
   SceneItem carried(stage().canvas());
   carried.setSize({100, 100});

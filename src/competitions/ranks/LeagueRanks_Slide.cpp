@@ -1,5 +1,6 @@
 #include "competitions/ranks/LeagueRanks_Slide.h"
 
+#include "account/OwnClub.h"
 #include "competitions/ranks/LeagueRanksCellView.h"
 #include "competitions/table/LeagueTableReply.h"
 #include "platform/Translations.h"
@@ -27,12 +28,15 @@ void LeagueRanks_Slide::ShowData(std::vector<Zarvo::Club> clubs, int seasonDay) 
   ShownLeague league = ShownLeague::current();
   league.learnFrom(clubs);
   std::ranges::stable_sort(clubs, std::greater(), strengthOf);
-  std::vector<LeagueRanksScrollerData> rows;
+  Scroller::Rows rows;
+  int own = 0;
   for (const Zarvo::Club& club : clubs) {
-    LeagueRanksScrollerData& row = rows.emplace_back();
-    row.place = int(rows.size());
-    row.club = club;
+    const auto row = std::make_shared<LeagueRanksScrollerData>();
+    if (club.id == ownClub().id) own = int(rows.size());
+    row->place = int(rows.size()) + 1;
+    row->club = club;
+    rows.push_back(row);
   }
-  scroller->SetRows(rows);
+  scroller->SetRowsAround(own, std::move(rows));
   side->Show(league, clubs, seasonDay);
 }

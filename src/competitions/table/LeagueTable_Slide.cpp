@@ -65,14 +65,16 @@ void LeagueTable_Slide::ShowData(const LeagueTableReply& reply) {
   if (league_.isAboveNormal() && isOutside) {
     rows.push_back(std::make_shared<LeagueInfoRow>(text("Staff/Staff_modals/Super League")));
   }
+  int own = 0;
   for (int place = 1; place <= int(reply.clubs.size()); ++place) {
     const auto row = std::make_shared<LeagueTableCellData>();
     row->position = place;
     row->zone = league_.zoneOf(place);
     row->club = reply.clubs[std::size_t(place) - 1];
+    if (row->club.id == ownClub().id) own = int(rows.size());
     rows.push_back(row);
   }
-  scroller->SetRows(std::move(rows));
+  scroller->SetRowsAround(own, std::move(rows));
   side->Show(league_, reply.clubs, reply.seasonDay);
   side->changeLeagueBtn->setActive(league_.isAboveNormal() && !reply.divisions.empty());
   side->changeLeagueBtn->ButtonClick = [divisions = reply.divisions, shown = league_] {

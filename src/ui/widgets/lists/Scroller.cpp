@@ -62,11 +62,19 @@ void Scroller::SetRowsFrom(int dataIndex, Rows rows) {
   stop();
   take(std::move(rows));
   firstRow_ = dataIndex;
+  rowInSight_.reset();
+  begin();
+}
+
+void Scroller::SetRowsAround(int dataIndex, Rows rows) {
+  stop();
+  take(std::move(rows));
+  if (!rows_.empty()) rowInSight_ = dataIndex;
   begin();
 }
 
 void Scroller::begin() {
-  beginsAt_ = positionOf(firstRow_);
+  beginsAt_ = rowInSight_ ? positionAround(*rowInSight_) : positionOf(firstRow_);
   showFrom(beginsAt_);
 }
 
@@ -114,6 +122,12 @@ double Scroller::positionOf(int dataIndex) const {
   if (rows_.empty()) return 0;
   const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
   return std::min(placeOf(index) - paddingTop_, longestWay());
+}
+
+/// The top as long as the row is in sight from there, else such that it stands in the middle.
+double Scroller::positionAround(int dataIndex) const {
+  const double size = GetCellViewSize(dataIndex), end = placeOf(dataIndex) + size;
+  return end <= viewLength() ? 0 : std::min(end - (viewLength() + size) / 2, longestWay());
 }
 
 void Scroller::JumpToDataIndex(int dataIndex, double seconds, Ease ease, std::function<void()> onEnd) {

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <typeindex>
 #include <unordered_map>
 #include <vector>
@@ -94,6 +95,8 @@ class Scroller : public ZarvoScrollRect {
   /// Begins at that row: those above it need no views. As long as the user hasn't moved the list, it stands there in
   /// every size of the window.
   void SetRowsFrom(int dataIndex, Rows rows);
+  /// Begins at the top, or further down when that row, the user's own, isn't in sight from there.
+  void SetRowsAround(int dataIndex, Rows rows);
   bool IsAtBeginning() const { return position() == beginsAt_; }
   const Rows& GetRows() const { return rows_; }
   int GetNumberOfCells() const { return int(rows_.size()); }
@@ -144,6 +147,7 @@ class Scroller : public ZarvoScrollRect {
   /// Where a row begins, seen from the first one.
   double placeOf(int dataIndex) const { return paddingTop_ + ends_[dataIndex] + spacing_ * dataIndex; }
   double positionOf(int dataIndex) const;
+  double positionAround(int dataIndex) const;
   int rowAt(double place) const;
   void showVisibleRows();
   void show(int dataIndex);
@@ -156,8 +160,9 @@ class Scroller : public ZarvoScrollRect {
   std::vector<double> ends_{0};  // sizes added up: ends_[i] is what lies before row i, without spacing
   std::unordered_map<int, CellView*> shown_;
   std::unordered_map<std::type_index, std::vector<CellView*>> spare_;
-  int firstRow_ = 0;     // that it was filled from
-  double beginsAt_ = 0;  // its position
+  int firstRow_ = 0;               // that it was filled from
+  std::optional<int> rowInSight_;  // that it was filled around
+  double beginsAt_ = 0;            // its position
   int first_ = 0;
   int last_ = -1;
   double spacing_ = 0;
