@@ -46,7 +46,7 @@ void ClubHistory_Slide::ShowPerformance(const ClubHistoryReply::Performance& sum
   statsMatchesLabel->setText(text("Clubs/Matches played").replace("[amount]", QString::number(sum.matches)));
   shares->Show(sum.won, sum.drawn, sum.lost);
   statsGDLabel->setText(QString("%1-%2").arg(sum.goals).arg(sum.goalsAgainst));
-  statsGoalDiffLabel->setText((sum.goalDifference > 0 ? "+" : "") + QString::number(sum.goalDifference));
+  statsGoalDiffLabel->setText(UtilityFunctions::WithSign(sum.goalDifference));
   statsPointsLabel->setText(QString::number(sum.points));
 }
 

@@ -2,18 +2,18 @@
 
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "ui/navigation/goTo.h"
 
 void KnockOutGroupClub::Show(const Zarvo::Club& club) {
   const auto info = club.league_info.value_or(Zarvo::Club::League_info());
-  const int goals = info.goals - info.goals_against;
   clubId_ = club.id;
   isOwn_ = club.id == ownClub().id;
   shirt->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   clubName->setText(RichText::plain(club.nameMed) + InlineFlags::getFlag(club.country));
-  difference->setText((goals > 0 ? "+" : "") + QString::number(goals));
+  difference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   points->setText(QString::number(info.points));
   Q_EMIT shown();
 }

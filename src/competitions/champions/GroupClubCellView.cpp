@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "competitions/champions/ChampionsLeagueReply.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
 
 void GroupClubCellView::SetData(const GroupClubRow& row) {
@@ -16,7 +17,7 @@ void GroupClubCellView::SetData(const GroupClubRow& row) {
   groupViewDraws->setText(QString::number(info.drawn));
   groupViewLosses->setText(QString::number(info.lost));
   groupViewGFGA->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
-  groupViewDifference->setText(QString::number(info.goals - info.goals_against));
+  groupViewDifference->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   groupViewPoints->setText(QString::number(info.points));
   isOwn_ = club.id == ownClub().id;
   goesOn_ = dataIndex() < int(ChampionsGroup::goOn);

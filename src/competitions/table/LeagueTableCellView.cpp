@@ -2,12 +2,12 @@
 
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
 
 void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   const Zarvo::Club& club = row.club;
   const Zarvo::Club::League_info info = club.league_info.value_or(Zarvo::Club::League_info());
-  const int difference = info.goals - info.goals_against;
   place->Show(row.position, row.zone);
   shirtTexture->SetKit(club.kit.value_or(Zarvo::ClubKit::ReturnDefault()));
   clubNameLabel->setText(RichText::plain(club.name) + InlineFlags::getFlag(club.country));
@@ -17,7 +17,7 @@ void LeagueTableCellView::SetData(const LeagueTableCellData& row) {
   drawsLabel->setText(QString::number(info.drawn));
   lossesLabel->setText(QString::number(info.lost));
   goalsForGoalsAgainstLabel->setText(QStringLiteral("%1-%2").arg(info.goals).arg(info.goals_against));
-  goalDifferenceLabel->setText((difference > 0 ? "+" : "") + QString::number(difference));
+  goalDifferenceLabel->setText(UtilityFunctions::WithSign(info.goals - info.goals_against));
   const std::array boxes{rec1, rec2, rec3, rec4, rec5};
   for (std::size_t i = 0; i < boxes.size(); ++i) boxes[i]->SetRecColor(club.club_form[i]);
   playedLabel->setText(QString::number(info.points));

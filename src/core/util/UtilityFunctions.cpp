@@ -57,6 +57,8 @@ QString FormatExactly(double value, int decimals) {
   return FormatNumber(value, value == std::floor(value) ? 0 : decimals);
 }
 
+QString WithSign(int value) { return (value > 0 ? "+" : "") + QString::number(value); }
+
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) {
   if (!abbreviate) return FormatNumber(cash);
   for (const CashUnit& unit : cashUnits) {
