@@ -6,6 +6,7 @@
 #include "players/PlayerCard.h"
 #include "players/TransferWishes.h"
 #include "players/card/PlayerCardController3D.h"
+#include "practice_server/world/Market.h"
 #include "practice_server/world/World.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
@@ -97,12 +98,17 @@ TEST_F(PlayerCardTest, ThePageBelowStaysWhereItIsUnderEverySwipe) {
   }
 }
 
-TEST_F(PlayerCardTest, OfNobodyCanOnlyBeClosed) {
+TEST_F(PlayerCardTest, ThatCannotBeLoadedIsAskedForAgainOrClosed) {
   server.fail("player/get-player", {.body = R"({"error": "unknown"})"});
-  PlayerCardController3D& card = open(1);
+  PlayerCardController3D& card = open(own_[3]);
   pass(3);
   EXPECT_EQ(card.currentCardSide(), 1);
   EXPECT_FALSE(card.buttonSlideRight->isActiveInScene());
+  tap(*card.buttonRetry);
+  ASSERT_TRUE(passUntil([&] { return card.player().id == own_[3]; }));
+  pass(1);
+  EXPECT_FALSE(card.emptyFace->isActive());
+  EXPECT_TRUE(card.buttonSlideRight->isActiveInScene());
   tap(*card.buttonClose);
   pass(1);
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
@@ -240,6 +246,18 @@ TEST_F(PlayerToBuyTest, SignsAndLeadsToTheTactics) {
   EXPECT_EQ(card.player().clubID, ownClub().id);
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
   EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+}
+
+/// Also when the card has just asked, and the server has to say that he isn't for sale.
+TEST_F(PlayerToBuyTest, IsOursWhenAnotherDeviceHasBoughtHim) {
+  server.change([this](World& world) {
+    Market::transfer(world, *Market::sellerOf(world, others_[5]), others_[5], *world.findClub(ownClub().id), 0);
+  });
+  buy();
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffModal_ModalContent>(); }));
+  EXPECT_EQ(Modal::Instance().Find<StaffModal_ModalContent>()->mainLabel->text(), text("Game/Orders/Changed"));
+  using Status = PlayerCardController3D::CardStatus;
+  EXPECT_TRUE(passUntil([] { return PlayerCard::activePlayerCard()->cardStatus() == Status::OWNED; }));
 }
 
 TEST_F(PlayerToBuyTest, FindsNoRoomInAFullSquad) {

@@ -40,6 +40,7 @@ void PlayerCardController3D::LoadData(const Zarvo::Player& player, const std::op
 
 void PlayerCardController3D::LoadData(qint64 playerId, const std::optional<Zarvo::ClubKit>& kit) {
   preLoadedKitForPlayer_ = kit;
+  buttonRetry->ButtonClick = [this, playerId] { LoadData(playerId, preLoadedKitForPlayer_); };
   PageManager::Instance().loadingSpinner->OnAbort = {*this, [this] { AnyModalContent::Close(); }};
   PageManager::ShowLoadingOverlay();
   AskForPlayer(playerId, [this] { OnDataFail(); });
@@ -62,7 +63,7 @@ void PlayerCardController3D::TakeOver(const Json& reply) {
   PlayerDeals::Instance().OnPlayerPriced.raise(player_);
 }
 
-/// An empty card, which can only be closed.
+/// An empty card, which asks again or is closed.
 void PlayerCardController3D::OnDataFail() {
   whyEmpty->setText(APICallManager::wordsOf(failure_));
   StartAnimatingCard();

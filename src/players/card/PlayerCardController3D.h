@@ -40,6 +40,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   WIDGET(ButtonClickBehaviour, besides)  // a tap there closes the card, too
   WIDGET(SceneItem, emptyFace)
   WIDGET(Label, whyEmpty)
+  WIDGET(MainButton, buttonRetry)
   Q_PROPERTY(int currentCardSide READ currentCardSide NOTIFY changed)
   Q_PROPERTY(int AmountOfSides READ AmountOfSides NOTIFY changed)
 

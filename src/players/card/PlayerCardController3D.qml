@@ -53,7 +53,8 @@ PlayerCardController3DBehaviour {
             height: 548
 
             Picture { x: -20; y: -44; width: 440; height: 620; sprite: "cards/card0"; isGrey: true }
-            Label { id: whyEmpty; x: 40; y: 60; width: 320; height: 420; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.quiet }
+            Label { id: whyEmpty; x: 40; y: 60; width: 320; height: 340; align: Label.Align.Center; wraps: true; font: Look.heading; color: Look.quiet }
+            MainButton { id: buttonRetry; x: (parent.width - width) / 2; y: 424; width: 260; kind: "go"; term: "Game/Retry" }
         }
         SceneItem {
             id: back
