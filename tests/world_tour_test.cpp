@@ -7,6 +7,7 @@
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
+#include "core/net/LastAnswers.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -175,21 +176,43 @@ TEST_F(WorldTourTest, ARefusedWayToTheTicketsIsNoFaultOfTheClient) {
   EXPECT_TRUE(server.requests("public/log-error").empty());
 }
 
-TEST_F(WorldTourTest, ATicketThatComesByItselfWasNotBought) {
-  constexpr auto call = "world-tour/buy-tickets";
-  server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.tickets = 0; });
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
-  ASSERT_TRUE(tour);
-  tap(*tour->head->ticketsBtn);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<WorldTourTickets_ModalContent>(); }));
-  live(1);
-  server.fail(call, {.isCut = true});
-  tap(*Modal::Instance().Find<WorldTourTickets_ModalContent>()->ticketCenterButton);
+/// Nothing reaches the server, but there are more tickets than before.
+class UnsentTicketTest : public WorldTourTest {
+ protected:
+  static constexpr auto call = "world-tour/buy-tickets";
+  static Club& own(World& world) { return world.clubOf(*world.user(DataManager::ApiToken())); }
+
+  const WorldTourTickets_ModalContent& openOffers() {
+    server.change([](World& world) { own(world).tour.tickets = 0; });
+    tap(*open("world_tour_is_started")->head->ticketsBtn);
+    EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<WorldTourTickets_ModalContent>(); }));
+    live(1);
+    server.fail(call, {.isCut = true});
+    return *Modal::Instance().Find<WorldTourTickets_ModalContent>();
+  }
+  void expectNotBought() {
+    ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+    EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
+    takeLog();
+  }
+};
+
+TEST_F(UnsentTicketTest, IsNotTakenForOneThatComesByItself) {
+  tap(*openOffers().ticketCenterButton);
   ASSERT_TRUE(passUntil([this] { return !server.requests(call).empty(); }));
   server.change([](World& world) { world.skip(world.roundLength()); });
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  EXPECT_EQ(Modal::Instance().Find<StaffSpeech>()->mainLabel->text(), text("Game/Orders/Not arrived"));
-  takeLog();
+  expectNotBought();
+}
+
+TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
+  const MainButton& buy = *openOffers().buttonBuyTicketsWithCash;
+  server.change([](World& world) { own(world).tour.boughtForCash = 1; });
+  LastAnswers::Instance().Forget();  // some seconds later
+  tap(buy);
+  pass(1);
+  tap(buy);  // so much needs a second tap
+  ASSERT_TRUE(passUntil([this] { return !server.requests(call).empty(); }));
+  expectNotBought();
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
