@@ -6,6 +6,8 @@
 #include "core/util/UtilityFunctions.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/world/World.h"
+#include "services/messages/LocalNotificationHelper.h"
+#include "services/messages/ReminderScheduler.h"
 #include "shop/counter/Shop_Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 
@@ -238,6 +240,7 @@ TEST_F(SponsorTest, AHandshakeThatCostsMoreToSkipByNowIsNotPaid) {
 }
 
 TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCame) {
+  LocalNotificationHelper::InitLocalNotifications();
   server.alter("club/get-sponsors", Json::object());
   server.change([](World& world) { world.clubOf(world.users().begin()->second).sponsor = {}; });
   server.rework([](const Request& request, Answer answer) {
@@ -252,4 +255,11 @@ TEST_F(SponsorTest, AHandshakeCountsOnceThoughItsManagerHasLeftBeforeTheAnswerCa
   PageManager::Instance().ShowPage(PageState::Page_Achievements);
   EXPECT_TRUE(passUntil([] { return !Negotiation::IsWaitingToBeSigned(); }));
   server.rework({});
+
+  // He is told when it ends, too.
+  QStringList reminders;
+  ReminderScheduler::Instance().OnShown.add(owner, [&](const QString&, const QString& text) { reminders << text; });
+  gameClock().setWallTime(QDateTime::currentDateTimeUtc().addDays(30));
+  live(2);
+  EXPECT_EQ(reminders, QStringList(text("Push/sponsor2")));
 }
