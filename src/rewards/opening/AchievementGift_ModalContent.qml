@@ -3,12 +3,11 @@ import Zyk.Rewards
 import Zyk.Ui
 
 Rewards_ModalContent {
-    Label {
+    Label {  // beside the counters, to which money flies
         x: Look.edge
-        y: 48
-        width: parent.width - 2 * Look.edge
+        y: 12
+        width: parent.width / 2 - x
         height: 56
-        align: Label.Align.Center
         font: Look.title
         isOutlined: true
         term: "Clubs/Achievements"
