@@ -178,6 +178,28 @@ TEST_F(SponsorTest, TheHandFollowsTheFingerInEveryLanguage) {
   }
 }
 
+TEST_F(SponsorTest, TheHandshakesLessonIsDoneByHandToItsEnd) {
+  preferences().setInt("NegotiationTutorialCompleted", 1);
+  PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);
+  ASSERT_TRUE(passUntil([] { return shown<MinigameHandshake>(); }));
+  const auto* game = shown<MinigameHandshake>();
+  pass(1);
+  tap(*game->startNegotiationButton);
+  pass(2);
+  for (int step = 0; step < 60 && game->stage() != MinigameHandshake::Stage::Play; ++step) {
+    if (game->distractedBy().contains(true)) {
+      tap(*qobject_cast<SceneItem*>(game->distractions->childItems()[game->distractedBy().indexOf(true)]));
+    } else if (game->tutorialHolder->blocksTaps) {
+      tap(QPointF(0, -250));
+    } else {
+      const QPointF hand = game->playerHand->worldPosition() - QPointF(200, 0);
+      drag(hand, hand - QPointF(500, 0), 1);
+    }
+    pass(1);
+  }
+  EXPECT_EQ(game->stage(), MinigameHandshake::Stage::Play);
+}
+
 TEST_F(SponsorTest, APoorFirstHandshakeIsTriedAgainFromTheStart) {
   preferences().setInt("NegotiationTutorialCompleted", 1);
   PageManager::Instance().ShowPage(PageState::Page_Negotiation_Game);

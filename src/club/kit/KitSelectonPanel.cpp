@@ -14,6 +14,7 @@ void KitSelectonPanel::SetPanel(KIT_PANEL_TYPE type, const Zarvo::ClubKit& kit) 
   poloNeck->setOnSilently(kit.polo_collar);
   poloNeck->onValueChanged.set(*this, [this](bool isOn) {
     kit_.polo_collar = isOn;
+    show();
     OnKitChange(kit_);
   });
   show();

@@ -69,9 +69,11 @@ void ClubMain_Slide::PointAtMoney() {
 
 void ClubMain_Slide::LoadData() {
   keepWholeTrue(*waiting, {"club/get-club", ShownClub::field()}, [this](const Json& reply) -> DueIn {
-    if (JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) {
+    if (reply.value("error", Json()) == "club_does_not_exist") {
       waiting->ShowEmpty(text("Users/Sorry, no club was found"));
       if (OnClubMissing) OnClubMissing();
+    } else if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) {
+      waiting->ShowFailed();
     } else {
       ShowClub(recordFrom<ClubReply>(reply));
     }

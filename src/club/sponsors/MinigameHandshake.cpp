@@ -168,7 +168,7 @@ void MinigameHandshake::Dismiss(std::size_t thing) {
 
 void MinigameHandshake::Say(const char* term) {
   tutorialHolder->setActive(term);
-  tutorialHolder->takesTaps = lesson_.waitsForTap();
+  tutorialHolder->blocksTaps = lesson_.waitsForTap();
   tutorialTextBox->setPlainText(term ? text(term) : QString());
 }
 

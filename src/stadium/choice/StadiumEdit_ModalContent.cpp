@@ -19,8 +19,9 @@ void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   buttonCancel->ButtonClick = [this] { Close(); };
   const auto choose = [this](int StadiumAppearance::*part) {
     return [this, part](int number) {
-      opened_.appearance.*part = number;
-      SubmitDataVisuals();
+      StadiumAppearance wanted = opened_.appearance;
+      wanted.*part = number;
+      SubmitDataVisuals(wanted);
     };
   };
   buttonRoofType->ButtonClick = [this, choose] {
@@ -52,8 +53,9 @@ void StadiumEdit_ModalContent::EditColor(QColor StadiumAppearance::*colour) {
   colorPicker->SetPrimaries({look.color1, look.color2, Look::club()});
   colorPicker->SetColorPicker(look.*colour);
   buttonConfirmColor->ButtonClick = [this, colour] {
-    opened_.appearance.*colour = colorPicker->color();
-    SubmitDataVisuals();
+    StadiumAppearance wanted = opened_.appearance;
+    wanted.*colour = colorPicker->color();
+    SubmitDataVisuals(wanted);
   };
   show(View::Colour);
 }
@@ -69,15 +71,14 @@ void StadiumEdit_ModalContent::SubmitData() {
              [](const Json&) {});
 }
 
-void StadiumEdit_ModalContent::SubmitDataVisuals() {
-  const StadiumAppearance& look = opened_.appearance;
+void StadiumEdit_ModalContent::SubmitDataVisuals(const StadiumAppearance& wanted) {
   const auto hex = [](const QColor& colour) { return colour.name().toUpper(); };
   show(View::Main);
   sendChange(*buttonConfirm, *mistake,
              {"club/set-stadium-appearance",
-              {{"environment", QString::number(look.environment)},
-               {"grade", QString::number(look.grade)},
-               {"color1", hex(look.color1)},
-               {"color2", hex(look.color2)}}},
+              {{"environment", QString::number(wanted.environment)},
+               {"grade", QString::number(wanted.grade)},
+               {"color1", hex(wanted.color1)},
+               {"color2", hex(wanted.color2)}}},
              [onChange = opened_.OnChangeVisuals](const Json&) { onChange(); });
 }

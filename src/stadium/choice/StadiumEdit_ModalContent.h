@@ -36,7 +36,7 @@ class StadiumEdit_ModalContent : public SceneItem, public ModalContent<StadiumEd
   void EditColor(QColor StadiumAppearance::*colour);
 
   void SubmitData();
-  void SubmitDataVisuals();
+  void SubmitDataVisuals(const StadiumAppearance& wanted);
 
   StadiumEditModal opened_;
 };

@@ -230,6 +230,7 @@ void ClubStadium_Slide::ToggleLayout() {
   const double beyondTheEdge = panel->width() / 2 + 80;
   const double open = -Look::edge() - panel->width() / 2;
   ShowControls(!isFacilityShowing_, 0.35);
+  buttonToggleControls->setActive(!isFacilityShowing_);
   topBar().buttonBack->setActive(!isFacilityShowing_);
   panel->buttonFullscreen->setActive(isNear);
   if (isFacilityShowing_) {

@@ -25,7 +25,7 @@ void Tactics_Page::LoadData() {
   const bool isOld = LineUpSaver::Instance().isLate();  // the line-up that the server has
   keepTrue<TacticsReply>(*waiting, {"tactics/get-tactics"}, [this, isOld](const TacticsReply& reply) {
     if (row->isEnabled()) {
-      if (tacticsSlide->OnNews(reply.players)) style->OnNews(reply.tactics);
+      if (tacticsSlide->OnNews(reply)) style->OnNews(reply.tactics);
       return;
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back

@@ -60,13 +60,14 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
   if (isDone(TRANSFER_TUTORIAL_4) && isDone(TRANSFER_AFTER_TUT_DONE_COMPLETED)) Engage(DecisionPoints::TACTICS);
 }
 
-bool Tactics_Slide::OnNews(std::vector<LineUp::Player> players) {
+bool Tactics_Slide::OnNews(const TacticsReply& reply) {
   constexpr double onTheirWay = 5;  // seconds, in which an answer may tell of the line-up before the last move
   const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
   if (hasJustMoved || picked_ || newPlayer_ || lineUpLesson_.isRunning()) return false;
   loadedAt_ = gameClock().unscaledTime();
   strength_.reset();  // nobody has earned the difference
-  tacticsField->InitField(LineUp(std::move(players)), false);
+  tacticsField->InitField(LineUp(reply.players), false);
+  tacticsSlider->StartSliderValue(reply.tactics.mentality);
   return true;
 }
 

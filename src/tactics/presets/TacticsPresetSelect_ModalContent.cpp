@@ -4,9 +4,11 @@
 #include "platform/device/Preferences.h"
 #include "platform/scene/Templates.h"
 #include "tactics/lineup/BestTeam.h"
+#include "tactics/page/TacticsReply.h"
 #include "tactics/presets/SavedPresets.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/closeInLesson.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -41,6 +43,16 @@ void TacticsPresetSelect_ModalContent::Set(const TacticsPresetModal& opened) {
   ShowFormations();
   ShowLineUps();
   Teach();
+  KeepSquadTrue();
+}
+
+/// A round may end meanwhile: who has been hurt in it doesn't play.
+void TacticsPresetSelect_ModalContent::KeepSquadTrue() {
+  lookAgain(*this, {"tactics/get-tactics"}, [this](const Json& reply) -> DueIn {
+    present_.lineUp = LineUp(recordFrom<TacticsReply>(reply.at("data")).players);
+    ShowLineUps();
+    return {};
+  })({});
 }
 
 /// The first time one thing after the other can be tapped: the first formation, the best players, and the button.

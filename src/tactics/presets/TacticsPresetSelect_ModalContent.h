@@ -37,6 +37,7 @@ class TacticsPresetSelect_ModalContent : public SceneItem, public ModalContent<T
   void ApplyTactics();
   void ShowError(const char* term);
   void Teach();
+  void KeepSquadTrue();
 
   TacticsPresetModal present_;
   std::vector<Formation> tiles_;  // the fixed ones, then the user's

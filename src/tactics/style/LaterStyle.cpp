@@ -8,7 +8,7 @@ void LaterStyle::OnData(const LineUp& lineUp, const Tactics& tactics) {
 
 void LaterStyle::OnNews(const Tactics& told) {
   tactics_ = told;
-  if (style_) style_->OnNews(told);
+  if (style_) style_->Show(told);
 }
 
 void LaterStyle::OnAddSlide(Slide& slide) {

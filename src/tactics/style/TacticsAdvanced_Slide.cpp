@@ -8,23 +8,20 @@ QString TacticsAdvanced_Slide::GetSlideName() const { return text("Players/Tacti
 
 void TacticsAdvanced_Slide::OnData(const LineUp& lineUp, const Tactics& tactics) {
   lineUp_ = &lineUp;
-  tactics_ = tactics;
-  tacticsStyle->InitStyle(tactics.playingStyle);
-  focusSide->Choose(std::max(0, tactics.focusSide - 1));
   focusSide->OnChosen = [](int tab) {
     LineUpSaver::Instance().SetOrder("tactics/set-focus-side", "focus_side", tab + 1);
   };
   for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
-    ShowHolder(role);
     buttonOf(role).ButtonClick = [this, role] { ChooseHolder(role); };
   }
+  Show(tactics);
 }
 
-void TacticsAdvanced_Slide::OnNews(const Tactics& told) {
-  for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) {
-    tactics_.*orderOf(role).holder = told.*orderOf(role).holder;
-    ShowHolder(role);
-  }
+void TacticsAdvanced_Slide::Show(const Tactics& tactics) {
+  tactics_ = tactics;
+  tacticsStyle->InitStyle(tactics.playingStyle);
+  focusSide->Choose(std::max(0, tactics.focusSide - 1));
+  for (const Role role : {Role::Captain, Role::FreeKicks, Role::Penalties, Role::Corners}) ShowHolder(role);
 }
 
 TacticsRole& TacticsAdvanced_Slide::buttonOf(Role role) const {

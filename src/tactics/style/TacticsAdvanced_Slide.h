@@ -24,8 +24,7 @@ class TacticsAdvanced_Slide : public Slide {
 
   /// The line-up is that of the other slide: only who starts now can have a role.
   void OnData(const LineUp& lineUp, const Tactics& tactics);
-  /// Somebody else has taken over from who has left the squad.
-  void OnNews(const Tactics& told);
+  void Show(const Tactics& tactics);
 
  private:
   void ShowHolder(Role role);

@@ -36,7 +36,7 @@ void Waiting::Reload() {
   isLoading_ = true;
   question_ = std::make_unique<Owner>();
   APICallManager::Instance().Ask(call_, {*question_, [this](const Json& reply) { OnReply(reply); }},
-                                 {*question_, [this](const QString& reason) { OnFail(reason); }});
+                                 {*question_, [this](const QString& reason) { ShowFailed(reason); }});
   // What stands here already stays until the ball appears, but can no longer be tapped.
   content->setEnabled(false);
   wayOn->SetInteractable(false);
@@ -50,13 +50,13 @@ void Waiting::ShowLoading() {
 void Waiting::OnReply(const Json& reply) {
   using JsonUtilityFunctions::CheckIfJTokenExists;
   const bool hasFailed = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
-  if (hasFailed && kind_ != Kind::Whole) return OnFail();
+  if (hasFailed && kind_ != Kind::Whole) return ShowFailed();
   ShowContent();
   const Show show = show_;  // it may ask for more
   show(reply);
 }
 
-void Waiting::OnFail(const QString& reason) {
+void Waiting::ShowFailed(const QString& reason) {
   if (kind_ == Kind::More) {
     ShowContent();
     if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));

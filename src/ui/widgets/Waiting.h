@@ -51,6 +51,8 @@ class Waiting : public SceneItem {
   void ShowLoading();
   /// Nothing has to be asked for.
   void ShowContent();
+  /// It could not be had, and why; he may try again.
+  void ShowFailed(const QString& reason = {});
   /// There is nothing to show, and why. The way on is a button with these words.
   void ShowEmpty(const QString& words, const QString& wayOnText = {}, std::function<void()> onWayOn = {});
 
@@ -74,7 +76,6 @@ class Waiting : public SceneItem {
   }
   void load(Call call, Show show, Kind kind);
   void OnReply(const Json& reply);
-  void OnFail(const QString& reason = {});
   void enter(Stage stage, const QString& words = {});
 
   Call call_;
