@@ -3,6 +3,7 @@
 #include "carry.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Workers.h"
+#include "ui/modals/SystemMessages.h"
 
 using testing::ElementsAre;
 using Player = LineUp::Player;
@@ -122,12 +123,19 @@ TEST_F(LiveTacticsTest, APlayerIsCarriedToAFreePlaceAndASubstituteToHisMan) {
   EXPECT_EQ(placeOf(forward), Player::SUB5);
 }
 
-TEST_F(LiveTacticsTest, ASubstituteComesForSomebodyWhoHasLeftAlready) {
+TEST_F(LiveTacticsTest, ASubstituteComesForSomebodyWhoHasLeftAndNobodyLosesAManUnasked) {
   std::vector<Player> squad = panel()->tacticsField->lineUp().squad();
   std::erase_if(squad, [](const Player& player) { return player.fieldPositionEnum == Player::SUB3; });
   panel()->tacticsField->InitField(LineUp(squad, LineUp::Changes{}), true);  // with a short bench
   const qint64 winger = at(Player::ML), fresh = at(Player::SUB4);
   move(Player::ML, Player::SUB3);
+  tap(*panel()->submit);
+  pass(0.5);
+  auto* question = Modal::Instance().Find<ConfirmModal_ModalContent>();
+  ASSERT_TRUE(question);
+  EXPECT_EQ(question->mainLabel->text(), text("Matches/LiveTactics/Undermanned"));
+  tap(*question->cancelButton);
+  ASSERT_TRUE(passUntil([&] { return panel(); }));
   move(Player::SUB4, Player::ML);
   EXPECT_EQ(at(Player::ML), fresh);
   EXPECT_EQ(left(), "4/5, 2");

@@ -3,6 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
+#include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
@@ -68,7 +69,11 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
   };
   focusSide->ButtonClick = [this] { ChooseTactic(&Tactics::focus, namesOf(LocalizeHelper::FocusSide, 4)); };
   refreshButton->ButtonClick = [this] { Refresh(false); };
-  submit->ButtonClick = [this] { Submit(); };
+  submit->ButtonClick = [this] {
+    const bool isShort = std::ranges::any_of(moves_, &LiveOrder::isHalf);
+    if (!isShort) return Submit();
+    ModalConfig::PopConfirmModal("Matches/LiveTactics/Undermanned", {*this, [this] { Submit(); }});
+  };
 
   int number = 0;
   for (PlayerChangeRow* row : liveTacticList->findChildren<PlayerChangeRow*>()) row->SetEmpty(++number);
@@ -82,7 +87,8 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
   match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())] {
-    if (isOpen() && !isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
+    const bool isAsked = Modal::Instance().CurrentContent() != this;  // he answers first
+    if (isOpen() && !isAsked && !isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
     if (isLost) Close();
@@ -131,10 +137,8 @@ void LiveTactics_ModalContent::ChooseTactic(int Tactics::*tactic, const std::vec
 void LiveTactics_ModalContent::RecordMove(qint64 moved, qint64 displaced) {
   const LiveOrder move = LiveOrder::after(tacticsField->lineUp(), moved, displaced);
   // A substitute may come for somebody who has left already: that is one change.
-  const auto isHalf = [&](const LiveOrder& one) {
-    return one.isSubstitution && !one.player2 && one.player1.id == move.player1.id;
-  };
-  auto place = std::ranges::find_if(moves_, isHalf);
+  const auto isFirstHalf = [&](const LiveOrder& one) { return one.isHalf() && one.player1.id == move.player1.id; };
+  auto place = std::ranges::find_if(moves_, isFirstHalf);
   if (place == moves_.end()) place = moves_.emplace(place);
   *place = move;
   liveTacticList->findChildren<PlayerChangeRow*>().at(place - moves_.begin())->SetRow(move);

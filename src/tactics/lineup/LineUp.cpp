@@ -68,7 +68,7 @@ bool LineUp::mayStand(qint64 player, Position position) const {
 bool LineUp::mayChange(const Player& player, Position position) const {
   const Player* other = at(position);
   const bool comesIn = isBench(player.fieldPositionEnum), goesOut = isBench(position);
-  if (comesIn && gapAt(position)) return player.onField && !player.subbedOut;  // counted when the other one left
+  if (gapAt(position)) return comesIn && !player.subbedOut;  // counted when the other one left
   if (changesLeft_->moves == 0 || !player.onField || player.subbedOut || (other && other->subbedOut)) return false;
   if (comesIn && (goesOut || !other)) return false;
   return changesLeft_->substitutions > 0 || (!comesIn && !goesOut);

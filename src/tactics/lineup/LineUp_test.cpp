@@ -110,6 +110,7 @@ TEST(LineUpTest, SomebodyMayStillComeForWhoHasGoneToAnEmptyPlaceOfTheBench) {
   LineUp lineUp(squadOf(15), LineUp::Changes{.moves = 5, .substitutions = 1});
   ASSERT_TRUE(lineUp.place(2, Player::SUB5).isDone);
   EXPECT_FALSE(lineUp.place(12, Player::FC).isDone) << "nobody has left from there";
+  EXPECT_FALSE(lineUp.place(3, Player::DL).isDone) << "the place is kept for a substitute";
   const LineUp::Change change = lineUp.place(13, Player::DL);
   EXPECT_TRUE(change.isDone);
   EXPECT_EQ(change.displaced, 2);

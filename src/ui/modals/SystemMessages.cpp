@@ -40,6 +40,10 @@ void ExitApp_ModalContent::Set(const ExitAppModal&) {
 
 void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
   SetContent(question.term, question.onConfirm, question.onCancel);
+  // Whoever asked may be gone, such as a match that has ended.
+  eachFrame([this, onConfirm = question.onConfirm] {
+    if (onConfirm.isOrphaned()) Close();
+  });
 }
 
 void ConfirmModal_ModalContent::SetContent(const QString& message, const Action& onConfirm, const Action& onCancel) {
