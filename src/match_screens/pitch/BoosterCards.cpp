@@ -6,8 +6,8 @@
 using Zarvo::MatchBooster;
 
 namespace {
-constexpr double below = -400;                      // where cards come from and go to
-constexpr double quickly = 0.2, inTheMiddle = 3.5;  // seconds
+constexpr double below = -400;                // where cards come from and go to
+constexpr double quickly = 0.2, shown = 3.5;  // seconds
 }  // namespace
 
 void BoosterCards::OnData(MatchController& controller, MatchBoosters& boosters) {
@@ -65,10 +65,11 @@ void BoosterCards::fly(MatchBooster type, bool isHome) {
   flyer->setTurn({});
   flyer->setLocalScale(0.4);
   flyer->setLocalPosition({side * width() / 3, below});
-  tween::moveTo(*flyer, {0, 0}, quickly).ease(ease::inCubic);
-  tween::scaleTo(*flyer, 1, quickly);
+  // Beside what happens on the pitch.
+  tween::moveTo(*flyer, {side * (width() / 2 - 150), 0}, quickly).ease(ease::inCubic);
+  tween::scaleTo(*flyer, 0.6, quickly);
   tween::turnBy(*flyer, {0, -360, 0}, 1).delay(quickly / 2).repeat(3);
-  tween::moveTo(*flyer, {side * (width() / 2 - 120), height() / 2 - 160}, 0.3).delay(inTheMiddle);
-  tween::scaleTo(*flyer, 0.15, 0.3).delay(inTheMiddle).onEnd([this] { flyer->setActive(false); });
+  tween::moveTo(*flyer, {side * (width() / 2 - 120), height() / 2 - 160}, 0.3).delay(shown);
+  tween::scaleTo(*flyer, 0.15, 0.3).delay(shown).onEnd([this] { flyer->setActive(false); });
   sounds().matchBooster.Play();
 }
