@@ -26,6 +26,7 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/small/PlayerCardController2D.h"
+#include "practice_server/world/Matches.h"
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "stadium/world/StadiumPicture.h"
@@ -393,15 +394,35 @@ bool savePages(const QStringList& names, const QString& serverState) {
   return true;
 }
 
+/// From now on the match is a semi-final that the user wins on penalties, if nobody steps in.
+void makeSemiFinal(World& world, qint64& id) {
+  Match& match = Matches::find(world, QString::number(id));
+  match.type = "c";
+  match.stage = 2;
+  match.round = world.round();
+  const bool isHome = world.clubs()[std::size_t(match.home)].id() == ownClub().id;
+  for (bool isWon = false; !isWon;) {
+    match.id = world.newId();
+    Match trial = match;
+    MatchSimulation played = Matches::begin(world, trial).value();
+    played.setManaged(ownClub().id);
+    played.playOut();
+    isWon = played.kicksScored(isHome) > played.kicksScored(!isHome);
+  }
+  id = match.id;
+  world.skip(world.roundLength() / 2);  // to its kick-off
+}
+
 /// The user's next league match, live: when it has come to a minute or to its "end", a slide of its page such as
 /// "players", the next "effect", and full time without the modal that comes with it: "pitch".
-bool saveMatch(const QStringList& moments) {
+bool saveMatch(const QStringList& moments, bool isSemiFinal) {
   constexpr double longestMatch = 120;  // seconds
   const Owner owner;
   qint64 id = 0;
   APICallManager::Instance().Post("match/get-next-match",
                                   {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
   if (!life->passUntil([&] { return id != 0; })) return false;
+  if (isSemiFinal) life->server.change([&](World& world) { makeSemiFinal(world, id); });
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
   if (!life->passUntil([] { return shownMatch() && shownMatch()->controller().matchActive; })) return false;
   for (const QString& moment : moments) {
@@ -451,7 +472,8 @@ bool saveScreens(const QCommandLineParser& arguments) {
       while (world.roundOfSeason() != round) world.skip(world.roundLength());
     });
   }
-  if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','))) return false;
+  if (arguments.isSet("match") && !saveMatch(arguments.value("match").split(','), arguments.isSet("shoot-out")))
+    return false;
   const QString state = arguments.value("state");
   if (!state.isEmpty()) server.rework(answersAs(state));
   if (!savePages(pages, state)) return false;
@@ -484,6 +506,7 @@ int main(int argc, char** argv) {
                         {"road", "Walk the main road, as a new manager does."},
                         {"round", "Of the season in which the pages are seen.", "NUMBER"},
                         {"sheet", "Also save all of them in one picture, sheet.png."},
+                        {"shoot-out", "Let the live match be a semi-final that is won on penalties."},
                         {"signup", "A new user finds a club (0), chooses one (1) or founds one (2).", "NUMBER", "0"},
                         {"sizes", "Of the window, in pixels.", "WxH,WxH", "1280x720,2340x1080,1440x1080"},
                         {"stadium", "Show stadiums of these levels, from 0 to 25.", "LEVEL,..."},
