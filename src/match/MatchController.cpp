@@ -86,7 +86,9 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   member("match_type", matchType);
   member("tournament_info", tournament);
   matchTypeAndDescription = describeMatch(matchType, tournament);
-  isSecondLeg = CheckIfJTokenExists(tournament, "legged_result");
+  QString result;
+  member("tournament_info", "legged_result", result);
+  firstLeg = FirstLeg::from(result);
 
   if (!CheckIfJTokenExists(data, "match")) {
     // The server has yet to start it.

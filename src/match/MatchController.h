@@ -44,7 +44,6 @@ class MatchController : public MatchPlayback {
   bool isSubscribed() const { return subscription_.has_value(); }
 
   qint64 matchId = 0;
-  MatchType matchType;
   QString matchTypeAndDescription;
   bool canSkip = false;
   bool blockSkipOnAction = false;

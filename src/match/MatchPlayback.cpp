@@ -93,6 +93,9 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
     MatchActions actions = actionsOf(event, minute.number, match);
     for (MatchAction& action : actions) {
       action.score = scoreAfter(minute, number);
+      // The whistle before extra time or a shoot-out may be told like the last one.
+      const bool goesOn = nextMinute() || needsExtraTime();
+      if (action.effect == MatchEffect::REFBLOW && goesOn) action.effect = MatchEffect::HALFTIME;
       if (action.vid.id == "refblow") castWhistle(action);
     }
     ++number;

@@ -1,5 +1,7 @@
 #include "match/MatchProgress.h"
 
+#include <QRegularExpression>
+
 using Zarvo::MatchPlayer;
 
 void MatchProgress::begin(Zarvo::Match played, qint64 ownClub) {
@@ -49,14 +51,22 @@ QString MatchProgress::score() const {
   return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";
 }
 
+std::optional<MatchProgress::FirstLeg> MatchProgress::FirstLeg::from(const QString& result) {
+  static const QRegularExpression goals("(\\d+)\\D+(\\d+)");
+  const QRegularExpressionMatch found = goals.match(result);
+  if (!found.hasMatch()) return {};
+  return FirstLeg{found.captured(1).toInt(), found.captured(2).toInt()};
+}
+
 const Zarvo::MatchClub* MatchProgress::leader() const {
-  const auto scored = [this](const Zarvo::MatchClub& club) {
-    const MatchStats& stats = matchStats.at(club.id);
-    return std::pair(isSecondLeg ? 0 : stats.goals, stats.kicksScored);
-  };
   const auto& [home, away] = match.clubs;
-  if (scored(home) == scored(away)) return nullptr;
-  return scored(home) > scored(away) ? &home : &away;
+  const MatchStats &host = matchStats.at(home.id), &guest = matchStats.at(away.id);
+  const FirstLeg before = firstLeg.value_or(FirstLeg());
+  const int guestAway = firstLeg ? guest.goals : 0;  // those away from home decide when both legs are level
+  const std::tuple hosts(host.goals + before.home, before.home, host.kicksScored),
+      guests(guest.goals + before.away, guestAway, guest.kicksScored);
+  if (hosts == guests) return nullptr;
+  return hosts > guests ? &home : &away;
 }
 
 static bool hasWords(const Zarvo::MatchReport::MinuteEvent& event) {

@@ -40,7 +40,15 @@ class MatchProgress {
   std::map<qint64, MatchStats> matchStats;  // by club
   std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
-  bool isSecondLeg = false;
+  /// The goals of the first of two legs.
+  struct FirstLeg {
+    int home = 0, away = 0;  // of today's host, and of today's guest
+
+    static std::optional<FirstLeg> from(const QString& result);  // such as "2-1"
+  };
+
+  MatchType matchType;
+  std::optional<FirstLeg> firstLeg;  // of a second one
 
   // What the user's club may still do.
   int subs = 3;
@@ -51,9 +59,10 @@ class MatchProgress {
   const Zarvo::MatchClub& ownClub() const { return isOwn(match.clubs.home.id) ? match.clubs.home : match.clubs.away; }
   /// As it stands now, such as "1 - 0", or "0 - 0 (4 - 3)" on penalties.
   QString score() const;
-  /// Who is ahead, by kicks after a shoot-out; null when nobody is, and in a second leg, where goals don't tell who
-  /// goes on.
+  /// Who is ahead, over both legs and by kicks after a shoot-out; null when nobody is.
   const Zarvo::MatchClub* leader() const;
+  /// It can't end as it stands: one of the two has to go on.
+  bool needsExtraTime() const { return (matchType.isKnockOut || firstLeg) && !leader(); }
 
  protected:
   void begin(Zarvo::Match played, qint64 ownClub);

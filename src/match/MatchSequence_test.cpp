@@ -163,8 +163,16 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
   play({ours, whistle("halftime")});
   play({whistle("whistle")});
   play({theirs, theirs, whistle("whistle")});
-  controller.isSecondLeg = true;  // whoever wins it may be out
-  play({whistle("whistle")});
-  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away",
-                                "refblow_draw home"));
+  EXPECT_THAT(seen, ElementsAre("refblow_draw home", "refblow_break home", "refblow home", "refblow away"));
+
+  seen.clear();
+  for (const char* firstLeg : {"2-0", "1-0", "2 - 1"}) {  // after the 1-2
+    controller.firstLeg = MatchProgress::FirstLeg::from(firstLeg);
+    play({whistle("whistle")});
+  }
+  controller.firstLeg.reset();
+  controller.matchType = MatchType::of("c");
+  play({ours, whistle("whistle")});
+  EXPECT_THAT(seen, ElementsAre("refblow home", "refblow away", "refblow_break home", "refblow_break home"))
+      << "over both legs, by goals away from home, and before extra time";
 }

@@ -29,6 +29,7 @@ struct MatchType {
 
   Competition competition = Unknown;
   bool isGroupStage = false;
+  bool isKnockOut = false;  // whoever loses this one match is out
 
   bool is(Competition one) const { return competition == one; }
   QString name() const;       // "Champions League"

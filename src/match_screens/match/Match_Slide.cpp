@@ -49,8 +49,10 @@ void Match_Slide::OnMatchAction(const MatchAction& action) {
     rendertexture->Clear();
   } else if (!ClipViewer::canShow(action) && !rendertexture->hasImage()) {
     rendertexture->ShowQuietPlay();  // what has no clip of its own is told while the ball goes round
+  } else if (action.effect == MatchEffect::HALFTIME) {
+    rendertexture->ShowGreeting();  // the ball rests until the next minute
   } else if (action.effect == MatchEffect::REFBLOW) {
-    rendertexture->ShowGreeting(controller_->leader());  // the ball rests from now on
+    rendertexture->ShowGreeting(controller_->leader());  // and from now on
   }
   const bool hasOwnScored = action.effect == MatchEffect::GOAL && controller_->matchState != MatchState::PENALTIES &&
                             controller_->IsMyTeamPlaying() && action.actionClub == controller_->ownClub().id;
