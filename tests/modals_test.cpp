@@ -141,6 +141,16 @@ TEST_F(ModalsTest, AnAnswerReachesNobodyWhoIsGone) {
   EXPECT_FALSE(modal.IsVisible());
 }
 
+TEST_F(ModalsTest, AQuestionGoesWithWhoeverAskedIt) {
+  auto asker = std::make_unique<Owner>();
+  ModalConfig::PopConfirmModal("Users/confirm_closeaccount", {*asker, [] {}});
+  pass(1);
+  EXPECT_TRUE(modal.IsVisible());
+  asker.reset();
+  pass(1);
+  EXPECT_FALSE(modal.IsVisible());
+}
+
 TEST_F(ModalsTest, AFeatureToComeSaysSo) {
   openModal(ModalToCome{});
   pass(1);

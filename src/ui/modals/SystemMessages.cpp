@@ -42,7 +42,7 @@ void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
   SetContent(question.term, question.onConfirm, question.onCancel);
   // Whoever asked may be gone, such as a match that has ended.
   eachFrame([this, onConfirm = question.onConfirm] {
-    if (onConfirm.isOrphaned()) Close();
+    if (onConfirm && onConfirm.isOrphaned()) Close();
   });
 }
 
