@@ -3,6 +3,7 @@
 #include <QRandomGenerator>
 #include <cmath>
 
+#include "platform/Kept.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
@@ -28,6 +29,8 @@ struct Sitter {
   Outfit outfit;
   float facing;
   float brightness;
+
+  bool operator==(const Sitter&) const = default;
 
   QImage picture(Placement player, const Camera& camera, QSize pixels) const {
     player.place.rotate(facing, 0, 1, 0);
@@ -63,6 +66,36 @@ struct Sitter {
                    mixed(cameraOf(View::Full), cameraOf(outfit.view, appearance), share), pixels);
   }
 };
+
+/// All that his picture depends on, unless he shows a move.
+struct Sitting {
+  Sitter sitter;
+  QString pose;
+  double seconds;  // into the pose
+  bool plays;
+  float breath;
+  bool blinks;
+  QSize pixels;
+
+  bool operator==(const Sitting&) const = default;
+};
+
+std::size_t qHash(const Sitting& sitting, std::size_t seed) {
+  const auto& [appearance, outfit, facing, brightness] = sitting.sitter;
+  return qHashMulti(seed, appearance.head, appearance.hair, appearance.skin.rgb(), outfit.kit.shirt[0].rgb(), facing,
+                    sitting.pose, sitting.seconds, sitting.breath, sitting.pixels);
+}
+
+/// Who runs on, sways on his card or is met again on another page has been drawn before. A film of too many pictures
+/// would push out all others before it begins anew.
+QImage drawnOnce(const Sitting& sitting, int pictures, const std::function<QImage()>& draw) {
+  constexpr qsizetype mostBytes = 24 << 20;
+  static Kept<Sitting, QImage> kept;
+  if (const auto known = kept.find(sitting)) return *known;
+  const QImage drawn = draw();
+  if (drawn.sizeInBytes() * pictures <= mostBytes) kept.insert(sitting, drawn, drawn.sizeInBytes());
+  return drawn;
+}
 
 }  // namespace
 
@@ -188,7 +221,7 @@ void PlayerModel::playOn() {
     isPlaying_ = loop_ || seconds_ < Poses::all().seconds(pose_);
     isPlaying_ ? redrawScene() : change();
   } else if (life_) {
-    const std::size_t shown = life_->numberAt(standsFor_);
+    const int shown = life_->numberAt(standsFor_);
     standsFor_ += passed;
     if (life_->numberAt(standsFor_) != shown) redrawScene();
   }
@@ -217,17 +250,17 @@ SceneView::Drawing PlayerModel::nextDrawing() {
     return sitter.moving(**mover, pose, seconds, pixels);
   };
   if (loop_) {
-    return [=, loop = loop_, number = loop_->numberAt(seconds_)](QSize pixels) {
-      return loop->picture(number, pixels, [&] { return moving(loop->timeOf(number), pixels); });
+    const double at = loop_->timeOf(loop_->numberAt(seconds_));
+    return [=, pose = pose_, count = loop_->count()](QSize pixels) {
+      return drawnOnce({sitter, pose, at, true, 0, false, pixels}, count, [&] { return moving(at, pixels); });
     };
   }
   if (isPlaying_) return [=, at = seconds_](QSize pixels) { return moving(at, pixels); };
-  if (life_) {
-    return [=, pose = pose_, at = seconds_, life = life_, number = life_->numberAt(standsFor_)](QSize pixels) {
-      return life->picture(number, pixels, [&] {
-        return sitter.standing(pose, at, float(life->depthOf(number)), life->isBlink(number), pixels);
-      });
-    };
-  }
-  return [=, pose = pose_, at = seconds_](QSize pixels) { return sitter.standing(pose, at, 0, false, pixels); };
+  const int number = life_ ? life_->numberAt(standsFor_) : 0;
+  const float breath = life_ ? float(life_->depthOf(number)) : 0;
+  const bool blinks = life_ && life_->isBlink(number);
+  return [=, pose = pose_, at = seconds_, count = life_ ? life_->count() : 1](QSize pixels) {
+    return drawnOnce({sitter, pose, at, false, breath, blinks, pixels}, count,
+                     [&] { return sitter.standing(pose, at, breath, blinks, pixels); });
+  };
 }

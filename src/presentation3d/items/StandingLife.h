@@ -1,35 +1,38 @@
 #pragma once
 
-#include "presentation3d/items/MovementLoop.h"
+#include <cmath>
 
 /// Who only stands there lives all the same: he breathes for a while, and blinks now and then.
-class StandingLife : public DrawnOnce {
+class StandingLife {
  public:
   /// Neighbours need different numbers, or they blink together.
-  StandingLife(bool breathes, int who) : DrawnOnce(breathes ? depths + 1 : 2), who_(who) {}
+  StandingLife(bool breathes, int who) : count_(breathes ? depths + 1 : 2), who_(who) {}
+
+  int count() const { return count_; }
 
   /// The picture for that moment: the deeper the breath, the higher its number. The last one has closed eyes.
-  std::size_t numberAt(double seconds) const {
+  int numberAt(double seconds) const {
     const double breath = std::floor(seconds / breathSeconds);
     const double since = seconds - breath * breathSeconds;
     // Sooner or later after each breath but the first; who is seen to breathe does it with empty lungs.
     const double mood = std::fmod((breath * 7 + who_) * 0.618, 1);
-    const double blinksAt = 0.1 + mood * (count() > 2 ? 0.2 : breathSeconds - 0.4);
-    const bool isAtRest = count() == 2 || breath >= breaths;
+    const double blinksAt = 0.1 + mood * (count_ > 2 ? 0.2 : breathSeconds - 0.4);
+    const bool isAtRest = count_ == 2 || breath >= breaths;
     const bool blinks = breath > 0 && (!isAtRest || std::fmod(breath + who_, blinksEvery) == 0);
-    if (blinks && since >= blinksAt && since < blinksAt + blinkSeconds) return count() - 1;
+    if (blinks && since >= blinksAt && since < blinksAt + blinkSeconds) return count_ - 1;
     if (isAtRest) return 0;
-    return std::size_t(std::lround((1 - std::cos(since / breathSeconds * 2 * M_PI)) / 2 * double(count() - 2)));
+    return int(std::lround((1 - std::cos(since / breathSeconds * 2 * M_PI)) / 2 * (count_ - 2)));
   }
   /// From 0 to 1.
-  double depthOf(std::size_t number) const { return isBlink(number) ? 0 : double(number) / double(depths - 1); }
-  bool isBlink(std::size_t number) const { return number == count() - 1; }
+  double depthOf(int number) const { return isBlink(number) ? 0 : double(number) / (depths - 1); }
+  bool isBlink(int number) const { return number == count_ - 1; }
 
  private:
-  static constexpr std::size_t depths = 7;
+  static constexpr int depths = 7;
   static constexpr double breathSeconds = 3.4, blinkSeconds = 0.14;
   static constexpr int breaths = 6;      // then he, and the device, come to rest
   static constexpr int blinksEvery = 3;  // breaths; each blink draws the whole screen anew
 
+  int count_;
   int who_;
 };
