@@ -126,6 +126,8 @@ bool MatchController::take(Zarvo::Match loaded) {
 }
 
 void MatchController::load(Zarvo::Match loaded, bool skipIntro) {
+  const bool isTold = loaded.report.forfeit || MatchMinute{}.nextIn(loaded.report);
+  if (!isLive_ && !isTold) return refuse();  // it would end at once, without a goal
   if (!take(std::move(loaded))) return;
   chooseRunningType();
   if (!forfeit()) {
@@ -187,6 +189,7 @@ void MatchController::ShowCustomLoadingSpinner(bool show) {
 void MatchController::RunMatchEnd() {
   OnWaitingForBroadcast.raise(false);
   OnConnectionLost.raise(false);
+  if (verdict()) settle(verdict()->score);
   MatchPlayback::RunMatchEnd();
   if (_con) _con->Close();
 }

@@ -93,8 +93,8 @@ TEST_F(MatchControllerTest, AForfeitIsAScoreWithoutAMatch) {
 }
 
 TEST_F(MatchControllerTest, AMatchWithHalfOfItMissingIsRefused) {
-  for (const char* missing : {"settings", "clubs"}) {
-    Json broken = match();
+  for (const char* missing : {"settings", "clubs", "report"}) {
+    Json broken = match({{"half1", {{"1", {event(homeId, "One")}}}}});
     broken.erase(missing);
     open(broken, false);
     EXPECT_THAT(heard, ElementsAre("We couldn't find this match.")) << missing;
@@ -186,6 +186,14 @@ TEST_F(MatchControllerTest, WhatMakesNoSenseHidesNoGoal) {
   pass(5);
   EXPECT_THAT(heard, ElementsAre("1'", "", "Nothing changed", "Goal", "2'", "end", "3'"));
   EXPECT_EQ(controller.score(), "1\u00A0-\u00A01");
+}
+
+TEST_F(MatchControllerTest, GoalsWhoseMinuteIsLostCountAllTheSame) {
+  Json played = match({{"half1", {{"1", "?"}, {"2", {event(awayId, "Goal", goalOf(rival, awayId))}}}}, {"half2", "?"}});
+  played["match_data"]["postmatch"]["score"] = "1-3";
+  open(played, false);
+  pass(5);
+  EXPECT_EQ(controller.score(), "1\u00A0-\u00A03");
 }
 
 TEST_F(MatchControllerTest, ALiveMatchEndsWhateverComesWithIt) {

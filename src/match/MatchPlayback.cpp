@@ -179,7 +179,7 @@ void MatchPlayback::setUpBoosterCards() {
 }
 
 void MatchPlayback::EndMatch() {
-  matchActive = false;
+  if (_matchEnded) return;
   // Anew and in order, whatever was missed or came late.
   restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
@@ -188,7 +188,6 @@ void MatchPlayback::EndMatch() {
   }
   setUpBoosterCards();
   matchState = MatchState::ENDGAME;
-  if (_matchEnded) return;
   SoundManager::Instance().FadeOutMusic(3);
   RunMatchEnd();
 }

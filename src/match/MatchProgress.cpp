@@ -92,6 +92,19 @@ void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& m
   if (!event.parameters.empty() || hasWords(event)) matchEvents[minute].push_back(std::move(row));
 }
 
+void MatchProgress::settle(const QString& result) {
+  static const QRegularExpression pattern(R"(^\s*(\d{1,2})\s*-\s*(\d{1,2})(?!\d))");
+  const QRegularExpressionMatch told = pattern.match(result);
+  if (!told.hasMatch()) return;
+  int place = 0;
+  for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
+    MatchStats& stats = matchStats[club->id];
+    stats.goals = told.captured(++place).toInt();
+    stats.shotsOnTarget = std::max(stats.shotsOnTarget, stats.goals);
+    stats.shots = std::max(stats.shots, stats.shotsOnTarget);
+  }
+}
+
 void MatchProgress::count(const Report::Shot& shot, const MatchMinute& minute, MatchEvent& row) {
   MatchStats* stats = statsOf(shot.team);
   if (!stats) return;

@@ -70,6 +70,8 @@ class MatchProgress {
   void restart();
   /// False when the minute has counted before.
   bool count(const MatchMinute& minute);
+  /// At the end the result counts that the server tells, such as "1-3": the minute of a goal may have been lost.
+  void settle(const QString& result);
   /// As it stood after that event of a minute that has counted.
   QString scoreAfter(const MatchMinute& minute, std::size_t event) const { return scores_.at(minute).at(event); }
 
