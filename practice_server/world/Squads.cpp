@@ -236,7 +236,7 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
             {"wage_season", wageOf(club, player) * Rules::roundsInSeason},
             {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
             {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
-            {"born", world.now() - (age * 364 + lived) * 86400ll},
+            {"born", world.startOf(world.round()) - (age * 364 + lived) * 86400ll},
             {"name",
              {{"first_name", first},
               {"last_name", last},

@@ -18,6 +18,17 @@ constexpr double autoSwipeOnceTimer = 1.5;  // seconds
 qint64 listedUntil(const Zarvo::Player& player) { return player.transfer ? player.transfer->expiry : 0; }
 
 APICallManager::Call question(qint64 player) { return {"player/get-player", {{"player_id", QString::number(player)}}}; }
+
+/// All that a reply says of the player, but for the seconds and the price that the card counts down by itself.
+Json withoutClocks(const Json& reply) {
+  Json told = reply.at("data");
+  for (const char* clock : {"/player/status/injury", "/player/status/injury_end", "/player/transfer/price",
+                            "/player/transfer/time_left", "/player/transfer/time_on_list", "/offer/expires_in"}) {
+    const Json::json_pointer path(clock);
+    if (told.contains(path)) told[path] = nullptr;
+  }
+  return told;
+}
 }  // namespace
 
 void PlayerCardController3D::componentComplete() {
@@ -57,6 +68,7 @@ void PlayerCardController3D::AskForPlayer(qint64 playerId, std::function<void()>
 }
 
 void PlayerCardController3D::TakeOver(const Json& reply) {
+  told_ = withoutClocks(reply);
   offer_.reset();
   Members(reply.at("data")).filled("offer", offer_);
   SetupCard(Zarvo::Player::PlayerFromToken(reply.at("data").at("player")));
@@ -87,9 +99,7 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
 void PlayerCardController3D::KeepTrue() {
   const auto comesDue = lookAgain(*this, question(player_.id), [this](const Json& reply) -> DueIn {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
-    const bool isSame = now.skills == player_.skills && now.clubID == player_.clubID &&
-                        now.sellPrice == player_.sellPrice && now.trainingCost == player_.trainingCost &&
-                        listedUntil(now) == listedUntil(player_);
+    const bool isSame = withoutClocks(reply) == told_ && (now.status.injury > 0) == (player_.status.injury > 0);
     if (canClose_ && !isSame) TakeOver(reply);
     return whenDue();
   });

@@ -108,6 +108,7 @@ class PlayerCardController3D : public CustomSwipe, public AnyModalContent {
   Zarvo::Player player_;
   std::optional<Zarvo::ClubKit> preLoadedKitForPlayer_;
   std::optional<TrainingOffer> offer_;
+  Json told_;  // by the server, when the card was filled last
   CardLessons lessons_{*this};
   CardStatus cardStatus_ = CardStatus::INIT;
   int currentCardSide_ = 1;
