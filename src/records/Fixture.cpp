@@ -1,5 +1,6 @@
 #include "records/Fixture.h"
 
+#include "records/ReadAsFarAsPossible.h"
 #include "records/readName.h"
 
 namespace Zarvo {
@@ -33,7 +34,8 @@ static void read(const Json& json, Fixture::Team_Info& team) {
   member("kit", team.clubkit);
 }
 
-void read(const Json& json, Fixture& fixture) {
+// Who plays comes first: a match whose result makes no sense is shown without one.
+static void fill(const Json& json, Fixture& fixture) {
   const Members member(json);
   member("id", fixture.id);
   member("match_id", fixture.match_id);
@@ -41,17 +43,21 @@ void read(const Json& json, Fixture& fixture) {
   member("match_time", fixture.match_time);
   member("home_team_id", fixture.home_team_id);
   member("away_team_id", fixture.away_team_id);
-  member("home_score", fixture.home_score);
-  member("away_score", fixture.away_score);
-  member("shoot_out", "home", fixture.home_kicks);
-  member("shoot_out", "away", fixture.away_kicks);
+  member.filled("home_team_info", fixture.homeTeam_Info);
+  member.filled("away_team_info", fixture.awayTeam_Info);
   member("season", fixture.season);
   member("is_live", fixture.is_live);
   member("play_info", "play_now", fixture.is_playable);
   member("play_info", "is_live", fixture.is_live);
+  member("home_score", fixture.home_score);
+  member("away_score", fixture.away_score);
+  member("shoot_out", "home", fixture.home_kicks);
+  member("shoot_out", "away", fixture.away_kicks);
   member("show_score", fixture.show_score);
-  member.filled("home_team_info", fixture.homeTeam_Info);
-  member.filled("away_team_info", fixture.awayTeam_Info);
+}
+
+void read(const Json& json, Fixture& fixture) {
+  readAsFarAsPossible("Construct Fixture error", [&] { fill(json, fixture); });
 }
 
 int Fixture::leadOf(qint64 club) const {

@@ -21,7 +21,14 @@ TEST(FixtureRecord, ReadsScoresTeamsAndWhetherItCanBePlayed) {
 
 TEST(FixtureRecord, AListLeavesOutWhatIsEmpty) {
   EXPECT_EQ(Fixture::FixturesFromToken(Json::parse(R"([null, {}, {"id": 3}])")).size(), 1u);
-  EXPECT_THROW(Fixture::FixturesFromToken(Json::parse(R"([{"season": "last"}])")), std::exception);
+}
+
+TEST(FixtureRecord, AResultThatMakesNoSenseIsNotShown) {
+  const auto matches = Fixture::FixturesFromToken(Json::parse(R"([
+    {"id": 3, "home_score": "?", "away_score": 1, "show_score": true, "home_team_info": {"id": 7}}, {"id": 4}])"));
+  ASSERT_EQ(matches.size(), 2u);
+  EXPECT_EQ(matches[0].homeTeam_Info->id, 7);
+  EXPECT_FALSE(matches[0].show_score);
 }
 
 TEST(FixtureRecord, PenaltiesDecideWhereGoalsDoNot) {
