@@ -5,7 +5,8 @@
 
 void GiftPanel::Show(const LoginGift& gift) {
   gift_ = gift;
-  setActive(gift.stage() != LoginGift::Stage::Unknown || gift.secondsLeft() > 0);
+  const bool isKnown = gift.stage() != LoginGift::Stage::Unknown || gift.secondsLeft() > 0;
+  setActive(isKnown && !gift.waitingTime().isEmpty());
   claimButton->ButtonClick = [this] { Open(); };
   countdown->Run(gift, [this] {
     Show(gift_);
