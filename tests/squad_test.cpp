@@ -143,4 +143,9 @@ TEST_F(SquadTest, ARefusedSaleOfAFullSquadIsUndone) {
   const auto* next = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[1]);
   PlayerDeals::Instance().SellPlayer(next->CardInfo(), {*modal, [](const PlayerDeals::Answer&) {}});
   EXPECT_TRUE(passUntil([&] { return next->hasBeenSold(); })) << "he was sold by his large card";
+
+  const auto* last = qobject_cast<PlayerCardController2D*>(modal->cards->childItems()[2]);
+  server.fail("player/sell-player", {.body = R"({"error": "player_not_found"})"});
+  PlayerDeals::Instance().SellPlayer(last->CardInfo(), {*modal, [](const PlayerDeals::Answer&) {}});
+  EXPECT_TRUE(passUntil([&] { return last->hasBeenSold(); })) << "he was sold on another device";
 }

@@ -81,12 +81,14 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
     onDone(answer);
     onAnswer.isOrphaned() ? Order::TellDone() : onAnswer(answer);
   };
-  const auto refused = [call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
+  const auto refused = [this, call = deal.call, player, onAnswer](const Order::Refusal& refusal) {
     auto answer = recordFrom<Answer>(refusal.reply);
     answer.isDone = false;
     answer.error = refusal.error;
     answer.isFinal = refusal.wasAnswered() && reasonFor(refusal.error).isKnown() && !refusal.isNews();
     isUnpaidTraining(call, refusal) ? leadToCredits(player) : refusal.Tell(player.name.fullName);
+    const bool hasLeft = refusal.error == "player_not_found" && isOurs(player);  // sold on another device
+    if (hasLeft) OnPlayerSold.raise(player.id);
     onAnswer(answer);
   };
   const QString id = QString::number(player.id);
