@@ -36,8 +36,6 @@ int Squad_Slide::displayOption() const {
   return stored == BOOK || stored == LIST ? stored : STATS;
 }
 
-int Squad_Slide::sortingOption() const { return int(storedOrder()); }
-
 void Squad_Slide::OnShow() {
   constexpr double rowHeight = 75;
   simpleSquadScroller->AddKind<SimpleCellView>(rowHeight, openCard<SimpleScrollerData>);
@@ -70,7 +68,7 @@ void Squad_Slide::OnShow() {
 void Squad_Slide::OpenFilter() {
   hand_.hide();
   openModal(SquadFilterModal{.view = displayOption(),
-                             .order = storedOrder(),
+                             .order = order_,
                              .OnDisplaySelect = {*this,
                                                  [this](int view) {
                                                    if (view == displayOption()) return;
@@ -79,6 +77,7 @@ void Squad_Slide::OpenFilter() {
                                                  }},
                              .OnFilterSelect = {*this, [this](SortingOption order) {
                                                   chosenOrder = int(order);
+                                                  order_ = order;
                                                   taughtPlayer_ = 0;
                                                   Q_EMIT viewChanged();
                                                   ShowPlayers();
@@ -87,6 +86,7 @@ void Squad_Slide::OpenFilter() {
 
 void Squad_Slide::ShowView() {
   const int view = displayOption();
+  order_ = taughtPlayer_ ? SortingOption::QUALITY : storedOrder();
   binder->setActive(view == BOOK);
   squadListAdvancedView->setActive(view == LIST);
   squadListView->setActive(view == STATS);
@@ -94,13 +94,13 @@ void Squad_Slide::ShowView() {
   hand_.hide();
   playerCount->setText(QString::number(savedPlayerList_.size()));
   if (view != BOOK) return ShowPlayers();
-  binder->Activate(SortedPlayers(), taughtPlayer_ ? SortingOption::DONT_SORT : storedOrder());
+  binder->Activate(SortedPlayers(), taughtPlayer_ ? SortingOption::DONT_SORT : order_);
   SetupTutorialHand();
 }
 
 std::vector<Zarvo::Player> Squad_Slide::SortedPlayers() const {
   std::vector<Zarvo::Player> players = savedPlayerList_;
-  sortPlayers(players, taughtPlayer_ ? SortingOption::QUALITY : storedOrder());
+  sortPlayers(players, order_);
   std::ranges::stable_partition(players, [this](const auto& player) { return player.id == taughtPlayer_; });
   return players;
 }
@@ -137,7 +137,7 @@ void Squad_Slide::onDisable() {
 }
 
 void Squad_Slide::ShowPlayers() {
-  if (displayOption() == BOOK) return binder->SortPlayers(storedOrder());
+  if (displayOption() == BOOK) return binder->SortPlayers(order_);
   const std::vector<Zarvo::Player> sorted = SortedPlayers();
   displayOption() == LIST ? FillSquadAdvancedData(sorted) : FillSquadSimpleData(sorted);
 }

@@ -27,7 +27,7 @@ class Squad_Slide : public Slide {
   Q_ENUM(DisplayOption)
 
   int displayOption() const;
-  int sortingOption() const;
+  int sortingOption() const { return int(order_); }
 
  Q_SIGNALS:
   void viewChanged();
@@ -51,6 +51,7 @@ class Squad_Slide : public Slide {
   void CompleteTutorial();
 
   std::vector<Zarvo::Player> savedPlayerList_;
+  SortingOption order_ = SortingOption::DONT_SORT;  // of what stands here: a lesson has its own
   TutorialHand hand_;
   qint64 taughtPlayer_ = 0;  // whom a lesson is about: he comes first until his card is opened
 };
