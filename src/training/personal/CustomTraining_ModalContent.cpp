@@ -12,9 +12,15 @@ void CustomTraining_ModalContent::Set(const CustomTrainingModal& asked) {
       asked.player.customTraining.value_or(Zarvo::Player::CustomTraining{.specialistSkill = 1, .regime = {}});
   const auto regime = training.regime.value_or(Zarvo::Player::CustomTraining::Regime{1, 1, 1});
   specialistSkill_ = training.specialistSkill;
-  for (const auto& [tabs, focus] : {std::pair(f1, regime.focus1), {f2, regime.focus2}, {f3, regime.focus3}}) {
+  int number = 0;
+  for (const auto& [header, tabs, focus] : {std::tuple(focus1Header, f1, regime.focus1),
+                                            {focus2Header, f2, regime.focus2},
+                                            {focus3Header, f3, regime.focus3}}) {
+    header->setText(text("Players/Training/focus").replace("[number]", QString::number(++number)));
     tabs->Choose(std::clamp(focus, 1, tabs->count()) - 1);
-    tabs->setActive(tabs == f1 || !asked.player.isGoalkeeper);
+    for (SceneItem* item : std::initializer_list<SceneItem*>{header, tabs}) {
+      item->setActive(tabs == f1 || !asked.player.isGoalkeeper);
+    }
   }
   ShowSkills();
   updateButton->ButtonClick = [this] { Send(); };

@@ -16,6 +16,9 @@ struct CustomTrainingModal {
 class CustomTraining_ModalContent : public SceneItem, public ModalContent<CustomTrainingModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(CustomTraining_ModalContentBehaviour)
+  WIDGET(Label, focus1Header)
+  WIDGET(Label, focus2Header)
+  WIDGET(Label, focus3Header)
   WIDGET(Tabs, f1)
   WIDGET(Tabs, f2)
   WIDGET(Tabs, f3)

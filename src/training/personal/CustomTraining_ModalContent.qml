@@ -21,31 +21,44 @@ CustomTraining_ModalContentBehaviour {
             width: parent.width
             spacing: 14
 
-            Tabs {
-                id: f1
+            Grid {
+                id: focuses
 
-                width: parent.width
+                readonly property real tabsWidth: parent.width - 184 - columnSpacing
 
-                TabButton { term: "Players/Technical" }
-                TabButton { term: "Players/Tactical" }
-                TabButton { term: "Players/Physical" }
-            }
-            Tabs {
-                id: f2
+                columns: 2
+                columnSpacing: 12
+                rowSpacing: 14
 
-                width: parent.width
+                Label { id: focus1Header; width: 184; height: 56; font: Look.label; color: Look.quiet }
+                Tabs {
+                    id: f1
 
-                TabButton { term: "Players/Offensive" }
-                TabButton { term: "Players/Balanced" }
-                TabButton { term: "Matches/Mentality/Defensive" }
-            }
-            Tabs {
-                id: f3
+                    width: focuses.tabsWidth
 
-                width: parent.width
+                    TabButton { term: "Players/Technical" }
+                    TabButton { term: "Players/Tactical" }
+                    TabButton { term: "Players/Physical" }
+                }
+                Label { id: focus2Header; width: 184; height: 56; font: Look.label; color: Look.quiet }
+                Tabs {
+                    id: f2
 
-                TabButton { term: "Players/Winger" }
-                TabButton { term: "Matches/FocusSide/Central" }
+                    width: focuses.tabsWidth
+
+                    TabButton { term: "Players/Offensive" }
+                    TabButton { term: "Players/Balanced" }
+                    TabButton { term: "Matches/Mentality/Defensive" }
+                }
+                Label { id: focus3Header; width: 184; height: 56; font: Look.label; color: Look.quiet }
+                Tabs {
+                    id: f3
+
+                    width: focuses.tabsWidth
+
+                    TabButton { term: "Players/Winger" }
+                    TabButton { term: "Matches/FocusSide/Central" }
+                }
             }
             Label { width: parent.width; height: 34; font: Look.label; color: Look.quiet; term: "Players/Training/Above all" }
             Grid {
