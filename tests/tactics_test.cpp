@@ -298,6 +298,21 @@ TEST_F(PresetsTest, ATeamThatTheLineHasLostIsThereWhenHeComesBack) {
   takeLog();
 }
 
+TEST_F(PresetsTest, WhoseTeamCannotBeSavedIsTold) {
+  chooseFormation(1);
+  chooseLineUp(0);
+  server.fail("tactics/set-full-lineup", {.isCut = true}, 1000);
+  apply();
+  const auto isTold = [] { return Modal::Instance().Find<StaffSpeech>() != nullptr; };
+  ASSERT_TRUE(passUntil(isTold));
+  Modal::Instance().Hide();
+  pass(1);
+  ASSERT_TRUE(open());
+  EXPECT_TRUE(passUntil(isTold)) << "the page shows the earlier one";
+  Modal::Instance().Reset();
+  takeLog();
+}
+
 TEST_F(PresetsTest, ATeamThatTheLineHasLostStaysOnThePageMeanwhile) {
   chooseFormation(1);
   chooseLineUp(0);

@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"
 #include "ui/modals/Messages.h"
+#include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/widgets/keepTrue.h"
 
 void Tactics_Page::OnShow() {
@@ -29,7 +30,10 @@ void Tactics_Page::LoadData() {
       return;
     }
     if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back
-    if (isOld) LineUpSaver::Instance().GiveUp();  // the server answers, but doesn't take this one
+    if (isOld) {  // the server answers, but doesn't take this one
+      LineUpSaver::Instance().GiveUp();
+      openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));
+    }
     row->setEnabled(true);
     tacticsSlide->OnData(reply);
     style->OnData(tacticsSlide->tacticsField->lineUp(), reply.tactics);
