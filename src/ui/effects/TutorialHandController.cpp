@@ -60,7 +60,9 @@ void TutorialHandController::Follow() {
   const QPointF place = item_->worldPosition() + away_;
   setWorldPosition({qMin(place.x(), canvas.width() / 2 - right), qMax(place.y(), below - canvas.height() / 2)});
   const SceneItem* open = Modal::Instance().CurrentContent();  // nobody can follow the hand through a message
-  setOpacity(open && !open->isAncestorOf(item_) ? 0 : 1);
+  const bool isCovered = open && !open->isAncestorOf(item_);
+  const bool isAside = std::abs(item_->worldPosition().x()) > canvas.width() / 2;  // on another tab of the page
+  setOpacity(isCovered || isAside ? 0 : 1);
 }
 
 TutorialHandController* TutorialHandController::SpawnTutorialHand(double x, double y, TutorialHandState state) {
