@@ -22,7 +22,7 @@ TrainingReportCellViewBehaviour {
         isPressed: cell.isPressed
 
         Portrait { id: face; x: -10; y: 4; width: 64; backgroundColor: Look.night }
-        Label { id: name; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: Look.heading }
+        Label { id: name; x: 64; width: cell.showsSkills ? 190 : 220; height: parent.height; font: cell.showsSkills ? Look.label : Look.heading }
         TrainedQualities {
             id: qualities
 
