@@ -12,6 +12,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/LoadingSpinner.h"
+#include "ui/widgets/TutorialProgress.h"
 
 /// The large card of one of the user's players.
 class PlayerCardTest : public HubTest {
@@ -184,6 +185,37 @@ TEST_F(PlayerCardTest, ATrainingAddsToTheSkillsInSight) {
   EXPECT_EQ(card.currentCardSide(), 2) << "the experience is still on its way to them";
   ASSERT_TRUE(passUntil([&] { return total() > before; }));
   EXPECT_EQ(server.requests("training/extra-train-player").size(), 1u);
+}
+
+TEST_F(PlayerCardTest, TheFirstTrainingIsPraisedHoweverTheCardCloses) {
+  for (const bool isClosedByHim : {true, false}) {
+    TutorialProgress::MarkEventAsUncompleted(TutorialEvent::PERSONAL_TRAINING_DONE);
+    PlayerCardController3D& card = open(own_[isClosedByHim ? 3 : 4]);
+    turnTo(card, 2);
+    tap(*card.skills->deal->button);
+    tap(*card.skills->deal->button);
+    ASSERT_TRUE(passUntil([&] { return card.flexMan->isActive(); }));
+    pass(3.2);
+    if (isClosedByHim) pressKey(Qt::Key_Escape);
+    pass(1);
+    EXPECT_FALSE(PlayerCard::playerCard3DIsActive());
+    EXPECT_TRUE(Modal::Instance().Find<StaffSpeech>()) << isClosedByHim;
+    Modal::Instance().Reset();
+  }
+}
+
+TEST_F(PlayerCardTest, WhoGetsHurtMeanwhileIsSeenToBeOnTheOpenCard) {
+  const PlayerCardController3D& card = open(own_[3]);
+  EXPECT_FALSE(card.front->timeOut->isActive());
+  server.change([this](World& world) {
+    for (Club& club : world.clubs()) {
+      for (Player& player : club.squad) {
+        if (player.id == own_[3]) player.fitAgain = world.round() + 3;
+      }
+    }
+  });
+  live(70);
+  EXPECT_TRUE(passUntil([&] { return card.front->timeOut->isActive(); }));
 }
 
 TEST_F(PlayerCardTest, ADiscountIsCountedDownAndIsWhatTheTrainingCosts) {

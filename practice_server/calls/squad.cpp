@@ -1,5 +1,7 @@
 // The squad: players and their cards, selling, and personal training.
 
+#include <ranges>
+
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/Squads.h"
@@ -89,7 +91,7 @@ Json extraTrainPlayer(World& world, Json& user, const Request& request) {
 
   Json gains = Json::array();
   for (int i = 0; i < int(player.skills.size()); ++i) gains.push_back(0);
-  for (const int skill : mainSkillsOf(player)) {
+  for (const int skill : mainSkillsOf(player) | std::views::take(Rules::trainedSkills)) {
     gains[std::size_t(skill)] = hours;
     player.skills[std::size_t(skill)] += hours;
   }

@@ -53,6 +53,7 @@ constexpr int greatestTalent = 6;
 constexpr int yellowsForBan = 4;
 constexpr int longestInjury = 6, redBan = 2;  // rounds
 constexpr int trainingsInRound = 3;           // that a player can take
+constexpr int trainedSkills = 3;              // by one hour with the coach
 constexpr int daysBetweenCamps = 3;
 
 // Money, for each round. A league's income follows from what its players cost.

@@ -6,6 +6,9 @@ Plate {
     id: gain
 
     property int value: 0
+    property int shown: 0  // stays while the figure shrinks
+
+    onValueChanged: if (value > 0) shown = value
 
     width: 44
     height: 30
@@ -17,5 +20,5 @@ Plate {
 
     Behavior on scale { NumberAnimation { duration: Look.calm; easing.type: Easing.OutBack } }
 
-    Label { anchors.fill: parent; align: Label.Align.Center; font: Look.tag; color: Look.ink; text: "+" + gain.value }
+    Label { anchors.fill: parent; align: Label.Align.Center; font: Look.tag; color: Look.ink; text: "+" + gain.shown }
 }

@@ -4,10 +4,10 @@
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 
-void TrainingFlex::StartFlex(int gain, const std::vector<SceneItem*>& grown) {
+void TrainingFlex::StartFlex(int training, const std::vector<SceneItem*>& grown) {
   constexpr double comesFrom = 90;  // canvas units below his place
   setActive(true);
-  trainingLabel->setText("+" + QString::number(gain) + SpriteHelper::TRAINING_GAIN);
+  trainingLabel->setText("+" + QString::number(training) + SpriteHelper::TRAINING_POINTS);
   trainingLabel->setLocalScale(0);
   tween::scaleTo(*trainingLabel, 1, 0.25).ease(ease::outBack).delay(0.8);
 

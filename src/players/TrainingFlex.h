@@ -2,7 +2,7 @@
 
 #include "platform/items/Label.h"
 
-/// After a training the trainer flexes over the player and says how much he has gained; then the experience flies to
+/// After a training the trainer flexes over the player and says what it was worth; then the experience flies to
 /// the skills that have grown.
 class TrainingFlex : public SceneItem {
   Q_OBJECT
@@ -14,7 +14,7 @@ class TrainingFlex : public SceneItem {
  public:
   static constexpr double experienceFlies = 2.2, flight = 0.8;  // seconds
 
-  void StartFlex(int gain, const std::vector<SceneItem*>& grown);
+  void StartFlex(int training, const std::vector<SceneItem*>& grown);
 
  private:
   void Show(SceneItem& part, double after, double seconds);

@@ -72,13 +72,9 @@ void CardLessons::TrainingRefused() {
 }
 
 void CardLessons::PlayerTrained() {
-  if (isDone(PERSONAL_TRAINING_DONE)) return;
-  constexpr double gainsAreSeen = 5;  // seconds
-  tween::after(*this, gainsAreSeen, [this] {
-    const Zarvo::Player player = card_.player();
-    card_.Close();
-    PraiseFirstTraining(player);
-  });
+  isFirstTrained_ = !isDone(PERSONAL_TRAINING_DONE);
+  constexpr double gainsAreSeen = 3.5;  // seconds
+  if (isFirstTrained_) tween::after(*this, gainsAreSeen, [this] { card_.Close(); });
 }
 
 void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
@@ -105,6 +101,7 @@ void CardLessons::PlayerBought() {
 void CardLessons::CardClosed() {
   if (hand_ && isAt(PageState::Page_Transfer)) markDone(PLAYER_CARD_3D_SWIPE_TUTORIAL);
   RemoveHand();
+  if (std::exchange(isFirstTrained_, false)) PraiseFirstTraining(card_.player());
   if (!std::exchange(isLessonBought_, false)) return;
   ModalConfig::PopStaffModal(StaffMembers::SPORTING_DIRECTOR, text("Staff/Staff_modals/Great signing"));
 }

@@ -20,7 +20,9 @@ class CardLessons : public Owner {
   void CardOpened();
   void SideShown(int side);
   void PlayerSold();
+  /// The first time the card closes by itself, and the praise follows.
   void PlayerTrained();
+  bool isFirstTrained() const { return isFirstTrained_; }
   /// The assistant is proud of the very first one, wherever it was.
   static void PraiseFirstTraining(const Zarvo::Player& player);
   void TrainingRefused();
@@ -36,5 +38,6 @@ class CardLessons : public Owner {
 
   PlayerCardController3D& card_;
   QPointer<TutorialHandController> hand_;
+  bool isFirstTrained_ = false;
   bool isLessonBought_ = false;
 };

@@ -1,7 +1,5 @@
 // What the user can do with the player of a card.
 
-#include <numeric>
-
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "core/sound/SoundConfig.h"
@@ -182,7 +180,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
   for (std::size_t i = 0; i < bars.size(); ++i) {
     if (gains[i] > 0) grown.push_back(bars[i]->number);
   }
-  flexMan->StartFlex(std::accumulate(gains.begin(), gains.end(), 0), grown);
+  flexMan->StartFlex(offer_ && offer_->bringsMore() ? offer_->tiAfter : TrainingOffer::usualTi, grown);
   tween::after(*this, gainsCome, [this, trained, gains] {
     canClose_ = true;
     player_ = trained;
@@ -192,7 +190,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
     for (LargeCardFace* face : {front, person}) face->ShowPlayer(player_, true);
     skills->ShowGains(gains);
     person->ShowGains(player_);
-    OfferTraining();
+    if (!lessons_.isFirstTrained()) OfferTraining();  // else the card is about to close
   });
   tween::after(*this, gainsCome + gainsAreSeen, [this] {
     skills->ShowGains({});

@@ -4,6 +4,8 @@
 
 /// For a while a personal training costs less, or brings more.
 struct TrainingOffer {
+  static constexpr int usualTi = 3;
+
   QString type;       // "training_price" or "training_ti"
   int discount = 0;   // percent
   int tiBefore = 0;   // what a training brings without the offer
