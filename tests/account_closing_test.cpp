@@ -58,7 +58,7 @@ TEST_F(AccountClosingTest, WithoutALineHeMayLeaveAndHearsLaterThatItHasNotArrive
   server.fail(PracticeServer::everyPath, {.isCut = true}, PracticeServer::always);
   confirmTwice();
   pass(12);  // until he needn't wait any longer
-  for (int layers = 0; layers < 3; ++layers) {
+  for (int layers = 0; layers < 3 && Modal::Instance().IsVisible(); ++layers) {
     pressKey(Qt::Key_Escape);
     pass(1);
   }

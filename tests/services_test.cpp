@@ -185,11 +185,10 @@ TEST_F(ServicesTest, WhoHasPaidAndBuysAgainPaysOnce) {
 
 TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
   ASSERT_TRUE(logIn() && shopIsOpen());
-  server.fail("shop/validate-payment", {.body = R"({"backup": 1})"});
+  server.fail("shop/validate-payment", {.body = R"({"backup": 1})"}, PracticeServer::always);
   ShopManager::Instance().BuyProductID("credits_500");
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
-  pass(0.1);
-  EXPECT_FALSE(PageManager::Instance().topAppBar->delayZarvoCount);
+  EXPECT_TRUE(passUntil([] { return !PageManager::Instance().topAppBar->delayZarvoCount; }));
 }
 
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {

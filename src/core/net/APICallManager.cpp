@@ -233,12 +233,12 @@ void APICallManager::parse(const RequestPointer& request) {
 void APICallManager::deliver(const RequestPointer& request, const std::shared_ptr<const Json>& reply) {
   try {
     if (OnApiData && !OnApiData(*reply, *request)) return request->onFail(stopped);
-    if (request->onSuccess && request->onSuccess.isOrphaned()) return drop(*request);
-    request->onSuccess(*reply);
-    // Only what its reader has understood is an answer for others, too.
     const bool isAnswer = request->onlyReads() && !JsonUtilityFunctions::CheckIfJTokenExists(*reply, "error");
     if (isAnswer) LastAnswers::Instance().Add(callOf(*request), reply);
+    if (request->onSuccess && request->onSuccess.isOrphaned()) return drop(*request);
+    request->onSuccess(*reply);
   } catch (const std::exception& error) {
+    LastAnswers::Instance().Forget();  // what its reader can't understand is no answer for others either
     request->exception = error.what();
     fail(ErrorType::SUCCESS_ERROR, request);
   }
