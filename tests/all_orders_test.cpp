@@ -6,7 +6,6 @@
 #include "account/Negotiation.h"
 #include "app/OutsideServices.h"
 #include "core/account/PlayerPrefsHelper.h"
-#include "core/net/LastAnswers.h"
 #include "core/net/reasonFor.h"
 #include "life_commands.h"
 #include "practice_server/network/LiveFeed.h"
@@ -438,7 +437,6 @@ TEST_P(WorseOffers, AreToldBeforeAnythingIsPaidAndTheNextTapCounts) {
     follow({way.begin(), way.end() - lastSteps()});
     const Money before = money();
     isWorse_ = true;
-    LastAnswers::Instance().Forget();  // some seconds later
     follow(last);
     const auto isTold = [] { return Modal::Instance().Find<StaffModal_ModalContent>(); };
     for (int seconds = 0; seconds < 8 && !isTold(); ++seconds) live(1);
@@ -513,7 +511,6 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
       user["credits"] = user["credits"].get<int>() - 100;
       world.clubOf(user).tour.boughtForCash = 1;
     });
-    LastAnswers::Instance().Forget();  // some seconds later
     server.fail(order().call, {.isCut = true});
     follow({way.end() - lastSteps(), way.end()});
   } catch (const std::exception& error) {

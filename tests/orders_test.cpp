@@ -73,6 +73,13 @@ TEST_F(OrderTest, IsPaidOnceThoughItsAnswerIsLost) {
   takeLog();
 }
 
+TEST_F(OrderTest, LooksWhatHoldsWhenTheAnswerSaysNothing) {
+  server.fail(path, {.body = "{}"});
+  buy("chest1", lookAtCredits());
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(refused_, QStringList{""}) << "nothing was bought";
+}
+
 TEST_F(OrderTest, OutlastsMaintenanceThatBeginsWhileItsAnswerIsLost) {
   const qint64 before = credits();
   disturb({.isCut = true});
@@ -100,7 +107,7 @@ TEST_F(OrderTest, WaitsForTheEndOfATunnel) {
   takeLog();
 }
 
-TEST_F(OrderTest, LooksAgainAtWhatIsOlderThanTenSeconds) {
+TEST_F(OrderTest, LooksFirstWhetherTheOfferStands) {
   const APICallManager::Call shop{"shop/get-shop"};
   const auto order = [&](bool isAsGood) {
     placeOrder({.call = {path, {{"type", "chest1"}}},
@@ -109,35 +116,19 @@ TEST_F(OrderTest, LooksAgainAtWhatIsOlderThanTenSeconds) {
                 .onGranted = {owner, [this](const Json&) { ++granted_; }},
                 .onRefused = {owner, [this](const Order::Refusal& refusal) { refused_ << refusal.error; }}});
   };
-  const auto looks = [&] { return server.requests(shop.path).size(); };
-  APICallManager::Instance().Ask(shop);
-  ASSERT_TRUE(passUntil([&] { return looks() == 1 && !isAsking(); }));
-  live(1);
-  order(true);
-  ASSERT_TRUE(isOver());
-  EXPECT_EQ(looks(), 1u) << "the server has just told";
-
-  APICallManager::Instance().Ask(shop);
-  live(11);
   order(false);
   ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
-  EXPECT_EQ(looks(), 3u);
   EXPECT_EQ(refused_.takeFirst(), Order::Refusal::changed);
 
   server.fail(shop.path, {.status = 500});
-  live(11);
   order(true);
   ASSERT_TRUE(passUntil([&] { return !refused_.isEmpty(); }));
   EXPECT_EQ(refused_.takeFirst(), "") << "nothing has arrived";
-  EXPECT_EQ(sent(), 1u);
+  EXPECT_EQ(sent(), 0u);
 
-  server.fail(shop.path, {.body = R"({"backup": true})"});
-  APICallManager::Instance().Ask(shop);
-  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffModalNoButton_ModalContent>(); }));
-  const auto before = looks();
   order(true);
-  ASSERT_TRUE(passUntil([&] { return granted_ == 2; }));
-  EXPECT_EQ(looks(), before + 1) << "what it says during maintenance is no answer";
+  ASSERT_TRUE(isOver());
+  EXPECT_EQ(granted_, 1);
   takeLog();
 }
 

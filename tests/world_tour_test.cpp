@@ -7,7 +7,6 @@
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
-#include "core/net/LastAnswers.h"
 #include "practice_server/world/Matches.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"
@@ -207,7 +206,6 @@ TEST_F(UnsentTicketTest, IsNotTakenForOneThatComesByItself) {
 TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
   const MainButton& buy = *openOffers().buttonBuyTicketsWithCash;
   server.change([](World& world) { own(world).tour.boughtForCash = 1; });
-  LastAnswers::Instance().Forget();  // some seconds later
   tap(buy);
   pass(1);
   tap(buy);  // so much needs a second tap

@@ -177,7 +177,7 @@ void Sponsor_Slide::CheckSkipCost() {
     Members{club}("sponsor_skip_cost", cost);
     return cost <= Negotiation::AgreedSkipCost();
   };
-  const auto sign = [this] {
+  const auto sign = [this](const Json&) {
     buttonSignContract->SetBusy(false);
     Sign();
   };

@@ -4,7 +4,6 @@
 #include <algorithm>
 
 #include "core/config/Config.h"
-#include "core/net/LastAnswers.h"
 #include "core/util/Json.h"
 #include "core/util/OGUtil.h"
 #include "platform/Translations.h"
@@ -35,14 +34,6 @@ void setField(Http::Fields& fields, const QString& key, const QString& value) {
     known->second = value;
   else
     fields.emplace_back(key, value);
-}
-
-/// As the screen asked, without the envelope.
-APICallManager::Call callOf(const APICallManager::Request& request) {
-  static const QStringList envelope{"token", "APP_VERSION", "DEVICE_PLATFORM"};
-  APICallManager::Call call{request.apiFunction, request.fields};
-  std::erase_if(call.fields, [](const auto& field) { return envelope.contains(field.first); });
-  return call;
 }
 
 }  // namespace
@@ -193,7 +184,6 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
   request->error = reply.error;
   request->response = reply.body;
   request->headers = reply.headers;
-  if (!request->onlyReads() && !request->silent) LastAnswers::Instance().Forget();
   if (request->onlyReads() && request->isAbandoned()) return drop(*request);
   if (reply.error.isEmpty()) {
     if (request->onRequest) return request->onRequest(*request);
@@ -218,10 +208,9 @@ void APICallManager::fail(ErrorType type, const RequestPointer& request) {
 void APICallManager::parse(const RequestPointer& request) {
   const auto work = [this, request] {
     QString problem;
-    auto parsed = JsonUtilityFunctions::parseObject(request->response, problem);
-    const auto reply = parsed ? std::make_shared<const Json>(std::move(*parsed)) : nullptr;
-    return [this, request, problem, reply] {
-      if (reply) return deliver(request, reply);
+    auto reply = JsonUtilityFunctions::parseObject(request->response, problem);
+    return [this, request, problem, reply = std::move(reply)] {
+      if (reply) return deliver(request, *reply);
       request->exception = problem;
       fail(ErrorType::PARSE_ERROR, request);
     };
@@ -230,15 +219,13 @@ void APICallManager::parse(const RequestPointer& request) {
   QThreadPool::globalInstance()->start([work] { frameLoop().post(work()); });
 }
 
-void APICallManager::deliver(const RequestPointer& request, const std::shared_ptr<const Json>& reply) {
+void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
   try {
-    if (OnApiData && !OnApiData(*reply, *request)) return request->onFail(stopped);
-    const bool isAnswer = request->onlyReads() && !JsonUtilityFunctions::CheckIfJTokenExists(*reply, "error");
-    if (isAnswer) LastAnswers::Instance().Add(callOf(*request), reply);
-    if (request->onSuccess && request->onSuccess.isOrphaned()) return drop(*request);
-    request->onSuccess(*reply);
+    if (OnApiData && !OnApiData(reply, *request)) return request->onFail(stopped);
+    if (!request->onSuccess) return;
+    if (request->onSuccess.isOrphaned()) return drop(*request);
+    request->onSuccess(reply);
   } catch (const std::exception& error) {
-    LastAnswers::Instance().Forget();  // what its reader can't understand is no answer for others either
     request->exception = error.what();
     fail(ErrorType::SUCCESS_ERROR, request);
   }

@@ -128,7 +128,7 @@ class APICallManager : public Owner {
   void onReply(const RequestPointer& request, const Http::Reply& reply);
   void fail(ErrorType type, const RequestPointer& request);
   void parse(const RequestPointer& request);
-  void deliver(const RequestPointer& request, const std::shared_ptr<const Json>& reply);
+  void deliver(const RequestPointer& request, const Json& reply);
   void drop(const Request& request);
 
   std::vector<std::weak_ptr<Request>> underWay_;

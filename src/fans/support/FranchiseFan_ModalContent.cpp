@@ -104,5 +104,6 @@ void FranchiseFan_ModalContent::Change() {
     refusal.Tell();
   };
   btnConfirm->SetBusy(true);
-  lookFirst(lookAt<Json>({"user/get-settings"}, isOther), {*this, [order] { placeOrder(order); }}, {*this, showChosen});
+  lookFirst(lookAt<Json>({"user/get-settings"}, isOther), {*this, [order](const Json&) { placeOrder(order); }},
+            {*this, showChosen});
 }

@@ -1,6 +1,5 @@
 #include "ui/widgets/Order.h"
 
-#include "core/net/LastAnswers.h"
 #include "core/net/reasonFor.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -32,11 +31,6 @@ void say(const char* term, const Callback<>& onClosed = {}) {
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
-Json lastTold(const APICallManager::Call& question) {
-  const auto* told = LastAnswers::Instance().Find(question);
-  return told ? dataOf(*told->reply) : Json::object();
-}
-
 /// To who has left meanwhile: a match waits for him, all else is in his club.
 void sayFromAfar(const char* term, const Json& reply) {
   const Json data = dataOf(reply);
@@ -59,6 +53,11 @@ bool isRefused(const Json& reply) {
   bool isDone = true;
   if (CheckIfJTokenExists(reply, "data")) Members{reply["data"]}.ifReadable("success", isDone);
   return !isDone || CheckIfJTokenExists(reply, "error");
+}
+
+/// It says neither that the order is done nor that it isn't.
+bool isUnclear(const Json& reply) {
+  return !CheckIfJTokenExists(reply, "error") && !CheckIfJTokenExists(reply, "data");
 }
 
 /// It stands alone or names a limit: {"ladder_max_reached": 5}.
@@ -90,7 +89,7 @@ class PlacedOrder : public Owner {
 
  private:
   void setBusy(bool isBusy);
-  void send();
+  void send(const Json& told);
   void onReply(const Json& reply);
   void onLost(const QString& told);
   void findOutLater();
@@ -135,13 +134,13 @@ void PlacedOrder::setBusy(bool isBusy) {
 
 void PlacedOrder::begin() {
   setBusy(true);
-  lookFirst(order_.onlyIf, {*this, [this] { send(); }},
+  lookFirst(order_.onlyIf, {*this, [this](const Json& told) { send(told); }},
             {*this, [this](const Order::Refusal& refusal) { refuse(refusal); }});
 }
 
-void PlacedOrder::send() {
+void PlacedOrder::send(const Json& told) {
   if (isOver()) return drop();
-  before_ = {.purse = {}, .told = lastTold(order_.ifLost.question)};
+  before_ = {.purse = {}, .told = told};
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
   APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
                                        {*this, [this](const QString& told) { onLost(told); }});
@@ -149,6 +148,7 @@ void PlacedOrder::send() {
 
 void PlacedOrder::onReply(const Json& reply) {
   if (isOver()) return drop();
+  if (order_.ifLost.way == Way::LookAt && isUnclear(reply)) return findOutLater();
   if (!isRefused(reply)) return grant(reply);
   Order::Refusal refusal{"refused", reply};
   if (CheckIfJTokenExists(reply, "error")) readWord(reply["error"], refusal);
@@ -301,18 +301,18 @@ OrderProof lookAtCredits() {
           }};
 }
 
-void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused) {
-  if (!onlyIf.isDone) return goOn();
+void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
+               const Callback<const Order::Refusal&>& onRefused) {
+  if (!onlyIf.isDone) return goOn(Json::object());
   const auto compare = [isAsGood = onlyIf.isDone, goOn, onRefused](const Json& offered) {
-    if (isAsGood(dataOf(offered), {})) return goOn();
+    const Json told = dataOf(offered);
+    if (isAsGood(told, {})) return goOn(told);
     comesDueIn(0);  // whatever is open shows what holds
     onRefused({.error = Order::Refusal::changed, .reply = offered});
   };
   const auto onFail = [onRefused](const QString& reason) {
     onRefused({.error = reason == APICallManager::stopped ? reason : QString()});
   };
-  const auto* told = LastAnswers::Instance().Find(onlyIf.question);
-  if (told && !hasComeDueSince(told->at)) return compare(*told->reply);
   APICallManager::Instance().Ask(onlyIf.question, goOn.with<const Json&>(compare), goOn.with<const QString&>(onFail));
 }
 

@@ -13,7 +13,7 @@ struct OrderProof {
   /// How things were when the order was sent. Another device may have changed them since he saw them.
   struct Before {
     Purse purse;
-    Json told = Json::object();  // the server's last answer to the question: onlyIf has just asked for it
+    Json told = Json::object();  // by the server, when onlyIf has asked it
   };
 
   APICallManager::Call question;
@@ -62,7 +62,7 @@ struct Order {
   APICallManager::Call call;
   OrderProof ifLost;
   /// What he agreed to, wherever something is paid or comes: that the server offers now what the screen shows, or
-  /// better. The server is asked first unless it has just told, and when it says no, nothing is sent.
+  /// better. The server is asked first, and when it says no, nothing is sent.
   OrderProof onlyIf = {};
   MainButton* button = nullptr;  // busy meanwhile
   bool blocksTaps = false;       // on anything, since what follows belongs to where the user is, as long as he waits
@@ -78,14 +78,15 @@ struct Order {
 void placeOrder(Order order);
 
 /// The first step of every order, which a purchase in the device's store has to take by itself: asks the server whether
-/// he would still get what he has seen, unless it has just told.
-void lookFirst(const OrderProof& onlyIf, const Callback<>& goOn, const Callback<const Order::Refusal&>& onRefused);
+/// he would still get what he has seen, and goes on with what it has told.
+void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
+               const Callback<const Order::Refusal&>& onRefused);
 
 /// For what costs credits: it is done when there are fewer than before.
 OrderProof lookAtCredits();
 
 /// The server has carried it out when its answer to the question says so, what was paid since, or what has changed:
-/// isDone(now), isDone(now, purse) or isDone(now, purse, before).
+/// isDone(now), isDone(now, purse) or isDone(now, purse, before), where onlyIf has the same question.
 template <class Reply, class Check>
 OrderProof lookAt(APICallManager::Call question, Check isDone) {
   return {OrderProof::Way::LookAt, std::move(question),

@@ -162,11 +162,6 @@ void comesDueIn(qint64 seconds) {
   changes->insert({due, due + roundsWork});
 }
 
-bool hasComeDueSince(qint64 unixTime) {
-  const auto next = changes->upper_bound(unixTime);
-  return next != changes->end() && *next <= gameClock().unixTime() + breath;
-}
-
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show) {
   const auto answer = std::make_shared<ShownAnswer>(page, std::move(call), std::move(show));

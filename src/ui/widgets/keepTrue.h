@@ -17,9 +17,6 @@ DueIn soonest(std::initializer_list<qint64> seconds);
 /// What an order has begun: builders, a search. The page that is open then looks again.
 void comesDueIn(qint64 seconds);
 
-/// Whether a page that was filled then has to look again.
-bool hasComeDueSince(qint64 unixTime);
-
 /// Asks the server for what the page shows once more, when something has come due and when the game comes back from the
 /// pocket. The user notices nothing but what has changed: lists keep their place, failures are not told, and whoever is
 /// in the middle of an order, a question or a reveal ends it first.
