@@ -147,6 +147,7 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
     if (!answer.player->trainingGains) answer.player->trainingGains = gainsOf(before, *answer.player);
     if (!OnPlayerTrained.hasListeners()) comesDueIn(0);  // the page below his card may show his skills, too
     OnPlayerTrained.raise(*answer.player);
+    OnPlayerPriced.raise(*answer.player);
   };
   const qint64 price = isHomegrown ? player.trainingCostHomegrown : priceOf(player, offer);
   const auto isAsGood = [isHomegrown, price, extra = extraIn(offer)](const Now& now) {

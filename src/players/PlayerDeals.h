@@ -32,7 +32,7 @@ class PlayerDeals : public Owner {
   Event<qint64> OnPlayerSold;
   Event<qint64> OnPlayerBought;
   Event<const Zarvo::Player&> OnPlayerTrained;
-  /// What the market asks for a player now, as his card shows it; without a listing he is no longer for sale.
+  /// What a player costs or is worth now, as his card shows it; without a listing he is no longer for sale.
   Event<const Zarvo::Player&> OnPlayerPriced;
 
  private:

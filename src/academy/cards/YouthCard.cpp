@@ -67,9 +67,18 @@ void YouthCard::Turn() {
 void YouthCard::ShowSellButton() {
   playerCardContainer->SetSellButton();
   playerCardContainer->DeactivatePriceLabel();
+  playerCardContainer->sale->OnChanged = [this](const Zarvo::Player& now) {
+    playerCardContainer->GenerateCardInfo(now);
+    TellPrice();
+  };
+  TellPrice();
   MainButton& sell = *playerCardContainer->sale->buttonSellPlayer;
-  sell.SetLabel(SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") + " " +
-                UtilityFunctions::CashToString(double(player().sellPrice), true));
   sell.setLocalScale(0);
   tween::scaleTo(sell, 1, 0.3).ease(ease::outExpo);
+}
+
+void YouthCard::TellPrice() {
+  playerCardContainer->sale->buttonSellPlayer->SetLabel(
+      SpriteHelper::CASH_NOTES + " " + text("Players/Transfer/Sell") + " " +
+      UtilityFunctions::CashToString(double(player().sellPrice), true));
 }

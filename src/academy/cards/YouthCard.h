@@ -29,5 +29,7 @@ class YouthCard : public SceneItem {
   bool hasTurned() const { return hasTurned_; }
 
  private:
+  void TellPrice();
+
   bool hasTurned_ = false;
 };

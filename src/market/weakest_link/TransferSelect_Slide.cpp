@@ -42,6 +42,8 @@ void TransferSelect_Slide::ShowTeam(const TacticsReply& reply) {
   mainObject->setActive(true);
   playersOnField->InitField(LineUp(reply.players), isOnlyShown);
   playersOnField->SetFieldStance(reply.tactics.mentality);
+  const auto* chosen = currentSelectedPlayer_ ? playersOnField->lineUp().find(currentSelectedPlayer_->id) : nullptr;
+  if (chosen) currentSelectedPlayer_ = *chosen;  // he may have been trained
   if (isFirst && isDone(TRANSFER_TUTORIAL_1) && !isDone(TRANSFER_SELECT)) BeginLesson();
   ShowChoice();
 }

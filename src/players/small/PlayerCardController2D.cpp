@@ -25,7 +25,7 @@ void PlayerCardController2D::GenerateCardInfo(const Zarvo::Player& player) {
 void PlayerCardController2D::CheckForNewPlayerAndMark() {
   const PageState page = PageManager::Instance().CurrentPageState;
   const bool isTraining = page == PageState::Page_Training || page == PageState::Page_Training_Camp;
-  newPlayerIcon->setActive(player_.is_new && !isTraining);
+  newPlayerIcon->setActive(player_.is_new && !isTraining && !sale);
 }
 
 void PlayerCardController2D::SetPriceLabel(qint64 price) {
@@ -59,7 +59,10 @@ void PlayerCardController2D::SetSellButton() {
     sale->setProperty("isBelow", property("sellsBelow"));
   }
   sale->Offer(player_);
-  sale->OnPriced = [this](qint64 price) { SetPriceLabel(price); };
+  sale->OnChanged = [this](const Zarvo::Player& now) {
+    GenerateCardInfo(now);
+    SetPriceLabel(now.sellPrice);
+  };
   SetPriceLabel(player_.sellPrice);
-  newPlayerIcon->setActive(false);
+  CheckForNewPlayerAndMark();
 }

@@ -16,11 +16,20 @@ void PlayerSale::Offer(const Zarvo::Player& player) {
   buttonSellPlayer->SetLabel(text(player_.is_retired() ? "Players/Fire" : "Players/Transfer/Sell"));
   buttonSellPlayer->useConfirm = player_.rarity > 1;
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
-  auto& sold = PlayerDeals::Instance().OnPlayerSold;
-  sold.remove(*this);
-  sold.add(*this, [this](qint64 id) {
+  PlayerDeals& deals = PlayerDeals::Instance();
+  deals.OnPlayerSold.remove(*this);
+  deals.OnPlayerSold.add(*this, [this](qint64 id) {
     if (id == player_.id) ShowSold();
   });
+  deals.OnPlayerPriced.remove(*this);
+  deals.OnPlayerPriced.add(*this, [this](const Zarvo::Player& now) {
+    if (now.id == player_.id && !isDone_) TakeOver(now);
+  });
+}
+
+void PlayerSale::TakeOver(const Zarvo::Player& now) {
+  player_ = now;
+  OnChanged(now);
 }
 
 void PlayerSale::SellPlayer() {
@@ -28,9 +37,7 @@ void PlayerSale::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
-    if (answer.isDone || !answer.player) return;
-    player_ = *answer.player;  // he is worth less now: the next tap agrees to it
-    OnPriced(player_.sellPrice);
+    if (!answer.isDone && answer.player) TakeOver(*answer.player);  // worth less now: the next tap agrees to it
   };
   PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
 }

@@ -17,11 +17,12 @@ class PlayerSale : public SceneItem {
   void ShowSold();
   bool isDone() const { return isDone_; }
 
-  /// He is worth something else than the card says.
-  std::function<void(qint64 price)> OnPriced;
+  /// He is worth something else than the card says, or plays better: his large card can train him.
+  std::function<void(const Zarvo::Player& now)> OnChanged;
 
  private:
   void SellPlayer();
+  void TakeOver(const Zarvo::Player& now);
 
   Zarvo::Player player_;
   bool isDone_ = false;
