@@ -99,6 +99,6 @@ void YouthReply::endOffer() {
 qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
   constexpr double rounding = 1e-6;  // 90 times 1.1 is a little less than 99
   if (pull.isFree()) return 0;
-  const double factor = isPriceOffer ? (100 - pull.priceOff) / 100.0 : priceFactors[std::size_t(wishes)];
+  const double factor = priceFactorsNow()[std::size_t(wishes)] * (100 - pull.priceOff) / 100;
   return qint64(std::floor(pull.cost * factor + rounding));
 }

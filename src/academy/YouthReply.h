@@ -36,7 +36,9 @@ struct YouthReply {
   Goodwill goodwill;
 
   bool canChoose() const;
-  /// In credits. While an offer lowers prices, wishes cost nothing.
+  /// While an offer lowers prices, wishes cost nothing.
+  std::array<double, 3> priceFactorsNow() const { return isPriceOffer ? std::array{1.0, 1.0, 1.0} : priceFactors; }
+  /// In credits.
   qint64 priceOf(const Pull& pull, int wishes) const;
   void endOffer();
 };

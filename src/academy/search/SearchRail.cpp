@@ -3,12 +3,12 @@
 #include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 
-void SearchRail::Show(const YouthReply& reply) {
+void SearchRail::Show(const YouthReply& reply, int wishes) {
   prices_.clear();
   resting_.clear();
   for (const YouthReply::Pull& pull : reply.pulls) {
     prices_ << (pull.isFree() ? text("Players/Youth/Free")
-                              : SpriteHelper::CREDIT_COIN + " " + QString::number(qint64(pull.cost)));
+                              : SpriteHelper::CREDIT_COIN + " " + QString::number(reply.priceOf(pull, wishes)));
     resting_ << !pull.isAvailable;
   }
   Q_EMIT filled();

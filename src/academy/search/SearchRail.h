@@ -13,7 +13,8 @@ class SearchRail : public Slider {
   Q_PROPERTY(QList<bool> resting MEMBER resting_ NOTIFY filled)
 
  public:
-  void Show(const YouthReply& reply);
+  /// The prices are those with so many wishes.
+  void Show(const YouthReply& reply, int wishes);
 
  Q_SIGNALS:
   void filled();

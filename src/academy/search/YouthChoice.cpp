@@ -25,6 +25,7 @@ void YouthChoice::componentComplete() {
   });
   discountTimerCountdown->OnCountdownEnd.add(*this, [this](double) {
     reply_.endOffer();
+    slider->Show(reply_, YouthWishes::stored().count());
     SetDataForCurrentPull();
   });
   for (MainButton* button : {buttonPullFree, buttonPullPaid}) {
@@ -37,7 +38,7 @@ void YouthChoice::Show(const YouthReply& reply, std::size_t chosen) {
   reply_ = reply;
   toldAt_ = gameClock().unixTime();
   setActive(true);
-  slider->Show(reply);
+  slider->Show(reply, YouthWishes::stored().count());
   goodwillHolder->UpdateGoodwillStats(reply.goodwill);
   ShowWishes();
   if (reply.offerExpiresIn > 0) discountTimerCountdown->ResetSeconds(double(reply.offerExpiresIn)).Play();
@@ -94,7 +95,7 @@ void YouthChoice::ShowWishes() {
 }
 
 void YouthChoice::ActivateCustomizeModal() const {
-  openModal(YouthSearchModal{.wishes = YouthWishes::stored(), .priceFactors = reply_.priceFactors});
+  openModal(YouthSearchModal{.wishes = YouthWishes::stored(), .priceFactors = reply_.priceFactorsNow()});
 }
 
 void YouthChoice::GainGoodwill(int points, std::function<void()> onEnd) {
