@@ -16,7 +16,7 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/modals/Messages.h"
+#include "ui/modals/SystemMessages.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
@@ -44,8 +44,10 @@ void ClubStaff_Slide::componentComplete() {
   Slide::componentComplete();
   buttonLevelUp->ButtonClick = [this] { IncreaseLevel(); };
   resetStaffButton->ButtonClick = [this] {
-    ModalConfig::PopConfirmModal("Staff/StaffBooster/Reset", {*this, [this] { ResetStaff(); }});
+    openModal(ConfirmModal{
+        .term = "Staff/StaffBooster/Reset", .onConfirm = {*this, [this] { ResetStaff(); }}, .price = reply_.resetCost});
   };
+  stairs->onValueChanged.add(*this, [this](double) { TellLevel(); });
   for (ClubStaffHires* card : {hireLeft, hireRight}) {
     card->hireButton->ButtonClick = [this, card] { TryAndHire(*card); };
   }
@@ -136,10 +138,8 @@ void ClubStaff_Slide::ShowChosen() {
   infoPanelHeader->setText(LocalizeHelper::StaffTitle(staffType_));
   boost->setText(StaffPerks::traitOf(staffType_));
 
-  QStringList gains;
-  for (int level = 1; level <= PersonnelObject::highestLevel; ++level) gains << StaffPerks::figure(member, level);
-  stairs->Show(gains, member.level, canRise);
-  perkDescription->setText(StaffPerks::sentence(member, std::min(member.level + 1, PersonnelObject::highestLevel)));
+  stairs->Show(member, canRise);
+  TellLevel();
 
   boosterCounterObject->setActive(boosters > 0);
   boosterCounter->setText(QString::number(boosters));
@@ -153,11 +153,14 @@ void ClubStaff_Slide::ShowChosen() {
       text("Misc/Buttons/Great"));
 }
 
+void ClubStaff_Slide::TellLevel() {
+  perkDescription->setText(StaffPerks::sentence(reply_.memberOf(staffType_), int(stairs->value())));
+}
+
 /// As long as there is no booster: how far it is to the next one.
 void ClubStaff_Slide::ShowExperience() {
   const Zarvo::Club::Manager_level& manager = reply_.managerLevel;
   levelUpNOTReady->setActive(manager.boostersAvailable < 1);
-  perkDescription->setActive(manager.boostersAvailable > 0);
   remainingXpLabel->setText(
       text("Staff/StaffBooster/XP Left For Next Boost")
           .replace("[xp]", QString::number(manager.next.xp - manager.xp) + " " + SpriteHelper::EXPERIENCE));

@@ -54,6 +54,7 @@ class ClubStaff_Slide : public Slide {
 
   void ShowStaff();
   void ShowChosen();
+  void TellLevel();
   void ShowExperience();
   void Choose(int role);
 

@@ -66,8 +66,17 @@ ClubStaff_SlideBehaviour {
                     height: parent.height - slide.rowHeight - Look.gap
 
                     LevelStairs { id: stairs; width: parent.width; height: parent.height - 100 }
-                    Label { id: perkDescription; y: parent.height - 80; width: parent.width - (buttonLevelUp.visible ? 290 : 0); height: 80; wraps: true; font: Look.note; color: Look.quiet }
-                    MainButton { id: buttonLevelUp; x: parent.width - width; y: parent.height - 80; width: 278; height: 82; kind: "go"; pulses: true; icon: "market/booster" }
+                    Label {  // above the low stairs while the experience stands below them
+                        id: perkDescription
+
+                        y: levelUpNOTReady.visible ? 0 : parent.height - 88
+                        width: levelUpNOTReady.visible ? stairs.step * 4 - 16 : parent.width - (buttonLevelUp.visible ? buttonLevelUp.width + 12 : 0)
+                        height: 96
+                        wraps: true
+                        font: Look.note
+                        color: Look.quiet
+                    }
+                    MainButton { id: buttonLevelUp; x: parent.width - width; y: parent.height - 80; width: 262; height: 82; kind: "go"; pulses: true; icon: "market/booster" }
                     SceneItem {
                         id: levelUpNOTReady
 

@@ -2,32 +2,30 @@
 
 #include <QStringList>
 
-#include "platform/scene/SceneItem.h"
+#include "club/staff/PersonnelReply.h"
+#include "platform/items/Slider.h"
 
-/// Seven levels as a staircase, with what each of them brings. Gold is reached, green comes next.
-class LevelStairs : public SceneItem {
+/// Seven levels as a staircase, with what each of them brings. Gold is reached, green comes next, and one that brings
+/// something else, too, has a star. A tap chooses the level to read about.
+class LevelStairs : public Slider {
   Q_OBJECT
   QML_NAMED_ELEMENT(LevelStairsBehaviour)
-  Q_PROPERTY(QStringList gains READ gains NOTIFY changed)
-  Q_PROPERTY(int level READ level NOTIFY changed)
-  Q_PROPERTY(bool canRise READ canRise NOTIFY changed)
+  Q_PROPERTY(QStringList gains MEMBER gains_ NOTIFY filled)
+  Q_PROPERTY(int level READ level NOTIFY filled)
+  Q_PROPERTY(int star MEMBER star_ NOTIFY filled)
+  Q_PROPERTY(bool canRise MEMBER canRise_ NOTIFY filled)
 
  public:
-  void Show(const QStringList& gains, int level, bool canRise) {
-    gains_ = gains;
-    level_ = level;
-    canRise_ = canRise;
-    Q_EMIT changed();
-  }
-  QStringList gains() const { return gains_; }
+  void Show(const PersonnelObject& member, bool canRise);
   int level() const { return level_; }
-  bool canRise() const { return canRise_; }
 
  Q_SIGNALS:
-  void changed();
+  void filled();
 
  private:
   QStringList gains_;
+  int role_ = 0;
   int level_ = 0;
+  int star_ = 0;
   bool canRise_ = false;
 };

@@ -8,6 +8,11 @@ LevelStairsBehaviour {
 
     readonly property real step: (width + 8) / 7
 
+    from: 1
+    to: 7
+    wholeSteps: true
+    inset: step / 2
+
     Repeater {
         model: 7
 
@@ -17,6 +22,7 @@ LevelStairsBehaviour {
             required property int index
             readonly property bool isReached: index < stairs.level
             readonly property bool isNext: index === stairs.level && stairs.canRise
+            readonly property bool isTold: index + 1 === stairs.value
             readonly property bool isLit: isReached || isNext
             readonly property color colour: isReached ? Look.reward : isNext ? Look.go : Look.night
 
@@ -25,7 +31,7 @@ LevelStairsBehaviour {
             height: stairs.height
 
             Glow { visible: one.isNext; x: -50; y: bar.y - 90; width: parent.width + 100; height: 220; colour: Look.go; strength: 0.8 }
-            Plate { x: bar.x - 2; y: bar.y - 2; width: bar.width + 4; height: bar.height + 4; radius: 12; color: Look.ink }
+            Plate { x: bar.x - 3; y: bar.y - 3; width: bar.width + 6; height: bar.height + 6; radius: 13; color: one.isTold ? Look.white : Look.ink }
             Plate {
                 id: bar
 
@@ -40,6 +46,7 @@ LevelStairsBehaviour {
             }
             Plate { x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38; radius: 19; color: Look.ink }
             Label { x: (parent.width - 38) / 2; y: parent.height - 48; width: 38; height: 38; align: Label.Align.Center; font: Look.label; color: one.isLit ? Look.white : Look.quiet; text: one.index + 1 }
+            Picture { visible: one.index + 1 === stairs.star; x: (parent.width - 44) / 2; y: bar.y + 10; width: 44; height: 44; sprite: "icons/star" }
             Label { y: bar.y - 46; width: parent.width; height: 44; align: Label.Align.Center; font: one.isNext ? Look.title : Look.heading; color: one.isLit ? Look.white : Look.quiet; text: stairs.gains[one.index] ?? "" }
         }
     }

@@ -56,6 +56,10 @@ QString StaffPerks::sentence(const PersonnelObject& member, int level) {
       .replace("[credits]", value + " " + SpriteHelper::CREDIT_COIN);
 }
 
+int StaffPerks::starOf(int role) {
+  return role == ASSISTANT_MANAGER || role == YOUTH_ACADEMY_COACH ? PersonnelObject::highestLevel : 0;
+}
+
 QString StaffPerks::figure(const PersonnelObject& member, int level) {
   const QString value = valueOf(member, level);
   return value.isEmpty() || member.type == SECRETARY ? value : value + "%";

@@ -4,6 +4,7 @@
 
 #include "account/OwnClub.h"
 #include "core/config/Config.h"
+#include "core/util/SpriteHelper.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
 
@@ -44,6 +45,9 @@ void ConfirmModal_ModalContent::Set(const ConfirmModal& question) {
   eachFrame([this, onConfirm = question.onConfirm] {
     if (onConfirm && onConfirm.isOrphaned()) Close();
   });
+  if (question.price <= 0) return;
+  confirmButton->SetLabel(text("Misc/Buttons/Confirm") + "  " + SpriteHelper::CREDIT_COIN + " " +
+                          QString::number(question.price));
 }
 
 void ConfirmModal_ModalContent::SetContent(const QString& message, const Action& onConfirm, const Action& onCancel) {

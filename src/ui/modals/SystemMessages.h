@@ -52,6 +52,7 @@ struct ConfirmModal {
   QString term;
   ModalConfig::Action onConfirm;
   ModalConfig::Action onCancel = {};
+  qint64 price = 0;  // credits
 };
 
 class ConfirmModal_ModalContent : public SceneItem, public ModalContent<ConfirmModal> {

@@ -1,0 +1,15 @@
+#include "club/staff/LevelStairs.h"
+
+#include "club/staff/StaffPerks.h"
+
+void LevelStairs::Show(const PersonnelObject& member, bool canRise) {
+  constexpr int highest = PersonnelObject::highestLevel;
+  const bool isNew = std::exchange(role_, member.type) != member.type || level_ != member.level;
+  level_ = member.level;
+  star_ = StaffPerks::starOf(member.type);
+  canRise_ = canRise;
+  gains_.clear();
+  for (int level = 1; level <= highest; ++level) gains_ << StaffPerks::figure(member, level);
+  Q_EMIT filled();
+  if (isNew) setValue(star_ > 0 ? star_ : std::min(level_ + 1, highest));
+}
