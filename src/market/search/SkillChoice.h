@@ -12,13 +12,15 @@ class SkillChoice : public MainButton {
   WIDGET(MainButton, buttonClear)
   Q_PROPERTY(bool isChosen MEMBER isChosen_ NOTIFY chosenChanged)
   Q_PROPERTY(int value MEMBER value_ NOTIFY chosenChanged)
+  Q_PROPERTY(bool isToBeat MEMBER isToBeat_ NOTIFY chosenChanged)
 
  public:
-  /// The quality is one of CircleSkill's.
-  void Show(int quality, int value, bool isChosen) {
+  /// The quality is one of CircleSkill's. The value is the least that is wanted, or one to beat.
+  void Show(int quality, int value, bool isChosen, bool isToBeat) {
     const bool isNew = isChosen && (!isChosen_ || value != value_);
     isChosen_ = isChosen;
     value_ = value;
+    isToBeat_ = isToBeat;
     buttonClear->setActive(isChosen);
     circle->SetupSkillCircle(quality, value, isNew, CircleSkill::Scale::PLAYER);
     circle->SetColors(isChosen);
@@ -33,4 +35,5 @@ class SkillChoice : public MainButton {
  private:
   bool isChosen_ = false;
   int value_ = 0;
+  bool isToBeat_ = false;
 };

@@ -137,7 +137,8 @@ void Transfer_Slide::ShowSearch() {
   for (int i = 0; i < 4; ++i) {
     static constexpr std::array qualities{CircleSkill::ATTACK, CircleSkill::MIDFIELD, CircleSkill::DEFENSE,
                                           CircleSkill::GOAKEEPER};
-    positions()[std::size_t(i)]->Show(qualities[std::size_t(i)], search_.values[std::size_t(i)], search_.position == i);
+    positions()[std::size_t(i)]->Show(qualities[std::size_t(i)], search_.values[std::size_t(i)], search_.position == i,
+                                      search_.isToBeat);
   }
   const auto showAge = [](FilterButton& button, int age) {
     button.Show(age > 0 ? QString::number(age) : text("Players/Transfer/Any"), age > 0);
