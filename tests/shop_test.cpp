@@ -225,6 +225,16 @@ TEST_F(ShopTest, TheQuestionBelowAChestFollowsWhatIsSpentElsewhere) {
   EXPECT_EQ(creditsOn(*shelf->creditsThen), 1000 - price);
 }
 
+TEST_F(ShopTest, AFirstVisitAfterTheFirstWeekIsFree) {
+  for (const auto event : {SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED, SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT}) {
+    PlayerPrefsHelper::MarkAsIncomplete(event);
+  }
+  DataManager::Instance().CREATED_DATE = gameClock().unixTime() - 8 * 24 * 3600;
+  ASSERT_TRUE(opens(ShopSection::SPECIAL));
+  EXPECT_TRUE(special("chest1")->button->IsInteractable());
+  EXPECT_TRUE(shop()->closeButton->IsInteractable());
+}
+
 TEST_F(ShopTest, AChestTellsItsPriceBeforeItIsPaid) {
   ASSERT_TRUE(opens(ShopSection::SPECIAL));
   const qint64 before = credits();

@@ -108,13 +108,17 @@ void Shop_Modal::OnData(const ShopReply& reply) {
     return waiting->ShowEmpty(text("Game/Shop/Nothing to sell"), text("Misc/Buttons/Okay"), [this] { Close(); });
   }
   CreateShopTabs();
-  if (PlayerPrefsHelper::IsNotComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED)) {
-    OpenSection(shop_.startSection(ShopSection::SPECIAL));
-    return StartWithGift();
+  const bool isFirstVisit = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
+  const bool beginsWithGift = isFirstVisit && shop_.hasGift() && isNewManager();
+  // The tiles wait for the first gift. It is over, too, for who isn't led to it, and when nobody heard of its grant.
+  const bool isGiftOver = isFirstVisit ? !beginsWithGift : !shop_.hasGift();
+  if (isGiftOver) PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+  if (isFirstVisit) {
+    opened_.section = ShopSection::SPECIAL;
+    Alerts::ShowTransferNotif();
   }
-  // The first gift is over, even when nobody heard that it was granted.
-  if (!shop_.hasGift()) PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
   OpenSection(shop_.startSection(opened_.section == ShopSection::NONE ? shop_.selectedSection : opened_.section));
+  if (beginsWithGift) StartWithGift();
 }
 
 void Shop_Modal::CreateShopTabs() {
@@ -176,10 +180,7 @@ void Shop_Modal::SetGuided(bool isGuided) {
 void Shop_Modal::StartWithGift() {
   const auto* shelf = qobject_cast<SpecialShelf*>(section_);
   const SpecialShopProductPrefab* gift = shelf ? shelf->offer("gift1") : nullptr;
-  const bool isDue = gift && gift->isActive() && gift->button->IsInteractable() && isNewManager();
-  PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
-  Alerts::ShowTransferNotif();
-  if (!isDue) return PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
+  if (!gift) return;
   SetGuided(true);
   for (std::size_t i = 0; i < shopTabs_.size(); ++i) {
     if (shopTabs_[i] && int(i) != current_) shopTabs_[i]->DisableButtonClick();
