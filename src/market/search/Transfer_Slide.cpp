@@ -66,7 +66,12 @@ void Transfer_Slide::componentComplete() {
     if (filters->isActive() && playerCard->CardInfo().id == player) ReplaceReference();
   });
   deals.OnPlayerTrained.add(*this, [this](const Zarvo::Player& player) {
-    if (playerCard->CardInfo().id == player.id) playerCard->GenerateCardInfo(player);
+    if (playerCard->CardInfo().id != player.id) return;
+    if (!search_.isToBeat || transferWishes->last) return playerCard->GenerateCardInfo(player);
+    const auto position = search_.position;
+    ShowReference(player);
+    search_.choosePosition(position);
+    ShowSearch();
   });
 }
 
