@@ -2,6 +2,7 @@
 #include "account/OwnClub.h"
 #include "app/FacebookConnectionSystem.h"
 #include "club/settings/GameSettings_Slide.h"
+#include "club/settings/GoogleLink.h"
 #include "first_steps/old_club/SelectClub_ModalContent.h"
 #include "first_steps/old_club/TeamSelectAlreadyHaveClub_ModalContent.h"
 #include "services/accounts/GamesService.h"
@@ -103,6 +104,21 @@ TEST_F(OldClubTest, WhoHasNoneIsToldSoAndStaysWhereHeIs) {
   ASSERT_TRUE(passUntil([] { return content<DataError_MoadalContent>(); }));
   EXPECT_EQ(DataManager::ApiToken(), own);
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Login_Select_Team);
+}
+
+/// What he plays next is another club, which the games service doesn't keep.
+TEST_F(OldClubTest, OneThatIsNotFoundOrNotReachedKeepsNoOtherSafe) {
+  for (const bool isKept : {false, true}) {
+    SCOPED_TRACE(isKept);
+    if (isKept) keepWithGamesService();
+    askForOldClub();
+    if (isKept) server.fail("public/connect", {.isCut = true});
+    tap(*content<TeamSelectAlreadyHaveClub_ModalContent>()->googleButton);
+    ASSERT_TRUE(passUntil([] { return content<DataError_MoadalContent>(); }));
+    EXPECT_FALSE(GoogleLink::isMade());
+    Modal::Instance().Hide();
+    takeLog();
+  }
 }
 
 /// He has played here, too, before he linked this device.

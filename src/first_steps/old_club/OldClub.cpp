@@ -52,10 +52,12 @@ void onNetworkLogin(const QString& facebookToken) {
 }
 
 void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {
+  GooglePlayGames::Instance().SetNotAuthenticated();  // unless he moves there, it keeps no club of his
   if (status != GooglePlayGames::TokenStatus::SUCCESS) return endWithoutClub();
   const QString left = DataManager::ApiToken();
   const qint64 leftUser = DataManager::Instance().USERID;
   moveTo(token, [=] {
+    GooglePlayGames::Instance().SetAuthenticated();
     if (token == left) return;
     APICallManager::Instance().PostSilent(
         {{"disconnect_token", left}, {"disconnect_user_id", QString::number(leftUser)}}, "user/reconnect-google");

@@ -55,8 +55,7 @@ void SelectClub_ModalContent::SelectPlatformTokenFacebook(const Account& kept) {
 void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, const Account& left) {
   const auto onKept = [this, token = kept.token](const Json&) {
     if (token != DataManager::ApiToken()) {
-      isDecided_ = true;
-      return moveTo(token);
+      return moveTo(token, [] { GooglePlayGames::Instance().SetAuthenticated(); });
     }
     auto& games = GooglePlayGames::Instance();
     games.OnTokenSaved.set(*this, [this](GooglePlayGames::TokenStatus status, const QString&) {
@@ -80,18 +79,18 @@ void SelectClub_ModalContent::Close() {
   if (!newClub->selectButton->isBusy()) ModalContent::Close();
 }
 
-/// Without a choice the games service still leads to the other club, and doesn't keep this one safe.
+/// Until he has moved, the games service leads to the other club, and doesn't keep this one safe.
 void SelectClub_ModalContent::onDisable() {
   if (login_ == ClubConflictLoginType::Google && !isDecided_) {
     GooglePlayGames::Instance().SetNotAuthenticated();
   }
 }
 
-void SelectClub_ModalContent::moveTo(const QString& token) {
+void SelectClub_ModalContent::moveTo(const QString& token, std::function<void()> onMoved) {
   setBusy(false);
   Close();
   LoginManager& login = LoginManager::Instance();
-  login.ConnectAs(token);
+  login.ConnectAs(token, std::move(onMoved));
   login.staysOnPage = true;
 }
 

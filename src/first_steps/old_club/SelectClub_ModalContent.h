@@ -32,7 +32,7 @@ class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClub
   void Keep(const Account& kept, const Account& left);
   void SelectPlatformTokenFacebook(const Account& kept);
   void SelectPlatformTokenGoogle(const Account& kept, const Account& left);
-  void moveTo(const QString& token);
+  void moveTo(const QString& token, std::function<void()> onMoved = {});
   void refuse();
   void setBusy(bool isBusy);
 

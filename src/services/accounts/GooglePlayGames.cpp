@@ -21,13 +21,18 @@ bool GooglePlayGames::IsAvailable() { return GamesService::Instance().isAvailabl
 void GooglePlayGames::Authenticate(std::function<void(bool)> callback) {
   GamesService::Instance().signIn([=, this](bool isSignedIn) {
     isAuthenticated_ = isSignedIn;
-    if (isSignedIn) preferences().setInt(signedInKey, 1);
+    if (isSignedIn) SetAuthenticated();
     callback(isSignedIn);
   });
 }
 
 void GooglePlayGames::SignInAgain() {
   if (IsAvailable() && preferences().has(signedInKey)) Authenticate([](bool) {});
+}
+
+void GooglePlayGames::SetAuthenticated() {
+  isAuthenticated_ = true;
+  preferences().setInt(signedInKey, 1);
 }
 
 void GooglePlayGames::SetNotAuthenticated() {

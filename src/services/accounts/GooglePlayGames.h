@@ -18,7 +18,9 @@ class GooglePlayGames {
   void Authenticate(std::function<void(bool)> callback);
   /// Whoever was signed in at the last start still is.
   void SignInAgain();
+  /// Also means that the saved game leads to the club that is played here: whoever finds that it doesn't, signs out.
   bool IsAuthenticated() const { return isAuthenticated_; }
+  void SetAuthenticated();
   void SetNotAuthenticated();
   QString GetUserName() const;
 
