@@ -17,4 +17,13 @@ struct InvitableFriend {
 /// A friend who cannot be read to the end keeps what came before.
 void read(const Json& json, InvitableFriend& invitable);
 
+/// The server passes on what the network has answered.
+struct InvitableFriends {
+  std::vector<InvitableFriend> all;
+};
+
+inline void read(const Json& json, InvitableFriends& friends) {
+  friends.all = InvitableFriend::FriendsFromToken(json.at("fb_data").at("data"));
+}
+
 }  // namespace Zarvo

@@ -3,7 +3,6 @@
 #include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "app/FacebookConnectionSystem.h"
-#include "core/net/APICallManager.h"
 #include "platform/Translations.h"
 #include "records/InvitableFriend.h"
 #include "services/accounts/Orvane_FBModule.h"
@@ -30,22 +29,18 @@ void InviteFriends_ModalContent::Set(const InviteFriendsModal&) {
   const DataManager& user = DataManager::Instance();
   connectedPanel->setActive(user.FacebookIsLoggedIn());
   notConnectedPanel->setActive(!user.FacebookIsLoggedIn());
-  noFriends->setActive(false);
   ShowChosen();
   if (!user.FacebookIsLoggedIn()) return;
   invitableFriends->empty() ? LoadFriends() : ShowFriends();
 }
 
 void InviteFriends_ModalContent::LoadFriends() {
-  const auto onReply = [this](const Json& reply) {
-    using JsonUtilityFunctions::CheckIfJTokenExists;
-    if (CheckIfJTokenExists(reply, "data", "fb_data", "data")) {
-      *invitableFriends = Zarvo::InvitableFriend::FriendsFromToken(reply["data"]["fb_data"]["data"]);
-    }
-    ShowFriends();
-  };
-  APICallManager::Instance().Post({{"facebook_token", DataManager::Instance().FacebookToken}, {"expand", "1"}},
-                                  "user/get-facebook-invitable-friends", {*this, onReply});
+  waiting->Load<Zarvo::InvitableFriends>({"user/get-facebook-invitable-friends",
+                                          {{"facebook_token", DataManager::Instance().FacebookToken}, {"expand", "1"}}},
+                                         [this](const Zarvo::InvitableFriends& friends) {
+                                           *invitableFriends = friends.all;
+                                           ShowFriends();
+                                         });
 }
 
 void InviteFriends_ModalContent::ShowFriends() {
@@ -53,7 +48,8 @@ void InviteFriends_ModalContent::ShowFriends() {
   for (const Zarvo::InvitableFriend& one : *invitableFriends) {
     friends.push_back({.id = one.id, .name = one.name, .picture = one.url});
   }
-  noFriends->setActive(friends.empty());
+  if (friends.empty()) return waiting->ShowEmpty(text("Users/FriendsCenter/Nobody to invite"));
+  waiting->ShowContent();
   scrollerController->SetFriends(std::move(friends));
   scrollerController->ToggleFirst(MAXIMUM_SELECTED_DEFAULT);
 }

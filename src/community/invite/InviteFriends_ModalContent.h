@@ -4,6 +4,7 @@
 #include "community/invite/InviteFriendsModal.h"
 #include "platform/items/InputField.h"
 #include "ui/modals/ModalContent.h"
+#include "ui/widgets/Waiting.h"
 #include "ui/widgets/controls/MainButton.h"
 
 /// Everybody who can be asked is chosen already, up to a limit: one tap invites them. Without a login to the social
@@ -13,10 +14,10 @@ class InviteFriends_ModalContent : public SceneItem, public ModalContent<InviteF
   QML_NAMED_ELEMENT(InviteFriends_ModalContentBehaviour)
   WIDGET(SceneItem, connectedPanel)
   WIDGET(SceneItem, notConnectedPanel)
+  WIDGET(Waiting, waiting)
   WIDGET(FriendGrid, scrollerController)
   WIDGET(InputField, inputField)
   WIDGET(Label, labelFriendsSelected)
-  WIDGET(Label, noFriends)
   WIDGET(MainButton, buttonSelectMaximum)
   WIDGET(MainButton, buttonInvite)
   WIDGET(MainButton, facebookConnect)
