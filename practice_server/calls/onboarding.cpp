@@ -82,7 +82,8 @@ QString mediumOf(const QString& name) {
 Json createOwnClub(World& world, Json& user, const Request& request) {
   const std::string name = nameIn(request, "club_name"), manager = nameIn(request, "manager_name");
   const bool hasMedium = !request["club_name_medium"].isEmpty();
-  Json wishes{{"name", name},
+  Json wishes{{"franchise_id", 0},  // he has yet to choose whom he supports
+              {"name", name},
               {"name_medium",
                hasMedium ? nameIn(request, "club_name_medium") : mediumOf(QString::fromStdString(name)).toStdString()},
               {"name_short", QString::fromStdString(name).left(3).toStdString()},
