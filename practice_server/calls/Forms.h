@@ -35,6 +35,8 @@ Json ranksOf(const World& world, const Club& club);
 Json bestAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
 bool hasFreeSearch(const World& world, const Json& user);
+/// Whether a chest that he has won with his fan club waits for the user.
+bool hasFanChest(const Json& user, const char* type);
 bool mayHire(const World& world, const Club& club);
 /// Whether the user wants to hear nothing of a club's manager.
 bool isBlocked(const Json& user, const Club& club);

@@ -207,6 +207,8 @@ Json menuOf(const World& world, const Json& user) {
       club.messages, [&](const Json& message) { return message["is_read"] == false && !isFromBlocked(user, message); });
   return {{"inbox", int(hasMail)},
           {"friends", int(giftsFor(world, user) > 0)},
+          {"fansection", int(hasFanChest(user, "fan"))},
+          {"fanleague", int(hasFanChest(user, "personal") || hasFanChest(user, "team"))},
           {"sponsor", int(secondsWithSponsor(world, club) == 0)},
           {"personnel_levelup", int(managerLevel(club)["available_boosters"] > 0 || mayHire(world, club))},
           {"youth_academy", int(hasFreeSearch(world, user))},

@@ -88,7 +88,7 @@ double averagePoints(const Fans& fans) {
   return points / double(fans.clubs.size());
 }
 
-/// What a manager can win with his fan club. Each reward is paid once a season, in its second half.
+/// What a manager can win with his fan club, once in the second half of each season. It waits until he takes it.
 struct FanReward {
   const char* type;
   int rarity, credits;
@@ -108,15 +108,15 @@ bool isWon(const World& world, const Json& user, const std::string& type) {
          winners;
 }
 
-bool isClaimable(const World& world, const Json& user, const std::string& type) {
-  const bool isClaimed = user.value("fan_rewards", Json::object()).value(type, -1) == world.season();
-  return !isClaimed && world.roundOfSeason() >= Rules::roundsInSeason / 2 && isWon(world, user, type);
+/// A chest is for the user's own fan club, whichever he looks at.
+bool isClaimable(const World& world, const Json& user, const Fans& fans, const char* type) {
+  return (*fans.franchise)["id"] == world.clubOf(user).card["franchise_id"] && hasFanChest(user, type);
 }
 
 Json claimFanReward(World& world, Json& user, const Request& request) {
   for (const auto& [type, rarity, credits, cash] : fanRewards) {
-    if (request["reward_type"] != type || !isClaimable(world, user, type)) continue;
-    user["fan_rewards"][type] = world.season();
+    if (request["reward_type"] != type || !hasFanChest(user, type)) continue;
+    user["fan_chests"].erase(type);
     const Json rewards{{{"type", "credits"}, {"amount", credits}}, {{"type", "cash"}, {"amount", cash}}};
     for (const Json& row : rewards) reward(world, user, row);
     return {{"rewards", rewards}, {"rarity", rarity}};
@@ -126,14 +126,14 @@ Json claimFanReward(World& world, Json& user, const Request& request) {
 
 Json duel(const World& world, const Json& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
   const Fans& rival = rivalOf(world, all, *own);
-  return {
-      {"quest",
-       {{"type", "cl_wins"},
-        {"ends", world.endOfSeason() - world.now()},
-        {"score", {winsAbroad(world, *own), winsAbroad(world, rival)}},
-        {"replace", Json::object()}}},
-      {"rewards", Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isClaimable(world, user, "fan")}}})},
-      {"franchises", {*own->franchise, *rival.franchise}}};
+  return {{"quest",
+           {{"type", "cl_wins"},
+            {"ends", world.endOfSeason() - world.now()},
+            {"score", {winsAbroad(world, *own), winsAbroad(world, rival)}},
+            {"replace", Json::object()}}},
+          {"rewards",
+           Json::array({{{"rarity", fanRewards[0].rarity}, {"claimable", isClaimable(world, user, *own, "fan")}}})},
+          {"franchises", {*own->franchise, *rival.franchise}}};
 }
 
 Json newestOf(const World& world, const Fans& fans) {
@@ -204,7 +204,7 @@ Json getFanLeague(World& world, Json& user, const Request& request) {
   std::stable_sort(standings.begin(), standings.end(), [](const Json& a, const Json& b) { return a["p"] > b["p"]; });
   for (std::size_t i = 0; i < standings.size(); ++i) standings[i]["rank"] = i + 1;
   const auto chest = [&](const FanReward& won) {
-    return Json{{"gift_rarity", won.rarity}, {"claimable", isClaimable(world, user, won.type)}};
+    return Json{{"gift_rarity", won.rarity}, {"claimable", isClaimable(world, user, *own, won.type)}};
   };
   return {{"tournament_countdown", world.endOfSeason() - world.now()},
           {"data", {{"standings", standings}}},
@@ -215,6 +215,19 @@ Json getFanLeague(World& world, Json& user, const Request& request) {
 }
 
 }  // namespace
+
+void winFanChests(const World& world, Json& user) {
+  if (std::exchange(user["fans_seen"], world.round()) == world.round()) return;
+  if (world.roundOfSeason() < Rules::roundsInSeason / 2) return;
+  for (const FanReward& one : fanRewards) {
+    Json& lastWon = user["fan_rewards"][one.type];
+    if (lastWon == world.season() || !isWon(world, user, one.type)) continue;
+    lastWon = world.season();
+    user["fan_chests"][one.type] = true;
+  }
+}
+
+bool hasFanChest(const Json& user, const char* type) { return user.value("fan_chests", Json::object()).contains(type); }
 
 Endpoints fanEndpoints() {
   return {{"club/get-club-fan-ranks2", getFanRanks},

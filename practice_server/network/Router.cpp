@@ -50,7 +50,10 @@ Answer Router::answer(const Request& request) {
   const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
   if (!user && !isPublic) return json({{"status", "403"}}, 403);
 
-  if (user && World::hasClub(*user)) noteVisit(world_, *user);
+  if (user && World::hasClub(*user)) {
+    noteVisit(world_, *user);
+    winFanChests(world_, *user);
+  }
 
   Json nobody;
   Json reply;

@@ -65,7 +65,7 @@ constexpr Reason reasons[]{
      "Staff/Staff_modals/We do not have enough credits to get this cash injection", isNoNews, "club/buy-cash"},
     {"not_enough_credits", SECRETARY, "Staff/Staff_modals/We do not have credits for this transaction"},
     {"not_finished", SECRETARY, "Game/Refused/not_finished", isNews},
-    {"nothing_to_claim", SECRETARY, "Game/Refused/already_claimed", isNews},
+    {"nothing_to_claim", SECRETARY, "Game/Refused/nothing_to_claim", isNews},
     {"nothing_to_skip", STADIUM_MANAGER, "Game/Refused/nothing_to_skip", isNews},
     {"offer_over", SECRETARY, "Game/Refused/offer_over", isNews},
     {"player_not_for_sale", SPORTING_DIRECTOR, "Game/Refused/player_not_for_sale", isNews},
