@@ -46,8 +46,10 @@ struct Sitter {
   }
 
   /// With fewer details, which nobody sees then.
-  Figure dressed(const QString& pose) const {
-    return Studio::at(Studio::Distance::Far).dress(appearance, Studio::withFace(outfit, pose));
+  Figure dressed(const QString& pose, QSize pixels) const {
+    const Studio& tiny = Studio::at(Studio::Distance::Tiny);
+    const bool isTiny = &Studio::fitting(cameraOf(outfit.view, appearance), pixels) == &tiny;
+    return (isTiny ? tiny : Studio::at(Studio::Distance::Far)).dress(appearance, Studio::withFace(outfit, pose));
   }
   QImage moving(const Figure& dressed, const QString& pose, double seconds, QSize pixels) const {
     const Studio& studio = Studio::at(Studio::Distance::Far);
@@ -246,7 +248,7 @@ SceneView::Drawing PlayerModel::nextDrawing() {
     return [=, move = *move_](QSize pixels) { return sitter.inMove(move.name, move.played, then, share, pixels); };
   }
   const auto moving = [=, pose = pose_, mover = mover_](double seconds, QSize pixels) {
-    if (!*mover) *mover = sitter.dressed(pose);
+    if (!*mover) *mover = sitter.dressed(pose, pixels);
     return sitter.moving(**mover, pose, seconds, pixels);
   };
   if (loop_) {
