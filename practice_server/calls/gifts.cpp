@@ -31,12 +31,12 @@ qint64 secondsUntil(const World& world, const Json& state) {
 Json claimLoginGift(World& world, Json& user, const LoginGift& gift) {
   const Json due = loginGift(world, user);
   if (due.is_null() || due["type"] != gift.type || due.value("countdown", 1) != 0) throw Error{"gift_not_ready"};
+  Json data{{"success", true}, {"claimed", TourPrizes::open(world, user, gift.prize)}};
   Json& state = user["login_gift"];
   state = {{"number", state["number"].get<int>() + 1},
            {"ready", world.round() + Rules::roundsInDay},
            {"today", -1},
            {"days", 0}};
-  Json data{{"success", true}, {"claimed", TourPrizes::open(world, user, gift.prize)}};
   if (state["number"] < loginGifts.size() - 1) data["gifts"]["countdown"] = secondsUntil(world, state);
   return data;
 }

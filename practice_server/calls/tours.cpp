@@ -147,8 +147,9 @@ Json claimLifetimeReward(World& world, Json& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
   const TourPrizes::Prize* prize = TourPrizes::claimable(tour);
   if (!prize) throw Error{"nothing_to_claim"};
+  const Json rewards = TourPrizes::open(world, user, *prize);
   tour.claimed = prize->points;
-  return {{"rewards", TourPrizes::open(world, user, *prize)}};
+  return {{"rewards", rewards}};
 }
 
 Json getLifetimeRewards(World& world, Json& user, const Request& request) {

@@ -42,6 +42,7 @@ constexpr qint64 price(int quality, int age) {
 }
 constexpr qint64 wage(int quality) { return value(quality) / 1000; }  // for a round
 constexpr int rarity(int quality) { return std::clamp((quality - 45) / 7, 0, 6); }
+constexpr int qualityOf(int rarity) { return 48 + 7 * rarity; }  // in the middle between its neighbours
 constexpr int lastAge = 34;
 constexpr std::size_t retiredKept = 300;  // whose data the world keeps
 constexpr int growth(int age) {           // of every skill in a season

@@ -1,5 +1,6 @@
 #include "practice_server/world/TourPrizes.h"
 
+#include "practice_server/network/Router.h"
 #include "practice_server/world/Squads.h"
 
 namespace TourPrizes {
@@ -65,19 +66,17 @@ const char* termOf(const Prize& prize) {
   return prize.image == "chest" ? "Game/Shop/raritychest" : "";
 }
 
-/// Somebody young, the better the rarer he is. A full squad makes room for nobody: then his price is paid.
+/// Somebody young, exactly as rare as promised: what he lacks in skill, he has in talent.
 Json newPlayer(World& world, Json& user, int rarity) {
   Club& club = world.clubOf(user);
-  const int quality = Rules::strengthOf(club.league) + 4 * rarity;
-  if (club.squad.size() >= std::size_t(Rules::largestSquad)) {
-    const qint64 value = Rules::value(quality);
-    pay(club, CashInjections, value);
-    return {{"type", "cash"}, {"amount", value}};
-  }
+  const int excess = int(club.squad.size()) + 1 - Rules::largestSquad;
+  if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
+  const int quality = std::min(Rules::strengthOf(club.league) + 4 * rarity, Rules::qualityOf(rarity));
   static constexpr std::array places{"dcl", "mcl", "mcr", "fc"};
   const char* place = world.dice().oneOf(places);
-  const Player& player = join(world, club, makePlayer(world, place, quality, world.dice().pick(17, 21)));
-  return {{"type", "player"}, {"player", playerCard(world, club, player)}};
+  Player player = makePlayer(world, place, quality, world.dice().pick(17, 21));
+  player.more["talent"] = rarity;
+  return {{"type", "player"}, {"player", playerCard(world, club, join(world, club, std::move(player)))}};
 }
 
 Json money(World& world, Json& user, const char* kind, qint64 amount) {

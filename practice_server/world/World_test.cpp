@@ -16,6 +16,7 @@
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
+#include "practice_server/world/TourPrizes.h"
 
 namespace {
 
@@ -271,6 +272,21 @@ TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
   EXPECT_GT(own.results.size(), 4u * Rules::roundsInSeason);
   const std::string win = records["biggest_win"]["score"];
   EXPECT_GT(win.front(), win.back()) << "the own goals come first";
+}
+
+TEST(PracticeWorld, APlayerWhoIsWonIsAsRareAsPromised) {
+  World world(noon());
+  Json& user = world.addUser("me");
+  Club& club = world.clubOf(user);
+  for (const int league : {0, Rules::firstLeague, 9}) {
+    club.league = league;
+    for (const TourPrizes::Prize& prize : TourPrizes::all()) {
+      if (!prize.image.starts_with("player_")) continue;
+      club.squad.resize(Rules::squadSize);
+      const Json won = TourPrizes::open(world, user, prize);
+      EXPECT_EQ(won[0]["player"]["rarity"], prize.rarity) << prize.image << " in league " << league;
+    }
+  }
 }
 
 TEST(PracticeWorld, PrizesOfARankingAddUpUntilTheyAreTaken) {
