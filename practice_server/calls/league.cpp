@@ -92,11 +92,12 @@ Json getLeagueStats(World& world, Json& user, const Request& request) {
   for (const Ranking& ranking : rankings) {
     if (!wanted.empty() && wanted != ranking.name) continue;
     const auto worth = [&](const auto& entry) { return ranking.worth(entry.second->season); };
-    std::ranges::stable_sort(players, std::greater(), worth);
+    auto ranked = players;  // each ranking alone: equals stand in the same order whichever are asked for
+    std::ranges::stable_sort(ranked, std::greater(), worth);
     Json best = Json::array();
-    for (std::size_t i = offset; i < std::min(offset + limit, players.size()) && worth(players[i]) > 0; ++i) {
-      Json card = playerCard(world, *players[i].first, *players[i].second);
-      card["club"] = teamInfo(*players[i].first);
+    for (std::size_t i = offset; i < std::min(offset + limit, ranked.size()) && worth(ranked[i]) > 0; ++i) {
+      Json card = playerCard(world, *ranked[i].first, *ranked[i].second);
+      card["club"] = teamInfo(*ranked[i].first);
       best.push_back(std::move(card));
     }
     if (!best.empty()) stats[ranking.name] = best;
