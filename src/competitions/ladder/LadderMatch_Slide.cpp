@@ -25,12 +25,17 @@ void LadderMatch_Slide::OnShow() {
 void LadderMatch_Slide::OnData(const LadderReply& reply) {
   if (reply.isUpdating) return waiting->ShowEmpty(text("Tournaments/season_update"));
   ShowPlace(reply);
-  ShowRivals(reply);
+  claimHolder->setActive(!reply.rewards.empty());
+  reply.rewards.empty() ? ShowRivals(reply) : HideRivals();
+  const auto openRewards = [this, rewards = reply.rewards] {
+    openModal(SeasonRewardsModal{.titleTerm = "Tournaments/TourneyNames/Ladder Match",
+                                 .claimCall = "tournament/claim-ladder-reward",
+                                 .rewards = rewards},
+              {*this, [this] { waiting->Reload(); }});  // what is left, or the rivals
+  };
+  claimRewardsBtn->ButtonClick = openRewards;
   const bool areNew = reply.rewards.size() > std::exchange(rewardsTold_, reply.rewards.size());
-  if (!areNew) return;
-  openModal(SeasonRewardsModal{.titleTerm = "Tournaments/TourneyNames/Ladder Match",
-                               .claimCall = "tournament/claim-ladder-reward",
-                               .rewards = reply.rewards});
+  if (areNew) openRewards();
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
@@ -89,8 +94,13 @@ void LadderMatch_Slide::ShowDailyLimit(const QString& limit) {
   ShowBlock(text("Tournaments/ladder_dailymax").replace("[amount]", limit));
 }
 
-void LadderMatch_Slide::ShowBlock(const QString& why) {
+void LadderMatch_Slide::HideRivals() {
   for (LadderRivalCard* card : {firstRival, secondRival, thirdRival}) card->setActive(false);
+  challengeBlockHolder->setActive(false);
+}
+
+void LadderMatch_Slide::ShowBlock(const QString& why) {
+  HideRivals();
   challengeBlockHolder->setActive(true);
   challengeBlockLabel->setText(why);
 }

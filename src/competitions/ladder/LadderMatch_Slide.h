@@ -25,6 +25,8 @@ class LadderMatch_Slide : public Slide {
   WIDGET(LadderRivalCard, firstRival)
   WIDGET(LadderRivalCard, secondRival)
   WIDGET(LadderRivalCard, thirdRival)
+  WIDGET(SceneItem, claimHolder)
+  WIDGET(MainButton, claimRewardsBtn)
   WIDGET(SceneItem, challengeBlockHolder)
   WIDGET(Label, challengeBlockLabel)
   Q_PROPERTY(bool hasLost MEMBER hasLost_ NOTIFY gained)  // points, in the last match
@@ -39,6 +41,7 @@ class LadderMatch_Slide : public Slide {
   void OnData(const LadderReply& reply);
   void ShowPlace(const LadderReply& reply);
   void ShowRivals(const LadderReply& reply);
+  void HideRivals();
   void AnimateLadderGainPoints(int rating, int gain);
   void ShowDailyLimit(const QString& limit);
   void ShowBlock(const QString& why);  // in place of the rivals

@@ -21,6 +21,8 @@ LadderMatch_SlideBehaviour {
     firstRival: first
     secondRival: second
     thirdRival: third
+    claimHolder: prizes
+    claimRewardsBtn: claim
     challengeBlockHolder: block
     challengeBlockLabel: blockWords
 
@@ -80,6 +82,18 @@ LadderMatch_SlideBehaviour {
             Rival { id: first; place: 0 }
             Rival { id: second; place: 1 }
             Rival { id: third; place: 2 }
+            Panel {  // of the last season, before the next one is played for
+                id: prizes
+
+                x: ladder.sideWidth + 14
+                width: room.width - x
+                height: room.height
+                isPrize: true
+
+                Picture { x: (parent.width - width) / 2; y: parent.height / 2 - 210; width: 190; height: 190; sprite: "chests/chestEpic" }
+                Label { y: parent.height / 2 - 10; width: parent.width; height: 60; align: Label.Align.Center; font: Look.title; term: "Game/Season reward" }
+                MainButton { id: claim; x: (parent.width - width) / 2; y: parent.height / 2 + 70; width: 300; height: 80; kind: "reward"; term: "Misc/Buttons/Claim"; pulses: true }
+            }
             Panel {
                 id: block
 
