@@ -14,7 +14,8 @@ void LadderRanksCellView::SetData(const LadderRanksScrollerData& row) {
   points->setText(row.shownRating());
   rewardImage->setActive(row.reward.has_value());
   if (row.reward) rewardImage->setSprite(row.reward->sprite());
-  prize->setText(row.reward ? row.reward->shownAmount() : QString());
+  const bool isMoney = row.reward && row.reward->isMoney();  // other prizes are known by sight
+  prize->setText(isMoney ? row.reward->shownAmount() : QString());
   isOwn_ = club.id == ownClub().id;
   Q_EMIT shown();
 }

@@ -40,7 +40,7 @@ LadderRanksCellViewBehaviour {
             SceneItem {
                 id: gets
 
-                Picture { id: image; x: 8; anchors.verticalCenter: parent.verticalCenter; width: 34; height: 34 }
+                Picture { id: image; x: prize.text ? 8 : (gets.width - width) / 2; anchors.verticalCenter: parent.verticalCenter; width: prize.text ? 34 : 56; height: width }
                 Label { id: prize; x: 48; width: gets.width - x; height: gets.height; font: Look.label; color: Look.reward }
             }
         }

@@ -29,12 +29,13 @@ QString SeasonReward::rankingName() const {
 
 QString SeasonReward::sprite() const {
   if (kind == "player") return QStringLiteral("tour/player%1").arg(std::clamp<qint64>(amount, 0, 6));
-  if (kind == "camp") return "tour/camp";
-  return kind == "credits" ? "effects/credits" : "effects/cash";
+  if (kind == "camp") return QStringLiteral("training/camp%1").arg(std::clamp<qint64>(amount, 1, 3));
+  if (kind == "credits") return "effects/credits";
+  return kind == "cash" ? "effects/cash" : "icons/staff";
 }
 
 QString SeasonReward::shownAmount() const {
   if (kind == "player") return ZarvoHelper::GetPlayerRarityName(int(amount));
   if (kind == "camp") return text("Players/Training/TrainingCamp");
-  return UtilityFunctions::CashToString(double(amount), true);
+  return isMoney() ? UtilityFunctions::CashToString(double(amount), true) : QString();
 }

@@ -8,6 +8,7 @@ struct SeasonReward {
   QString kind = "credits";
   qint64 amount = 0;  // of a player, his rarity
 
+  bool isMoney() const { return kind == "cash" || kind == "credits"; }
   QString rankingName() const;
   QString sprite() const;
   QString shownAmount() const;
