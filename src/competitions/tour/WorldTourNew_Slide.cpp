@@ -57,7 +57,7 @@ void WorldTourNew_Slide::OnShow() {
   };
   stage().resized.add(*this, [this] {  // stops and prizes share the room that there is
     if (!reply_.tour) return;
-    track->Show(reply_.lifetimeRewards, reply_.pointsTotal);
+    ShowTrack();
     journey->Show(*reply_.tour);
   });
   PageManager::Instance().interceptBack = [this] {
@@ -125,7 +125,7 @@ void WorldTourNew_Slide::OnData(const WorldTourReply& reply) {
   worldtourHolder->setActive(isStarted);
   if (!isStarted) return SetupStartWorldTour();
   head->Show(reply);
-  track->Show(reply.lifetimeRewards, reply.pointsTotal);
+  ShowTrack();
   ShowRank();
   ShowIntroduction();
   ShowTour(*reply.tour);
@@ -133,9 +133,10 @@ void WorldTourNew_Slide::OnData(const WorldTourReply& reply) {
 }
 
 void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
-  journey->Show(tour);
   const TourMatch* next = tour.next();
   rival->setActive(next);
+  journey->isWhole = !next;  // then nobody stands in its middle
+  journey->Show(tour);
   if (!next) return;
   rival->Show(*next, reply_.isLive(*next));
   // Without credits for a ticket the server is asked all the same: it may have a new one by now.
@@ -161,6 +162,11 @@ void WorldTourNew_Slide::ShowIntroduction() {
                              QStringLiteral("  %1 / %2").arg(played).arg(amount));
 }
 
+void WorldTourNew_Slide::ShowTrack() {
+  const std::vector<LifetimeReward>& rewards = reply_.lifetimeRewards;
+  track->Show(rewards, reply_.pointsTotal, nextPrize(rewards, reply_.pointsTotal));
+}
+
 void WorldTourNew_Slide::ShowRank() {
   const WorldTourTier tier = GetUserTier(reply_.pointsTotal);
   rankPicture->setSprite(badgeOf(tier));
@@ -177,7 +183,8 @@ void WorldTourNew_Slide::ShowRank() {
 void WorldTourNew_Slide::ShowNews(int pointsSeen) {
   if (!reply_.tour) return;
   const int gained = reply_.pointsTotal - pointsSeen;
-  pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen));
+  const int bonusSeen = *isBonusShown ? reply_.tour->bonusPoints : 0;
+  pointsLabel->setText(UtilityFunctions::FormatNumber(pointsSeen + bonusSeen));
   head->ShowSeasonScore(std::max(0, reply_.pointsSeason - gained));  // some of them belong to the season before
   const bool hasBonus = reply_.tour->isComplete && !*isBonusShown;
   if (gained == 0 && !hasBonus) return AfterGain();

@@ -58,6 +58,7 @@ class WorldTourNew_Slide : public Slide {
   void OnData(const WorldTourReply& reply);
   void ShowTour(const WorldTour& tour);
   void ShowIntroduction();
+  void ShowTrack();
   void ShowRank();
   void ShowNews(int pointsSeen);
   void GainGoodwill(int gained);

@@ -42,6 +42,14 @@ void read(const Json& json, LifetimeReward& reward) {
   }
 }
 
+int nextPrize(const std::vector<LifetimeReward>& rewards, int points) {
+  auto next = std::ranges::find(rewards, true, &LifetimeReward::isClaimable);
+  if (next == rewards.end()) {
+    next = std::ranges::find_if(rewards, [points](const LifetimeReward& reward) { return reward.points > points; });
+  }
+  return next == rewards.end() ? 0 : next->points;
+}
+
 double shareOf(const std::vector<LifetimeReward>& rewards, int points) {
   const double each = 1.0 / double(std::max<std::size_t>(1, rewards.size()));
   double share = 0, from = 0;

@@ -70,5 +70,7 @@ void read(const Json& json, LifetimeReward& reward);
 /// The whole reply, not only its "data".
 void read(const Json& json, WorldTourReply& reply);
 
+/// Where the prize stands that the manager is at: it waits to be claimed, or comes next. 0 when he has them all.
+int nextPrize(const std::vector<LifetimeReward>& rewards, int points);
 /// How far a manager has come among prizes that stand side by side: 0 to 1.
 double shareOf(const std::vector<LifetimeReward>& rewards, int points);

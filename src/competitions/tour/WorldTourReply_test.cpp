@@ -48,3 +48,13 @@ TEST(WorldTour, TheBarEndsAtThePrizeThatHasJustBeenReached) {
   }
   EXPECT_EQ(shareOf({}, 100), 0);
 }
+
+TEST(WorldTour, ThePrizeThatIsPlayedForIsAheadOrWaits) {
+  std::vector<LifetimeReward> prizes(3);
+  for (int i = 0; i < 3; ++i) prizes[std::size_t(i)].points = 5 * (i + 1);
+  for (const auto& [points, next] : {std::pair(0, 5), {5, 10}, {14, 15}, {15, 0}}) {
+    EXPECT_EQ(nextPrize(prizes, points), next) << points;
+  }
+  prizes[1].isClaimable = true;
+  EXPECT_EQ(nextPrize(prizes, 12), 10);
+}

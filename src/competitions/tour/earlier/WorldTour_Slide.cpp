@@ -82,7 +82,7 @@ void WorldTour_Slide::ShowTour(const EarlierTourReply& reply) {
   }
   const std::size_t current = reply_.current();
   const int points = reply_.isRunning && current < reply_.countries.size() ? reply_.countries[current].points : 0;
-  track->Show(reply_.chests, points);
+  track->Show(reply_.chests, points, nextPrize(reply_.chests, points));
   pointsLabel->setText(QString::number(points));
   countToNextTour(reply_.isRunning ? *nextTourNote : *nextTourCountdown, reply_.nextTourIn);
   if (!reply_.isRunning) return startButton->setActive(reply_.nextTourIn <= 0);

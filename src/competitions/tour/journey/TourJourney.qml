@@ -25,6 +25,6 @@ TourJourneyBehaviour {
             PathLine { x: journey.width - 50; y: 0 }
         }
     }
-    SceneItem { id: before; width: (journey.width - journey.between) / 2; height: journey.height }
-    SceneItem { id: after; x: journey.width - width; width: before.width; height: journey.height }
+    SceneItem { id: before; width: journey.isWhole ? journey.width : (journey.width - journey.between) / 2; height: journey.height }
+    SceneItem { id: after; x: journey.width - width; width: (journey.width - journey.between) / 2; height: journey.height }
 }

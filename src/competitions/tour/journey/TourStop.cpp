@@ -17,8 +17,14 @@ void TourStop::Show(const TourMatch& match) {
 void TourJourney::Show(const WorldTour& tour) {
   const std::span all(tour.matches);
   const std::size_t played = tour.played();
-  Fill(*before, all.first(played));
-  Fill(*after, played < all.size() ? all.subspan(played + 1) : all.last(0));
+  Q_EMIT changed();  // the sides are as wide as it lets them
+  if (tour.next()) {
+    Fill(*before, all.first(played));
+    return Fill(*after, all.subspan(played + 1));
+  }
+  const std::size_t half = isWhole ? played : (played + 1) / 2;
+  Fill(*before, all.first(half));
+  Fill(*after, all.subspan(half));
 }
 
 /// Many stops are smaller.

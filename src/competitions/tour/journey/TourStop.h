@@ -24,15 +24,21 @@ class TourStop : public SceneItem {
   QString outcome_;
 };
 
-/// The matches of a country as stops on a journey. The next one has the middle to itself.
+/// The matches of a country as stops on a journey. The next one has the middle to itself, or the prize for them all.
 class TourJourney : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(TourJourneyBehaviour)
   WIDGET(SceneItem, before)
   WIDGET(SceneItem, after)
+  Q_PROPERTY(bool isWhole MEMBER isWhole NOTIFY changed)
 
  public:
   void Show(const WorldTour& tour);
+
+  bool isWhole = false;  // nothing stands in the middle
+
+ Q_SIGNALS:
+  void changed();
 
  private:
   static void Fill(SceneItem& side, std::span<const TourMatch> matches);

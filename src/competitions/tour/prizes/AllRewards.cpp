@@ -46,6 +46,7 @@ void AllRewards::Load(int points, OpenAt openAt) {
         if (isLastList_) return ShowPage(page_);  // the server has no more
         rewards_ = reply.rewards;
         tier_ = GetUserTier(rewards_.front().points);
+        if (openAt == OpenAt::User) next_ = nextPrize(rewards_, points_);
         ShowTiers();
         ShowPage(openAt == OpenAt::First ? 0 : openAt == OpenAt::Last ? pages() - 1 : PageOfUser());
       });
@@ -60,7 +61,9 @@ int AllRewards::PageOfUser() const {
 void AllRewards::ShowPage(int page) {
   page_ = page;
   const auto first = rewards_.begin() + page * rewardsOnPage;
-  track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)}, points_);
+  const bool isVeryFirst = page == 0 && tier_ == WorldTourTier::ROOKIE;  // elsewhere the way begins at a prize
+  track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)},
+              isVeryFirst || points_ >= first->points ? points_ : 0, next_);
   previousBtn->setActive(page > 0 || tier_ != WorldTourTier::ROOKIE);
   nextBtn->setActive(page + 1 < pages() || !isLastList_);
   Q_EMIT changed();

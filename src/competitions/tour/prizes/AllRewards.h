@@ -73,5 +73,6 @@ class AllRewards : public SceneItem {
   WorldTourTier tier_ = WorldTourTier::ROOKIE;
   bool isLastList_ = false;
   int points_ = 0;
+  int next_ = 0;  // where the prize stands that the user plays for
   int page_ = 0;
 };

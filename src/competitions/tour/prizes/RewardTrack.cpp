@@ -16,13 +16,6 @@ void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
   Q_EMIT changed();
 }
 
-/// The prize that the manager is at: it waits to be claimed, or comes next.
-static const LifetimeReward* nextOf(const std::vector<LifetimeReward>& rewards) {
-  auto next = std::ranges::find(rewards, true, &LifetimeReward::isClaimable);
-  if (next == rewards.end()) next = std::ranges::find(rewards, false, &LifetimeReward::isClaimed);
-  return next == rewards.end() ? nullptr : &*next;
-}
-
 void RewardTrack::componentComplete() {
   SceneItem::componentComplete();
   connect(steps, &QQuickItem::widthChanged, this, &RewardTrack::layOut);
@@ -37,19 +30,18 @@ void RewardTrack::layOut() {
   }
 }
 
-void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points) {
+void RewardTrack::Show(const std::vector<LifetimeReward>& rewards, int points, int next) {
   TransformExtension::Clear(steps);
   share_ = shareOf(rewards, points);
   Q_EMIT shareChanged();
   const int first = rewards.empty() ? 0 : rewards.front().points;
   const bool areOthers = std::exchange(firstPoints_, first) != first;
-  const LifetimeReward* next = nextOf(rewards);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     const LifetimeReward& reward = rewards[i];
     auto* step = copyTemplate<RewardStep>("Tour/RewardStep", steps);
     if (!step) return;
     step->isLarge = isLarge_;
-    step->Show(reward, &reward == next);
+    step->Show(reward, reward.points == next);
     step->buttonClaimLifetimeReward->ButtonClick = [this, reward, button = step->buttonClaimLifetimeReward] {
       if (OnClaim) OnClaim(reward, *button);
     };

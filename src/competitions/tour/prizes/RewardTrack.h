@@ -11,7 +11,8 @@ class RewardTrack : public SceneItem {
   Q_PROPERTY(double share MEMBER share_ NOTIFY shareChanged)
 
  public:
-  void Show(const std::vector<LifetimeReward>& rewards, int points);
+  /// The prize at `next` points is lit: the one that the manager is at, if it is among them.
+  void Show(const std::vector<LifetimeReward>& rewards, int points, int next);
 
   /// The button of the one that can be claimed; it rests while the server is asked.
   std::function<void(const LifetimeReward&, MainButton&)> OnClaim;
