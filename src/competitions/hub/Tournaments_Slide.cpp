@@ -2,6 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "account/SuperLeague.h"
+#include "competitions/table/LeagueTableReply.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
@@ -9,7 +10,7 @@
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/keepBadgesTrue.h"
+#include "ui/widgets/keepTrue.h"
 
 namespace {
 
@@ -33,20 +34,37 @@ void openPremierDivision() {
 }  // namespace
 
 void Tournaments_Slide::OnShow() {
-  // A new club has no league yet, and will begin in a normal one.
-  const bool isAbove = ownClub().league_type > Zarvo::Club::LeaguelLevelType::normal;
   team->ShowOwn(ownKit());
   team->captain->PlayerPose("lifts_cup");
   clubLabel->setPlainText(ownClub().name);
+  ShowLeagues();
+  bindWays();
+  slideIn();
+  keepLeagueTrue();
+}
+
+void Tournaments_Slide::ShowLeagues() {
+  // A new club has no league yet, and will begin in a normal one.
+  const bool isAbove = ownClub().league_type > Zarvo::Club::LeaguelLevelType::normal;
   buttonLeague->SetLabel(text(isAbove ? "Tournaments/TourneyNames/Super League" : "Tournaments/TourneyNames/League"));
   buttonSuperLeague->setActive(!isAbove);
   buttonMasterLeague->setActive(isAbove);
   comingSoonObj->setActive(!*isSuperLeagueOpen || isAbove);
-  bindWays();
   const PageState league = isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League;
   buttonLeague->ButtonClick = [league] { openLeague(league); };
-  slideIn();
-  keepBadgesTrue(*this);
+}
+
+/// A season may end, and the club go up, before the user's eyes.
+void Tournaments_Slide::keepLeagueTrue() {
+  const auto onReply = [this](const Json& reply) -> DueIn {
+    const auto table = recordFrom<LeagueTableReply>(reply.value("data", Json::object()));
+    std::ranges::for_each(table.clubs, takeOwnLeague);
+    ShowLeagues();
+    return {};
+  };
+  const auto comesDue =
+      lookAgain(*this, {"tournament/get-league-2", {{"club_id", QString::number(ownClub().id)}}}, onReply);
+  comesDue({});  // what is shown was told to the page before
 }
 
 void Tournaments_Slide::bindWays() {

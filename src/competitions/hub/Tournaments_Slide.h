@@ -27,6 +27,8 @@ class Tournaments_Slide : public Slide {
   void OnShow() override;
 
  private:
+  void ShowLeagues();
+  void keepLeagueTrue();
   void bindWays();
   void slideIn();
   void StarShine();
