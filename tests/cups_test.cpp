@@ -9,6 +9,7 @@
 #include "competitions/ladder/LadderMatch_Slide.h"
 #include "competitions/ladder/LadderRanks_Slide.h"
 #include "practice_server/world/Matches.h"
+#include "rewards/bonus/BonusPacks_ModalContent.h"
 
 class CupsTest : public HubTest {
  protected:
@@ -128,4 +129,23 @@ TEST_F(CupsTest, TheLadderRestsAfterTheLastChallengeOfTheDay) {
   EXPECT_FALSE(ladder->secondRival->isActive());
   EXPECT_EQ(ladder->challengeBlockLabel->text(),
             "You've played all your 5 ladder matches for today. Come back tomorrow!");
+}
+
+TEST_F(CupsTest, TheLaddersRewardsComeBeforeTheNextRivals) {
+  server.change([](World& world) {
+    const Json credits{{"type", "credits"}, {"values", 9}, {"amount", 9}};
+    world.clubOf(*world.user(DataManager::ApiToken())).prizes = {{{"type", "ladder_country"}, {"reward", credits}}};
+  });
+  const LadderMatch_Slide* ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match);
+  const auto offer = [] { return Modal::Instance().Find<SeasonRewards_ModalContent>(); };
+  ASSERT_TRUE(passUntil(offer));
+  pressKey(Qt::Key_Back);
+  live(2);
+  EXPECT_FALSE(ladder->firstRival->isActiveInScene());
+  tap(*ladder->claimRewardsBtn);
+  ASSERT_TRUE(passUntil(offer));
+  tap(*offer()->findChild<SeasonRewardRow*>()->claimBtn);
+  ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<BonusPacks_ModalContent>(); }));
+  Modal::Instance().Hide();
+  EXPECT_TRUE(passUntil([&] { return ladder->firstRival->isActiveInScene(); }));
 }
