@@ -149,6 +149,7 @@ ClubMain_SlideBehaviour {
                         height: parent.height
                         icon: "icons/finances"
                         term: "Clubs/Finances/Finances"
+                        taken: 170
 
                         Label { id: financeLabel; x: parent.width - width - 54; width: 116; height: parent.height; align: Label.Align.Right; font: Look.face(true, 48) }
                         Picture { x: parent.width - 46; y: (parent.height - height) / 2; width: 26; height: 26; sprite: "icons/singleArrow" }

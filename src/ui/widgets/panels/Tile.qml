@@ -11,6 +11,7 @@ MainButtonBehaviour {
     property alias noteTerm: note.term  // a few words below the name
     property int slot                   // of the alert that marks it
     property color light: Look.white    // behind the icon
+    property real taken                 // at the right edge, by what a page adds
     readonly property bool isChosen: buttonColor === ButtonColor.White
     readonly property bool hasNote: noteTerm !== ""
     readonly property real foot: hasNote ? 76 : 56  // of a high tile, for the words
@@ -50,7 +51,7 @@ MainButtonBehaviour {
 
                 x: tile.isHigh ? 8 : picture.x + picture.width + 10
                 y: tile.isHigh ? tile.height - tile.foot : tile.hasNote ? tile.height / 2 - 36 : 8
-                width: tile.width - x - 6
+                width: tile.width - x - 6 - tile.taken
                 height: tile.hasNote ? 38 : tile.isHigh ? 56 : tile.height - 16
                 align: tile.isHigh ? Label.Align.Center : Label.Align.Left
                 wraps: true
