@@ -4,6 +4,8 @@
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
 #include "account/Unlocked.h"
+#include "core/util/UtilityFunctions.h"
+#include "players/PlayerDeals.h"
 #include "practice_server/world/World.h"
 #include "shop/counter/Shop_Modal.h"
 #include "squad/TooManyPlayers_ModalContent.h"
@@ -119,6 +121,12 @@ TEST_F(YouthTest, PlayersAreSoldOrKeptAndGoodwillIsClaimed) {
   tap(*card(0).backside);
   tap(*card(1).backside);
   live(2);
+
+  const Zarvo::Player untrained = card(1).player();
+  PlayerDeals::Instance().TrainPlayer(untrained, {}, {owner, [](const PlayerDeals::Answer&) {}});
+  ASSERT_TRUE(passUntil([&] { return card(1).player().skills != untrained.skills; }));
+  const QString price = UtilityFunctions::CashToString(double(card(1).player().sellPrice), true);
+  EXPECT_TRUE(card(1).playerCardContainer->sale->buttonSellPlayer->labelText->text().endsWith(price));
 
   const auto sell = [&](int number) {
     MainButton& button = *card(number).playerCardContainer->sale->buttonSellPlayer;
