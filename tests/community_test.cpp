@@ -124,6 +124,28 @@ TEST_F(CommunityTest, APresentIsClaimedOnce) {
   EXPECT_EQ(pane.buttonCenter->labelText->text(), text("Misc/Claimed"));
 }
 
+TEST_F(CommunityTest, WhileOnePresentIsOnItsWayTheNextCanBeClaimed) {
+  server.change([](World& world) {
+    Inbox::present(world, *world.findClub(ownClub().id), Inbox::News::Present, {{"type", "credits"}, {"amount", 5}});
+  });
+  openInbox();
+  const qint64 credits = DataManager::Instance().ZARVO;
+  const MessagePane& pane = *shown<Inbox_Slide>()->messageWindow;
+  server.rework([](const Request& request, Answer answer) {
+    if (request.path.endsWith("user/claim-message")) answer.delay = 1000;
+    return answer;
+  });
+  tap(*pane.buttonCenter);
+  EXPECT_TRUE(pane.buttonCenter->isBusy());
+  tap(*pane.buttonNextUnread);
+  live(0.5);
+  ASSERT_TRUE(pane.gift->isActive());
+  EXPECT_FALSE(pane.buttonCenter->isBusy());
+  tap(*pane.buttonCenter);
+  EXPECT_TRUE(passUntil([&] { return DataManager::Instance().ZARVO == credits + 15; }));
+  server.rework({});
+}
+
 TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
   qint64 other = 0;
   server.change([&](World& world) {

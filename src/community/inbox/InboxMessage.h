@@ -40,6 +40,7 @@ struct InboxMessage : ScrollerData {
   std::vector<std::pair<QString, QString>> replace;
   std::vector<Action> actions;
   bool isClaimed = false;  // on this visit
+  bool isBeingClaimed = false;
 
   bool isFrom(Sender who) const { return sender == who; }
   QString senderName() const;

@@ -244,10 +244,15 @@ void Inbox_Slide::OpenPage(const InboxMessage::Action& action) {
   page ? PageManager::Instance().ShowPage(*page) : ModalConfig::PopComingSoon();
 }
 
+/// All messages share the button. It is busy only while this one is shown.
 void Inbox_Slide::Claim(MainButton& button) {
-  const auto celebrate = [this, message = selected_, &button](const Json& reply) {
-    message->isClaimed = true;
+  const auto end = [this, message = selected_](bool isClaimed) {
+    message->isBeingClaimed = false;
+    message->isClaimed = isClaimed;
     if (message == selected_) messageWindow->Show(*message);
+  };
+  const auto celebrate = [end, &button](const Json& reply) {
+    end(true);
     sounds().inboxClaimCredits.Play();
     QString type;
     Members{reply}("data", "type", type);
@@ -257,10 +262,16 @@ void Inbox_Slide::Claim(MainButton& button) {
     ParticleSpawner::StaticSpawner(button, isCash ? bar.buttonCash : bar.buttonZarvo,
                                    isCash ? ParticleType::Cash : ParticleType::Zarvo, 10, 0.5);
   };
+  const auto sayWhy = [end](const Order::Refusal& refusal) {
+    end(false);
+    refusal.Tell();
+  };
+  selected_->isBeingClaimed = true;
+  button.SetBusy(true);
   placeOrder({.call = {"user/claim-message", {{"message_id", QString::number(selected_->id)}}},
               .ifLost = Order::claimAgain,
-              .button = &button,
-              .onGranted = {*this, celebrate}});
+              .onGranted = {*this, celebrate},
+              .onRefused = {*this, sayWhy}});
 }
 
 void Inbox_Slide::ComposeMessage() {

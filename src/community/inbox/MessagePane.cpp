@@ -18,6 +18,7 @@ void MessagePane::Show(const InboxMessage& message) {
                           static_cast<SceneItem*>(buttonLeft)}) {
     item->setActive(false);
   }
+  for (MainButton* button : {buttonCenter, buttonLeft}) button->SetBusy(false);  // with another message's gift
   switch (message.sender) {
     case InboxMessage::Sender::Staff:
       sender->ShowStaff(message.personnelType);
@@ -35,7 +36,7 @@ void MessagePane::ShowActions(const InboxMessage& message) {
   std::size_t next = 0;
   for (const InboxMessage::Action& action : message.actions) {
     if (action.kind == Kind::None || next == buttons.size()) continue;
-    Bind(*buttons[next++], action, message.isClaimed);
+    Bind(*buttons[next++], action, message);
     if (action.kind == Kind::Claim) ShowGift(action.isCash, message.amount());
     if (action.kind != Kind::Player || !action.player || !action.player->appearance) continue;
     playerPicture->setActive(true);
@@ -50,10 +51,11 @@ void MessagePane::ShowGift(bool isCash, qint64 amount) {
   giftAmount->setText(amount > 0 ? "+" + sum : QString());
 }
 
-void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed) {
-  const bool isOver = action.kind == Kind::Claim && isClaimed;
+void MessagePane::Bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message) {
+  const bool isOver = action.kind == Kind::Claim && message.isClaimed;
   button.setActive(true);
   button.SetInteractable(!isOver);
+  button.SetBusy(action.kind == Kind::Claim && message.isBeingClaimed);
   button.setKind(action.kind == Kind::Claim ? "reward" : &button == buttonCenter ? "go" : "plain");
   button.SetLabel(isOver ? text("Misc/Claimed") : action.label());
   button.ButtonClick = [this, action, &button] { OnAction(action, button); };

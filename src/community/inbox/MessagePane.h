@@ -32,5 +32,5 @@ class MessagePane : public SceneItem {
   void ShowActions(const InboxMessage& message);
   void ShowGift(bool isCash, qint64 amount);
   void ShowAnswer(const InboxMessage& message);
-  void Bind(MainButton& button, const InboxMessage::Action& action, bool isClaimed);
+  void Bind(MainButton& button, const InboxMessage::Action& action, const InboxMessage& message);
 };
