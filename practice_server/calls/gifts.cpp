@@ -28,8 +28,10 @@ qint64 secondsUntil(const World& world, const Json& state) {
   return std::max<qint64>(0, world.startOf(state["ready"]) - world.now());
 }
 
-Json claimLoginGift(World& world, Json& user, const LoginGift& gift) {
+Json claimLoginGift(World& world, Json& user, std::size_t number) {
+  const LoginGift& gift = loginGifts[number];
   const Json due = loginGift(world, user);
+  if (user.contains("login_gift") && user["login_gift"]["number"] > number) throw Error{"already_claimed"};
   if (due.is_null() || due["type"] != gift.type || due.value("countdown", 1) != 0) throw Error{"gift_not_ready"};
   Json data{{"success", true}, {"claimed", TourPrizes::open(world, user, gift.prize)}};
   Json& state = user["login_gift"];
@@ -44,7 +46,7 @@ Json claimLoginGift(World& world, Json& user, const LoginGift& gift) {
 Json claimGift(World& world, Json& user, const Request& request) {
   const std::string type = (request["gift_type"] + request["type"]).toStdString();
   const auto gift = std::ranges::find(loginGifts, type, &LoginGift::type);
-  if (gift != loginGifts.end()) return claimLoginGift(world, user, *gift);
+  if (gift != loginGifts.end()) return claimLoginGift(world, user, std::size_t(gift - loginGifts.begin()));
   Json& claimed = user["gifts"][type];
   if (claimed == true) throw Error{"already_claimed"};
   claimed = true;

@@ -261,7 +261,7 @@ TEST_F(RouterTest, WhoComesBackDayByDayGetsEveryGiftOnce) {
     world.skipDays(1);
     EXPECT_EQ(gift()["countdown"], 0);
     EXPECT_FALSE(data("tutorial/claim-gift2", {{"gift_type", type}})["claimed"].empty());
-    EXPECT_EQ(refusal("tutorial/claim-gift2", {{"gift_type", type}}), "gift_not_ready");
+    EXPECT_EQ(refusal("tutorial/claim-gift2", {{"gift_type", type}}), "already_claimed");
   }
   for (int day = 1; day <= 7; ++day) {
     EXPECT_EQ(gift()["days"], day);
