@@ -105,6 +105,27 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
   EXPECT_TRUE(passUntil([] { return PageManager::Instance().CurrentPageState == PageState::Page_Tactics; }));
 }
 
+TEST_F(RewardsTest, APlayerWhoWasSoldOnAnotherDeviceLeavesTheTable) {
+  Json player;
+  server.change([&](World& world) {
+    const Club& own = world.clubOf(world.users().begin()->second);
+    player = playerCard(world, own, own.squad.back());
+  });
+  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
+  auto* won = shown<BonusPacks_ModalContent>();
+  ASSERT_TRUE(won);
+  pass(5);
+  tap(*won->cardReveal->cardBackside);
+  pass(2.5);
+  server.fail("player/sell-player", {.body = R"({"error": "player_not_found"})"});
+  tap(*won->buttonSellPlayer);
+  pass(0.5);
+  tap(*won->buttonSellPlayer);
+  EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
+  Modal::Instance().Hide();
+  EXPECT_TRUE(passUntil([] { return !Modal::Instance().IsVisible(); }));
+}
+
 TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
   Json player;
   server.change([&](World& world) {

@@ -25,6 +25,9 @@ void BonusPacks_ModalContent::Set(const BonusPacksModal& won) {
   proceedButton->ButtonClick = [this] { Proceed(); };
   buttonSellPlayer->setActive(false);
   buttonSellPlayer->ButtonClick = [this] { SellPlayer(); };
+  PlayerDeals::Instance().OnPlayerSold.add(*this, [this](qint64 player) {
+    if (rewardedPlayer_ && rewardedPlayer_->id == player) Close();  // sold here, or on another device
+  });
   cardReveal->OnCardTurned = [this](PlayerCardController2D&) { ShowSellButton(); };
   double seen = 0;
   for (const Reward& reward : won.rewards) seen = std::max(seen, Add(reward));
@@ -102,8 +105,7 @@ void BonusPacks_ModalContent::SellPlayer() {
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
     proceedButton->SetInteractable(true);
-    if (answer.isDone) return Close();
-    if (!answer.player) return;
+    if (answer.isDone || !answer.player) return;
     rewardedPlayer_ = answer.player;  // he is worth less now: the next tap agrees to it
     buttonSellPlayer->SetLabelCash(rewardedPlayer_->sellPrice);
   };
