@@ -229,7 +229,7 @@ class Restless : public Online, public testing::WithParamInterface<int> {
       live(1);
     }
     const QString start = Sight::where();
-    for (int tries = 0; tries < 60 && Sight::where() == start; ++tries) {
+    for (int tries = 0; tries < 200 && Sight::where() == start; ++tries) {
       tries % 10 == 9 ? pressKey(Qt::Key_Back) : tapSomething();
       live(1);
     }

@@ -1,5 +1,8 @@
 // The login and the account.
 
+#include <QDateTime>
+#include <QLocale>
+
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Season.h"
 
@@ -123,14 +126,19 @@ Json startRetention(World&, Json& user, const Request&) {
   return {{"success", true}};
 }
 
-Json pageAssistant(World&, Json&, const Request&) {
+/// The help speaks of the next round, of the finals in the season's last one, and of the day that follows it.
+Json pageAssistant(World& world, Json& user, const Request&) {
+  const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
+  const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
+  const QLocale language(QString::fromStdString(user["profile"].value("language", "en-GB")).replace('-', '_'));
+  const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},
             {"[sllowplus1]", "sl3"},
-            {"[kickofftime]", "20:00"},
-            {"[finalkickofftime]", "21:00"},
-            {"[day]", "Monday"},
-            {"[maxskillsum]", "300"}}}};
+            {"[kickofftime]", clockAt(world.startOf(world.round() + 1))},
+            {"[finalkickofftime]", clockAt(world.endOfSeason() - world.roundLength() / 2)},
+            {"[day]", language.dayName(weekday).toStdString()},
+            {"[maxskillsum]", "2000"}}}};
 }
 
 }  // namespace

@@ -144,7 +144,7 @@ Json setMatchPrepped(World& world, Json&, const Request& request) {
 Json bestPlayers(const World& world, const Club& club, const Json& kit) {
   std::vector<const Player*> players;
   for (const Player& player : club.squad) {
-    if (isOnPitch(player.position)) players.push_back(&player);
+    if (isOnPitch(player.position) && canPlay(world, player)) players.push_back(&player);
   }
   std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
   Json cards = Json::array();

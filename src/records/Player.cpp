@@ -69,12 +69,12 @@ static void read(const Json& json, Player::Transfer& transfer) {
   member("max_time_on_list", transfer.max_time_on_list);
   member("min_price", transfer.min_price);
   member("drop_per_second", transfer.drop_per_second);
-  transfer.pricedAt = gameClock().unscaledTime();
+  transfer.pricedAt = gameClock().unixTime();
 }
 
 qint64 Player::Transfer::LowerPrice() {
-  const double now = gameClock().unscaledTime();
-  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(now - pricedAt, *this);
+  const qint64 now = gameClock().unixTime();
+  const qint64 amount = ZarvoHelper::AmountPlayePriceHasBeenReduced(double(now - pricedAt), *this);
   if (amount <= 0) return 0;
   pricedAt = now;
   price -= amount;

@@ -96,7 +96,7 @@ struct Player {
     qint64 time_left = 0;
     qint64 time_on_list = 0;
     qint64 max_time_on_list = 0;
-    double pricedAt = 0;  // seconds of the game's clock
+    qint64 pricedAt = 0;  // Unix time: it falls also while the game is in the pocket
 
     /// Lowers the price to that of now, and returns by how much.
     qint64 LowerPrice();

@@ -23,7 +23,10 @@ void MatchButtons::OnData(MatchController& controller) {
   endButton->ButtonClick = [this] { EndReplay(); };
   speedBtn->ButtonClick = [this] { ChangeSpeed(); };
   controller.OnPenaltiesStarted.add(*this, [this] { tacticsButton->setActive(false); });
-  controller.OnEndMatch.add(*this, [this] { setActive(false); });
+  controller.OnEndMatch.add(*this, [this] {
+    question_.reset();
+    setActive(false);
+  });
   eachFrame([this] { ShowWhatCanBeDone(); });
 }
 
@@ -39,11 +42,13 @@ void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
   const bool isRefused = controller_->isSkipForfeited() || controller_->tacticsLocked;  // he is told why
   if (isRefused || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
-  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*this, [this] {
-                                                               PlayerPrefsHelper::MarkAsComplete(firstSkip);
-                                                               sounds().matchFullTimeWhistle.Play();
-                                                               controller_->SkipdMatch();
-                                                             }});
+  question_ = std::make_unique<Owner>();
+  const auto skip = [this] {
+    PlayerPrefsHelper::MarkAsComplete(firstSkip);
+    sounds().matchFullTimeWhistle.Play();
+    controller_->SkipdMatch();
+  };
+  ModalConfig::PopConfirmModal("Matches/confirm_skipmatch", {*question_, skip});
 }
 
 void MatchButtons::EndReplay() {

@@ -30,5 +30,6 @@ class MatchButtons : public SceneItem {
   void ShowWhatCanBeDone();
 
   MatchController* controller_ = nullptr;
-  int speed_ = 2;  // 1 to 3; 4 shows clips
+  std::unique_ptr<Owner> question_;  // whether to skip, which goes with the match
+  int speed_ = 2;                    // 1 to 3; 4 shows clips
 };

@@ -43,7 +43,7 @@ void Tactics_Slide::onDisable() {
 }
 
 void Tactics_Slide::OnData(const TacticsReply& reply) {
-  loadedAt_ = gameClock().unscaledTime();
+  loadedAt_ = gameClock().unixTime();
   std::vector<LineUp::Player> players = reply.players;
   if (LineUpLesson::beginsEmpty()) {
     for (LineUp::Player& player : players) player.fieldPositionEnum = LineUp::Player::NONE;
@@ -64,7 +64,7 @@ bool Tactics_Slide::OnNews(const TacticsReply& reply) {
   constexpr double onTheirWay = 5;  // seconds, in which an answer may tell of the line-up before the last move
   const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
   if (hasJustMoved || picked_ || newPlayer_ || lineUpLesson_.isRunning()) return false;
-  loadedAt_ = gameClock().unscaledTime();
+  loadedAt_ = gameClock().unixTime();
   strength_.reset();  // nobody has earned the difference
   tacticsField->InitField(LineUp(reply.players), false);
   tacticsSlider->StartSliderValue(reply.tactics.mentality);
@@ -139,7 +139,7 @@ void Tactics_Slide::Pick(qint64 player) {
     const LineUp::Player* weakest = NewPlayerLesson::whomToReplace(tacticsField->lineUp(), player);
     if (weakest) newPlayerLesson_.pointAt(*tacticsField->At(weakest->fieldPositionEnum));
   }
-  sidebar->Show(*picked, gameClock().unscaledTime() - loadedAt_);
+  sidebar->Show(*picked, double(gameClock().unixTime() - loadedAt_));
   pageHold_.set(true);
   sounds().tacticsTabPlayerSelected.Play();
 }

@@ -58,8 +58,9 @@ class Tactics_Slide : public Slide {
   void ClickPlace(LineUp::Position place);
 
   qint64 picked_ = 0;
-  PageHold pageHold_;  // as long as somebody is picked
-  double loadedAt_ = 0, changedAt_ = 0;
+  PageHold pageHold_;    // as long as somebody is picked
+  qint64 loadedAt_ = 0;  // Unix time
+  double changedAt_ = 0;
   std::optional<int> strength_;
   bool strengthLineUpShownOnce_ = false;
 

@@ -59,7 +59,7 @@ constexpr std::array<PageUIDefinition, std::size_t(PageState::Count)> table{{
     {Page_Achievements, "ClubAchievements_Slide", "Clubs/Club - Clubs/Achievements"},
     {Page_Friends_Center, "FriendsCenter_Page", "Users/Friends Center"},
     {Page_Fan_Community, "FanMenuCommunity_Slide", "Clubs/FanSection/Community"},
-    {Page_Training_Redirect, "TrainingRedirect_Slide", "", BG::TRAINING},
+    {Page_Training_Redirect, "TrainingRedirect_Slide", "Players/Training/Training", BG::TRAINING},
     {Page_Club_Own_Hub, "ClubOwnHub_Slide", "Clubs/Club"},
     {Page_Club_Own_Stadium, "ClubOwnStadium_Slide", "Clubs/Stadiums/stadium", BG::CONNECTING},
     {Page_Club_Own_History},
