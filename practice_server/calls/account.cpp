@@ -159,7 +159,6 @@ Endpoints accountEndpoints() {
           {"delta-dna/send-event", accept},
           {"user/get-resume", accept},
           {"user/session-info", accept},
-          {"user/update-facebook-friends", accept},
           {"user/register-campaign", accept},
           {"tutorial/start-tutorial-retention", startRetention},
           {"public/get-facebook-user", getFacebookUser},

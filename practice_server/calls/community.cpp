@@ -112,6 +112,14 @@ bool isSocialFriend(World& world, const Json& user, const Club& club, const Requ
   });
 }
 
+/// Their bonuses hold from now on.
+Json countSocialFriends(World& world, Json& user, const Request& request) {
+  if (!World::hasClub(user)) return {{"success", true}};
+  const auto isHis = [&](const Club& club) { return isSocialFriend(world, user, club, request); };
+  world.clubOf(user).friends = int(std::ranges::count_if(world.clubs(), isHis));
+  return {{"success", true}};
+}
+
 bool isFriend(const Json& user, const Club& club) {
   return user.contains("friends") && user["friends"].contains(club.card["user_id"].dump());
 }
@@ -158,6 +166,7 @@ Json claimGifts(World& world, Json& user, const Request&) {
 
 Json getFriends(World& world, Json& user, const Request& request) {
   constexpr std::size_t friendsOnPage = 20;
+  countSocialFriends(world, user, request);
   std::vector<const Club*> all;
   for (const Club& club : world.clubs()) {
     if (isFriend(user, club) || isSocialFriend(world, user, club, request)) all.push_back(&club);
@@ -222,6 +231,7 @@ Endpoints communityEndpoints() {
           {"user/claim-message", claimMessage},
           {"user/send-message", sendMessage},
           {"user/get-friends", getFriends},
+          {"user/update-facebook-friends", countSocialFriends},
           {"user/add-friend", listing(friends, true)},
           {"user/delete-friend", listing(friends, false)},
           {"user/block-user", listing(blocked, true)},

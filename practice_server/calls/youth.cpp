@@ -54,11 +54,10 @@ int priceOf(const World& world, const Json& user, const Search& search) {
   return std::max(search.price / 2, search.price - search.drop * std::max(0, days - 1));
 }
 
-/// With the coach's share, before any offer.
-std::array<int, 2> chancesOf(const Club& club, const Search& search) {
-  std::array<int, 2> chances = search.chances;
-  for (int& chance : chances) chance = std::min(100, chance * (100 + club.boost(YouthCoach)) / 100);
-  return chances;
+/// With the shares of the coach and of friends, before any offer.
+std::array<double, 2> chancesOf(const Club& club, const Search& search) {
+  const double share = 100 + club.boost(YouthCoach) + club.boost(Rules::YouthPotential) / 2.0;
+  return {std::min(100.0, search.chances[0] * share / 100), std::min(100.0, search.chances[1] * share / 100)};
 }
 
 Json searchOffer(const World& world) {
@@ -77,11 +76,12 @@ Json getYouth(World& world, Json& user, const Request&) {
   for (const Search& search : searches) {
     const qint64 rest = restOf(world, user, search);
     const int price = priceOf(world, user, search);
+    const auto [good, wonder] = chancesOf(world.clubOf(user), search);
     all.push_back({{"drop", price > search.price / 2 ? search.drop : 0},
                    {"type", search.type},
                    {"cost", price},
                    {"available", rest == 0},
-                   {"chances", chancesOf(world.clubOf(user), search)}});
+                   {"chances", {int(good), int(wonder)}}});
     if (rest > 0) all.back()["free_in"] = rest;
     nextIn = std::max(nextIn, rest);
   }
@@ -107,7 +107,7 @@ int priceToPay(const World& world, const Json& user, const Search& search, int w
   return int(price * (wishes == 2 ? twoWishes : wishes == 1 ? oneWish : 1) + 1e-6);
 }
 
-std::array<int, playersFound> drawTalents(Dice& dice, std::array<int, 2> chances) {
+std::array<int, playersFound> drawTalents(Dice& dice, std::array<double, 2> chances) {
   std::array<int, playersFound> talents{};
   for (int& talent : talents) {
     if (dice.happens(chances[0] / 100.0)) talent = dice.pick(1, firstTalents - 1);
@@ -143,7 +143,7 @@ Json pullYouth(World& world, Json& user, const Request& request) {
   if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
   if (restOf(world, user, *search) > 0) throw Error{"search_not_ready"};
   charge(user, priceToPay(world, user, *search, !request["position"].isEmpty() + !request["style"].isEmpty()));
-  std::array<int, 2> chances = chancesOf(club, *search);
+  std::array<double, 2> chances = chancesOf(club, *search);
   if (hasSearched(user)) {
     user["searches"][std::to_string(search->type)] = world.round();
   } else {  // a present, with a star in it
@@ -151,7 +151,7 @@ Json pullYouth(World& world, Json& user, const Request& request) {
     chances = {100, 100};
   }
   if (search->price > 0 && offerOn(dayOf(world.round())) == Offer::Potential) {
-    for (int& chance : chances) chance = std::min(100, chance * (100 + morePotential) / 100);
+    for (double& chance : chances) chance = std::min(100.0, chance * (100 + morePotential) / 100);
   }
   Json cards = Json::array();
   for (const int talent : drawTalents(world.dice(), chances)) {

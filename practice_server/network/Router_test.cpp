@@ -454,6 +454,24 @@ TEST_F(RouterTest, TheMarketIsDeepAndItsPagesAgreeWithTheSearch) {
   }
 }
 
+TEST_F(RouterTest, FriendsFromTheSocialNetworkMakeDealsBetterAsLongAsHeIsConnected) {
+  own().sponsor = {};
+  const auto perDay = [this] {
+    return data("club/get-sponsors")["sponsors"]["deal_info"][1]["cash_per_day"].get<qint64>();
+  };
+  const auto price = [this] {
+    const Club& seller = world.clubs()[&world.clubs()[0] == &own() ? 1 : 0];
+    return Market::askingPrice(world, seller.squad[0], own());
+  };
+  const qint64 aloneMoney = perDay(), alonePrice = price();
+  data("user/update-facebook-friends", {{"facebook_token", "member"}});
+  EXPECT_NEAR(double(perDay()) / double(aloneMoney), 1.02, 0.005);
+  EXPECT_NEAR(double(price()) / double(alonePrice), 0.99, 0.005);
+  data("user/get-friends");
+  EXPECT_EQ(perDay(), aloneMoney);
+  EXPECT_EQ(price(), alonePrice);
+}
+
 TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
   const auto pulls = [this] { return data("player/get-youth")["pulls"]; };
   EXPECT_EQ(data("player/get-youth")["is_first_pull"], true);

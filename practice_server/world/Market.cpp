@@ -20,7 +20,8 @@ struct Offer {
   Offer(const World& world, const Player& player, const Club& buyer)
       : whole(qint64(Rules::roundsOnList) * world.roundLength()),
         left(std::clamp<qint64>(world.startOf(player.listedUntil) - world.now(), 0, whole)) {
-    const qint64 value = priceOf(world, player) * (100 - buyer.boost(SportingDirector)) / 100;
+    const int discount = buyer.boost(SportingDirector) + buyer.boost(Rules::TransferPrices);
+    const qint64 value = priceOf(world, player) * (100 - discount) / 100;
     last = value * Rules::lastPrice / 100;
     drop = value * (Rules::firstPrice - Rules::lastPrice) / 100 / whole;
   }

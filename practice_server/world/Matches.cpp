@@ -280,9 +280,10 @@ void tellStandIns(World& world, const Match& match, const Team& team) {
 std::array<Team, 2> line(World& world, Match& match) {
   const Club& home = world.clubs()[std::size_t(match.home)];
   std::array teams{teamOf(world, home), teamOf(world, world.clubs()[std::size_t(match.away)])};
-  const int loud = Stadiums::boost(world, home, "home_advantage");
+  const int loud = Stadiums::boost(world, home, "home_advantage") + home.boost(Rules::HomeAdvantage);
   for (auto& man : teams[0].men) man.skill.midfield = std::min(99, man.skill.midfield * (400 + loud) / 400);
-  const int boost = 100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager);
+  const int boost =
+      100 + Stadiums::boost(world, home, "match_revenue") + home.boost(StadiumManager) + home.boost(Rules::HomeIncome);
   const bool isPaid = counts(match) && takesPart(world, match.home, match);
   match.tickets = isPaid ? home.card["fans"].get<qint64>() * Rules::ticketsPerFan * boost / 100 : 0;
   match.teams = pack(teams[0], teams[1]);

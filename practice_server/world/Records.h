@@ -174,10 +174,12 @@ struct Club {
   int ladderMatches = 0;        // this season
   Json prizes = Json::array();  // of the ladder and the world tour, until he takes them
   std::vector<Json> messages;   // the oldest first
+  int friends = 0;              // of the manager, from the social network
 
   qint64 id() const { return card["id"]; }
   /// What a member of the staff makes better, in per cent.
   int boost(StaffRole role) const { return Rules::staffEffect[std::size_t(staff[role])]; }
+  int boost(Rules::FriendBonus bonus) const { return friends > bonus ? Rules::friendsEffect[bonus] : 0; }
   /// A new club plays on its first tour for a place in a league. Until then others play there for it.
   bool isInLeague() const { return tour.toLeague == 0; }
   const char* leagueStatus() const { return isInLeague() ? "entered" : "not_entered"; }
@@ -190,7 +192,7 @@ struct Club {
     each("stadium", self.stadium), each("sponsor", self.sponsor), each("staff", self.staff),
         each("nextStaff", self.nextStaff), each("tour", self.tour), each("earlierTour", self.earlierTour);
     each("ladder", self.ladder), each("ladderMatches", self.ladderMatches), each("prizes", self.prizes),
-        each("messages", self.messages);
+        each("messages", self.messages), each("friends", self.friends);
   }
 };
 

@@ -95,6 +95,9 @@ constexpr int loyaltyDaily = 40, loyaltyDays = 30;  // of the loyalty pack
 constexpr int roundsToNewFans = 50;  // until word of good or bad results has got around
 constexpr int highestReputation = 20;
 constexpr std::array staffEffect{0, 2, 4, 6, 8, 10, 12, 15};  // per cent, by level
+/// What each of the first friends from the social network makes better, one after the other.
+enum FriendBonus { SponsorDeals, HomeIncome, HomeAdvantage, TransferPrices, YouthPotential };
+constexpr std::array friendsEffect{2, 3, 8, 1, 1};  // per cent; the advantage as in stadiums, the potential in halves
 constexpr int roundsBetweenHires = 4;
 constexpr int freeTickets = 5;                                 // of the world tour, one comes every round
 constexpr int mostTickets = 25, packSeconds = 30 * 24 * 3600;  // with the globetrotter's pack
