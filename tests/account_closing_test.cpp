@@ -44,7 +44,7 @@ TEST_F(AccountClosingTest, LeavesNothingOfTheUserOnTheDevice) {
 }
 
 TEST_F(AccountClosingTest, WhoeverIsLedAwayMeanwhileReadsThatItIsClosed) {
-  server.fail("user/delete-user", {.body = "{}", .delay = 300});
+  server.fail("user/delete-user", {.body = R"({"data": {"success": true}})", .delay = 300});
   confirmTwice();
   PageManager::Instance().ShowPage(PageState::Page_Inbox);  // a tapped message
   ASSERT_TRUE(passUntil([] { return !preferences().has("user_login_token"); }));

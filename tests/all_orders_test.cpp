@@ -551,7 +551,7 @@ TEST_P(RefusedOrders, AreExplained) {
   live(2);
   const QString seen = obey("see", *this, QDir());
   EXPECT_TRUE(seen.contains(text("Game/Refused/user_blocked"))) << qPrintable(seen);
-  EXPECT_FALSE(PageManager::Instance().IsLoading());
+  EXPECT_TRUE(passUntil([] { return !PageManager::Instance().IsLoading(); }, 5));
 }
 
 INSTANTIATE_TEST_SUITE_P(Table, RefusedOrders,

@@ -82,7 +82,9 @@ void showLiveTactics() {
   static const auto commentary = std::make_unique<MatchCommentary>(*match);
   Json clubs = clubsOfAMatch();
   clubs["home"]["id"] = ownClub().id;
-  match->SetMatch({{"data", {{"match", {{"clubs", clubs}, {"settings", Json::object()}, {"report", nullptr}}}}}}, 1);
+  const Json report{{"half1", {{"1", Json::array()}}}};
+  const Json told{{"clubs", clubs}, {"settings", Json::object()}, {"report", report}};
+  match->SetMatch({{"data", {{"match", told}}}}, 1);
   openModal(LiveTacticsModal{.match = match.get(), .commentary = commentary.get()});
 }
 

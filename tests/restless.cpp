@@ -229,8 +229,8 @@ class Restless : public Online, public testing::WithParamInterface<int> {
       live(1);
     }
     const QString start = Sight::where();
-    for (int tries = 0; tries < 200 && Sight::where() == start; ++tries) {
-      tries % 10 == 9 ? pressKey(Qt::Key_Back) : tapSomething();
+    for (int tries = 0; tries < 60 && Sight::where() == start; ++tries) {
+      tries % 20 > 14 ? pressKey(Qt::Key_Back) : tapSomething();
       live(1);
     }
     EXPECT_NE(Sight::where(), start) << "nothing leads on from here";

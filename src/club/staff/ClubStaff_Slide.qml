@@ -108,8 +108,9 @@ ClubStaff_SlideBehaviour {
 
                 readonly property real each: Look.isWide ? 520 : 470
 
+                y: slide.below
                 width: room.width
-                height: room.height
+                height: room.height - y
 
                 Picture { x: (parent.width - width) / 2; y: -330; width: 1400; height: 1400; opacity: 0.3; sprite: "effects/rays" }
                 Label { width: parent.width; height: 70; align: Label.Align.Center; font: Look.number; isOutlined: true; term: "Staff/who_joins" }
