@@ -274,7 +274,8 @@ Json playerCard(const World& world, const Club& club, const Player& player) {
   card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
   card.update(player.more);
   if (player.more.value("training_type", "") == "homegrown") {
-    card.update({{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 2 * Rules::trainedSkills}});
+    card.update(
+        {{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 2 * Rules::trainedSkills}});
   }
   return card;
 }

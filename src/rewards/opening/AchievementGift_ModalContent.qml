@@ -1,6 +1,5 @@
 import Zyk.Platform
 import Zyk.Rewards
-import Zyk.Ui
 
 Rewards_ModalContent {
     Label {  // beside the counters, to which money flies
