@@ -8,7 +8,7 @@
 #include "club/identity/SettingsChangeNationality_ModalContent.h"
 #include "club/kit/KitPart.h"
 #include "club/kit/KitSelection_Slide.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/scene/childrenOf.h"
 #include "ui/widgets/controls/FlagButton.h"
 

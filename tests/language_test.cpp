@@ -5,7 +5,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/items/Fonts.h"
 #include "platform/items/RichText.h"

@@ -3,7 +3,7 @@
 #include "Sight.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "new_client.h"

@@ -9,8 +9,8 @@
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/TopView.h"
 #include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 using enum TutorialEvent;
 using Alert = Alerts::AlertType;

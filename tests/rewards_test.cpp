@@ -1,6 +1,6 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "rewards/opening/Rewards_ModalContent.h"

@@ -1,7 +1,7 @@
 #include "account/OwnClub.h"
 
 #include "account/DataManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/scene/Look.h"
 
 const Zarvo::Club& ownClub() { return DataManager::Instance().Club; }

@@ -16,7 +16,6 @@
 #include "core/util/EnumUtils.h"
 #include "core/util/OGUtil.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/scene/Look.h"
 #include "services/messages/LocalNotificationHelper.h"

@@ -3,7 +3,6 @@
 #include <QQmlEngine>
 
 #include "club/ShownClub.h"
-#include "core/util/UtilityFunctions.h"
 #include "records/clubColour.h"
 
 PageClub::PageClub() { connect(&Look::Instance(), &Look::clubChanged, this, &PageClub::changed); }

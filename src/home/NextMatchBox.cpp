@@ -1,8 +1,8 @@
 #include "home/NextMatchBox.h"
 
 #include "account/OwnClub.h"
+#include "core/util/Colors.h"
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"

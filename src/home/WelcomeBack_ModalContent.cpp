@@ -3,7 +3,6 @@
 #include "account/OwnClub.h"
 #include "app/LoginManager.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/modals/ShopModals.h"

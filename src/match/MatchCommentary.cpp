@@ -4,7 +4,7 @@
 #include <QRegularExpression>
 
 #include "core/sound/SoundConfig.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/scene/Look.h"

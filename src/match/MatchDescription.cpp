@@ -1,7 +1,8 @@
 #include "match/MatchDescription.h"
 
+#include <QHash>
+
 #include "core/util/LocalizeHelper.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 
 QString describeMatch(const MatchType& type, const Json& tournament) {
@@ -21,4 +22,23 @@ QString describeMatch(const MatchType& type, const Json& tournament) {
 
 QString describeTutorialMatch() {
   return MatchType{MatchType::PreSeason}.name() + " - " + text("Tournaments/RoundNames/Final");
+}
+
+QString ZarvoHelper::SetCupRoundHeader(const QString& round) {
+  static const QHash<QString, QString> names{
+      {"final", "Final"}, {"1/2", "SemiFinals"}, {"1/4", "QuarterFinals"}, {"1/8", "Roundof16"}, {"1/16", "Roundof32"},
+  };
+  static const QStringList numbers{"1", "2", "3", "4"};
+  const QString code = round.startsWith('q') ? round.mid(1) : round;
+  if (numbers.contains(code)) return text("Tournaments/RoundNames/Round") + " " + code;
+  return names.contains(code) ? text("Tournaments/RoundNames/" + names[code]) : QString();
+}
+
+QString ZarvoHelper::SetChampionsLeagueHeader(const QString& stage, int knockoutRound) {
+  if (stage == "final") return text("Tournaments/RoundNames/Final");
+  if (stage == "group") return text("Tournaments/RoundNames/Group Stage");
+  if (stage != "knockout") return {};
+  static const QHash<int, QString> names{{2, "SemiFinal"}, {3, "QuarterFinal"}, {4, "Roundof16"}, {5, "Roundof32"}};
+  if (!names.contains(knockoutRound)) return text("Tournaments/Knockout Phase");
+  return text("Tournaments/RoundNames/" + names[knockoutRound]);
 }

@@ -6,3 +6,11 @@
 QString describeMatch(const MatchType& type, const Json& tournament);
 /// The same for the scripted match of the tutorial.
 QString describeTutorialMatch();
+
+namespace ZarvoHelper {
+
+/// "q1/8", "final", "2"; empty for an unknown round.
+QString SetCupRoundHeader(const QString& round);
+QString SetChampionsLeagueHeader(const QString& stage, int knockoutRound);
+
+}  // namespace ZarvoHelper

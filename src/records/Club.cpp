@@ -1,6 +1,6 @@
 #include "records/Club.h"
 
-#include "core/util/ZarvoHelper.h"
+#include "core/util/ManagerRanks.h"
 #include "platform/Translations.h"
 #include "records/ReadAsFarAsPossible.h"
 #include "records/readName.h"

@@ -1,6 +1,5 @@
 #include "records/Player.h"
 
-#include "core/util/ZarvoHelper.h"
 #include "platform/motion/FrameLoop.h"
 #include "records/ReadAsFarAsPossible.h"
 #include "records/readName.h"
@@ -206,3 +205,8 @@ int Player::FieldPosToInt() const {
 }
 
 }  // namespace Zarvo
+
+qint64 ZarvoHelper::AmountPlayePriceHasBeenReduced(double elapsedSeconds, const Zarvo::Player::Transfer& listing) {
+  const auto reduction = qint64(listing.drop_per_second * elapsedSeconds);
+  return listing.price - reduction > listing.min_price ? reduction : 0;
+}

@@ -212,3 +212,10 @@ struct Player {
 void read(const Json& json, Player& player);
 
 }  // namespace Zarvo
+
+namespace ZarvoHelper {
+
+/// What a transfer listing has become cheaper in that time; 0 once it would reach its lowest price.
+qint64 AmountPlayePriceHasBeenReduced(double elapsedSeconds, const Zarvo::Player::Transfer& listing);
+
+}  // namespace ZarvoHelper

@@ -77,3 +77,10 @@ TEST(PlayerRecord, KnowsItsLineAndAge) {
   EXPECT_TRUE(player(R"({"age": {"years": 17, "months": 2, "days": 8}})").is_youth());
   EXPECT_FALSE(player(R"({"age": {"years": 17, "months": 2, "days": 9}})").is_youth());
 }
+
+TEST(PlayerRecord, AFallingPriceStopsAboveTheLowest) {
+  const Player::Transfer listing{.price = 1000, .min_price = 900, .drop_per_second = 10};
+  EXPECT_EQ(ZarvoHelper::AmountPlayePriceHasBeenReduced(1.99, listing), 19);
+  EXPECT_EQ(ZarvoHelper::AmountPlayePriceHasBeenReduced(9.9, listing), 99);
+  EXPECT_EQ(ZarvoHelper::AmountPlayePriceHasBeenReduced(10, listing), 0);
+}

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "records/Club.h"
 
 /// What stands for a club where two of them meet.

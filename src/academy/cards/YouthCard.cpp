@@ -1,7 +1,7 @@
 #include "academy/cards/YouthCard.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "rewards/pack/CardReveal.h"

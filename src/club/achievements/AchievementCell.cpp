@@ -3,7 +3,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"

@@ -1,7 +1,7 @@
 #include "club/achievements/AchievementsReply.h"
 
+#include "core/util/Achievements.h"
 #include "core/util/EnumUtils.h"
-#include "core/util/ZarvoHelper.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "club/finances/Finances_Slide.h"
 
 #include "account/DataManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/modals/ModalContent.h"

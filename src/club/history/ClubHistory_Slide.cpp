@@ -4,7 +4,7 @@
 #include "club/history/RecordBook.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "ui/widgets/keepTrue.h"

@@ -1,7 +1,7 @@
 #include "club/history/RecordBook.h"
 
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 namespace {

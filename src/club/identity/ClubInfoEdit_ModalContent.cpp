@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/identity/sendChange.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Names.h"
 #include "platform/Translations.h"
 
 namespace {

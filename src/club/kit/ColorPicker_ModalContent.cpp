@@ -1,6 +1,6 @@
 #include "club/kit/ColorPicker_ModalContent.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 

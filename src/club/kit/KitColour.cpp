@@ -1,6 +1,6 @@
 #include "club/kit/KitColour.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Translations.h"
 
 void KitColour::Set(int number, const QString& colour) {

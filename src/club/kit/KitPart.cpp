@@ -3,7 +3,7 @@
 #include <QRandomGenerator>
 #include <set>
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "club/kit/KitSelector.h"
 
-#include "core/util/UtilityFunctions.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 
 void KitSelector::SetSelector(const std::optional<Zarvo::ClubKit>& kit) {

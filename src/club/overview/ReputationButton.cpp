@@ -1,7 +1,7 @@
 #include "club/overview/ReputationButton.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/ManagerRanks.h"
 
 void ReputationButton::SetReputation(const Zarvo::Club& club) {
   SetReputation(ZarvoHelper::GetManagerRankTypeFromReputationLevel(club.ManagerReputationLevel));

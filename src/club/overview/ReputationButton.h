@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/util/ZarvoHelper.h"
+#include "core/util/ManagerRanks.h"
 #include "records/Club.h"
 #include "ui/widgets/controls/MainButton.h"
 

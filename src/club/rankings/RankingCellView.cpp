@@ -3,8 +3,9 @@
 #include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/ManagerRanks.h"
+#include "core/util/Names.h"
+#include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
 
 void RankingCellView::SetData(const RankedClub& row) {

@@ -1,7 +1,7 @@
 #include "club/sales/ClubTransfer_CellView.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "ui/players/SkillCircleSetup.h"
 
 void ClubTransfer_CellView::SetData(const ClubTransfer_ScrollerData& row) {

@@ -2,7 +2,7 @@
 
 #include "club/ShownClub.h"
 #include "club/sales/ClubTransfer_CellView.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "ui/widgets/keepTrue.h"

@@ -12,8 +12,8 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
+#include "ui/effects/Shaking.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 

@@ -1,7 +1,7 @@
 #include "club/sponsors/SponsorOfferButton.h"
 
 #include "account/Negotiation.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 void SponsorOfferButton::Show(const SponsorOffer& offer, int bonus) {

@@ -1,6 +1,6 @@
 #include "club/wages/PlayerWagesCellView.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 
 void PlayerWagesCellView::SetData(const PlayerWagesData& row) {
   const Zarvo::Player& player = row.playerData;

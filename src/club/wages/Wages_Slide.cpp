@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/wages/PlayerWagesCellView.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"
 #include "players/PlayerDeals.h"

@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 

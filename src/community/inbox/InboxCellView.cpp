@@ -1,7 +1,7 @@
 #include "community/inbox/InboxCellView.h"
 
 #include "core/util/DateAndTimeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/StaffMembers.h"
 #include "platform/items/RichText.h"
 
 void InboxCellView::SetData(const InboxMessage& message) {

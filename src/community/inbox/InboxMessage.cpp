@@ -2,10 +2,11 @@
 
 #include <QRegularExpression>
 
+#include "core/util/Achievements.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "records/readName.h"

@@ -1,6 +1,6 @@
 #include "community/inbox/Sender.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 
 void Sender::Show(const SceneItem& one, const QString& name, const QString& club, const QColor& colour) {

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "competitions/champions/ChampionsLeagueReply.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/items/RichText.h"
 
 void GroupClubCellView::SetData(const GroupClubRow& row) {

@@ -1,6 +1,6 @@
 #include "competitions/players/PlayerRanking.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 
 using Stats = Zarvo::Player::Stats;
 

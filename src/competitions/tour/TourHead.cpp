@@ -1,7 +1,7 @@
 #include "competitions/tour/TourHead.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 void TourHead::Show(const WorldTourReply& reply) {

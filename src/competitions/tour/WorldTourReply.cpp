@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
+#include "records/PlayerKind.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

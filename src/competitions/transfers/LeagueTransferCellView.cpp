@@ -3,8 +3,8 @@
 #include "account/OwnClub.h"
 #include "competitions/players/PlayerRanking.h"
 #include "core/util/InlineFlags.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/items/RichText.h"
 #include "ui/players/SkillCircleSetup.h"
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <array>
 
+#include "core/util/Achievements.h"
 #include "core/util/EnumUtils.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/OGUtil.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/items/Pictures.h"
 #include "platform/scene/Look.h"
 

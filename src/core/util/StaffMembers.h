@@ -1,8 +1,9 @@
 #pragma once
 
+#include <QString>
 #include <vector>
 
-/// The club's staff. UtilityFunctions::CheckAvailablePersonnel tells who speaks for a missing member.
+/// The club's staff.
 namespace StaffMembers {
 
 enum PersonnelTypes {
@@ -24,3 +25,12 @@ inline std::vector<int>& hired() {
 }
 
 }  // namespace StaffMembers
+
+namespace UtilityFunctions {
+
+/// The member of staff by PersonnelTypes, or the president where the club has no such one; his picture and his title.
+int CheckAvailablePersonnel(int personnelType);
+QString CheckAvailablePersonnelSprite(int personnelType, bool small);
+QString CheckAvailablePersonnelTitel(int personnelType);
+
+}  // namespace UtilityFunctions

@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 

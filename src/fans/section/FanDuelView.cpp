@@ -1,6 +1,6 @@
 #include "fans/section/FanDuelView.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "fans/league/claimFanReward.h"
 #include "platform/Translations.h"
 #include "ui/widgets/keepTrue.h"

@@ -1,7 +1,7 @@
 #include "fans/section/FanSectionReply.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/ZarvoHelper.h"
+#include "records/PlayerKind.h"
 
 static void read(const Json& json, FanDuel& duel) {
   const Members member(json);

@@ -1,7 +1,7 @@
 #include "fans/support/FanHero.h"
 
 #include "account/OwnClub.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 
 void FanHero::Show(const QString& club, const Zarvo::ClubKit& kit) {
   static constexpr PlayerModelData face{5, 4, 0, 0, 3, true, false, true, 1};

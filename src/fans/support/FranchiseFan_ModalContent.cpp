@@ -3,7 +3,7 @@
 #include "account/OwnClub.h"
 #include "account/Stored.h"
 #include "app/Franchises.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "services/reports/Orvane_DeltaDNA.h"

@@ -1,6 +1,6 @@
 #include "first_steps/browser/ClubCellView.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 
 void ClubTile::SetData(const Zarvo::Franchise& club) {
   const Zarvo::ClubKit kit = club.kit.value_or(Zarvo::ClubKit::ReturnDefault());

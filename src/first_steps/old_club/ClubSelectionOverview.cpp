@@ -1,8 +1,9 @@
 #include "first_steps/old_club/ClubSelectionOverview.h"
 
+#include "core/util/Colors.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/scene/childrenOf.h"
 #include "players/PlayerCard.h"

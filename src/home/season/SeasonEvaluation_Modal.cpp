@@ -2,7 +2,6 @@
 
 #include "account/OwnClub.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "home/season/UntoldSeason.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"

@@ -1,8 +1,8 @@
 #include "market/results/AttributesCellView.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
-#include "ui/widgets/ZarvoMotions.h"
+#include "ui/effects/Shaking.h"
 
 void AttributesCellView::SetData(const AttributeScrollerData& row) {
   const Zarvo::Player& player = row.playerData;

@@ -5,8 +5,8 @@
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
 #include "players/PlayerCard.h"
+#include "ui/effects/Shaking.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ZarvoMotions.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "market/results/WageHandler.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 void WageHandler::SetWagesStats(double available, double spent, bool isUnlimited) {

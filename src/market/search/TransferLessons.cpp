@@ -4,9 +4,9 @@
 
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "market/search/Transfer_Slide.h"
 #include "platform/Translations.h"
 #include "players/PlayerCard.h"

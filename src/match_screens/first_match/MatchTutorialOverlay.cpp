@@ -2,7 +2,6 @@
 
 #include "core/sound/SoundConfig.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"

@@ -1,7 +1,7 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
 #include "core/account/PlayerPrefsHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/newsOf.h"
 #include "records/clubColour.h"

@@ -3,8 +3,8 @@
 #include "account/OwnClub.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
+#include "core/util/Numbers.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "match_screens/full_time/lostMatchAdvice.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
@@ -14,10 +14,10 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ConfettiController.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/effects/Shaking.h"
 #include "ui/modals/LeagueModals.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 

@@ -9,7 +9,6 @@
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "match_screens/first_match/FirstMatch.h"
 #include "match_screens/leagueOf.h"
 #include "platform/Translations.h"

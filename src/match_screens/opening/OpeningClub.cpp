@@ -2,7 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/util/InlineFlags.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/ManagerRanks.h"
 #include "platform/items/RichText.h"
 #include "records/clubColour.h"
 

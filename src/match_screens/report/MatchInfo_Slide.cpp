@@ -1,8 +1,8 @@
 #include "match_screens/report/MatchInfo_Slide.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/Names.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "tactics/lineup/LineUp.h"

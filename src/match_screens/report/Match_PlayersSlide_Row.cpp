@@ -1,6 +1,6 @@
 #include "match_screens/report/Match_PlayersSlide_Row.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "match_screens/report/MatchIcons.h"
 
 using Zarvo::MatchIcon;

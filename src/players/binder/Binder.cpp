@@ -3,11 +3,10 @@
 #include <QRandomGenerator>
 
 #include "core/sound/SoundConfig.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerDeals.h"
-#include "ui/widgets/ZarvoMotions.h"
+#include "ui/effects/Shaking.h"
 
 namespace {
 

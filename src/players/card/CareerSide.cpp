@@ -1,7 +1,7 @@
 #include "players/card/CareerSide.h"
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "players/card/PlayerCard3DCellView.h"
 
 void CareerSide::componentComplete() {

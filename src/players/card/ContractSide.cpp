@@ -1,7 +1,7 @@
 #include "players/card/ContractSide.h"
 
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/Numbers.h"
+#include "records/PlayerKind.h"
 
 void ContractSide::GenerateDetailsPage(const Zarvo::Player& player) {
   using UtilityFunctions::FormatNumber;

@@ -1,7 +1,7 @@
 #include "players/card/DealCorner.h"
 
 #include "platform/Translations.h"
-#include "ui/widgets/ZarvoMotions.h"
+#include "ui/effects/Shaking.h"
 
 void DealCorner::componentComplete() {
   SceneItem::componentComplete();

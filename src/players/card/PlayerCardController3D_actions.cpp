@@ -4,7 +4,6 @@
 #include "account/Stored.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/ZarvoHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
@@ -14,10 +13,10 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/effects/Shaking.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 

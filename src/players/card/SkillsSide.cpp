@@ -1,6 +1,6 @@
 #include "players/card/SkillsSide.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 
 void SkillsSide::GenerateStatsPage(const Zarvo::Player& player) {
   showSkills(bars(), player);

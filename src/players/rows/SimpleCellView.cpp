@@ -1,6 +1,6 @@
 #include "players/rows/SimpleCellView.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "ui/players/SkillCircleSetup.h"
 
 void SimpleCellView::SetData(const SimpleScrollerData& row) {

@@ -2,12 +2,12 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/scene/Templates.h"
 #include "players/PlayerCard.h"
+#include "ui/effects/Shaking.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 void PlayerCardController2D::componentComplete() {
   CardFace::componentComplete();

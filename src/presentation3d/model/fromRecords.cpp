@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "account/OwnClub.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "presentation3d/model/Builds.h"
 #include "presentation3d/model/HeadShape.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"

@@ -2,7 +2,7 @@
 
 #include "account/DataManager.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "players/PlayerDeals.h"

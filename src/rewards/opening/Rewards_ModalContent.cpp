@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"

@@ -2,7 +2,7 @@
 
 #include "account/Stored.h"
 #include "core/sound/SoundConfig.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"

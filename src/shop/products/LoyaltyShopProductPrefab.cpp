@@ -1,6 +1,6 @@
 #include "shop/products/LoyaltyShopProductPrefab.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/Tween.h"

@@ -1,7 +1,7 @@
 #include "shop/products/ShopProductPrefab.h"
 
 #include "core/net/CDNManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "services/store/ShopManager.h"
 #include "shop/counter/Shop_Modal.h"

@@ -1,7 +1,7 @@
 #include "shop/specials/SpecialShelf.h"
 
 #include "account/DataManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/motion/ItemTween.h"
 
 void SpecialShelf::ShowOffers(const std::vector<SpecialOffer>& offers, const Callback<>& onClaimed) {

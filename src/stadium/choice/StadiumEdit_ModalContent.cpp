@@ -2,7 +2,7 @@
 
 #include "account/OwnClub.h"
 #include "club/identity/sendChange.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Names.h"
 
 void StadiumEdit_ModalContent::Set(const StadiumEditModal& opened) {
   opened_ = opened;

@@ -1,6 +1,6 @@
 #include "stadium/facilities/BoostCounter.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/effects/ParticleSpawner.h"
 

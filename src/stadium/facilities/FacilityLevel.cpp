@@ -1,6 +1,6 @@
 #include "stadium/facilities/FacilityLevel.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 
 void FacilityLevel::UpdateBoostObjects(const QString& level, const std::optional<Boosts>& boosts) {

@@ -1,8 +1,8 @@
 #include "stadium/list/UpgradeInfoBox.h"
 
 #include "core/util/LocalizeHelper.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 
 using LocalizeHelper::Labelled;

@@ -1,10 +1,10 @@
 #include "tactics/page/Tactics_Sidebar.h"
 
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
+#include "records/PlayerKind.h"
 #include "tactics/page/SkillRow.h"
 #include "tactics/pitch/TacticsPlayerBox.h"
 #include "ui/navigation/PageManager.h"

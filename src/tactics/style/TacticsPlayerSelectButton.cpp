@@ -1,6 +1,6 @@
 #include "tactics/style/TacticsPlayerSelectButton.h"
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 
 static void show(SkillNumbers& cell, RoleValue value, const Zarvo::Player& player) {
   cell.RemoveBackgroud();

@@ -14,9 +14,9 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "training/result/SquadTraining.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/effects/Shaking.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <QPainterPath>
 #include <cmath>
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "match/clips/ClipCast.h"
 #include "match3d/play/Pitch.h"
 #include "match3d/stadium/Things.h"

@@ -2,7 +2,7 @@
 
 #include "core/net/APICallManager.h"
 #include "core/util/Json.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "training/camps/CampsReply.h"
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"

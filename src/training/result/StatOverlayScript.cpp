@@ -8,10 +8,10 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "ui/effects/Shaking.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/ZarvoMotions.h"
 
 void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
   auto* overlay =

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 #include "platform/motion/ItemTween.h"
 
 void CurrencyCounter::write(double amount) {

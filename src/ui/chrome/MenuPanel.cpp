@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "account/OwnClub.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"

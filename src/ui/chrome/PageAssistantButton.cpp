@@ -1,7 +1,7 @@
 #include "ui/chrome/PageAssistantButton.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/StaffMembers.h"
 
 void PageAssistantButton::Setup(const PageAssistant_ModalContent::ContentPointer& content, bool shownBefore) {
   setActive(content != nullptr);

@@ -5,7 +5,6 @@
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"

@@ -3,10 +3,10 @@
 #include <ranges>
 
 #include "core/sound/SoundConfig.h"
-#include "core/util/TransformExtension.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Look.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/TransformExtension.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/controls/MainButton.h"
 

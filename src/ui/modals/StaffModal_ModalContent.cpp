@@ -4,7 +4,6 @@
 #include "core/sound/SoundConfig.h"
 #include "core/util/Json.h"
 #include "core/util/StaffMembers.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"

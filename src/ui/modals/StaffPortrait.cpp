@@ -2,7 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
-#include "core/util/UtilityFunctions.h"
+#include "core/util/StaffMembers.h"
 
 void StaffPortrait::Show(int personnelType) {
   const int member = UtilityFunctions::CheckAvailablePersonnel(personnelType);

@@ -4,7 +4,7 @@
 
 class QQuickItem;
 
-/// The helpers of core/util/UtilityFunctions.h that pick from the palette.
+/// Colours out of the palette, by what they are for.
 namespace UtilityFunctions {
 
 /// White or black, whichever can be read on the background.

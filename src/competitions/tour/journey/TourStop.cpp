@@ -1,8 +1,8 @@
 #include "competitions/tour/journey/TourStop.h"
 
-#include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/TransformExtension.h"
 
 void TourStop::Show(const TourMatch& match) {
   outcome_ = match.result.isEmpty() ? QString() : match.outcome;

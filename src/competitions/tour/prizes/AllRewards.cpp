@@ -1,10 +1,10 @@
 #include "competitions/tour/prizes/AllRewards.h"
 
 #include "core/sound/SoundConfig.h"
-#include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/scene/Stage.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/TransformExtension.h"
 
 void read(const Json& json, LifetimeRewardsReply& reply) { Members{json}("rewards", reply.rewards); }
 

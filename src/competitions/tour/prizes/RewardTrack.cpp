@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/TransformExtension.h"
 
 void RewardStep::Show(const LifetimeReward& reward, bool isNext) {
   reward_ = reward;

@@ -1,8 +1,8 @@
 #include "competitions/tour/prizes/SeasonReward.h"
 
-#include "core/util/UtilityFunctions.h"
-#include "core/util/ZarvoHelper.h"
+#include "core/util/Numbers.h"
 #include "platform/Translations.h"
+#include "records/PlayerKind.h"
 
 void readPrize(const Json& prize, SeasonReward& reward) {
   const Members member(prize);

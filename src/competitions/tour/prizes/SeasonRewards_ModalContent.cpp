@@ -1,8 +1,8 @@
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 
-#include "core/util/TransformExtension.h"
 #include "platform/Translations.h"
 #include "platform/scene/Templates.h"
+#include "platform/scene/TransformExtension.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"

@@ -2,7 +2,7 @@
 
 #include <QPainter>
 
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Colors.h"
 #include "platform/Kept.h"
 #include "platform/items/Pictures.h"
 #include "platform/scene/Stage.h"

@@ -1,8 +1,8 @@
 #include "ui/widgets/controls/MainButton.h"
 
 #include "core/sound/SoundConfig.h"
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"

@@ -1,15 +1,9 @@
-#include "core/util/UtilityFunctions.h"
+#include "core/util/Numbers.h"
 
 #include <QLocale>
-#include <QRandomGenerator>
-#include <QTextBoundaryFinder>
-#include <algorithm>
 #include <array>
 #include <cmath>
 
-#include "core/config/ConfigManager.h"
-#include "core/util/LocalizeHelper.h"
-#include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 
 namespace {
@@ -70,53 +64,4 @@ QString CashToString(double cash, bool abbreviate, std::optional<int> decimals) 
   return decimals || isWhole ? FormatNumber(cash, decimals.value_or(0)) : numberLocale().toString(cash);
 }
 
-QString FirstCharToUpper(const QString& text) {
-  if (text.isEmpty()) return "Unknown";
-  QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, text);
-  const auto first = letters.toNextBoundary();
-  return text.left(first).toUpper() + text.mid(first);
-}
-
-QColor HexToColor(const QString& text, int alpha) {
-  if (text.isEmpty()) return Qt::white;
-  const QString digits = text.startsWith('#') ? text.mid(1) : text;
-  const bool isWhole = digits.size() == 3 || digits.size() >= 6;
-  QColor color(isWhole ? "#" + digits.left(6) : QString());
-  if (!color.isValid()) color = Qt::red;
-  color.setAlpha(alpha);
-  return color;
-}
-
-QString ColorToHex(const QColor& color) { return color.name().mid(1).toUpper(); }
-
-int CheckAvailablePersonnel(int personnelType) {
-  const std::vector<int>& hired = StaffMembers::hired();
-  const bool isHired = std::find(hired.begin(), hired.end(), personnelType) != hired.end();
-  return isHired ? personnelType : int(StaffMembers::PRESIDENT);
-}
-
-QString CheckAvailablePersonnelSprite(int personnelType, bool small) {
-  const IconsConfig& icons = ConfigManager::Instance().iconsConfig;
-  const int shown = CheckAvailablePersonnel(personnelType);
-  return small ? icons.GetStaffSpriteSmall(shown) : icons.GetStaffSpriteLarge(shown);
-}
-
-QString CheckAvailablePersonnelTitel(int personnelType) {
-  return LocalizeHelper::StaffTitle(CheckAvailablePersonnel(personnelType));
-}
-
 }  // namespace UtilityFunctions
-
-QString ColorUtil::GetRandomSaturatedColor() {
-  const auto draw = [] { return QRandomGenerator::global()->generateDouble(); };
-  const double hue = draw();
-  double saturation = draw();
-  double value = draw();
-  const bool isWhite = saturation < 0.1 && value > 0.9;
-  if (isWhite) return "#FFFFFF";
-  const bool isYellowish = hue > 0.025 && hue < 0.23;  // a darker one looks dirty
-  saturation = std::max(0.8, saturation);
-  if (isYellowish) value = 1;
-  if (value < 0.4) value = draw() > 0.5 ? 0 : 0.5 + draw() / 2;
-  return "#" + UtilityFunctions::ColorToHex(QColor::fromHsvF(float(hue), float(saturation), float(value)));
-}

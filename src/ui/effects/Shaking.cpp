@@ -1,15 +1,14 @@
-#include "ui/widgets/ZarvoMotions.h"
+#include "ui/effects/Shaking.h"
 
 #include <QRandomGenerator>
 #include <cmath>
 #include <numbers>
 
+#include "core/util/Numbers.h"
 #include "core/util/SpriteHelper.h"
-#include "core/util/UtilityFunctions.h"
 #include "platform/items/Label.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
-#include "ui/navigation/PageManager.h"
 
 namespace {
 
@@ -43,21 +42,6 @@ void dropAmount(qint64 amount, const Label& from, SceneItem& parent) {
 }  // namespace
 
 namespace ZarvoHelper {
-
-void CancelTweens(const std::vector<SceneItem*>& items) {
-  for (const SceneItem* item : items) tweens().cancel(*item);
-}
-
-void SetParent(SceneItem& child, SceneItem& parent, double scale) {
-  child.setSceneParent(&parent);
-  child.setLocalScale(scale);
-  child.setLocalPosition({0, 0});
-}
-
-void SetModalInTopView(SceneItem& modal) {
-  SetParent(modal, *PageManager::Instance().topView);
-  modal.moveToFront();
-}
 
 void ScreenShake(SceneItem& item, double strength) {
   const QPointF home = item.localPosition();

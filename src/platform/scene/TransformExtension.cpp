@@ -1,4 +1,4 @@
-#include "core/util/TransformExtension.h"
+#include "platform/scene/TransformExtension.h"
 
 #include <QtMath>
 

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QString>
+#include <optional>
+
+/// Numbers and money as text.
+namespace UtilityFunctions {
+
+/// A number as players of the current language write it, with grouped digits.
+QString FormatNumber(double value, int decimals = 0);
+/// Without decimals where the number is whole.
+QString FormatExactly(double value, int decimals = 1);
+
+/// "+3", "0", "-3": how goal differences are written.
+QString WithSign(int value);
+
+/// "1,234,567", or abbreviated "1.2M". Abbreviated amounts are rounded down: nobody sees cash that is not there.
+QString CashToString(double cash, bool abbreviate, std::optional<int> decimals = {});
+
+}  // namespace UtilityFunctions
