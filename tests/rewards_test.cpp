@@ -28,6 +28,27 @@ class RewardsTest : public HubTest {
     const Club& club = world.clubs().back();
     return playerCard(world, club, club.squad[0]);
   }
+
+  /// A player of the user's club.
+  Json ownPlayer() {
+    Json player;
+    server.change([&](World& world) {
+      const Club& own = world.clubOf(world.users().begin()->second);
+      player = playerCard(world, own, own.squad.back());
+    });
+    return player;
+  }
+
+  /// Shows the player as won, and turns his card.
+  BonusPacks_ModalContent* win(const Json& player) {
+    openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
+    auto* won = shown<BonusPacks_ModalContent>();
+    if (!won) return nullptr;
+    pass(5);
+    tap(*won->cardReveal->cardBackside);
+    pass(2.5);
+    return won;
+  }
 };
 
 TEST_F(RewardsTest, OneChestOpensAndItsCreditsAreCountedAsTheyFlyIn) {
@@ -86,12 +107,8 @@ TEST_F(RewardsTest, WhereNothingWasWonNothingStaysOpen) {
 }
 
 TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
-  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", newPlayer()}}}))});
-  auto* won = shown<BonusPacks_ModalContent>();
+  auto* won = win(newPlayer());
   ASSERT_TRUE(won);
-  pass(5);
-  tap(*won->cardReveal->cardBackside);
-  pass(2.5);
   server.fail("player/sell-player", {.body = R"({"error": "squad_too_small"})"});
   tap(*won->buttonSellPlayer);
   pass(0.5);
@@ -106,17 +123,8 @@ TEST_F(RewardsTest, APlayerWhoMayNotBeSoldStaysOnTheTable) {
 }
 
 TEST_F(RewardsTest, APlayerWhoWasSoldOnAnotherDeviceLeavesTheTable) {
-  Json player;
-  server.change([&](World& world) {
-    const Club& own = world.clubOf(world.users().begin()->second);
-    player = playerCard(world, own, own.squad.back());
-  });
-  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
-  auto* won = shown<BonusPacks_ModalContent>();
+  auto* won = win(ownPlayer());
   ASSERT_TRUE(won);
-  pass(5);
-  tap(*won->cardReveal->cardBackside);
-  pass(2.5);
   server.fail("player/sell-player", {.body = R"({"error": "player_not_found"})"});
   tap(*won->buttonSellPlayer);
   pass(0.5);
@@ -127,20 +135,12 @@ TEST_F(RewardsTest, APlayerWhoWasSoldOnAnotherDeviceLeavesTheTable) {
 }
 
 TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
-  Json player;
-  server.change([&](World& world) {
-    const Club& own = world.clubOf(world.users().begin()->second);
-    player = playerCard(world, own, own.squad.back());
-  });
+  Json player = ownPlayer();
   const qint64 price = player["sell_price"];
   player["sell_price"] = 2 * price;
-  openModal(BonusPacksModal{rewardsIn(Json::array({{{"player", player}}}))});
-  auto* won = shown<BonusPacks_ModalContent>();
+  auto* won = win(player);
   ASSERT_TRUE(won);
-  pass(5);
-  tap(*won->cardReveal->cardBackside);
   const auto sell = [&] {
-    pass(2.5);
     tap(*won->buttonSellPlayer);
     pass(0.5);
     tap(*won->buttonSellPlayer);
@@ -151,6 +151,7 @@ TEST_F(RewardsTest, APlayerWhoIsWorthLessByNowIsSoldForWhatTheButtonSays) {
   Modal::Instance().Hide();
   const QString shown = won->buttonSellPlayer->property("labelTextCurrency").value<Label*>()->text();
   EXPECT_TRUE(shown.contains(UtilityFunctions::CashToString(double(price), true))) << qPrintable(shown);
+  pass(2.5);
   sell();
   EXPECT_TRUE(passUntil([this] { return !server.requests("player/sell-player").empty(); }));
 }

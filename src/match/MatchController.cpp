@@ -88,7 +88,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   matchTypeAndDescription = describeMatch(matchType, tournament);
   QString result;
   member("tournament_info", "legged_result", result);
-  firstLeg = FirstLeg::from(result);
+  firstLeg = Zarvo::goalsOf(result);
 
   if (!CheckIfJTokenExists(data, "match")) {
     // The server has yet to start it.

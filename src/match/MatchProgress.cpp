@@ -1,7 +1,5 @@
 #include "match/MatchProgress.h"
 
-#include <QRegularExpression>
-
 using Zarvo::MatchPlayer;
 
 void MatchProgress::begin(Zarvo::Match played, qint64 ownClub) {
@@ -51,17 +49,10 @@ QString MatchProgress::score() const {
   return goals + "\u00A0(" + write(home.kicksScored, away.kicksScored) + ")";
 }
 
-std::optional<MatchProgress::FirstLeg> MatchProgress::FirstLeg::from(const QString& result) {
-  static const QRegularExpression goals("(\\d+)\\D+(\\d+)");
-  const QRegularExpressionMatch found = goals.match(result);
-  if (!found.hasMatch()) return {};
-  return FirstLeg{found.captured(1).toInt(), found.captured(2).toInt()};
-}
-
 const Zarvo::MatchClub* MatchProgress::leader() const {
   const auto& [home, away] = match.clubs;
   const MatchStats &host = matchStats.at(home.id), &guest = matchStats.at(away.id);
-  const FirstLeg before = firstLeg.value_or(FirstLeg());
+  const Zarvo::Sides<int> before = firstLeg.value_or(Zarvo::Sides<int>());
   const int guestAway = firstLeg ? guest.goals : 0;  // those away from home decide when both legs are level
   const std::tuple hosts(host.goals + before.home, before.home, host.kicksScored),
       guests(guest.goals + before.away, guestAway, guest.kicksScored);
@@ -93,13 +84,12 @@ void MatchProgress::count(const Report::MinuteEvent& event, const MatchMinute& m
 }
 
 void MatchProgress::settle(const QString& result) {
-  static const QRegularExpression pattern(R"(^\s*(\d{1,2})\s*-\s*(\d{1,2})(?!\d))");
-  const QRegularExpressionMatch told = pattern.match(result);
-  if (!told.hasMatch()) return;
-  int place = 0;
-  for (const Zarvo::MatchClub* club : {&match.clubs.home, &match.clubs.away}) {
-    MatchStats& stats = matchStats[club->id];
-    stats.goals = told.captured(++place).toInt();
+  const std::optional<Zarvo::Sides<int>> goals = Zarvo::goalsOf(result);
+  if (!goals) return;
+  const auto& [home, away] = match.clubs;
+  for (const auto& [club, scored] : {std::pair(home.id, goals->home), std::pair(away.id, goals->away)}) {
+    MatchStats& stats = matchStats[club];
+    stats.goals = scored;
     stats.shotsOnTarget = std::max(stats.shotsOnTarget, stats.goals);
     stats.shots = std::max(stats.shots, stats.shotsOnTarget);
   }

@@ -40,15 +40,9 @@ class MatchProgress {
   std::map<qint64, MatchStats> matchStats;  // by club
   std::map<MatchMinute, std::vector<MatchEvent>> matchEvents;
 
-  /// The goals of the first of two legs.
-  struct FirstLeg {
-    int home = 0, away = 0;  // of today's host, and of today's guest
-
-    static std::optional<FirstLeg> from(const QString& result);  // such as "2-1"
-  };
-
   MatchType matchType;
-  std::optional<FirstLeg> firstLeg;  // of a second one
+  /// In a second leg: the goals of the first one, by who is at home today.
+  std::optional<Zarvo::Sides<int>> firstLeg;
 
   // What the user's club may still do.
   int subs = 3;

@@ -167,7 +167,7 @@ TEST_F(MatchSequenceTest, AtTheFinalWhistleThoseCheerWhoHaveWon) {
 
   seen.clear();
   for (const char* firstLeg : {"2-0", "1-0", "2 - 1"}) {  // after the 1-2
-    controller.firstLeg = MatchProgress::FirstLeg::from(firstLeg);
+    controller.firstLeg = Zarvo::goalsOf(firstLeg);
     play({whistle("whistle")});
   }
   controller.firstLeg.reset();

@@ -1,6 +1,15 @@
 #include "records/PostMatch.h"
 
+#include <QRegularExpression>
+
 namespace Zarvo {
+
+std::optional<Sides<int>> goalsOf(const QString& score) {
+  static const QRegularExpression pattern(R"(^\s*(\d{1,2})\s*-\s*(\d{1,2})(?!\d))");
+  const QRegularExpressionMatch found = pattern.match(score);
+  if (!found.hasMatch()) return {};
+  return Sides<int>{found.captured(1).toInt(), found.captured(2).toInt()};
+}
 
 static void read(const Json& json, PostMatch::TeamXP& xp) {
   const Members member(json);

@@ -10,6 +10,9 @@ struct Sides {
   Value home{}, away{};
 };
 
+/// The goals of a score such as "2-1" or "2 - 1"; none for any other text.
+std::optional<Sides<int>> goalsOf(const QString& score);
+
 /// The result of a match and what it earned.
 struct PostMatch {
   struct TeamXP {

@@ -52,12 +52,10 @@ const Mood& moodOf(PostMatch_ModalContent::result result) {
 
 PostMatch_ModalContent::result PostMatch_ModalContent::resultOf(const Zarvo::PostMatch& earned, bool isHome) {
   if (earned.shootOut) return (earned.shootOut->home > earned.shootOut->away) == isHome ? result::win : result::loose;
-  const QStringList goals = earned.score.split('-');
-  bool isRead[2] = {};
-  const int home = goals.front().toInt(&isRead[0]), away = goals.back().toInt(&isRead[1]);
-  if (goals.size() != 2 || !isRead[0] || !isRead[1]) return result::unknown;
-  if (home == away) return result::draw;
-  return (home > away) == isHome ? result::win : result::loose;
+  const std::optional<Zarvo::Sides<int>> goals = Zarvo::goalsOf(earned.score);
+  if (!goals) return result::unknown;
+  if (goals->home == goals->away) return result::draw;
+  return (goals->home > goals->away) == isHome ? result::win : result::loose;
 }
 
 QColor PostMatch_ModalContent::colour() const {
