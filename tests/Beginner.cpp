@@ -9,11 +9,11 @@
 #include "platform/scene/Stage.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -10,11 +10,11 @@
 #include "services/messages/ReminderScheduler.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// Two people share a device: the second one signs in behind the running client.
 class AccountChange : public HubTest {

@@ -4,8 +4,8 @@
 #include "Sight.h"
 #include "account/DataManager.h"
 #include "account/Negotiation.h"
+#include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
-#include "core/account/PlayerPrefsHelper.h"
 #include "core/net/reasonFor.h"
 #include "life_commands.h"
 #include "practice_server/network/LiveFeed.h"
@@ -16,9 +16,9 @@
 #include "services/offers/OffersManager.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
-#include "ui/widgets/TutorialProgress.h"
 
 // Whatever happens to an answer: the player has paid once, has got it once, and reads the truth. A new order adds a
 // row.

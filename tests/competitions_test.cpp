@@ -11,9 +11,9 @@
 #include "competitions/selector/SuperLeagueTable_ModalContent.h"
 #include "competitions/table/LeagueTable_Slide.h"
 #include "practice_server/world/World.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/lists/ShowMoreCellView.h"
 
 class CompetitionsTest : public HubTest {

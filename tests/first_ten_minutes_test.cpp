@@ -6,8 +6,8 @@
 #include "account/OwnClub.h"
 #include "new_client.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/OrvanePage.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// Somebody on his way from the first start to the home screen behind his first match.
 class Newcomer : public NewManager {

@@ -3,14 +3,14 @@
 #include "AtTheHub.h"
 #include "Sight.h"
 #include "account/DataManager.h"
+#include "account/EventMarks.h"
 #include "account/Negotiation.h"
-#include "core/account/EventMarks.h"
 #include "life_commands.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/LoadingSpinner.h"
-#include "ui/widgets/TutorialProgress.h"
 
 // Lessons close other ways. When the server fails in the middle of one, its pupil still finds out, and the next time
 // everything is as he knows it. A lesson that asks for something adds a row.

@@ -11,9 +11,9 @@
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
 #include "tactics/page/Tactics_Slide.h"
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// The transfer market, as a manager finds it who has learned how it works.
 class MarketTest : public HubTest {

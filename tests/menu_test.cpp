@@ -1,16 +1,16 @@
 #include "account/DataManager.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "testing/Play.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TimeChecker.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/TopView.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
 using Alert = Alerts::AlertType;

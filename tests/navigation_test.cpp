@@ -1,13 +1,13 @@
 #include "demo/Demo.h"
 #include "platform/scene/Pointer.h"
 #include "testing/Play.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using testing::DoubleNear;
 

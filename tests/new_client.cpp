@@ -7,9 +7,9 @@
 #include <QNetworkReply>
 
 #include "account/DataManager.h"
+#include "account/EventMarks.h"
 #include "app/AppManager.h"
 #include "app/LoginManager.h"
-#include "core/account/EventMarks.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/Workers.h"
@@ -21,11 +21,11 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "AtTheHub.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/TopAppBar.h"
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 using Help = PageAssistant_ModalContent;
 using SlideState = Slide::SlideState;

@@ -8,11 +8,11 @@
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/Market.h"
 #include "practice_server/world/World.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/TooManyPlayersModal.h"
 #include "ui/navigation/LoadingSpinner.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// The large card of one of the user's players.
 class PlayerCardTest : public HubTest {

@@ -1,7 +1,7 @@
 #include "AtTheHub.h"
 #include "account/DataManager.h"
+#include "account/PlayerPrefsHelper.h"
 #include "app/OutsideServices.h"
-#include "core/account/PlayerPrefsHelper.h"
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "practice_server/world/World.h"
@@ -15,8 +15,8 @@
 #include "shop/offers/SalesOffers_ModalContent.h"
 #include "shop/products/PlayerShopProductPrefab.h"
 #include "shop/specials/SpecialShelf.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 class ShopTest : public HubTest {
  protected:

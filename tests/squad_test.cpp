@@ -6,8 +6,8 @@
 #include "squad/SquadFilter_ModalContent.h"
 #include "squad/Squad_Slide.h"
 #include "squad/TooManyPlayers_ModalContent.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/lists/Table.h"
 
 /// The squad's page, as a book.

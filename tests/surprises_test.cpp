@@ -10,10 +10,10 @@
 #include "new_client.h"
 #include "practice_server/world/World.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/MatchModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

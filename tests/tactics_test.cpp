@@ -15,9 +15,9 @@
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
 #include "tactics/style/TacticsPlayerSelectButton.h"
 #include "tactics/style/TacticsPlayerSelect_ModalContent.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// The line-up of a club in the practice server's world.
 class TacticsTest : public Online {

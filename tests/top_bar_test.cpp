@@ -6,10 +6,10 @@
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// The bar above a page of three slides.
 class TopBarTest : public Play {

@@ -11,8 +11,8 @@
 #include "training/report/TrainingReport_Slide.h"
 #include "training/result/StatOverlayScript.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 /// The daily training is due.
 class TrainingTest : public HubTest {

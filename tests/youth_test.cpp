@@ -10,8 +10,8 @@
 #include "shop/counter/Shop_Modal.h"
 #include "squad/TooManyPlayers_ModalContent.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 class YouthTest : public HubTest {
  protected:

@@ -12,9 +12,9 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

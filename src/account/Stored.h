@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "platform/Event.h"
 #include "platform/device/Preferences.h"
 

@@ -2,6 +2,7 @@
 
 #include "account/ChosenLanguage.h"
 #include "account/DataManager.h"
+#include "account/EventMarks.h"
 #include "account/Negotiation.h"
 #include "account/OwnClub.h"
 #include "account/Stored.h"
@@ -9,7 +10,6 @@
 #include "account/TokenStores.h"
 #include "app/AppManager.h"
 #include "app/Franchises.h"
-#include "core/account/EventMarks.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/sound/SoundManager.h"
@@ -21,12 +21,12 @@
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/store/ShopManager.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 

@@ -18,9 +18,9 @@
 #include "services/support/Orvane_Helpshift.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 OutsideServices& OutsideServices::Instance() {
   static OutsideServices instance;

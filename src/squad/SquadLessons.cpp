@@ -9,8 +9,8 @@
 #include "players/binder/PlayerOrder.h"
 #include "players/card/CardLessons.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "squad/SquadLessons.h"
 #include "squad/SquadReply.h"
 #include "squad/lists/AdvancedCellView.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "players/binder/Binder.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"

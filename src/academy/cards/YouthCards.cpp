@@ -6,8 +6,8 @@
 #include "platform/scene/Templates.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/effects/ConfettiController.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "academy/cards/YouthCard.h"
 #include "rewards/pack/BoosterPackController.h"
 #include "rewards/pack/RarityYouth.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 
 /// What a search has brought: the pack bursts, three cards fly out, the strongest last. Each turns by a tap, as a hand
 /// shows, or all by themselves. Then every player can be sold at once. They belong to the club from the start, whatever

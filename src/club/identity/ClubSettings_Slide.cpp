@@ -1,7 +1,7 @@
 #include "club/identity/ClubSettings_Slide.h"
 
 #include "account/DataManager.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
 #include "core/util/LocalizeHelper.h"

@@ -15,9 +15,9 @@
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "club/overview/ClubReply.h"
 #include "club/overview/ClubTeam.h"
 #include "club/overview/ReputationButton.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/players/CircleSkill.h"
 #include "ui/widgets/Waiting.h"

@@ -13,8 +13,8 @@
 #include "core/util/LocalizeHelper.h"
 #include "platform/Translations.h"
 #include "services/accounts/GooglePlayGames.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/LanguageSelect_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "club/sponsors/HandshakeLesson.h"
 #include "platform/scene/Mirror.h"
 #include "ui/chrome/OnDragEventComponent.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/controls/ButtonClickBehaviour.h"

@@ -12,9 +12,9 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "club/staff/ClubStaff_Slide.h"
 
 #include "account/OwnClub.h"
+#include "account/PlayerPrefsHelper.h"
 #include "account/Unlocked.h"
 #include "club/staff/StaffPerks.h"
-#include "core/account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/LocalizeHelper.h"
@@ -16,9 +16,9 @@
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
 #include "ui/effects/ParticleSpawner.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -6,10 +6,10 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "account/DataManager.h"
 #include "account/OfUser.h"
 #include "account/OwnClub.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
@@ -14,9 +14,9 @@
 #include "services/offers/DeltaDNA_Engage.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/LeagueModals.h"
 #include "ui/modals/StaffModal_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
 

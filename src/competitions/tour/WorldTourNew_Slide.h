@@ -6,7 +6,7 @@
 #include "competitions/tour/journey/TourStop.h"
 #include "competitions/tour/journey/TravelScreen.h"
 #include "competitions/tour/prizes/AllRewards.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/TeamFigures.h"

@@ -12,9 +12,9 @@
 #include "fans/support/ownPlace.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

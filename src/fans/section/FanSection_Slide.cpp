@@ -7,8 +7,8 @@
 #include "fans/support/fanReply.h"
 #include "platform/items/RichText.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "services/messages/LocalNotificationHelper.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 using Stage = LoginGift::Stage;

@@ -3,7 +3,7 @@
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 using Stage = LoginGift::Stage;
 

@@ -4,7 +4,7 @@
 
 #include "platform/Translations.h"
 #include "testing/Play.h"
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 using enum TutorialEvent;
 

@@ -12,9 +12,9 @@
 #include "players/PlayerCard.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/Alerts.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

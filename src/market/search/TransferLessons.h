@@ -1,7 +1,7 @@
 #pragma once
 
 #include "platform/Owner.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 
 class MainButton;
 class Transfer_Slide;

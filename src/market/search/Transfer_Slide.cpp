@@ -10,8 +10,8 @@
 #include "players/TransferWishes.h"
 #include "records/PlayerKind.h"
 #include "services/offers/DeltaDNA_Engage.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

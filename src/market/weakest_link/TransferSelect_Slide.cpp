@@ -7,9 +7,9 @@
 #include "platform/Translations.h"
 #include "players/TransferWishes.h"
 #include "tactics/page/TacticsReply.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "players/small/PlayerCardController2D.h"
 #include "tactics/pitch/TacticsField.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 

@@ -7,8 +7,8 @@
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "platform/device/Preferences.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
 

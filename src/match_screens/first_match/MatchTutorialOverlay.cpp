@@ -8,9 +8,9 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/lessons/closeInLesson.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/closeInLesson.h"
 
 using Player = LineUp::Player;
 

@@ -3,7 +3,7 @@
 #include "match/MatchCommentary.h"
 #include "match/TutorialMatchController.h"
 #include "match_screens/match/Match_Slide.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/PageHold.h"
 
 class LiveTactics_ModalContent;

@@ -1,6 +1,6 @@
 #include "match_screens/full_time/MatchOutcome.h"
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/Numbers.h"
 #include "match_screens/leagueOf.h"
 #include "match_screens/newsOf.h"

@@ -6,10 +6,10 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/motion/Tween.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace LostMatch {
 namespace {

@@ -1,6 +1,6 @@
 #include "match_screens/match/MatchButtons.h"
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/sound/SoundConfig.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"

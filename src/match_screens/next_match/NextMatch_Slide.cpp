@@ -4,7 +4,7 @@
 
 #include "account/DataManager.h"
 #include "account/OwnClub.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/sound/SoundConfig.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "core/util/InlineFlags.h"
@@ -17,12 +17,12 @@
 #include "records/clubColour.h"
 #include "services/offers/DeltaDNA_Engage.h"
 #include "ui/chrome/BurgerMenu.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ClubModals.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/keepTrue.h"
 

@@ -2,7 +2,7 @@
 
 #include "match_screens/next_match/BestPlayers.h"
 #include "match_screens/next_match/CompetitionTab.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/clubs/ShirtPicture.h"

@@ -18,11 +18,11 @@
 #include "players/PlayerCard.h"
 #include "records/clubColour.h"
 #include "services/reports/Orvane_DeltaDNA.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/goTo.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;

@@ -2,7 +2,7 @@
 
 #include "match_screens/pre_match/MatchField.h"
 #include "records/PreMatch.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"

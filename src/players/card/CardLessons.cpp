@@ -7,10 +7,10 @@
 #include "platform/motion/Tween.h"
 #include "players/card/PlayerCardController3D.h"
 #include "services/reports/Orvane_DeltaDNA.h"
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "players/card/PlayerCardController3D.h"
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/net/APICallManager.h"
 #include "core/sound/SoundConfig.h"
 #include "platform/Translations.h"

@@ -1,7 +1,7 @@
 #include "shop/counter/Shop_Modal.h"
 
 #include "account/DataManager.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "platform/Translations.h"
 #include "platform/motion/FrameLoop.h"
@@ -15,8 +15,8 @@
 #include "shop/specials/SpecialShelf.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "shop/counter/ShopReply.h"
 #include "shop/counter/ShopTab.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/widgets/Countdown.h"

@@ -1,7 +1,7 @@
 #include "shop/specials/SpecialShopProductPrefab.h"
 
 #include "account/DataManager.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/config/ConfigManager.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/Numbers.h"
@@ -11,9 +11,9 @@
 #include "shop/counter/Shop_Modal.h"
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "stadium/StadiumReply.h"
 #include "ui/chrome/Alerts.h"
 #include "ui/chrome/Reminders.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

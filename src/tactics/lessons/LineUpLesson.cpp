@@ -5,11 +5,11 @@
 #include "platform/motion/Tween.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/closeInLesson.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/closeInLesson.h"
 #include "ui/widgets/controls/Tabs.h"
 
 using enum TutorialEvent;

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "platform/Owner.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/PageHold.h"
 
 class MainButton;

@@ -7,8 +7,8 @@
 #include "tactics/lineup/PlayerPositionChart.h"
 #include "tactics/lineup/Reserves.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/controls/MainButton.h"
 
 using enum TutorialEvent;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "tactics/lineup/LineUp.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 
 /// A new player is to find his place: one whom the user has just bought, or won on his first day. The hand shows him in
 /// the list, then whom he should replace.

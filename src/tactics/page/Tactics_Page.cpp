@@ -1,6 +1,6 @@
 #include "tactics/page/Tactics_Page.h"
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "tactics/lineup/LineUpSaver.h"

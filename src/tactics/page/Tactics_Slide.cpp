@@ -10,8 +10,8 @@
 #include "tactics/presets/TacticsPresetSelect_ModalContent.h"
 #include "tactics/record/StrengthRecord.h"
 #include "tactics/record/TacticsLineupConfetti_ModalContent.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 void Tactics_Slide::componentComplete() {
   Slide::componentComplete();

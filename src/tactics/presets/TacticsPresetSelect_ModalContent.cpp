@@ -6,8 +6,8 @@
 #include "tactics/lineup/BestTeam.h"
 #include "tactics/page/TacticsReply.h"
 #include "tactics/presets/SavedPresets.h"
-#include "ui/widgets/TutorialProgress.h"
-#include "ui/widgets/closeInLesson.h"
+#include "ui/lessons/TutorialProgress.h"
+#include "ui/lessons/closeInLesson.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "platform/Callback.h"
 #include "tactics/presets/TacticsPresetFormation.h"
 #include "tactics/presets/TacticsPresetLineUp.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/modals/ModalContent.h"
 
 /// Sets the whole team at once.

@@ -15,8 +15,8 @@
 #include "training/result/SquadTraining.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/Shaking.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

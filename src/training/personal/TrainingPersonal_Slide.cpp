@@ -13,8 +13,8 @@
 #include "training/personal/CustomTraining_ModalContent.h"
 #include "training/personal/PersonalTrainingCellView.h"
 #include "training/report/TrainingReportCellView.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/keepTrue.h"
 
 using Zarvo::Player;

@@ -2,7 +2,7 @@
 
 #include "players/card/TrainingOffer.h"
 #include "training/personal/ChosenPlayer.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Waiting.h"

@@ -6,9 +6,9 @@
 #include "platform/Translations.h"
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace {
 

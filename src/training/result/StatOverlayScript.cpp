@@ -9,9 +9,9 @@
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
 #include "ui/effects/Shaking.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 void StatOverlayScript::Open(const TrainedSquad& squad, int score) {
   auto* overlay =

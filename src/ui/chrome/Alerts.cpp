@@ -6,7 +6,7 @@
 #include "account/DataManager.h"
 #include "core/util/DateAndTimeHelper.h"
 #include "ui/chrome/Reminders.h"
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 using Type = Alerts::AlertType;
 using AlertSlot::Slot;

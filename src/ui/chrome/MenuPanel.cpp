@@ -7,9 +7,9 @@
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 using enum TutorialEvent;
 

@@ -3,7 +3,7 @@
 #include "ui/chrome/LiveMatches.h"
 #include "ui/chrome/MenuEntry.h"
 #include "ui/chrome/OnDragEventComponent.h"
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
 
 /// What slides in when the main menu opens: a tile for every area of the game, and beside them the user's matches that
 /// are being played.

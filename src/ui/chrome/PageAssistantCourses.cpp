@@ -6,7 +6,7 @@
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "ui/chrome/PageAssistant_ModalContent.h"
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "ui/chrome/PageAssistant_ModalContent.h"
 
 #include "account/OwnClub.h"
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/LocalizeHelper.h"
 #include "core/util/SpriteHelper.h"
 #include "core/util/StaffMembers.h"

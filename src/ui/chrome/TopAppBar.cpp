@@ -11,12 +11,12 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/PageAssistantButton.h"
 #include "ui/chrome/SlideMarker.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/LoadingSpinner.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/navigation/UI_Page.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/clubs/ShirtPicture.h"
 
 namespace {

@@ -3,11 +3,11 @@
 #include "core/config/Config.h"
 #include "platform/Translations.h"
 #include "platform/items/RichText.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ModalContent.h"
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/widgets/TutorialProgress.h"
 
 namespace ModalConfig {
 namespace {

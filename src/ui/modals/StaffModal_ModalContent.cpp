@@ -10,11 +10,11 @@
 #include "ui/chrome/CurrencyCounter.h"
 #include "ui/chrome/TopAppBar.h"
 #include "ui/effects/ParticleSpawner.h"
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
 #include "ui/widgets/Order.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/Waiting.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "platform/scene/Templates.h"
 #include "ui/chrome/BurgerMenu.h"
 #include "ui/chrome/TopAppBar.h"
+#include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/LoadingSpinner.h"
@@ -16,7 +17,6 @@
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/navigation/Slide.h"
-#include "ui/widgets/TutorialProgress.h"
 #include "ui/widgets/Waiting.h"
 
 PageManager* PageManager::instance_ = nullptr;

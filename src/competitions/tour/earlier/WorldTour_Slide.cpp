@@ -1,8 +1,8 @@
 #include "competitions/tour/earlier/WorldTour_Slide.h"
 
 #include "account/OwnClub.h"
+#include "account/PlayerPrefsHelper.h"
 #include "competitions/tour/earlier/FlagBehavior.h"
-#include "core/account/PlayerPrefsHelper.h"
 #include "core/util/StaffMembers.h"
 #include "platform/Translations.h"
 #include "platform/device/Preferences.h"

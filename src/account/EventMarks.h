@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 #include "core/util/EnumUtils.h"
 
 /// Which events of an enumeration are marked on this device; their names are the keys. Once asked for, an event is

@@ -1,6 +1,6 @@
-#include "core/account/PlayerPrefsHelper.h"
+#include "account/PlayerPrefsHelper.h"
 
-#include "core/account/EventMarks.h"
+#include "account/EventMarks.h"
 #include "platform/device/Preferences.h"
 
 void PlayerPrefsBool::SetBool(const QString& name, bool value) { preferences().setInt(name, value ? 1 : 0); }

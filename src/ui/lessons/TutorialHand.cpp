@@ -1,4 +1,4 @@
-#include "ui/effects/TutorialHand.h"
+#include "ui/lessons/TutorialHand.h"
 
 #include "ui/navigation/PageManager.h"
 

@@ -1,4 +1,4 @@
-#include "ui/widgets/closeInLesson.h"
+#include "ui/lessons/closeInLesson.h"
 
 #include "ui/widgets/controls/MainButton.h"
 

@@ -2,7 +2,7 @@
 
 #include <QPointer>
 
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
 
 /// The hand of a lesson, which points at one thing at a time and goes with the lesson.
 class TutorialHand {

@@ -1,4 +1,4 @@
-#include "ui/effects/TutorialHandController.h"
+#include "ui/lessons/TutorialHandController.h"
 
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"

@@ -1,9 +1,9 @@
-#include "ui/widgets/TutorialProgress.h"
+#include "ui/lessons/TutorialProgress.h"
 
 #include <algorithm>
 #include <array>
 
-#include "core/account/EventMarks.h"
+#include "account/EventMarks.h"
 
 namespace {
 
