@@ -19,7 +19,7 @@ constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
 constexpr qint64 longestTrust = 60;  // rounds end also where no page tells when
 constexpr qint64 firstPause = 2;     // between two questions; longer while the server has nothing new
-constexpr qint64 longestPause = 60;
+constexpr qint64 longestRest = 60;
 constexpr qint64 breath = 1;       // the server counts whole seconds: the last one has to be over
 constexpr qint64 roundsWork = 10;  // until the end of a round is booked everywhere
 constexpr double shortTrip = 30;   // to another program and back
@@ -130,7 +130,7 @@ void ShownAnswer::onReply(const Json& reply) {
 /// a round.
 void ShownAnswer::rest() {
   restsUntil_ = gameClock().unixTime() + pause_;
-  pause_ = std::min(2 * pause_, longestPause);
+  pause_ = std::min(2 * pause_, longestRest);
 }
 
 void ShownAnswer::showInPlace(const Json& reply) {
