@@ -13,7 +13,7 @@ class WatchingTest : public HubTest {
   void SetUp() override {
     HubTest::SetUp();
     Json next;
-    APICallManager::Instance().Post("match/get-next-match", {owner, [&](const Json& reply) { next = reply["data"]; }});
+    APICallManager::Instance().Ask({"match/get-next-match"}, {owner, [&](const Json& reply) { next = reply["data"]; }});
     ASSERT_TRUE(passUntil([&] { return !next.is_null(); }));
     match = next["match"]["l"]["match_id"];
     ASSERT_TRUE(open());

@@ -94,7 +94,8 @@ TEST_F(AccountChange, WhoseAccountWasClosedReadsSoBeforeHeBeginsAnew) {
   pass(1);
   tap(confirm);
   ASSERT_TRUE(passUntil([this] { return !server.requests("user/delete-user").empty(); }));
-  APICallManager::Instance().Post("user/get-settings");  // the page below asks, and is refused
+  APICallManager::Instance().Ask(
+      {.path = "user/get-settings", .tellsUser = true});  // the page below asks, and is refused
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>(); }));
   passUntil([] { return false; }, 2);
   ASSERT_TRUE(Modal::Instance().Find<StaffSpeech>());

@@ -16,7 +16,7 @@ class AccountClosingTest : public Online {
     const auto signIn = [](const Json& reply) {
       Members{reply.at("data")}("user", "id", DataManager::Instance().USERID);
     };
-    APICallManager::Instance().Post("public/connect", {owner, signIn});
+    APICallManager::Instance().Ask({"public/connect"}, {owner, signIn});
     ASSERT_TRUE(passUntil([] { return DataManager::Instance().USERID != 0; }));
     openModal(AccountClosingModal{AccountClosingModal::ConfirmType::CLOSE});
     pass(1);

@@ -107,8 +107,8 @@ TEST_F(ClubTest, ABlockedManagerIsNoFriendAndHisMessagesStayAway) {
     Inbox::fromManager(world, *world.findClub(own()), *world.findClub(rival()), "It is me again");
   });
   std::optional<std::size_t> seen;
-  APICallManager::Instance().Post({{"limit", "60"}, {"offset", "0"}}, "user/get-messages",
-                                  {owner, [&](const Json& reply) { seen = reply["data"]["total_count"]; }});
+  APICallManager::Instance().Ask({"user/get-messages", {{"limit", "60"}, {"offset", "0"}}},
+                                 {owner, [&](const Json& reply) { seen = reply["data"]["total_count"]; }});
   ASSERT_TRUE(passUntil([&] { return seen.has_value(); }));
   EXPECT_EQ(*seen, messages);
 }

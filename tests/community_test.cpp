@@ -174,7 +174,7 @@ TEST_F(CommunityTest, ABlockedManagerIsNotHeard) {
   write(1);
   qint64 writer = 0;
   server.change([&](World& world) { writer = world.clubs()[1].card["user_id"]; });
-  APICallManager::Instance().Post({{"user_id", QString::number(writer)}}, "user/block-user");
+  APICallManager::Instance().Ask({"user/block-user", {{"user_id", QString::number(writer)}}});
   live(0.5);
   openInbox();
   EXPECT_FALSE(selected()->isFrom(InboxMessage::Sender::Manager));

@@ -57,7 +57,7 @@ TEST_F(FinancesTest, AClubOfTodayHasNoFiguresOfWhatWasBefore) {
 TEST_F(FinancesTest, TheBooksFollowTheCash) {
   const Finances_Slide* slide = open();
   server.change([](World& world) { world.clubOf(world.users().begin()->second).cash = 7'000'000; });
-  APICallManager::Instance().PostSilent({}, "club/get-club");  // every reply tells how the user stands
+  APICallManager::Instance().Ask({"club/get-club"});  // every reply tells how the user stands
   EXPECT_TRUE(passUntil([slide] { return slide->currentBalance->text() == "7,000,000"; }));
   EXPECT_EQ(server.requests("club/get-finances").size(), 2u);
 }

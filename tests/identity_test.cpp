@@ -144,8 +144,9 @@ TEST_F(IdentityTest, EveryPatternComesBackAsItWasSent) {
     const auto onReply = [&worn](const Json& reply) {
       worn = Zarvo::Club::ClubFromToken(reply.at("data").at("club")).kit;
     };
-    APICallManager::Instance().Post({{"type", "primary"}, {"kit", QString::fromStdString(kit.ToJson().dump())}},
-                                    "club/set-kit", {owner, onReply});
+    APICallManager::Instance().Ask(
+        {"club/set-kit", {{"type", "primary"}, {"kit", QString::fromStdString(kit.ToJson().dump())}}},
+        {owner, onReply});
     ASSERT_TRUE(passUntil([&worn] { return worn.has_value(); })) << qPrintable(pattern);
     EXPECT_EQ(worn->ToJson(), kit.ToJson()) << qPrintable(pattern);
   }

@@ -113,8 +113,9 @@ TEST_F(KickoffTest, TheTeamsAreIntroducedAndMakeWayForTheMatch) {
 
 TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
   qint64 cupMatch = 0;
-  APICallManager::Instance().Post(
-      "match/get-next-match", {owner, [&](const Json& reply) { cupMatch = reply["data"]["match"]["c"]["match_id"]; }});
+  APICallManager::Instance().Ask({"match/get-next-match"}, {owner, [&](const Json& reply) {
+                                                              cupMatch = reply["data"]["match"]["c"]["match_id"];
+                                                            }});
   ASSERT_TRUE(passUntil([&] { return cupMatch != 0; }));
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", cupMatch));
   ASSERT_TRUE(passUntil([&] { return page() && page()->finalePrepared->isActive(); }));

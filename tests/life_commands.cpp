@@ -163,8 +163,8 @@ QString ask(Life& life, const Words& words) {
   }
   const Owner owner;
   QString answer;
-  APICallManager::Instance().Post(fields, words.each.value(0),
-                                  {owner, [&](const Json& reply) { answer = QString::fromStdString(reply.dump(1)); }});
+  APICallManager::Instance().Ask({.path = words.each.value(0), .fields = fields, .tellsUser = true},
+                                 {owner, [&](const Json& reply) { answer = QString::fromStdString(reply.dump(1)); }});
   life.load();
   return answer.isEmpty() ? "no answer" : answer;
 }

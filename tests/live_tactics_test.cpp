@@ -51,11 +51,11 @@ class LiveTacticsTest : public WatchingTest {
 
   /// On another device.
   void substituteElsewhere() {
-    APICallManager::Instance().Post({{"match_id", QString::number(match)},
+    APICallManager::Instance().Ask({"match/run-live-orders",
+                                    {{"match_id", QString::number(match)},
                                      {"orders[0][command]", "sub"},
                                      {"orders[0][par1]", QString::number(at(Player::FCL))},
-                                     {"orders[0][par2]", QString::number(at(Player::SUB5))}},
-                                    "match/run-live-orders");
+                                     {"orders[0][par2]", QString::number(at(Player::SUB5))}}});
   }
 
   QStringList lastOrders() const {

@@ -116,7 +116,7 @@ TEST_F(LoginTest, ALostLoginLogsInAgain) {
   PageManager::Instance().ShowPage(PageState::Page_Tournaments);
   ASSERT_TRUE(comesTo(PageState::Page_Tournaments));
   server.fail("user/get-resume", {.status = 403, .body = R"({"status": 403})"});
-  APICallManager::Instance().Post("user/get-resume");
+  APICallManager::Instance().Ask({.path = "user/get-resume", .tellsUser = true});
   EXPECT_TRUE(passUntil([&] { return server.requests("public/connect").size() == 2; }));
   EXPECT_TRUE(comesTo(PageState::Page_ManagerHub));
   PageManager::Instance().GoBackHistory(true);
@@ -147,7 +147,8 @@ TEST_F(LoginTest, EachExpiredLoginIsRenewedSilently) {
   for (const std::size_t logins : {2, 3}) {
     beAway(86'400);
     server.fail("user/get-promo-code", {.status = 403, .body = R"({"status": 403})"}, 2);
-    for (int call = 0; call < 2; ++call) APICallManager::Instance().Post("user/get-promo-code");
+    for (int call = 0; call < 2; ++call)
+      APICallManager::Instance().Ask({.path = "user/get-promo-code", .tellsUser = true});
     ASSERT_TRUE(passUntil([&] { return server.requests("public/connect").size() == logins; }));
     ASSERT_TRUE(comesTo(PageState::Page_ManagerHub));
     EXPECT_FALSE(Modal::Instance().Find<DataError_MoadalContent>());

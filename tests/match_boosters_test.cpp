@@ -29,7 +29,7 @@ class MatchBoostersTest : public Play {
 
   Json ask(const char* path) {
     Json data;
-    APICallManager::Instance().Post(path, {owner, [&](const Json& reply) { data = reply["data"]; }});
+    APICallManager::Instance().Ask({path}, {owner, [&](const Json& reply) { data = reply["data"]; }});
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
     return data;
   }

@@ -14,8 +14,8 @@ class MatchInfoTest : public Online {
 
   APICallManager::Json ask(const QString& path, const QString& match = {}) {
     APICallManager::Json data;
-    APICallManager::Instance().Post({{"match_id", match}}, path,
-                                    {owner, [&](const APICallManager::Json& reply) { data = reply["data"]; }});
+    APICallManager::Instance().Ask({path, {{"match_id", match}}},
+                                   {owner, [&](const APICallManager::Json& reply) { data = reply["data"]; }});
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); })) << path.toStdString();
     return data;
   }

@@ -190,7 +190,7 @@ TEST_F(MatchTruthTest, AMatchOfTheServerIsTheSameThroughACutConnection) {
   const auto ask = [&](const char* path) {
     const Owner owner;
     Json data;
-    APICallManager::Instance().Post(path, {owner, [&](const Json& reply) { data = reply["data"]; }});
+    APICallManager::Instance().Ask({path}, {owner, [&](const Json& reply) { data = reply["data"]; }});
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
     return data;
   };

@@ -10,7 +10,7 @@ class MatchTypesTest : public HubTest {
   void SetUp() override {
     HubTest::SetUp();
     Json hub;
-    APICallManager::Instance().Post("club/get-manager-hub", {owner, [&](const Json& told) { hub = told["data"]; }});
+    APICallManager::Instance().Ask({"club/get-manager-hub"}, {owner, [&](const Json& told) { hub = told["data"]; }});
     ASSERT_TRUE(passUntil([&] { return !hub.is_null(); }));
     for (const Json& match : hub["matches"]) (match["show_score"] == true ? played : next) = match;
   }

@@ -22,8 +22,8 @@ class RequestsTest : public Online {
 
   /// Asks for something that the server knows, and waits for whatever comes of it.
   void ask(const QString& path = "user/get-resume") {
-    api.Post({{"type", "a&b=c"}}, path, {owner, [this](const Json&) { ++successes; }},
-             {owner, [this](const QString&) { ++failures; }});
+    api.Ask({path, {{"type", "a&b=c"}}}, {owner, [this](const Json&) { ++successes; }},
+            {owner, [this](const QString&) { ++failures; }});
     passUntil([this] { return successes + failures > 0; });
   }
 
@@ -47,8 +47,8 @@ TEST_F(RequestsTest, CarriesItsFieldsAndTheEnvelope) {
   EXPECT_EQ(request["APP_VERSION"], "10058");
   EXPECT_FALSE(request["DEVICE_PLATFORM"].isEmpty());
 
-  api.Get({{"x", "&y=1"}}, "public/log-error", {owner, [](const Json&) {}});
-  api.PostSilentJson({{"name", "start"}}, "public/send-delta-event");
+  api.Ask({.path = "public/log-error", .fields = {{"x", "&y=1"}}, .isGet = true}, {owner, [](const Json&) {}});
+  api.Ask({.path = "public/send-delta-event", .json = Json{{"name", "start"}}});
   passUntil([&] { return sent("public/send-delta-event") + sent("public/log-error") == 2; });
   EXPECT_EQ(server.requests("public/log-error").front()["x"], "&y=1");
   EXPECT_EQ(server.requests("public/send-delta-event").front().method, "PUT");
@@ -74,7 +74,7 @@ std::ostream& operator<<(std::ostream& out, const Failing& failing) { return out
 class FailingRequests : public RequestsTest, public testing::WithParamInterface<Failing> {};
 
 TEST_P(FailingRequests, AreSentAgainWhereThatMayHelp) {
-  api.Post("public/connect");
+  api.Ask({"public/connect"});
   passUntil([&] { return sent("public/connect") == 1; });
   server.fail("user/get-resume", GetParam().answer, GetParam().times);
   ask();
@@ -97,7 +97,7 @@ INSTANTIATE_TEST_SUITE_P(All, FailingRequests,
                          [](const auto& info) { return info.param.name; });
 
 TEST_F(RequestsTest, AnOutageOfASecondIsOutlasted) {
-  api.Post("public/connect");
+  api.Ask({"public/connect"});
   passUntil([&] { return sent("public/connect") == 1; });
   server.fail("user/get-resume", {.isCut = true}, 3);
   const double begin = gameClock().unscaledTime();
@@ -108,7 +108,7 @@ TEST_F(RequestsTest, AnOutageOfASecondIsOutlasted) {
 
 TEST_F(RequestsTest, WhatMustNotHappenTwiceIsSentOnce) {
   server.fail("public/connect", {.isCut = true}, 9);
-  api.PostNoRepost({}, "public/connect", {}, {owner, [this](const QString&) { ++failures; }});
+  api.Ask({.path = "public/connect", .isSentOnce = true}, {}, {owner, [this](const QString&) { ++failures; }});
   passUntil([this] { return failures > 0; });
   EXPECT_EQ(sent("public/connect"), 1);
 }
@@ -121,7 +121,7 @@ TEST_F(RequestsTest, TheHookSeesAReplyFirstAndMayStopIt) {
     return lets;
   };
   const auto post = [&] {
-    api.Post({}, "public/connect", {owner, [&](const Json&) { order.push_back("screen"); }});
+    api.Ask({"public/connect"}, {owner, [&](const Json&) { order.push_back("screen"); }});
     const std::size_t before = order.size();
     passUntil([&] { return order.size() > before; });
     pass(0.1);
@@ -148,7 +148,7 @@ TEST_F(RequestsTest, LeavingAScreenLetsGoOfWhatItReadsButNotOfWhatItSaves) {
     int dropped = 0;
     const Owner test;
     api.OnReplyDropped.add(test, [&] { ++dropped; });
-    api.Post({}, path, {*screen, [this](const Json&) { ++successes; }});
+    api.Ask({path}, {*screen, [this](const Json&) { ++successes; }});
     ASSERT_TRUE(passUntil([&] { return sent(path) == 1; }));
     screen.reset();
     EXPECT_EQ(passUntil([&] { return dropped > 0; }, 0.5), onlyReads) << path;
@@ -170,7 +170,7 @@ TEST_F(RequestsTest, SlowPicturesKeepNoCallWaiting) {
   server.fail("files/get-profile-image", {.delay = 1500}, 20);
   int pictures = 0;
   for (int i = 0; i < 20; ++i) {
-    api.GetTexture({}, "files/get-profile-image", {owner, [&](const QImage&) { ++pictures; }});
+    api.GetTexture({"files/get-profile-image"}, {owner, [&](const QImage&) { ++pictures; }});
   }
   passUntil([&] { return sent("files/get-profile-image") >= 6; });
   ask("public/connect");
@@ -182,7 +182,7 @@ TEST_F(RequestsTest, ARedirectNeverTakesTheTokenToAnotherServer) {
   PracticeServer stranger{{}};
   const Answer redirect{.status = 302, .location = stranger.address().toLatin1() + "/api/v1/public/log-error"};
   server.fail("user/get-languages", redirect, 9);
-  api.Get({}, "user/get-languages", {owner, [this](const Json&) { ++successes; }},
+  api.Ask({.path = "user/get-languages", .isGet = true}, {owner, [this](const Json&) { ++successes; }},
           {owner, [this](const QString&) { ++failures; }});
   passUntil([this] { return successes + failures > 0; });
   EXPECT_EQ(failures, 1);

@@ -10,7 +10,8 @@ class ServerSaysTest : public HubTest {
   void hear(const char* reply) {
     bool isOver = false;
     server.fail("some/call", {.status = 200, .body = reply}, 1);
-    APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { isOver = true; }});
+    APICallManager::Instance().Ask({.path = "some/call", .tellsUser = true},
+                                   {owner, [&](const auto&) { isOver = true; }});
     passUntil([&] { return isOver || modal.IsVisible(); }, 3);
     pass(1);
   }
@@ -92,7 +93,7 @@ TEST_F(ServerSaysTest, OddThingsOnTheSideCostNobodyHisAnswer) {
                            R"("backup": [], "version_deprecated": [])", R"("message": {"personnel_type": "x"})"}) {
     int answers = 0;
     server.fail("some/call", {.body = QByteArray("{") + side + "}"});
-    APICallManager::Instance().Post("some/call", {owner, [&](const auto&) { ++answers; }});
+    APICallManager::Instance().Ask({.path = "some/call", .tellsUser = true}, {owner, [&](const auto&) { ++answers; }});
     EXPECT_TRUE(passUntil([&] { return answers == 1; }, 3)) << side;
   }
   EXPECT_FALSE(modal.IsVisible());

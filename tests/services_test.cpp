@@ -101,8 +101,9 @@ TEST_F(ServicesTest, APurchaseWhoseRewardWasNotHeardOfIsSettledWithoutASecondOne
   // The program ends between the server's answer and the store.
   bool isRewarded = false;
   const auto validate = std::exchange(shop.OnPurchaseProcess, [&](const auto& receipt, const auto&) {
-    APICallManager::Instance().PostNoRepost({{"payload", receipt["Payload"]}}, "shop/validate-payment",
-                                            {owner, [&](const Json&) { isRewarded = true; }});
+    APICallManager::Instance().Ask(
+        {.path = "shop/validate-payment", .fields = {{"payload", receipt["Payload"]}}, .isSentOnce = true},
+        {owner, [&](const Json&) { isRewarded = true; }});
   });
   shop.BuyProductID("credits_100");
   EXPECT_TRUE(passUntil([&] { return isRewarded; }));

@@ -46,8 +46,8 @@ class TacticsTest : public Online {
   /// What the server would play the next match with.
   LineUp atTheServer() {
     std::optional<LineUp> told;
-    APICallManager::Instance().Post(
-        {}, "tactics/get-tactics",
+    APICallManager::Instance().Ask(
+        {"tactics/get-tactics"},
         {owner, [&](const Json& reply) { told = LineUp(recordFrom<TacticsReply>(reply.at("data")).players); }});
     EXPECT_TRUE(passUntil([&] { return told.has_value(); }));
     return told.value_or(LineUp());
@@ -62,8 +62,8 @@ class TacticsTest : public Online {
 
   int strengthOfTheClub() {
     std::optional<Zarvo::Club> club;
-    APICallManager::Instance().Post(
-        "club/get-club", {owner, [&](const Json& reply) { club = Zarvo::Club::ClubFromToken(reply["data"]); }});
+    APICallManager::Instance().Ask(
+        {"club/get-club"}, {owner, [&](const Json& reply) { club = Zarvo::Club::ClubFromToken(reply["data"]); }});
     return passUntil([&] { return club.has_value(); }) ? club->strenght->total() : 0;
   }
 
@@ -341,7 +341,7 @@ TEST_F(PresetsTest, TheNextMatchIsPlayedWithThisStrength) {
   expectOneLineUp();
   const auto ask = [this](const char* call, APICallManager::Fields fields) {
     Json data;
-    APICallManager::Instance().Post(fields, call, {owner, [&](const Json& reply) { data = reply.at("data"); }});
+    APICallManager::Instance().Ask({call, fields}, {owner, [&](const Json& reply) { data = reply.at("data"); }});
     EXPECT_TRUE(passUntil([&] { return !data.is_null(); }));
     return data;
   };
@@ -408,9 +408,9 @@ TEST_F(TacticsTest, OrdersReachTheServer) {
   waitUntilSaved();
 
   Tactics told;
-  APICallManager::Instance().Post(
-      {}, "tactics/get-tactics",
-      {owner, [&](const Json& reply) { told = recordFrom<TacticsReply>(reply.at("data")).tactics; }});
+  APICallManager::Instance().Ask({"tactics/get-tactics"}, {owner, [&](const Json& reply) {
+                                                             told = recordFrom<TacticsReply>(reply.at("data")).tactics;
+                                                           }});
   ASSERT_TRUE(passUntil([&] { return told.mentality != 0; }));
   EXPECT_EQ(told.playingStyle, 6);
   EXPECT_EQ(told.focusSide, 3);

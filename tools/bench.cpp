@@ -152,9 +152,9 @@ void FrameOfTheMatch(benchmark::State& state) {
   openPage<ManagerHub_Slide>(PageState::Page_ManagerHub);
   Owner owner;
   qint64 match = 0;
-  APICallManager::Instance().Post("match/get-next-match", {owner, [&match](const Json& reply) {
-                                                             match = reply["data"]["match"]["l"]["match_id"];
-                                                           }});
+  APICallManager::Instance().Ask({"match/get-next-match"}, {owner, [&match](const Json& reply) {
+                                                              match = reply["data"]["match"]["l"]["match_id"];
+                                                            }});
   while (match == 0) drawFrame();
   pages.ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
   const auto page = [&] { return qobject_cast<Match_Page*>(pages.CurrentPage.data()); };

@@ -34,7 +34,7 @@ void passUntil(const std::function<bool()>& isSo) {
 Json ask(const QString& path, const APICallManager::Fields& fields = {}) {
   const Owner owner;
   std::optional<Json> answer;
-  APICallManager::Instance().Post(fields, path, {owner, [&](const Json& reply) { answer = reply; }});
+  APICallManager::Instance().Ask({path, fields}, {owner, [&](const Json& reply) { answer = reply; }});
   passUntil([&] { return answer.has_value(); });
   return answer->at("data");
 }

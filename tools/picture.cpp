@@ -419,8 +419,8 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
   constexpr double longestMatch = 120;  // seconds
   const Owner owner;
   qint64 id = 0;
-  APICallManager::Instance().Post("match/get-next-match",
-                                  {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
+  APICallManager::Instance().Ask({"match/get-next-match"},
+                                 {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
   if (!life->passUntil([&] { return id != 0; })) return false;
   if (isSemiFinal) life->server.change([&](World& world) { makeSemiFinal(world, id); });
   PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));

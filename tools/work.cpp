@@ -297,8 +297,8 @@ void measureGames() {
   open(PageState::Page_ManagerHub);
   const Owner owner;
   qint64 match = 0;
-  APICallManager::Instance().Post("match/get-next-match",
-                                  {owner, [&](const Json& reply) { match = reply["data"]["match"]["l"]["match_id"]; }});
+  APICallManager::Instance().Ask({"match/get-next-match"},
+                                 {owner, [&](const Json& reply) { match = reply["data"]["match"]["l"]["match_id"]; }});
   while (match == 0) frame();
   open(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };

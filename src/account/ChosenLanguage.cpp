@@ -19,7 +19,8 @@ void ChosenLanguage::tell(const QString& language) {
     if (language == DataManager::Instance().LANGUAGE) preferences().remove(key);
   };
   static const Owner client;
-  APICallManager::Instance().PostSilent({{"language", language}}, "user/set-language", {client, onReply});
+  APICallManager::Instance().Ask({.path = "user/set-language", .fields = {{"language", language}}, .isSilent = true},
+                                 {client, onReply});
 }
 
 bool ChosenLanguage::isUntold() { return preferences().getText(key) == user(); }

@@ -43,7 +43,7 @@ void ChooseLanguage() {
 void ReportFirstStart() {
   constexpr auto reportedKey = "app_start_logged";
   if (preferences().getInt(reportedKey) != 0) return;
-  APICallManager::Instance().PostSilent({}, "public/log-app-start");
+  APICallManager::Instance().Ask({.path = "public/log-app-start", .isSilent = true});
   preferences().setInt(reportedKey, 1);
 }
 

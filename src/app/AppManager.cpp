@@ -118,13 +118,13 @@ void AppManager::PopErrorMessage(const QString& text, bool addRedirect) {
 // --- Every reply ---
 
 bool AppManager::OnApiCallData(const Json& reply, const Request& request) {
-  refusedCalls->remove(request.apiFunction);
+  refusedCalls->remove(request.path);
   if (CheckApiCallDeprecated(reply)) return false;
   const bool wasDown = std::exchange(isServerDown_, CheckApiCallBackupMessage(reply));
   if (isServerDown_) return false;
   if (wasDown) CheckOpenPurchases();
   // Extras of a reply that can't be read must not keep it from the caller.
-  guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.apiFunction); });
+  guarded(Place::current(), [&] { CheckApiCallErrors(reply, request.path); });
   guarded(Place::current(), [&] { CheckApiCallNotifications(reply); });
   guarded(Place::current(), [&] { CheckApiCallSpecialMessages(reply); });
   return true;
@@ -216,9 +216,9 @@ bool AppManager::IsNetworkStateConnected() const {
 
 void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPointer& request) {
   // A screen that shows the reason itself has its own loading ball, too: the one over everything isn't its.
-  if (!request->isQuiet) PageManager::HideLoadingOverlay();
+  if (request->tellsUser) PageManager::HideLoadingOverlay();
   if (!IsNetworkStateConnected()) {
-    if (request->isQuiet) return request->onFail(text("Game/Error/This game requires connection"));
+    if (!request->tellsUser) return request->onFail(text("Game/Error/This game requires connection"));
     ModalConfig::PopLostConnection();
     return request->onFail(request->error);
   }
@@ -227,9 +227,9 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
   const QString errorId = QUuid::createUuid().toString(QUuid::WithoutBraces);
   const QString time = gameClock().utcNow().toString(Qt::ISODate);
   SendErrorLog(errorId, time, type, *request);
-  qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->apiFunction),
+  qCritical("%s %s %s: %s", qPrintable(errorId), qPrintable(nameOf(type)), qPrintable(request->path),
             qPrintable(request->exception));
-  if (!request->isQuiet) {
+  if (request->tellsUser) {
     openOnce(MessageModal{
         .words = text("Game/Error/Sorry") + "\n" + text("Game/Error/An Error occured when loading"),
         .details = "E ID: " + errorId + "\nT: " + time,
@@ -241,8 +241,8 @@ void AppManager::OnApiCallError(ErrorType type, const APICallManager::RequestPoi
 void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
   LoginManager& login = LoginManager::Instance();
   const auto onCheck = [this, request, wasSignedIn = login.isConnected, &login](bool isConnected) {
-    const bool isLogin = request->apiFunction == "public/connect";  // which logging in anew doesn't help
-    const bool isRenewed = !wasSignedIn || !login.isConnected;      // another call has led to the next login
+    const bool isLogin = request->path == "public/connect";     // which logging in anew doesn't help
+    const bool isRenewed = !wasSignedIn || !login.isConnected;  // another call has led to the next login
     QString problem, status, title, reason;
     const auto body = JsonUtilityFunctions::parseObject(request->response, problem);
     if (body) Members{*body}.ifReadable("status", status);
@@ -252,15 +252,15 @@ void AppManager::OnCallFailed(const APICallManager::RequestPointer& request) {
     } else if (status != "403") {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/An Error occured when loading");
-    } else if (isLogin || (!isRenewed && wasJustRefused(request->apiFunction))) {
+    } else if (isLogin || (!isRenewed && wasJustRefused(request->path))) {
       title = text("Game/Error/Oops");
       reason = text("Game/Error/auth_failed");
     } else if (!isRenewed) {
-      refusedCalls->insert(request->apiFunction, gameClock().unixTime());
+      refusedCalls->insert(request->path, gameClock().unixTime());
       login.isConnected = false;
       if (PageManager::Instance().CurrentPageState != LOGIN_PAGE) GoToLoginPage();
     }
-    if (request->isQuiet) return request->onFail(reason);
+    if (!request->tellsUser) return request->onFail(reason);
     if (!reason.isEmpty()) PopErrorMessage(title + "\n" + reason);
     request->onFail(request->error);
   };
@@ -271,27 +271,29 @@ void AppManager::SendErrorLog(const QString& errorId, const QString& time, Error
   Json headers = Json::object();
   for (const auto& [name, value] : request.headers) headers[name.toStdString()] = value.toStdString();
   const DataManager& state = DataManager::Instance();
-  APICallManager::Instance().PostSilent(
-      {{"url", request.url},
-       {"uuid", errorId},
-       {"time_utc", time},
-       {"error_message", request.exception},
-       {"data", forReport(request.response)},
-       {"type", nameOf(type)},
-       {"headers", forReport(QByteArray::fromStdString(headers.dump(-1, ' ', false, Json::error_handler_t::replace)))},
-       {"code", QString::number(request.code)},
-       {"user_id", QString::number(state.USERID)},
-       {"club_id", QString::number(ownClub().id)}},
-      "public/log-error");
+  APICallManager::Instance().Ask({.path = "public/log-error",
+                                  .fields = {{"url", request.url},
+                                             {"uuid", errorId},
+                                             {"time_utc", time},
+                                             {"error_message", request.exception},
+                                             {"data", forReport(request.response)},
+                                             {"type", nameOf(type)},
+                                             {"headers", forReport(QByteArray::fromStdString(headers.dump(
+                                                             -1, ' ', false, Json::error_handler_t::replace)))},
+                                             {"code", QString::number(request.code)},
+                                             {"user_id", QString::number(state.USERID)},
+                                             {"club_id", QString::number(ownClub().id)}},
+                                  .isSilent = true});
 }
 
 void AppManager::SendErrorLogSimple(const QString& type, const QString& message) {
   const DataManager& state = DataManager::Instance();
-  APICallManager::Instance().PostSilent({{"type", type},
-                                         {"user_id", QString::number(state.USERID)},
-                                         {"club_id", QString::number(ownClub().id)},
-                                         {"error_message", message}},
-                                        "public/log-error");
+  APICallManager::Instance().Ask({.path = "public/log-error",
+                                  .fields = {{"type", type},
+                                             {"user_id", QString::number(state.USERID)},
+                                             {"club_id", QString::number(ownClub().id)},
+                                             {"error_message", message}},
+                                  .isSilent = true});
 }
 
 // --- The device ---

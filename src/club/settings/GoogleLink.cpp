@@ -47,7 +47,8 @@ struct Attempt {
     const auto onReply = [attempt = *this](const Json& reply) {
       CheckIfJTokenExists(reply, "error") ? attempt.fail() : attempt.end();
     };
-    APICallManager::Instance().Get({}, "user/connect-google", {owner, onReply}, onFail());
+    APICallManager::Instance().Ask({.path = "user/connect-google", .isGet = true, .tellsUser = true}, {owner, onReply},
+                                   onFail());
   }
 
   void keepThisLogin() const {
@@ -70,8 +71,11 @@ struct Attempt {
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
                 {attempt.owner, attempt.onDone});
     };
-    APICallManager::Instance().PostNoRepost({{"google_token", token}}, "user/get-double-users-google", {owner, onReply},
-                                            onFail());
+    APICallManager::Instance().Ask({.path = "user/get-double-users-google",
+                                    .fields = {{"google_token", token}},
+                                    .isSentOnce = true,
+                                    .tellsUser = true},
+                                   {owner, onReply}, onFail());
   }
 
   void onToken(Status status, const QString& token) const {

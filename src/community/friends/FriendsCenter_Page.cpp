@@ -53,8 +53,9 @@ void FriendsCenter_Page::LoadMore() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(json, "data")) return ModalConfig::PopFailure();
     Add(recordFrom<FriendsReply>(json["data"]));
   };
-  const Waiting::Call call = friendsFrom(known_.friends.size());
-  APICallManager::Instance().Post(call.fields, call.path, {*this, onReply});
+  Waiting::Call call = friendsFrom(known_.friends.size());
+  call.tellsUser = true;
+  APICallManager::Instance().Ask(call, {*this, onReply});
 }
 
 /// Friends whose place has changed meanwhile are not listed twice. When nobody new comes, the list is at its end.

@@ -137,8 +137,9 @@ void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
     if (readsOn) NextUnreadMessage();
   };
   const auto onFail = [this](const QString&) { isLoadingMore_ = false; };
-  const Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
-  APICallManager::Instance().Post(call.fields, call.path, {*this, onReply}, {*this, onFail});
+  Waiting::Call call = pageOfMessages(messagesAtOnce, messages_.size());
+  call.tellsUser = true;
+  APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
 
 /// One that has come meanwhile has pushed others along: they are known. When there is nothing new, that was all.

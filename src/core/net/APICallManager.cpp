@@ -52,88 +52,25 @@ APICallManager::APICallManager() {
   frameLoop().eachFrame(*this, [this] { letGoOfAbandoned(); });
 }
 
-APICallManager::RequestPointer APICallManager::make(Fields fields, const QString& path, OnSuccess onSuccess,
-                                                    OnFail onFail) const {
-  auto request = std::make_shared<Request>();
-  request->token = ApiToken;
-  request->apiFunction = path;
-  request->fields = std::move(fields);
-  request->onSuccess = std::move(onSuccess);
-  request->onFail = std::move(onFail);
-  return request;
-}
-
-APICallManager::RequestPointer APICallManager::make(const Call& call, OnSuccess onSuccess, OnFail onFail) const {
-  const RequestPointer request = make(call.fields, call.path, std::move(onSuccess), std::move(onFail));
-  request->isGet = call.isGet;
-  request->isQuiet = true;
-  if (call.isSentOnce) request->count = maxRepostCount;
-  if (!call.token.isEmpty()) request->token = call.token;
-  return request;
-}
-
 void APICallManager::Ask(const Call& call, OnSuccess onSuccess, OnFail onFail) {
-  send(make(call, std::move(onSuccess), std::move(onFail)));
+  start({call, std::move(onSuccess), std::move(onFail)});
 }
 
-void APICallManager::Post(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  send(make(std::move(fields), path, std::move(onSuccess), std::move(onFail)));
-}
-
-void APICallManager::PostFile(Http::File file, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make({}, path, std::move(onSuccess), std::move(onFail));
-  request->file = std::move(file);
-  request->deadline.setRemainingTime(longestUpload);
-  send(request);
-}
-
-void APICallManager::PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
-  request->count = maxRepostCount;
-  send(request);
-}
-
-void APICallManager::PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make(call, std::move(onSuccess), std::move(onFail));
-  request->isOrder = true;
-  request->count = maxRepostCount;
-  request->deadline.setRemainingTime(2 * longestCall);
-  send(request);
-}
-
-void APICallManager::PostSilent(Fields fields, const QString& path, OnSuccess onSuccess) {
-  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), {});
-  request->silent = true;
-  send(request);
-}
-
-void APICallManager::PostSilentJson(Json body, const QString& path, OnSuccess onSuccess) {
-  const RequestPointer request = make({}, path, std::move(onSuccess), {});
-  request->silent = true;
-  request->json = std::move(body);
-  send(request);
-}
-
-void APICallManager::Get(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
-  request->isGet = true;
-  send(request);
-}
-
-void APICallManager::GetNoReget(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) {
-  const RequestPointer request = make(std::move(fields), path, std::move(onSuccess), std::move(onFail));
-  request->isGet = true;
-  request->count = maxRepostCount;
-  send(request);
-}
-
-void APICallManager::GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture) {
-  const RequestPointer request = make(std::move(fields), path, {}, {});
-  request->isGet = true;
-  request->onRequest = onPicture.with<const Request&>([onPicture](const Request& done) {
+void APICallManager::GetTexture(const Call& call, Callback<const QImage&> onPicture) {
+  Request request{call};
+  request.isGet = true;
+  request.onRequest = onPicture.with<const Request&>([onPicture](const Request& done) {
     offLoop([file = done.error.isEmpty() ? done.response : QByteArray()] { return QImage::fromData(file); }, onPicture);
   });
-  send(request);
+  start(std::move(request));
+}
+
+void APICallManager::start(Request request) {
+  if (request.token.isEmpty()) request.token = ApiToken;
+  if (request.isSentOnce || request.isOrder) request.count = maxRepostCount;
+  if (request.isOrder) request.deadline.setRemainingTime(2 * longestCall);
+  if (request.file) request.deadline.setRemainingTime(longestUpload);
+  send(std::make_shared<Request>(std::move(request)));
 }
 
 void APICallManager::addEnvelope(Request& request) {
@@ -149,7 +86,7 @@ void APICallManager::addEnvelope(Request& request) {
 
 void APICallManager::send(const RequestPointer& request) {
   addEnvelope(*request);
-  request->url = Config::API_URL() + "/" + request->apiFunction;
+  request->url = Config::API_URL() + "/" + request->path;
   QUrl url(request->url);
   Http::Request transfer;
   if (request->json) {
@@ -190,7 +127,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
     return parse(request);
   }
 
-  OGUtil::LogError("[API]", request->apiFunction, "failed:", reply.status, reply.error);
+  OGUtil::LogError("[API]", request->path, "failed:", reply.status, reply.error);
   const double pause = pauseAfter(request->count);
   const bool isLate = double(request->deadline.remainingTime()) < pause * 1000;
   const bool isFinal = request->count >= maxRepostCount || reply.status == 403 || reply.status == 500 || isLate;
@@ -202,7 +139,7 @@ void APICallManager::onReply(const RequestPointer& request, const Http::Reply& r
 
 void APICallManager::fail(ErrorType type, const RequestPointer& request) {
   if (request->onRequest) return request->onRequest(*request);
-  if (!request->silent && OnApiError) OnApiError(type, request);
+  if (!request->isSilent && OnApiError) OnApiError(type, request);
 }
 
 void APICallManager::parse(const RequestPointer& request) {
@@ -232,7 +169,7 @@ void APICallManager::deliver(const RequestPointer& request, const Json& reply) {
 }
 
 void APICallManager::drop(const Request& request) {
-  OGUtil::Log("[API]", request.apiFunction, "ended, and nobody waits for it any more");
+  OGUtil::Log("[API]", request.path, "ended, and nobody waits for it any more");
   const bool isAnyAwaited = std::any_of(underWay_.begin(), underWay_.end(), [&](const auto& one) {
     const RequestPointer other = one.lock();
     return other && other.get() != &request && other->onSuccess && !other->isAbandoned();

@@ -37,69 +37,51 @@ class APICallManager : public Owner {
   /// What a place of the screen's own says then: the reason that onFail was given, or that something went wrong.
   static QString wordsOf(const QString& failure);
 
-  struct Request {
-    QString apiFunction;
-    Fields fields;
+  /// What somebody asks for. Whatever is special about it stands beside it:
+  ///
+  ///     Ask({.path = "user/save-rating", .fields = {{"rating", "5"}}, .isSilent = true});
+  struct Call {
+    QString path;
+    Fields fields = {};  // posted as a form
     bool isGet = false;
-    std::optional<Json> json;
-    std::optional<Http::File> file;
-    bool silent = false;
-    bool isOrder = false;
-    int count = 0;  // re-sends so far
+    bool isSentOnce = false;        // it must not happen twice
+    bool isOrder = false;           // sent once, too, with twice the time: a late answer is better than none
+    bool tellsUser = false;         // a message appears when it fails; onFail is run after that
+    bool isSilent = false;          // a report: nobody needs to hear of its failure
+    QString token = {};             // of another account than the one that is signed in
+    std::optional<Json> json = {};  // sent instead of the fields, with PUT
+    std::optional<Http::File> file = {};
+  };
 
-    OnSuccess onSuccess;
-    Callback<const Request&> onRequest;  // instead of onSuccess and onFail: the reply as it came
-    OnFail onFail;                       // run by the error handler, when the user has read of it
-    bool isQuiet = false;                // he hasn't: onFail gets the words that he would else read in a message
+  struct Request : Call {
+    OnSuccess onSuccess = {};
+    OnFail onFail = {};                       // run by the error handler
+    Callback<const Request&> onRequest = {};  // instead of both: the reply as it came
 
-    QString token;
+    int count = 0;                         // re-sends so far
     QDeadlineTimer deadline{longestCall};  // for all its transfers together
-    QPointer<Http::Transfer> transfer;
+    QPointer<Http::Transfer> transfer = {};
 
-    QString url;  // without secrets
+    QString url = {};  // without secrets
     int code = 0;
-    QString error;
-    QString exception;
-    QByteArray response;
-    std::vector<std::pair<QByteArray, QByteArray>> headers;
+    QString error = {};
+    QString exception = {};
+    QByteArray response = {};
+    std::vector<std::pair<QByteArray, QByteArray>> headers = {};
 
     bool isAbandoned() const { return onRequest ? onRequest.isOrphaned() : onSuccess && onSuccess.isOrphaned(); }
     /// Such a request changes nothing at the server: nobody misses it when it is broken off.
-    bool onlyReads() const { return apiFunction.section('/', -1).startsWith("get-"); }
+    bool onlyReads() const { return path.section('/', -1).startsWith("get-"); }
   };
   using RequestPointer = std::shared_ptr<Request>;
 
-  /// What a screen asks for.
-  struct Call {
-    QString path;
-    Fields fields = {};
-    bool isGet = false;
-    bool isSentOnce = false;  // it must not happen twice
-    QString token = {};       // of another account than the one that is signed in
-  };
-
   static APICallManager& Instance();
 
-  /// For whoever tells of a failure himself, or for what nobody waits for: no message appears, and onFail gets the
-  /// reason in the user's words, where there is one, or `stopped`. A login that is lost is noticed all the same.
+  /// Who asks tells of a failure himself, unless the call says otherwise: onFail gets the reason in the user's words,
+  /// where there is one, or `stopped`. A login that is lost is noticed all the same.
   void Ask(const Call& call, OnSuccess onSuccess = {}, OnFail onFail = {});
-
-  void Post(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  void Post(const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {}) {
-    Post(Fields(), path, onSuccess, onFail);
-  }
-  void PostFile(Http::File file, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// For what must not happen twice: login, purchases, spending.
-  void PostNoRepost(Fields fields, const QString& path, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// Asks once, with twice the time: a late answer is better than none.
-  void PostOrder(const Call& call, OnSuccess onSuccess, OnFail onFail);
-  /// For reports whose failure nobody needs to see.
-  void PostSilent(Fields fields, const QString& path, OnSuccess onSuccess = {});
-  void PostSilentJson(Json body, const QString& path, OnSuccess onSuccess = {});
-  void Get(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail = {});
-  void GetNoReget(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail = {});
   /// The picture is null when there is none, or none can be had: nobody needs a message about that.
-  void GetTexture(Fields fields, const QString& path, Callback<const QImage&> onPicture);
+  void GetTexture(const Call& call, Callback<const QImage&> onPicture);
 
   /// Whether anything at all can be reached: whatever answers is enough.
   void CheckInternetConnection(Callback<bool> onCheck);
@@ -120,8 +102,7 @@ class APICallManager : public Owner {
 
   APICallManager();
 
-  RequestPointer make(Fields fields, const QString& path, OnSuccess onSuccess, OnFail onFail) const;
-  RequestPointer make(const Call& call, OnSuccess onSuccess, OnFail onFail) const;
+  void start(Request request);
   static void addEnvelope(Request& request);
   void letGoOfAbandoned();
   void send(const RequestPointer& request);

@@ -59,8 +59,10 @@ void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {
   moveTo(token, [=] {
     GooglePlayGames::Instance().SetAuthenticated();
     if (token == left) return;
-    APICallManager::Instance().PostSilent(
-        {{"disconnect_token", left}, {"disconnect_user_id", QString::number(leftUser)}}, "user/reconnect-google");
+    APICallManager::Instance().Ask(
+        {.path = "user/reconnect-google",
+         .fields = {{"disconnect_token", left}, {"disconnect_user_id", QString::number(leftUser)}},
+         .isSilent = true});
   });
 }
 

@@ -82,8 +82,9 @@ void TransferResults::LoadAdditionalEntries() {
     PageManager::HideLoadingOverlay();
     binder->RequestFailed();
   };
-  APICallManager::Instance().Post(TransferSearch::continued(request_, received_), market, {*this, onReply},
-                                  {*this, onFail});
+  APICallManager::Instance().Ask(
+      {.path = market, .fields = TransferSearch::continued(request_, received_), .tellsUser = true}, {*this, onReply},
+      {*this, onFail});
 }
 
 void TransferResults::OnAdditionalPlayersLoadSuccess(const TransferListReply& reply) {

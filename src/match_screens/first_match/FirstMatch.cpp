@@ -47,11 +47,11 @@ void FirstMatch::celebrate(const MatchController& match) {
   if (!isDone(FIRST_MATCH_CHECK) || isDone(FIRST_MATCH_DONE)) return;
   const Zarvo::User& user = DataManager::Instance().User;
   if (!user.hasGottenRetentionRewards && !user.hasCompletedTutorial) {
-    APICallManager::Instance().PostSilent({}, "tutorial/start-tutorial-retention",
-                                          {PageManager::Instance(), [](const Json& reply) {
-                                             if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
-                                             markDone(RETENTION_REWARD_CHECK);
-                                           }});
+    APICallManager::Instance().Ask({.path = "tutorial/start-tutorial-retention", .isSilent = true},
+                                   {PageManager::Instance(), [](const Json& reply) {
+                                      if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "error")) return;
+                                      markDone(RETENTION_REWARD_CHECK);
+                                    }});
   }
   markDone(FIRST_MATCH_DONE);
 }

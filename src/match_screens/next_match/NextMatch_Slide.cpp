@@ -290,7 +290,7 @@ void NextMatch_Slide::ChangeClub() {
                               }});
   };
   const auto onFail = [this](const QString&) { buttonRelegated->SetBusy(false); };
-  APICallManager::Instance().Post("user/get-settings", {*this, onReply}, {*this, onFail});
+  APICallManager::Instance().Ask({.path = "user/get-settings", .tellsUser = true}, {*this, onReply}, {*this, onFail});
 }
 
 void NextMatch_Slide::FirstRunCheck() {

@@ -62,7 +62,7 @@ void Orvane_DeltaDNA::SendEventAPI(const QString& name, const Parameters& parame
     fields.emplace_back("params[" + QString::fromStdString(key) + "]", textOf(value));
   }
   addEnvironment(fields);
-  APICallManager::Instance().PostSilent(fields, "delta-dna/send-event");
+  APICallManager::Instance().Ask({.path = "delta-dna/send-event", .fields = fields, .isSilent = true});
 }
 
 void Orvane_DeltaDNA::SendClientDevice() {
@@ -94,19 +94,19 @@ void Orvane_DeltaDNA::SendEventPublic(const QString& name, const Parameters& par
   Json event{{"name", name.toStdString()}, {"params", parameters}};
   if (const qint64 user = DataManager::Instance().USERID; user != 0) event["user_id"] = std::to_string(user);
   if (Config::DEBUG()) event["use_dev_key"] = "1";
-  APICallManager::Instance().PostSilentJson(event, "public/send-delta-event");
+  APICallManager::Instance().Ask({.path = "public/send-delta-event", .isSilent = true, .json = event});
 }
 
 void Orvane_DeltaDNA::RequestEngagement(const QString& decisionPoint, std::function<void(const Json&)> onCompleted) {
   if (!hasBegun) return;
   Http::Fields fields{{"decision_point", decisionPoint}};
   addEnvironment(fields);
-  APICallManager::Instance().PostSilent(fields, "delta-dna/request-engagement",
-                                        {client, [onCompleted](const Json& reply) {
-                                           if (CheckIfJTokenExists(reply, "data", "engagement")) {
-                                             onCompleted(reply["data"]["engagement"]);
-                                           }
-                                         }});
+  APICallManager::Instance().Ask({.path = "delta-dna/request-engagement", .fields = fields, .isSilent = true},
+                                 {client, [onCompleted](const Json& reply) {
+                                    if (CheckIfJTokenExists(reply, "data", "engagement")) {
+                                      onCompleted(reply["data"]["engagement"]);
+                                    }
+                                  }});
 }
 
 /// The page counts it.

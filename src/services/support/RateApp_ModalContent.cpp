@@ -56,8 +56,10 @@ void RateApp_ModalContent::SubmitRating() {
 }
 
 void RateApp_ModalContent::SendComment() {
-  APICallManager::Instance().PostSilent({{"comment", inputField->text()}, {"rating", QString::number(CurrentRating())}},
-                                        "user/save-rating");
+  APICallManager::Instance().Ask(
+      {.path = "user/save-rating",
+       .fields = {{"comment", inputField->text()}, {"rating", QString::number(CurrentRating())}},
+       .isSilent = true});
   show(*thanksView);
 }
 

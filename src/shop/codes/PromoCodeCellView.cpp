@@ -21,6 +21,7 @@ void PromoCodeCellView::GetRewardCode(const QString& game) {
     rewardCodeButton->setActive(code_.isEmpty());
     Q_EMIT changed();
   };
-  APICallManager::Instance().Post({{"game", game}}, "user/get-promo-code", {*this, onReply},
-                                  {*this, [this](const QString&) { rewardCodeButton->SetBusy(false); }});
+  APICallManager::Instance().Ask({.path = "user/get-promo-code", .fields = {{"game", game}}, .tellsUser = true},
+                                 {*this, onReply},
+                                 {*this, [this](const QString&) { rewardCodeButton->SetBusy(false); }});
 }

@@ -142,8 +142,10 @@ void PlacedOrder::send(const Json& told) {
   if (isOver()) return drop();
   before_ = {.purse = {}, .told = told};
   if (order_.brings) PageManager::Instance().topAppBar->HoldCurrencies();
-  APICallManager::Instance().PostOrder(order_.call, {*this, [this](const Json& reply) { onReply(reply); }},
-                                       {*this, [this](const QString& told) { onLost(told); }});
+  APICallManager::Call call = order_.call;
+  call.isOrder = true;
+  APICallManager::Instance().Ask(call, {*this, [this](const Json& reply) { onReply(reply); }},
+                                 {*this, [this](const QString& told) { onLost(told); }});
 }
 
 void PlacedOrder::onReply(const Json& reply) {

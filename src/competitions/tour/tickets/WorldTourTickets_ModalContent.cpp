@@ -23,7 +23,9 @@ void openTicketShop() {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return ModalConfig::PopFailure();
     openModal(WorldTourTicketsModal{recordFrom<TicketOffers>(reply.at("data"))});
   };
-  APICallManager::Instance().Post(question().fields, question().path, {shop, onReply});
+  APICallManager::Call call = question();
+  call.tellsUser = true;
+  APICallManager::Instance().Ask(call, {shop, onReply});
 }
 
 void WorldTourTickets_ModalContent::Set(const WorldTourTicketsModal& opened) {

@@ -72,8 +72,9 @@ void LogoHelper::Upload(const QImage& picture) {
   };
   offLoop([picture] { return toPng(picture); },
           [this, onReply](const QByteArray& png) {
-            APICallManager::Instance().PostFile({"image", "newLogo", "image/png", png}, "user/set-profile-image",
-                                                {*this, onReply});
+            const Http::File file{"image", "newLogo", "image/png", png};
+            APICallManager::Instance().Ask({.path = "user/set-profile-image", .tellsUser = true, .file = file},
+                                           {*this, onReply});
           });
 }
 
@@ -83,7 +84,7 @@ void LogoHelper::OnLogoUploaded(const QImage& picture) {
 }
 
 void LogoHelper::GetLogoFromServer(const QString& userId, OnPicture onPicture) {
-  APICallManager::Instance().GetTexture({{"user_id", userId}}, "files/get-profile-image",
+  APICallManager::Instance().GetTexture({"files/get-profile-image", {{"user_id", userId}}},
                                         {*this, [userId, onPicture](const QImage& picture) {
                                            const QString& nobody = ConfigManager::Instance().deaultManagerImage;
                                            const bool hasOne = !picture.isNull();
