@@ -25,7 +25,9 @@ class MatchInfoTest : public Online {
   }
 
   static void expectFullTeam(const std::vector<Zarvo::MatchPlayer>& players) {
-    EXPECT_EQ(std::ranges::count_if(players, [](const auto& player) { return !player.IsSub(false); }), 11);
+    EXPECT_EQ(std::ranges::count_if(
+                  players, [](const auto& player) { return player.fieldPositionEnum < Zarvo::MatchPlayer::SUB1; }),
+              11);
     EXPECT_EQ(std::ranges::count(players, Zarvo::MatchPlayer::GK, &Zarvo::MatchPlayer::fieldPositionEnum), 1);
     for (const Zarvo::MatchPlayer& player : players) {
       EXPECT_NE(player.fieldPositionEnum, Zarvo::MatchPlayer::NONE) << player.fieldPosition.toStdString();
@@ -69,8 +71,9 @@ TEST_F(MatchInfoTest, TheNextMatchComesWithBothTeamsAndAdvice) {
 TEST_F(MatchInfoTest, TheFirstMatchHasWhatItsLessonsNeed) {
   Zarvo::Match match = Zarvo::Match::MatchFromToken(ask("tutorial/get-fake-match")["match"]);
   ASSERT_TRUE(match.IsComplete());
-  const Zarvo::MatchPlayer* striker = match.clubs.FindPlayerByPos(match.clubs.home.id, Zarvo::MatchPlayer::FCR);
-  ASSERT_TRUE(striker);
+  const auto& team = match.clubs.home.players;
+  const auto striker = std::ranges::find(team, Zarvo::MatchPlayer::FCR, &Zarvo::MatchPlayer::fieldPositionEnum);
+  ASSERT_NE(striker, team.end());
   EXPECT_TRUE(match.report.half1[5][0].parameters[0].boost);
   EXPECT_TRUE(match.report.half1[24][0].parameters[0].tacticalChange);
   const auto& substitution = match.report.half2[78][0].parameters[0].sub;

@@ -10,7 +10,6 @@
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
-#include "ui/navigation/TopView.h"
 
 using enum TutorialEvent;
 using Alert = Alerts::AlertType;
@@ -47,10 +46,9 @@ class MenuTest : public Play {
 };
 
 TEST_F(MenuTest, LiesAboveWhatAPageHasLifted) {
-  auto* lifted = new SceneItem;
+  auto* lifted = new SceneItem(pages.topView);
   lifted->takesTaps = true;
   lifted->setSize(Stage::canvasSize);
-  ZarvoHelper::SetModalInTopView(*lifted);
   openMenu();
   tap(*fans().button);
   pass(1);

@@ -5,9 +5,6 @@
 #include "put.h"
 #include "testing/Play.h"
 #include "ui/effects/Shaking.h"
-#include "ui/navigation/PageManager.h"
-#include "ui/navigation/TopView.h"
-#include "ui/widgets/PaletteFunctions.h"
 #include "ui/widgets/clubs/TeamForm.h"
 #include "ui/widgets/lists/CustomSwipe.h"
 #include "ui/widgets/panels/CalendarIcon.h"
@@ -53,19 +50,6 @@ TEST_F(WidgetsTest, WhatShakesComesToRestWhereItWas) {
   EXPECT_NE(root->localPosition(), QPointF(30, 40));
   pass(0.6);
   EXPECT_EQ(root->localPosition(), QPointF(30, 40));
-}
-
-TEST_F(WidgetsTest, AnOverlayIsLiftedAboveThePage) {
-  root->setLocalPosition({30, 40});
-  ZarvoHelper::SetModalInTopView(*root);
-  EXPECT_EQ(root->parentItem(), PageManager::Instance().topView);
-  EXPECT_EQ(root->localPosition(), QPointF(0, 0));
-}
-
-TEST_F(WidgetsTest, TextCanBeReadOnAnyBackground) {
-  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::black), ColorSwatches::TextWhite());
-  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::blue), ColorSwatches::TextWhite());
-  EXPECT_EQ(UtilityFunctions::GetTextColorFromBG(Qt::yellow), ColorSwatches::TextBlack());
 }
 
 TEST_F(WidgetsTest, TextGrowsAgainWhenItsPlaceGetsNarrower) {

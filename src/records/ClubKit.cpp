@@ -47,12 +47,6 @@ ClubKit ClubKit::FromJToken(const Json& json) {
   return kit;
 }
 
-ClubKit ClubKit::FromKit(const ClubKit& kit) {
-  ClubKit copy = kit;
-  copy.keeper = false;
-  return copy;
-}
-
 Json ClubKit::ToJson() const {
   Json json;
   eachText(*this, [&](const char* key, const QString& text) {

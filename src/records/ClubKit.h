@@ -22,8 +22,6 @@ struct ClubKit {
   static ClubKit ReturnDefault() { return CreateDefault(); }
   /// Starts from the white kit; what cannot be read stays white.
   static ClubKit FromJToken(const Json& json);
-  /// The same clothes, but never a goalkeeper's.
-  static ClubKit FromKit(const ClubKit& kit);
 
   /// The form in which club creation sends it.
   Json ToJson() const;

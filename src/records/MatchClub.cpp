@@ -50,8 +50,4 @@ MatchPlayer* MatchClub::FindPlayer(qint64 id) { return find(players, &MatchPlaye
 const MatchPlayer* MatchClubs::FindPlayer(qint64 id) const { return findIn(*this, id); }
 MatchPlayer* MatchClubs::FindPlayer(qint64 id) { return findIn(*this, id); }
 
-MatchPlayer* MatchClubs::FindPlayerByPos(qint64 clubId, MatchPlayer::FieldPositions position) {
-  return find((clubId == away.id ? away : home).players, &MatchPlayer::fieldPositionEnum, position);
-}
-
 }  // namespace Zarvo

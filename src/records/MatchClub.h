@@ -27,8 +27,6 @@ struct MatchClubs {
 
   const MatchPlayer* FindPlayer(qint64 playerId) const;
   MatchPlayer* FindPlayer(qint64 playerId);
-  /// The home club's player for any id but the away club's.
-  MatchPlayer* FindPlayerByPos(qint64 clubId, MatchPlayer::FieldPositions position);
   /// The away club's id also when neither has the player.
   qint64 FindPlayerClubId(qint64 playerId) const { return home.FindPlayer(playerId) ? home.id : away.id; }
 };

@@ -22,9 +22,4 @@ MatchPlayer::FieldPositions MatchPlayer::FieldPositionFromCode(const QString& co
   return position < GK || position > NONE ? NONE : position;
 }
 
-bool MatchPlayer::IsSub(bool matchPos) const {
-  const FieldPositions position = matchPos ? matchPositionEnum : fieldPositionEnum;
-  return position >= SUB1 && position <= SUB5;
-}
-
 }  // namespace Zarvo

@@ -77,8 +77,6 @@ struct MatchPlayer : Player {
   /// The place that a code such as "dcl" names. Pitches have no place in the very middle of two lines, so "dmc" and
   /// "omc" stand for their left neighbours.
   static FieldPositions FieldPositionFromCode(const QString& code);
-
-  bool IsSub(bool matchPos) const;
 };
 
 void read(const Json& json, MatchPlayer& player);

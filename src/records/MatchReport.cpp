@@ -173,10 +173,4 @@ const std::vector<MatchReport::MinuteEvent>* MatchReport::AddToLiveReport(const 
   return nullptr;
 }
 
-bool MatchReport::ContainsKey(int minute, int totalMinutes) const {
-  const bool isInHalves = half1.count(minute) || half2.count(minute);
-  return (minute == totalMinutes && isInHalves) || extra1.count(minute) || extra2.count(minute) ||
-         penalties.count(minute);
-}
-
 }  // namespace Zarvo

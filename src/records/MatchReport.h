@@ -100,8 +100,6 @@ struct MatchReport {
 
   /// Takes up the minute that a live message tells of. Null when it is known already or there is none in the message.
   const std::vector<MinuteEvent>* AddToLiveReport(const Json& message);
-  /// Whether a live minute is known. The halves are asked only while the minute equals those played in total.
-  bool ContainsKey(int minute, int totalMinutes) const;
 };
 
 void read(const Json& json, MatchReport& report);

@@ -26,8 +26,6 @@ TEST(MatchPlayerRecord, StandsWhereTheCodeSays) {
   for (const auto& [code, position] : cases) {
     const MatchPlayer player = MatchPlayer::PlayerFromToken({{"field_position", code}});
     EXPECT_EQ(player.fieldPositionEnum, position) << code;
-    EXPECT_EQ(player.IsSub(false), position == MatchPlayer::SUB5) << code;
-    EXPECT_FALSE(player.IsSub(true));
   }
 }
 
@@ -58,8 +56,6 @@ TEST(MatchRecord, ReadsClubsSettingsAndResult) {
   EXPECT_EQ(match.clubs.FindPlayer(9), nullptr);
   EXPECT_EQ(match.clubs.FindPlayerClubId(11), 1);
   EXPECT_EQ(match.clubs.FindPlayerClubId(9), 2);
-  EXPECT_EQ(match.clubs.FindPlayerByPos(1, MatchPlayer::FCR)->id, 11);
-  EXPECT_EQ(match.clubs.FindPlayerByPos(2, MatchPlayer::FCR), nullptr);
 }
 
 TEST(MatchRecord, ABrokenReportLeavesTheClubs) {
@@ -109,8 +105,6 @@ TEST(MatchReportRecord, GrowsByLiveMinutesAndKeepsTheFirstOfEach) {
   EXPECT_FALSE(live.AddToLiveReport(json(R"({"online": {"home": true}})")));
   EXPECT_FALSE(live.AddToLiveReport(json(R"({"half": "half2", "min": "?"})")));
   EXPECT_EQ(live.half2.size(), 1u);
-  EXPECT_TRUE(live.ContainsKey(46, 46));
-  EXPECT_FALSE(live.ContainsKey(46, 48));
 }
 
 TEST(PreMatchRecord, KnowsBothSidesAndTheAdvice) {

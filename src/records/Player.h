@@ -205,7 +205,6 @@ struct Player {
   int FieldPosToInt() const;
 
   bool isForSaleInShop() const { return FreeAgent && !FreeAgent->IsBought; }
-  bool isForSaleInTransfer() const { return transfer || isForSaleInShop(); }
 };
 
 /// Fills a player, also the inherited part of a match's player.

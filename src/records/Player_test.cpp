@@ -28,7 +28,7 @@ TEST(PlayerRecord, ReadsWhatTheServerTells) {
   EXPECT_TRUE(keeper.customTraining->regime);
   EXPECT_EQ(keeper.trainingGains->at(Player::stamina), 3);
   EXPECT_FALSE(keeper.trainingGainQualities);
-  EXPECT_TRUE(keeper.isForSaleInTransfer());
+  EXPECT_TRUE(keeper.transfer);
   EXPECT_EQ(keeper.club->name, "Rovers");
   ASSERT_EQ(keeper.playerTransfer.size(), 1u);
   EXPECT_EQ(keeper.playerTransfer[0].avg_rating, 6.5f);
@@ -43,7 +43,7 @@ TEST(PlayerRecord, WhatIsNotToldIsHarmless) {
   EXPECT_EQ(unknown.trainingCost, -1);
   EXPECT_FALSE(unknown.is_youth());
   EXPECT_TRUE(unknown.status.canPlay());
-  EXPECT_FALSE(unknown.isForSaleInTransfer());
+  EXPECT_FALSE(unknown.isForSaleInShop());
   EXPECT_EQ(unknown.topSkillValue(), 0);
 }
 

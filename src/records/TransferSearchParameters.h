@@ -16,6 +16,4 @@ struct TransferSearchParameters {
   int goalkeeperValue = 0;
   int rarityValue = 0;
   std::optional<std::vector<int>> typesValues;  // Zarvo::Player::PlayerType
-
-  bool savedTypes() const { return typesValues.has_value(); }
 };

@@ -52,8 +52,6 @@ ClubHistory_SlideBehaviour {
             id: room
 
             SceneItem {  // what the club has won stands in its cabinet
-                id: cabinet
-
                 y: slide.below
                 width: room.width
                 height: low.y - y - Look.gap

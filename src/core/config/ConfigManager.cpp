@@ -78,16 +78,9 @@ QString RarityConfig::GetChest(int rarity, bool empty) const {
   return QStringLiteral("chests/chest") + chests[isKnown ? rarity - MIN_RARITY : 0];
 }
 
-QString RarityConfig::GetTranslatedName(int rarity) const { return LocalizeHelper::GetRarityName(rarity); }
-
 PlayerCardRarityTier PlayerCardConfig::playerCardRarityTier(int rarity) const {
   static constexpr std::array frameFoils{0.0F, 0.1F, 0.2F, 0.35F, 0.5F, 0.75F, 1.0F};
-  static constexpr std::array backgroundFoils{0.0F, 0.0F, 0.1F, 0.2F, 0.35F, 0.5F, 0.7F};
   const int tier = std::clamp(rarity, 0, 6);
-  return {LocalizeHelper::GetRarityName(tier + 1),
-          Look::rarities()[tier],
-          Look::rarityLights()[tier],
-          Look::rarityDeeps()[tier],
-          frameFoils[std::size_t(tier)],
-          backgroundFoils[std::size_t(tier)]};
+  return {LocalizeHelper::GetRarityName(tier + 1), Look::rarities()[tier], Look::rarityLights()[tier],
+          Look::rarityDeeps()[tier], frameFoils[std::size_t(tier)]};
 }

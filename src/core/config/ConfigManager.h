@@ -52,16 +52,14 @@ class RarityConfig {
 
   QString GetChest(int rarity, bool empty = false) const;
   QString GetChest(Rarity rarity, bool empty = false) const { return GetChest(int(rarity), empty); }
-  QString GetTranslatedName(int rarity) const;
-  QString GetTranslatedName(Rarity rarity) const { return GetTranslatedName(int(rarity)); }
 };
 
 /// How the cards of a rarity look. The rarest shine the most.
 struct PlayerCardRarityTier {
   QString tierName;
-  QColor tierNameColor;                                             // and that of the frame
-  QColor light, ground;                                             // behind the player, and below his name
-  float frameFoilStrengthTier = 0, backgroundFoilStrengthTier = 0;  // 0 to 1
+  QColor tierNameColor;             // and that of the frame
+  QColor light, ground;             // behind the player, and below his name
+  float frameFoilStrengthTier = 0;  // 0 to 1
 };
 
 class PlayerCardConfig {

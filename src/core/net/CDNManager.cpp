@@ -120,16 +120,6 @@ void CDNManager::CleanCache() { removeFiles(IsCacheFileExpired); }
 
 using RequestInstance = CDNManager::RequestInstance;
 
-RequestInstance& RequestInstance::OnSuccessBytes(Callback<const QByteArray&> call) {
-  _onSuccessBytes.push_back(std::move(call));
-  return *this;
-}
-
-RequestInstance& RequestInstance::OnSuccessString(Callback<const QString&> call) {
-  _onSuccessString.push_back(std::move(call));
-  return *this;
-}
-
 RequestInstance& RequestInstance::OnSuccessTexture(Callback<const QImage&> call) {
   _onSuccessTexture.push_back(std::move(call));
   return *this;
@@ -146,8 +136,6 @@ bool RequestInstance::CallOnSuccess(const QByteArray& file, const QImage& pictur
   try {
     if (_image && !picture.isNull() && _image->property(awaited) == quintptr(this)) _image->setImage(picture);
     callAll(_onSuccess);
-    callAll(_onSuccessBytes, file);
-    callAll(_onSuccessString, QString::fromUtf8(file));
     if (!picture.isNull()) callAll(_onSuccessTexture, picture);
   } catch (const std::exception& error) {
     CallOnFail(QStringLiteral("Call Success Exception\n") + error.what(), delivered);

@@ -15,8 +15,6 @@ class CDNManager {
   class RequestInstance {
    public:
     RequestInstance& OnSuccess(Callback<> call) { return _onSuccess.push_back(std::move(call)), *this; }
-    RequestInstance& OnSuccessBytes(Callback<const QByteArray&> call);
-    RequestInstance& OnSuccessString(Callback<const QString&> call);
     /// A file that is no picture counts as a failure.
     RequestInstance& OnSuccessTexture(Callback<const QImage&> call);
     /// Of two pictures that are asked for one item, the later stays, whichever comes last.
@@ -33,8 +31,6 @@ class CDNManager {
     void CallOnFail(const QString& error, qint64 code);
 
     std::vector<Callback<>> _onSuccess;
-    std::vector<Callback<const QByteArray&>> _onSuccessBytes;
-    std::vector<Callback<const QString&>> _onSuccessString;
     std::vector<Callback<const QImage&>> _onSuccessTexture;
     std::vector<Callback<const QString&, qint64>> _onFail;
     QPointer<Picture> _image;

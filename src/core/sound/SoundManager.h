@@ -27,7 +27,6 @@ class SoundManager : public Owner {
   void FadeOutMusic(double fadeTime) { AlterMusicLoudness(fadeTime, 0); }
   void AlterMusicLoudness(double fadeTime, double level);
 
-  void SetMasterVolume(double decibels) { setMasterVolume(decibels); }
   /// The device remembers it.
   void SetMuted(bool isMuted);
   bool IsMuted() const;

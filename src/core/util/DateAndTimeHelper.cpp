@@ -18,9 +18,7 @@ QString dateText(const QDateTime& date, DateAndTimeHelper::TimeConvertOptionsEnu
     return DateAndTimeHelper::TranslatedMonthNameFromDateTime(date, abbreviated);
   };
   const auto dayAndMonth = [&](bool abbreviated) {
-    return text("Misc/Time/Day and month")
-        .replace("[day]", date.toString("d"))
-        .replace("[month]", month(abbreviated));
+    return text("Misc/Time/Day and month").replace("[day]", date.toString("d")).replace("[month]", month(abbreviated));
   };
   switch (option) {
     case Option::TimeToday:
@@ -57,10 +55,6 @@ QString SecondsToHours(qint64 seconds) {
   if (hours == 0) return QString::number(minutes) + withinMinute;
   return QString::number(hours) + ":" + twoDigits(minutes) + withinMinute;
 }
-
-QString SecondsToHoursOnly(qint64 seconds) { return QString::number(qMax(seconds, 0) / hour); }
-
-QString SecondsToMinutesOnly(qint64 seconds) { return QString::number(qMax(seconds, 0) % hour / 60); }
 
 QString TranslatedMonthNameFromDateTime(const QDateTime& date, bool abbreviated) {
   const QString month = QLocale::c().monthName(date.date().month());
@@ -110,14 +104,6 @@ qint64 GetNewUserTimeSpanInSeconds(NewUserTimeSpan span) {
 
 bool IsNewUser(NewUserTimeSpan span, qint64 accountCreated) {
   return CurrentDateTimeInSeconds() - accountCreated <= GetNewUserTimeSpanInSeconds(span);
-}
-
-bool IsChristmas() {
-  static const bool isChristmas = [] {
-    const QDate today = gameClock().utcNow().toLocalTime().date();
-    return today.month() == 12 && (today.day() == 24 || today.day() == 25);
-  }();
-  return isChristmas;
 }
 
 }  // namespace DateAndTimeHelper

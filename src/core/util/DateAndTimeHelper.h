@@ -29,9 +29,6 @@ enum class NewUserTimeSpan {
 
 /// A timer: "0", "0:59", "1:05:09".
 QString SecondsToHours(qint64 seconds);
-QString SecondsToHoursOnly(qint64 seconds);
-/// The minutes within the hour.
-QString SecondsToMinutesOnly(qint64 seconds);
 
 QString TranslatedMonthNameFromDateTime(const QDateTime& date, bool abbreviated);
 /// Capitalised, the first letter is a capital and no other.
@@ -48,8 +45,5 @@ qint64 CurrentDateTimeInSeconds();
 qint64 GetNewUserTimeSpanInSeconds(NewUserTimeSpan span);
 /// Whether the account, created at that Unix time, is not older than the span.
 bool IsNewUser(NewUserTimeSpan span, qint64 accountCreated);
-
-/// Christmas Eve or Christmas Day when first asked; the answer holds until the program ends.
-bool IsChristmas();
 
 }  // namespace DateAndTimeHelper

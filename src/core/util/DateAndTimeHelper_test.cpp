@@ -17,17 +17,12 @@ class DateTest : public Play {
 TEST_F(DateTest, WritesTimers) {
   const struct {
     qint64 seconds;
-    const char *timer, *hours, *minutes;
+    const char* timer;
   } cases[]{
-      {-5, "0", "0", "0"},         {0, "0", "0", "0"},           {59, "0:59", "0", "0"},
-      {60, "1:00", "0", "1"},      {3599, "59:59", "0", "59"},   {3600, "1:00:00", "1", "0"},
-      {3661, "1:01:01", "1", "1"}, {7199, "1:59:59", "1", "59"}, {360000, "100:00:00", "100", "0"},
+      {-5, "0"},         {0, "0"},          {59, "0:59"},      {60, "1:00"},          {3599, "59:59"},
+      {3600, "1:00:00"}, {3661, "1:01:01"}, {7199, "1:59:59"}, {360000, "100:00:00"},
   };
-  for (const auto& [seconds, timer, hours, minutes] : cases) {
-    EXPECT_EQ(SecondsToHours(seconds), timer);
-    EXPECT_EQ(SecondsToHoursOnly(seconds), hours) << seconds;
-    EXPECT_EQ(SecondsToMinutesOnly(seconds), minutes) << seconds;
-  }
+  for (const auto& [seconds, timer] : cases) EXPECT_EQ(SecondsToHours(seconds), timer);
 }
 
 TEST_F(DateTest, WritesDatesInLocalTime) {

@@ -4,9 +4,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 TeamSelectAlreadyHaveClub_ModalContentBehaviour {
-    id: recovery
-
-
     ModalPanel {
         id: panel
 

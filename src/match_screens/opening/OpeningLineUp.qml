@@ -3,8 +3,6 @@ import Zyk.MatchScreens
 import Zyk.Ui
 
 OpeningLineUpBehaviour {
-    id: lineUp
-
     tacticsScript: field
     goalKeeperSkill: goalkeeping
     defenseSkill: defence

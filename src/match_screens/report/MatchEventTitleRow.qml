@@ -32,8 +32,6 @@ MatchEventTitleRowBehaviour {
         Rectangle { visible: event.isOpen; y: parent.height - 12; width: parent.width; height: 12; color: parent.color }
         Rectangle { x: event.isHome ? parent.width - 12 : 5; y: 9; width: 7; height: 42; radius: 3; color: event.colour }
         Row {
-            id: people
-
             x: event.isHome ? parent.width - width - 22 : 22
             height: 60
             spacing: 8

@@ -9,7 +9,6 @@
 #include <QGuiApplication>
 #include <QSet>
 #include <QThreadPool>
-#include <cmath>
 
 #include "platform/Kept.h"
 #include "platform/device/OggFile.h"
@@ -92,7 +91,6 @@ class Speakers : public Owner {
   ~Speakers();
 
   void open();
-  void setMasterVolume(double decibels);
 
   void add(AudioSource* source) { sources_.push_back(source); }
   void remove(AudioSource* source) { std::erase(sources_, source); }
@@ -107,7 +105,6 @@ class Speakers : public Owner {
 
   ALCdevice* device_ = nullptr;
   ALCcontext* context_ = nullptr;
-  double gain_ = 1;
   std::vector<AudioSource*> sources_;
   QSet<QString> decoding_;
   Kept<QString, std::shared_ptr<SoundBuffer>> buffers_;
@@ -148,7 +145,6 @@ void Speakers::connect(ALCdevice* device) {
   device_ = device;
   context_ = alcCreateContext(device_, nullptr);
   alcMakeContextCurrent(context_);
-  alListenerf(AL_GAIN, float(gain_));
   QObject::connect(qApp, &QGuiApplication::applicationStateChanged, qApp,
                    [this](Qt::ApplicationState state) { pauseWithApplication(state); });
   for (AudioSource* source : sources_) {
@@ -165,11 +161,6 @@ void Speakers::connect(ALCdevice* device) {
 void Speakers::pauseWithApplication(Qt::ApplicationState state) {
   const bool isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
   isAway ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);
-}
-
-void Speakers::setMasterVolume(double decibels) {
-  gain_ = std::pow(10, decibels / 20);
-  if (context_) alListenerf(AL_GAIN, float(gain_));
 }
 
 void Speakers::serve(AudioSource& source) {
@@ -197,7 +188,6 @@ void Speakers::deliver(const QString& clip, std::shared_ptr<SoundBuffer> buffer)
 }
 
 void openSpeakers() { speakers().open(); }
-void setMasterVolume(double decibels) { speakers().setMasterVolume(decibels); }
 
 AudioSource::AudioSource(bool loops) : loops_(loops) { speakers().add(this); }
 

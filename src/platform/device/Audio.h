@@ -12,9 +12,6 @@ class SoundStream;
 /// in silence.
 void openSpeakers();
 
-/// 0 is the full volume, -80 as good as silence.
-void setMasterVolume(double decibels);
-
 /// Plays one clip at a time: a file of assets/sounds, by name. Short ones are decoded off the frame loop and kept; what
 /// loops, such as music, is decoded as it plays.
 class AudioSource : public Owner {

@@ -96,12 +96,11 @@ class Look : public QObject {
   MEASURE(topBar, 80)
 
   // Motion, in milliseconds
-  MEASURE(quick, 120)   // a press, a tab
-  MEASURE(calm, 260)    // a panel, a modal
-  MEASURE(count, 600)   // figures and bars that run up
-  MEASURE(stagger, 40)  // between neighbours that appear one after the other
-  MEASURE(pulse, 900)   // one way of a pulse
-  MEASURE(calls, 3)     // how often something moves to be seen; then it rests, and so does the device
+  MEASURE(quick, 120)  // a press, a tab
+  MEASURE(calm, 260)   // a panel, a modal
+  MEASURE(count, 600)  // figures and bars that run up
+  MEASURE(pulse, 900)  // one way of a pulse
+  MEASURE(calls, 3)    // how often something moves to be seen; then it rests, and so does the device
 #undef MEASURE
 
  public:

@@ -115,10 +115,6 @@ void SceneItem::moveToFront() {
   }
 }
 
-int SceneItem::siblingIndex() const {
-  return parentItem() ? int(parentItem()->childItems().indexOf(const_cast<SceneItem*>(this))) : 0;
-}
-
 void SceneItem::destroy() {
   if (destroyed_) return;
   destroyed_ = true;

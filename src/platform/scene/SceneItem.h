@@ -21,7 +21,6 @@ class SceneItem : public QQuickItem, public Owner {
   Q_PROPERTY(bool takesTaps MEMBER takesTaps)
   Q_PROPERTY(bool blocksTaps MEMBER blocksTaps)
   Q_PROPERTY(QString tag MEMBER tag)
-  Q_PROPERTY(int layerNumber MEMBER layerNumber)
 
  public:
   explicit SceneItem(QQuickItem* parent = nullptr);
@@ -51,7 +50,6 @@ class SceneItem : public QQuickItem, public Owner {
   /// Moves the item below another parent. With keepPlace it stays where it is on screen.
   void setSceneParent(QQuickItem* parent, bool keepPlace = true);
   void moveToFront();
-  int siblingIndex() const;
 
   /// Ends the item and all below it when the frame ends. Until then it is out of use, but safe to touch.
   void destroy();
@@ -62,7 +60,6 @@ class SceneItem : public QQuickItem, public Owner {
   /// A group that is told not to block lets all taps on it and its children fall through.
   bool blocksTaps = true;
   QString tag;
-  int layerNumber = 0;
 
  protected:
   /// Called when the item comes to life or is switched on together with all its parents, and when that ends.

@@ -1,7 +1,5 @@
 #include "platform/scene/TransformExtension.h"
 
-#include <QtMath>
-
 #include "platform/scene/SceneItem.h"
 
 namespace TransformExtension {
@@ -33,19 +31,6 @@ void Clear(QQuickItem* parent) {
     child->setVisible(false);  // else it would wake up once more, outside of a hidden parent
     child->setParentItem(nullptr);
     destroyItem(child);
-  }
-}
-
-void LookAt2D(SceneItem& item, QPointF target) {
-  const QPointF way = target - item.worldPosition();
-  item.setTurn({0, 0, float(qRadiansToDegrees(std::atan2(way.y(), way.x())))});
-}
-
-void SetLayer(SceneItem& item, int layer, bool includeChildren) {
-  item.layerNumber = layer;
-  if (!includeChildren) return;
-  for (QQuickItem* child : item.childItems()) {
-    if (auto* sceneItem = qobject_cast<SceneItem*>(child)) SetLayer(*sceneItem, layer, true);
   }
 }
 

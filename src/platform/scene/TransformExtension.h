@@ -2,8 +2,6 @@
 
 #include <QQuickItem>
 
-class SceneItem;
-
 /// What several screens do with items and their children.
 namespace TransformExtension {
 
@@ -13,10 +11,5 @@ QQuickItem* FindChildDeep(const QQuickItem* parent, const QString& name);
 
 /// Takes all children away at once; they end with the frame.
 void Clear(QQuickItem* parent);
-
-/// Turns the item so that its right side points at the target, both on the canvas.
-void LookAt2D(SceneItem& item, QPointF target);
-
-void SetLayer(SceneItem& item, int layer, bool includeChildren);
 
 }  // namespace TransformExtension

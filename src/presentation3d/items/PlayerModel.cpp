@@ -5,7 +5,6 @@
 
 #include "platform/Kept.h"
 #include "platform/motion/FrameLoop.h"
-#include "platform/motion/Tween.h"
 #include "presentation3d/drawing/drawScene.h"
 #include "presentation3d/items/MovementLoop.h"
 #include "presentation3d/items/StandingLife.h"
@@ -183,18 +182,7 @@ void PlayerModel::setCaptain(bool isCaptain) {
   change();
 }
 
-void PlayerModel::FreezePose(const QString& pose, double seconds) {
-  PlayerAnimPose(pose);
-  tween::after(*this, seconds, [this] { StopPose(); }).named("freeze");
-}
-
-void PlayerModel::StopPose() {
-  tweens().cancelCalls(*this, "freeze");
-  isPlaying_ = false;
-}
-
 void PlayerModel::start(const QString& pose, double time, bool plays) {
-  StopPose();
   move_.reset();
   standsFor_ = 0;
   pose_ = Poses::all().has(pose) ? pose : PlayerPoses::stone;

@@ -55,11 +55,7 @@ class PlayerModel : public SceneView {
   /// A silhouette: an opponent who isn't known yet.
   void SetAsUnknown() { setGuise(Guise::Unknown); }
   void RevertUnknown() { setGuise(Guise::Usual); }
-  /// Stands for a player who could not be found.
-  void SetAsGhost() { setGuise(Guise::Ghost); }
-  void RevertGhost() { setGuise(Guise::Usual); }
 
-  void StonePose() { PlayerPose(PlayerPoses::stone); }
   /// Stands as the pose ends.
   void PlayerPose(const QString& pose) { start(pose, 1, false); }
   /// Stands still at a share of the pose's length.
@@ -67,9 +63,6 @@ class PlayerModel : public SceneView {
   /// Plays from its start, or from a share of its length on.
   void PlayerAnimPose(const QString& pose) { start(pose, 0, true); }
   void PlayerAnimPoseShifted(const QString& pose, double time) { start(pose, time, true); }
-  /// Plays for so many seconds, then stands still.
-  void FreezePose(const QString& pose, double seconds);
-  void StopPose();
   /// Shows what he can do for so many seconds, from head to toe; then he stands as before.
   void ShowMove(const QString& move, double seconds);
   void HomeTeamMatchPose(int slot) { PlayerPose(PlayerPoses::ofHomeTeam(slot)); }

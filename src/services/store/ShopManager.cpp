@@ -121,14 +121,6 @@ QString ShopManager::GetLocalizedPriceString(const QString& productId) const {
   return ProductExists(productId) ? Store::Instance().product(productId)->priceText : unknown;
 }
 
-double ShopManager::GetLocalizedPrice(const QString& productId) const {
-  return ProductExists(productId) ? Store::Instance().product(productId)->price : 0;
-}
-
-QString ShopManager::GetLocalizedCurrencyCode(const QString& productId) const {
-  return ProductExists(productId) ? Store::Instance().product(productId)->currency : unknown;
-}
-
 ShopManager::StorePlatform ShopManager::GetStorePlatform(const Receipt& receipt) {
   if (receipt.isEmpty()) {
     return Config::setting("ANDROID_STORE") == "AMAZON" ? StorePlatform::Amazon : StorePlatform::GooglePlay;

@@ -50,8 +50,6 @@ class ShopManager : private Store::Listener {
   /// False as long as the price is not known: such a product is not offered.
   bool ProductExists(const QString& productId) const;
   QString GetLocalizedPriceString(const QString& productId) const;
-  double GetLocalizedPrice(const QString& productId) const;
-  QString GetLocalizedCurrencyCode(const QString& productId) const;
 
   /// The store that a receipt comes from; without one, that of this build.
   static StorePlatform GetStorePlatform(const Receipt& receipt = {});

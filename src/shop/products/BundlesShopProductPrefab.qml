@@ -10,8 +10,6 @@ ShopProductPrefabBehaviour {
     picture: picture
 
     SceneItem {
-        id: box
-
         y: bundle.canBuy ? 26 : 70
         width: parent.width
         height: parent.height - y

@@ -82,7 +82,6 @@ class Alerts {
   /// Whether the squad waits, as long as the lessons about it last. The badges look again with the next refresh.
   static void SquadTutorialAlertHandler();
 
-  static void ShowSquadNotif() { Add(AlertType::Squad); }
   static void RemoveSquadNotif() { RemoveAlert(AlertType::Squad); }
   static void RemoveNextMatchNotif() { RemoveAlert(AlertType::Next_Match); }
   static void ShowTransferNotif();
@@ -92,7 +91,6 @@ class Alerts {
   static void ShowYouthAcademyNotification() { Add(AlertType::Youth_Academy); }
   static void HideYouthAcademyNotification() { RemoveAlert(AlertType::Youth_Academy); }
   static void ShowStaffNotification() { Add(AlertType::Personnel_LevelUp); }
-  static void HideStaffNotification() { RemoveAlert(AlertType::Personnel_LevelUp); }
   static void RemoveAlert(AlertType type);
 
  private:

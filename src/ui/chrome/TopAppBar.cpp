@@ -143,8 +143,6 @@ void TopAppBar::GoToMarker(int index) {
       });
 }
 
-void TopAppBar::GoToHomePage(PageState page) { PageManager::Instance().ShowPage(page); }
-
 // --- Buttons ---
 
 void TopAppBar::GoBack() {

@@ -66,8 +66,6 @@ class TopAppBar : public SceneItem {
   void LiftTopBarUp();
   void LiftTopBarDown(std::function<void()> callback = {});
 
-  void GoToHomePage(PageState page);
-
   bool delayCurrencyCount = false;
   bool delayZarvoCount = false;
   bool isTopBarUp = false;

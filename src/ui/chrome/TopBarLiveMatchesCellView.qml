@@ -3,8 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 TopBarLiveMatchesCellViewBehaviour {
-    id: cell
-
     ListRow { anchors.fill: parent }
     ShirtPicture { id: shirtA; x: 14; y: 4; width: 60; height: 60 }
     ShirtPicture { id: shirtB; x: parent.width - 74; y: 4; width: 60; height: 60 }

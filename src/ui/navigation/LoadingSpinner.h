@@ -29,7 +29,6 @@ class LoadingSpinner : public SceneItem {
   /// Unless something else is waited for by then.
   void EndWait(int number);
   void Hide();
-  void HideRotatingBall() { loadingSpinnerGraphics->setActive(false); }
 
   /// Shown, and not yet told to hide.
   bool IsActive() const { return isShown_; }

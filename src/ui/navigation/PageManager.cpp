@@ -131,10 +131,6 @@ void PageManager::ShowLastOfHistory() {
   sounds().generalBack.Play();
 }
 
-void PageManager::AddHistory() {
-  if (currentHistoryElement_) history_.push_back(*currentHistoryElement_);
-}
-
 /// He may have come from where he is now: that page doesn't lead back to itself.
 bool PageManager::PopPageOutOfHistory() {
   if (!HistoryExists()) return false;
@@ -143,10 +139,6 @@ bool PageManager::PopPageOutOfHistory() {
       HistoryExists() && currentHistoryElement_ && history_.back().pageState == currentHistoryElement_->pageState;
   if (isCircle) history_.pop_back();
   return true;
-}
-
-void PageManager::AddOptionsToCurrentPageHistory(const PageOptions& options) {
-  if (currentHistoryElement_) currentHistoryElement_ = HistoryElement{CurrentPageState, options};
 }
 
 void PageManager::UpdateOptionsSlideIndex() { CurrentPageOptions.SetCurrentSlide(); }

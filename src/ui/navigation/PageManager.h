@@ -50,7 +50,6 @@ class PageManager : public SceneItem {
 
  public:
   static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
-  static constexpr int ScrollSensitivity = 30;
 
   explicit PageManager(QQuickItem* parent = nullptr);
   ~PageManager() override;
@@ -76,9 +75,7 @@ class PageManager : public SceneItem {
     history_.clear();
     currentHistoryElement_.reset();
   }
-  void AddHistory();
   bool PopPageOutOfHistory();
-  void AddOptionsToCurrentPageHistory(const PageOptions& options);
   void UpdateOptionsSlideIndex();
   PageOptions GetPageOptions() const { return CurrentPageOptions; }
 

@@ -166,19 +166,6 @@ void UI_Page::GoToSlide(int index, bool animate) {
   tween::after(*this, nearlyThere * SWIPE_DEFAULT_TIME, arrived).named(arrives);
 }
 
-void UI_Page::PageSwipeFunc(int direction) {
-  previousSlideIndex_ = currentSlideIndex_;
-  const int next = std::clamp(currentSlideIndex_ + (direction >= 1 ? -1 : 1), 0, std::max(0, numberOfSlides_ - 1));
-  GoToSlide(next, true);
-  if (currentSlideIndex_ != previousSlideIndex_) PublishSettled();
-}
-
-void UI_Page::MoveSlideToIndex(int slideIndex) {
-  if (PageManager::IsSlidingBlocked() || slideIndex == currentSlideIndex_) return;
-  currentSlideIndex_ = slideIndex;
-  tween::moveXTo(*slideContainer, -SlidePlace(slideIndex), 0.75);
-}
-
 void UI_Page::ReplacePages() { frameLoop().start(*this, RelayPages()); }
 
 Routine UI_Page::RelayPages() {

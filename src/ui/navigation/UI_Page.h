@@ -24,16 +24,11 @@ class UI_Page : public SceneItem {
   void Show(int slideIndex);
   void Show(const Slide* slide);
   void GoToSlide(int index, bool animate);
-  /// One back for a direction of 1 or more, else one forward.
-  void PageSwipeFunc(int direction);
-  /// Moves there without telling anybody.
-  void MoveSlideToIndex(int slideIndex);
   /// Lays the slides out anew after some were removed, hidden or shown.
   void ReplacePages();
 
   /// Publishes what is current through the page manager.
   void UpdateUIData(bool triggerPageUpdate);
-  void OnShowUpdateUIData() { UpdateUIData(true); }
 
   /// The touch no longer moves the page: the row goes back to its slide.
   void ForceEndSwipeTouch();
@@ -44,7 +39,6 @@ class UI_Page : public SceneItem {
   void HidePage() { SetAlpha(0); }
 
   int GetSlideIndex() const { return currentSlideIndex_; }
-  int GetNumberOfSlides() const { return numberOfSlides_; }
   std::vector<Slide*> Slides() const;
   Slide* SlideAt(int index) const;
   int IndexOf(const Slide& slide) const;

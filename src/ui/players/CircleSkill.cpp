@@ -8,7 +8,6 @@ namespace {
 
 constexpr double scoreBounceTime = 0.09;
 constexpr double flashTime = 0.15;
-constexpr double restartDelay = 0.2;
 
 /// The best sum there is; an unknown quality keeps the one before.
 int most(int quality, CircleSkill::Scale scale, int before) {
@@ -37,15 +36,6 @@ void CircleSkill::SetupSkillCircle(int quality, int sum, bool animate, Scale sca
   if (animate && isNews) return PrepareAnimations(delay);
   setFill(fillTo());
   ScoreBounce();
-}
-
-void CircleSkill::SetSkillCirle(const Zarvo::Player& player) {
-  const auto& [attack, midfield, defence, goalkeeping] = player.skillSum;
-  const auto show = [this](int quality, int sum) { SetupSkillCircle(quality, sum, false, Scale::PLAYER); };
-  if (player.isGoalkeeper) return show(GOAKEEPER, goalkeeping);
-  if (attack > defence && attack > midfield) return show(ATTACK, attack);
-  if (midfield < defence || attack >= midfield) return show(DEFENSE, defence);
-  show(MIDFIELD, midfield);
 }
 
 double CircleSkill::fillTo() const {
@@ -89,17 +79,6 @@ void CircleSkill::SetColors(bool dominant) {
   Q_EMIT changed();
 }
 
-void CircleSkill::StartCircles(Scale scale) {
-  most_ = most(quality_, scale, most_);
-  isDominant_ = true;
-  StartCirclesNoColors();
-}
-
-void CircleSkill::StartCirclesNoColors() {
-  CancelTweens();
-  PrepareAnimations(restartDelay);
-}
-
 void CircleSkill::CancelTweens() {
   tweens().cancel(*this);
   tweens().cancelCalls(*this);
@@ -107,24 +86,4 @@ void CircleSkill::CancelTweens() {
   tweens().cancel(*flashObject);
   flashObject->setLocalScale(0);
   scoreLabel->setLocalScale(1);
-}
-
-void CircleSkill::BlankCircles(bool showDash) {
-  CancelTweens();
-  if (showDash) scoreLabel->setText("-");
-  quality_ = NONE;
-  isDominant_ = false;
-  setFill(0);
-}
-
-void CircleSkill::showRim(bool isShown) {
-  hasRim_ = isShown;
-  flashObject->setActive(isShown);
-  Q_EMIT changed();
-}
-
-void CircleSkill::Reset() {
-  constexpr double seconds = 0.1;
-  CancelTweens();
-  tween::value(*this, fill_, 0, seconds, [this](double share) { setFill(share); }).ease(ease::inOutQuad);
 }

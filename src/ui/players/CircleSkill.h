@@ -2,7 +2,6 @@
 
 #include "core/config/ConfigManager.h"
 #include "platform/items/Label.h"
-#include "records/Player.h"
 
 /// One quality sum of a player, a club or a team. A ring fills towards the best there is, the number bounces in, and a
 /// flash marks the end of the fill. The strongest quality is a full disc, the others are dark.
@@ -12,7 +11,6 @@ class CircleSkill : public SceneItem {
   Q_PROPERTY(int quality READ quality NOTIFY changed)
   Q_PROPERTY(double fill READ fill NOTIFY changed)
   Q_PROPERTY(bool isDominant READ isDominant NOTIFY changed)
-  Q_PROPERTY(bool hasRim READ hasRim NOTIFY changed)
   Q_PROPERTY(bool enableFlash MEMBER enableFlash)
   Q_PROPERTY(int public_skill_circle_max_value MEMBER public_skill_circle_max_value)
   WIDGET(Label, scoreLabel)
@@ -23,24 +21,11 @@ class CircleSkill : public SceneItem {
   using Scale = SkillCircleConfig::SkillCircleType;
 
   void SetupSkillCircle(int quality, int sum, bool animate, Scale scale, double delay = 0);
-  /// The one quality that stands for a player.
-  void SetSkillCirle(const Zarvo::Player& player);
   void SetColors(bool dominant);
-  /// Fills the ring once more.
-  void StartCircles(Scale scale);
-  void StartCirclesNoColors();
-  void CancelTweens();
-  /// Shows nothing for now, with or without a dash.
-  void BlankCircles(bool showDash);
-  void ActivateRim() { showRim(true); }
-  void DeactivateRim() { showRim(false); }
-  /// Empties the ring.
-  void Reset();
 
   int quality() const { return quality_; }
   double fill() const { return fill_; }
   bool isDominant() const { return isDominant_; }
-  bool hasRim() const { return hasRim_; }
 
   bool enableFlash = true;
   int public_skill_circle_max_value = 0;  // a fixed maximum, where the template sets one
@@ -51,7 +36,7 @@ class CircleSkill : public SceneItem {
  private:
   double fillTo() const;
   void setFill(double share);
-  void showRim(bool isShown);
+  void CancelTweens();
   void PrepareAnimations(double delay);
   void ScoreBounce();
   void FlashEffect();
@@ -61,5 +46,4 @@ class CircleSkill : public SceneItem {
   int most_ = 200;
   double fill_ = 0;
   bool isDominant_ = true;
-  bool hasRim_ = true;
 };

@@ -50,6 +50,4 @@ void SetSkillCirclesFixed(const Sums& sums, const SkillCircles& circles, CircleS
   }
 }
 
-void ResetSkillCircles(const SkillCircles& circles) { showGoalkeeper(circles, false); }
-
 }  // namespace SkillCircleSetup

@@ -22,6 +22,5 @@ void SetSkillCircles(const Sums& sums, const SkillCircles& circles, CircleSkill:
 /// Defence, midfield, attack, the strongest of them large.
 void SetSkillCirclesFixed(const Sums& sums, const SkillCircles& circles, CircleSkill::Scale scale, bool animate = false,
                           double delay = 0);
-void ResetSkillCircles(const SkillCircles& circles);
 
 }  // namespace SkillCircleSetup

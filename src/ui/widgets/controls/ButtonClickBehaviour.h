@@ -18,13 +18,6 @@ class ButtonClickBehaviour : public SceneItem, public PressHandler {
   std::function<void()> OnButtonUp;
   bool isInteractable = true;
 
-  /// For a cell that is used again.
-  void ResetData() {
-    OnButtonClick = nullptr;
-    isInteractable = true;
-    restsUntil_ = 0;
-  }
-
   void pointerDown(const PointerEvent&) override { tell(OnButtonDown); }
   void pointerUp(const PointerEvent&) override { tell(OnButtonUp); }
   void pointerExit(const PointerEvent&) override { tell(OnButtonUp); }

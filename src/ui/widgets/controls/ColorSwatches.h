@@ -7,7 +7,8 @@
 
 #include "core/config/Config.h"
 
-/// The palette of the whole client. Templates read it as ColorSwatches.TextWhite, code as ColorSwatches::TextWhite().
+/// Colours by name, for templates (ColorSwatches.TextWhite) and code. The look of the screens is in
+/// platform/scene/Look.h.
 class ColorSwatches : public QObject {
   Q_OBJECT
   QML_ELEMENT

@@ -94,10 +94,6 @@ void MainButton::SetLabelZarvo(qint64 price, const QString& prefix) {
   SetLabelRealMoney(price < 0 ? prefix : prefix + SpriteHelper::CREDIT_PRICE + QString::number(price));
 }
 
-void MainButton::SetPriceZarvo(qint64 price) {
-  if (price >= MIN_ZARVO_PRICE_FOR_CONFIRM) useConfirm = true;
-}
-
 void MainButton::SetLabelCash(qint64 price, const QString& prefix) {
   takePrice(price);
   useConfirm = price >= 0;

@@ -86,7 +86,6 @@ class MainButton : public SceneItem, public PressHandler {
   void SetLabel(const QString& text);
   /// Prices in premium currency: from 100 up they need the second press. A negative price shows the prefix alone.
   void SetLabelZarvo(qint64 price, const QString& prefix = {});
-  void SetPriceZarvo(qint64 price);
   /// Prices in cash always need the second press.
   void SetLabelCash(qint64 price, const QString& prefix = {});
   void SetLabelRealMoney(const QString& text);

@@ -3,8 +3,6 @@ import Zyk.Platform
 import Zyk.Ui
 
 CalendarIconBehaviour {
-    id: leaf
-
     width: 56
     height: 60
 
