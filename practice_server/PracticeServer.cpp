@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "practice_server/network/LiveFeed.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 
 PracticeServer::PracticeServer(Options options)

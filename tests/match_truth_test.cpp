@@ -5,7 +5,7 @@
 #include "match/MatchController.h"
 #include "platform/device/Preferences.h"
 #include "practice_server/PracticeServer.h"
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 #include "testing/Play.h"
 
 namespace {

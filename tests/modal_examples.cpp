@@ -31,7 +31,7 @@
 #include "match_screens/live_tactics/LiveTactics_ModalContent.h"
 #include "platform/Translations.h"
 #include "practice_server/calls/Forms.h"
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 #include "practice_server/world/Squads.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "services/offers/DeltaDNA_Engage.h"

@@ -3,7 +3,7 @@
 #include <QPainter>
 
 #include "match3d/ClipFilm.h"
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 #include "practice_server/world/World.h"
 
 namespace {

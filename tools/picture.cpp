@@ -26,6 +26,7 @@
 #include "players/PlayerCard.h"
 #include "players/card/PlayerCardController3D.h"
 #include "players/small/PlayerCardController2D.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/World.h"
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"

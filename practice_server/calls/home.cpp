@@ -2,6 +2,7 @@
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/world/Kits.h"
+#include "practice_server/world/MatchCards.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 

@@ -1,6 +1,7 @@
 // The league: its table, fixtures, best players and transfers.
 
 #include "practice_server/calls/Forms.h"
+#include "practice_server/world/MatchCards.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"

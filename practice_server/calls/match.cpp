@@ -4,6 +4,8 @@
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Kits.h"
+#include "practice_server/world/MatchCards.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 

@@ -7,6 +7,7 @@
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Market.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Squads.h"
 

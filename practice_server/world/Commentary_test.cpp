@@ -8,7 +8,7 @@
 #include <set>
 
 #include "match/clips/Story.h"
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 
 #include <gmock/gmock.h>
 

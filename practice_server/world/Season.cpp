@@ -5,6 +5,7 @@
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Market.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 
 namespace Season {

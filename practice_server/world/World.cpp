@@ -10,7 +10,7 @@
 
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Kits.h"
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"

@@ -61,10 +61,12 @@ class World {
   int round() const { return state_.round; }
   int season() const { return state_.round / Rules::roundsInSeason; }
   int seasonNumber() const { return Rules::seasonsBefore + 1 + season(); }  // as the client is told
+  int day() const { return state_.round / Rules::roundsInDay; }             // since the world began
   int roundOfSeason() const { return state_.round % Rules::roundsInSeason; }
   int roundLength() const { return options_.roundLength; }
   qint64 now() const;
   qint64 startOf(int round) const { return state_.roundStarted + qint64(round - state_.round) * options_.roundLength; }
+  qint64 endOfDay() const { return startOf((day() + 1) * Rules::roundsInDay); }
   qint64 endOfSeason() const { return startOf((season() + 1) * Rules::roundsInSeason); }
 
   /// To be called again and again: plays at most one round that is due. A world that was left alone for longer than a

@@ -13,6 +13,8 @@
 #include "practice_server/world/Inbox.h"
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/Market.h"
+#include "practice_server/world/MatchCards.h"
+#include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"

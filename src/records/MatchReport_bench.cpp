@@ -4,7 +4,7 @@
 
 #include <chrono>
 
-#include "practice_server/world/Matches.h"
+#include "practice_server/world/MatchCards.h"
 
 namespace {
 

@@ -1,0 +1,155 @@
+#include "practice_server/world/MatchCards.h"
+
+#include "practice_server/world/Cups.h"
+#include "practice_server/world/Kits.h"
+#include "practice_server/world/MatchOutcome.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Squads.h"
+
+namespace Matches {
+namespace {
+
+Json sides(const Json& home, const Json& away) { return {{"home", home}, {"away", away}}; }
+
+/// A club with its line-up, as the client knows those who play, in what they wear.
+Json clubInMatch(World& world, const Team& team, const Json& kit) {
+  const Club& club = *world.findClub(team.club);
+  Json card = clubCard(world, club);
+  card.erase("cash");
+  card["kits"] = kitsOf(club);
+  card["kit"] = kit;
+  card["team_strength"] = lineStrengths(team);
+  card["match_data"] = {{"mentality", team.mentality}, {"attacking_style", team.style}, {"focus", team.focus}};
+  card["lineup"] = Json::array();
+  for (const Team::Man& man : team.men) {
+    const Player* known = findPlayer(world, man.id);
+    Json player = playerCard(world, club, known ? *known : longRetired(world, man.id, man.place));
+    player["field_position"] = player["match_position"] = man.place;
+    for (auto& [line, value] : player["skill_sum"].items()) value = Json(man.skill)[line];
+    player["appearance"]["kit"] = man.place == "gk" || man.skill.isKeeper() ? card["kits"]["keeper"] : kit;
+    card["lineup"].push_back(std::move(player));
+  }
+  return card;
+}
+
+Json shootOutOf(const Match& match) { return sides(match.homeKicks, match.awayKicks); }
+
+/// What the assistant thinks of it: one of a few remarks for such a result.
+std::string remarkOn(const Match& match, int club) {
+  if (match.homeKicks != match.awayKicks) return match.leadOf(club) > 0 ? "shootoutwin1" : "shootoutloss1";
+  const int own = match.goalsOf(club), theirs = match.goalsAgainst(club);
+  struct Remarks {
+    const char* result;
+    int count;
+  };
+  const int lead = own - theirs;
+  const Remarks remarks = lead > 3                ? Remarks{"bigwin", 3}
+                          : lead > 1              ? Remarks{"win", 5}
+                          : lead == 1             ? Remarks{"narrowwin", 2}
+                          : own == 0 && lead == 0 ? Remarks{"goalless", 2}
+                          : lead == 0             ? Remarks{"draw", 4}
+                          : lead == -1            ? Remarks{"narrowloss", 2}
+                          : lead > -4             ? Remarks{"loss", 4}
+                                                  : Remarks{"bigloss", 3};
+  return remarks.result + std::to_string(1 + match.id % remarks.count);
+}
+
+}  // namespace
+
+Json clubsInMatch(World& world, const Team& home, const Team& away) {
+  const Club& host = *world.findClub(home.club);
+  return sides(clubInMatch(world, home, host.card["kit"]),
+               clubInMatch(world, away, awayKitOf(*world.findClub(away.club), host)));
+}
+
+Json resultOf(const World& world, const Match& match, const MatchSimulation& simulation) {
+  const auto ofBoth = [&](auto tell) { return sides(tell(world, match, match.home), tell(world, match, match.away)); };
+  const auto experience = [](const World& world, const Match& match, int club) -> Json {
+    const Json points = experienceFor(world, match, club);
+    return {{"total_xp", sumOf(points)}, {"breakdown", points}};
+  };
+  Json result{{"xp", ofBoth(experience)},
+              {"ratings", simulation.ratings()},
+              {"ladder_pts", match.ladderGain},
+              {"score", simulation.score()},
+              {"mom", simulation.manOfTheMatch()},
+              {"attendance_cash", sides(match.tickets, 0)},
+              {"bonus_cash", ofBoth(bonusFor)},
+              {"personnel_text", sides(remarkOn(match, match.home), remarkOn(match, match.away))},
+              {"routine", sides(0.1, 0.1)},
+              {"possession", simulation.possession()},
+              {"entering_league", match.leadsToLeague}};
+  if (match.homeKicks != match.awayKicks) result["shoot_out"] = shootOutOf(match);
+  return result;
+}
+
+const char* nameOf(const std::string& type) {
+  static const std::map<std::string, const char*> names{{"l", "league"},
+                                                        {"c", "cup"},
+                                                        {"cl", "international_cup_group"},
+                                                        {"clknl", "international_cup_knockout"},
+                                                        {"clf", "international_cup_final"}};
+  const auto name = names.find(type);
+  return name == names.end() ? "friendly" : name->second;
+}
+
+Json playInfo(const World& world, const Match& match, int club) {
+  const qint64 toKickOff = secondsToKickOff(world, match);
+  const bool mayBegin = toKickOff == 0 && !match.isLive && !match.isPlayed() && takesPart(world, club, match);
+  Json info{{"play_now", mayBegin},
+            {"is_live", match.isLive},
+            {"play_in", toKickOff},
+            {"play_before", mayBegin ? secondsLeft(world, match) : -1}};
+  if (match.home == club) info["next_home_match"] = toKickOff;
+  if (isCup(match) && match.stage == 1) info["prep_status"] = match.isPrepared;
+  if (const Json firstLeg = Cups::firstLegTold(world, match); !firstLeg.is_null()) info["previous_match"] = firstLeg;
+  return info;
+}
+
+Json fixture(const World& world, const Match& match, int club) {
+  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  Json fixture{{"id", match.id},
+               {"match_id", match.id},
+               {"match_type_text", match.type},
+               {"match_type_text_long", nameOf(match.type)},
+               {"match_time", kickOffOf(world, match)},
+               {"season", Rules::seasonsBefore + 1 + match.round / Rules::roundsInSeason},
+               {"show_score", match.isPlayed()},
+               {"is_live", match.isLive},
+               {"play_info", playInfo(world, match, club)},
+               {"home_team_id", home.id()},
+               {"away_team_id", away.id()},
+               {"home_team_info", teamInfo(home)},
+               {"away_team_info", teamInfo(away)}};
+  if (match.isPlayed()) {
+    fixture["home_score"] = match.homeScore;
+    fixture["away_score"] = match.awayScore;
+    if (match.homeKicks != match.awayKicks) fixture["shoot_out"] = shootOutOf(match);
+  }
+  return fixture;
+}
+
+Json clubsOf(World& world, const Match& match) {
+  return clubsInMatch(world, teamOf(world, world.clubs()[std::size_t(match.home)]),
+                      teamOf(world, world.clubs()[std::size_t(match.away)]));
+}
+
+Json clubsOfLesson(World& world, int club, bool isOwnChoice) {
+  Club& own = world.clubs()[std::size_t(club)];
+  const std::vector<Player> squad = own.squad;
+  if (!isOwnChoice) chooseLineup(world, own);
+  Json clubs = clubsOf(world, {.home = club, .away = (club + 1) % int(world.clubs().size())});
+  own.squad = squad;
+  for (Json& player : clubs["home"]["lineup"]) {
+    if (player["match_position"] == "fc") player["field_position"] = player["match_position"] = "fcr";
+  }
+  return clubs;
+}
+
+Json resultOfLesson(const World& world, const MatchSimulation& simulation) {
+  return resultOf(world,
+                  {.away = 1, .type = "f", .homeScore = simulation.goals(true), .awayScore = simulation.goals(false)},
+                  simulation);
+}
+
+}  // namespace Matches

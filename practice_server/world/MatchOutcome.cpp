@@ -1,0 +1,147 @@
+#include "practice_server/world/MatchOutcome.h"
+
+#include <numeric>
+
+#include "practice_server/world/Inbox.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Stadium.h"
+
+namespace Matches {
+
+qint64 bonusFor(const World& world, const Match& match, int club) {
+  const bool isForGlory = match.type == "f" || match.type == "ld";
+  return match.leadOf(club) > 0 && !isForGlory && takesPart(world, club, match) ? Rules::winBonus : 0;
+}
+
+Json experienceFor(const World& world, const Match& match, int club) {
+  const int lead = match.leadOf(club);
+  Json points = Json::object();
+  if (!takesPart(world, club, match)) return points;
+  points[lead > 0 ? "match_win" : lead == 0 ? "match_draw" : "match_loss"] = lead > 0 ? 30 : lead == 0 ? 15 : 5;
+  if (match.goalsOf(club) > 0) points["match_goals"] = 2 * match.goalsOf(club);
+  if (match.goalsAgainst(club) == 0) points["match_clean_sheet"] = 5;
+  return points;
+}
+
+int sumOf(const Json& points) {
+  return std::accumulate(points.begin(), points.end(), 0,
+                         [](int sum, const Json& one) { return sum + one.get<int>(); });
+}
+
+namespace {
+
+void addFigures(Player::Season& season, const MatchSimulation::Man& man, bool isBest) {
+  ++season.matches;
+  season.goals += man.goals;
+  season.assists += man.assists;
+  season.cards += man.isBooked || man.isSentOff;
+  season.mom += isBest;
+  season.ratings += std::clamp(man.rating, 3.0, 10.0);
+}
+
+/// What a match means for who was in it.
+void tire(World& world, const Match& match, Club& club, const MatchSimulation& simulation, bool isHome) {
+  if (!takesPart(world, world.numberOf(club), match)) return;
+  for (Player& player : club.squad) {
+    if (player.ban > 0 && counts(match)) --player.ban;
+  }
+  for (const MatchSimulation::Man& man : simulation.men(isHome)) {
+    const auto player = std::ranges::find(club.squad, man.id, &Player::id);
+    if (player == club.squad.end() || !man.hasPlayed) continue;
+    ++player->experience;
+    if (match.type == "l") addFigures(player->season, man, man.id == simulation.manOfTheMatch());
+    if (!counts(match)) continue;
+    if (man.isHurt) {
+      const int saved = Stadiums::boost(world, club, "injury_reduction");
+      const int longest = (Rules::longestInjury - club.boost(Physio) / 3) * (100 - saved) / 100;
+      player->fitAgain = world.round() + 1 + world.dice().pick(1, std::max(1, longest));
+      Inbox::fromStaff(world, club, Inbox::News::Injured, player->id);
+    }
+    if (man.isSentOff) player->ban = Rules::redBan;
+    if (man.isBooked && ++player->yellows == Rules::yellowsForBan) {
+      player->yellows = 0;
+      player->ban = std::max(1, player->ban);
+    }
+  }
+}
+
+constexpr std::array afterMatch{"Good game! My team are still out of breath.", "You won't have it so easy next time.",
+                                "Fair result. Shall we do that again some day?",
+                                "Who is your number nine? Asking for a friend."};
+
+/// What a manager has done counts for his quests, his achievements and his tour.
+void countDeeds(const World& world, Match& match, Club& club, int number) {
+  const int own = match.goalsOf(number), theirs = match.goalsAgainst(number), lead = match.leadOf(number);
+  const int points = lead > 0 ? 3 : lead == 0 ? 1 : 0;
+  ++club.deeds["play_ball"];
+  if (match.type == "l") club.deeds["goals"] += own;
+  if (points == 3) ++club.deeds["powerhouse"];
+  if (theirs == 0) ++club.deeds["clean_sheets"];
+  if (match.type == "c" && match.stage == 1 && points == 3) ++club.deeds["knockout_king"];
+  for (Tour* tour : {&club.tour, &club.earlierTour.country}) {
+    const auto leg = std::ranges::find(tour->matches, match.id, &Tour::Leg::match);
+    if (leg == tour->matches.end()) continue;
+    leg->result = std::to_string(own) + "-" + std::to_string(theirs);
+    leg->points = points;
+    tour->points += points;
+    tour->seasonPoints += points;
+    if (tour->toLeague == 0 || --tour->toLeague > 0) continue;
+    tour->inLeagueSince = world.round();
+    match.leadsToLeague = true;
+  }
+}
+
+/// The result is known: all that follows from it for both clubs.
+void conclude(World& world, Match& match) {
+  match.isLive = false;
+  Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  if (match.type == "ld") {
+    const int points = match.homeScore > match.awayScore ? 3 : match.homeScore == match.awayScore ? 1 : 0;
+    match.ladderGain = Rules::ladderGain(home.ladder, away.ladder, points);
+    home.ladder += match.ladderGain;
+    ++home.ladderMatches;
+  }
+  for (const int number : {match.home, match.away}) {
+    Club& club = world.clubs()[std::size_t(number)];
+    const int own = match.goalsOf(number), theirs = match.goalsAgainst(number);
+    if (!takesPart(world, number, match)) continue;
+    if (match.type == "l") {  // the table and the form beside it tell of the same matches
+      club.tally.count(own, theirs);
+      club.form.push_back(own > theirs ? 3 : own == theirs ? 1 : 0);
+      if (club.form.size() > 5) club.form.erase(club.form.begin());
+    }
+    club.experience += sumOf(experienceFor(world, match, number));
+    if (const qint64 bonus = bonusFor(world, match, number); bonus > 0) pay(club, PrizeMoney, bonus);
+    if (!club.isManaged) continue;
+    countDeeds(world, match, club, number);
+    club.results.push_back(resultFor(world, match, number));
+    if (world.dice().happens(0.15)) {
+      Inbox::fromManager(world, club, &club == &home ? away : home, world.dice().oneOf(afterMatch));
+    }
+    if (own > theirs && match.id % 5 == 0) {
+      Inbox::present(world, club, Inbox::News::HatPassedAround, {{"type", "cash"}, {"amount", 50'000}});
+    }
+  }
+  if (match.tickets > 0) pay(home, Stadium, match.tickets);
+}
+
+}  // namespace
+
+void conclude(World& world, Match& match, const MatchSimulation& simulation) {
+  match.homeScore = simulation.goals(true);
+  match.awayScore = simulation.goals(false);
+  match.homeKicks = simulation.kicksScored(true);
+  match.awayKicks = simulation.kicksScored(false);
+  conclude(world, match);
+  tire(world, match, world.clubs()[std::size_t(match.home)], simulation, true);
+  tire(world, match, world.clubs()[std::size_t(match.away)], simulation, false);
+}
+
+void forfeit(World& world, Match& match, bool isHomeThere) {
+  constexpr int goals = 3;
+  match.homeScore = isHomeThere ? goals : 0;
+  match.awayScore = isHomeThere ? 0 : goals;
+  conclude(world, match);
+}
+
+}  // namespace Matches
