@@ -20,6 +20,12 @@ void charge(Json& user, qint64 credits);
 /// Pays out what a reward row says.
 void reward(World& world, Json& user, const Json& row);
 
+/// Every third day credits come with a bonus, and chests cost less. A purchase of the last minute gets it, too.
+bool hasShopBonus(const World& world, int daysAgo = 0);
+/// The chests of the shop by their names, and what the codes of other games have brought.
+Json chestCards(const World& world, const Json& user);
+Json promoCard(const Json& user);
+
 /// How long the club's sponsor still pays.
 qint64 secondsWithSponsor(const World& world, const Club& club);
 

@@ -139,7 +139,7 @@ Json sendGifts(World& world, Json& user, const Request& request) {
         std::ranges::find_if(world.clubs(), [&](const Club& club) { return club.card["user_id"].dump() == friendId; });
     if (to == world.clubs().end() || !(isFriend(user, *to) || isSocialFriend(world, user, *to, request))) continue;
     Json& last = user["last_gifts"][friendId];  // one for each and every day
-    const int day = world.round() / Rules::roundsInDay;
+    const int day = world.day();
     if (last == day) continue;
     last = day;
     const auto isHe = [&](auto& other) { return other.second["profile"]["id"].dump() == friendId; };

@@ -19,7 +19,7 @@ bool isCampaign(const Json& state) { return state["number"] == loginGifts.size()
 
 /// Counts the days on which the manager looks in.
 void countDay(const World& world, Json& state) {
-  const int today = world.round() / Rules::roundsInDay;
+  const int today = world.day();
   if (state["today"] != today) state["days"] = std::min(campaignDays, state["days"].get<int>() + 1);
   state["today"] = today;
 }

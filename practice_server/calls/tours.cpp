@@ -257,8 +257,7 @@ Json getLadder(World& world, Json& user, const Request& request) {
 
 int ladderMatchesLeft(const World& world, const Json& user) {
   const auto isToday = [&](const Match& match) {
-    return match.type == "ld" && match.home == user["club"] &&
-           match.round / Rules::roundsInDay == world.round() / Rules::roundsInDay;
+    return match.type == "ld" && match.home == user["club"] && match.round / Rules::roundsInDay == world.day();
   };
   return ladderMatchesInDay - int(std::ranges::count_if(world.matches(), isToday));
 }
@@ -277,7 +276,7 @@ std::vector<const Club*> rivalsOnLadder(const World& world, const Club& own) {
   std::ranges::stable_sort(clubs, std::greater(), &Club::ladder);
   const int place = int(std::ranges::find(clubs, &own) - clubs.begin());
   std::erase(clubs, &own);
-  const int day = world.round() / Rules::roundsInDay % 5;
+  const int day = world.day() % 5;
   const int first = std::clamp(place - 12, 0, int(clubs.size()) - 25);
   return {clubs[std::size_t(first + day)], clubs[std::size_t(first + 10 + day)], clubs[std::size_t(first + 20 + day)]};
 }

@@ -14,7 +14,7 @@ struct CampOffer {
   int priceOff = 0, boost = 0;  // per cent, of camps 2 and 3
 };
 CampOffer offerIn(const World& world) {
-  const int day = world.round() / Rules::roundsInDay % 4;
+  const int day = world.day() % 4;
   return {.priceOff = day == 1 ? 30 : 0, .boost = day == 3 ? 30 : 0};
 }
 
@@ -22,8 +22,7 @@ qint64 costOf(const World& world, std::size_t camp) { return campCosts[camp] * (
 
 Json offerCard(const World& world) {
   const CampOffer offer = offerIn(world);
-  const qint64 day = qint64(Rules::roundsInDay);
-  Json card{{"expires_in", world.startOf(int((world.round() / day + 1) * day)) - world.now()}};
+  Json card{{"expires_in", world.endOfDay() - world.now()}};
   if (offer.priceOff > 0) {
     card.update({{"type", "training_camp_price"}, {"price_off", {{"2", offer.priceOff}, {"3", offer.priceOff}}}});
   } else {

@@ -45,12 +45,12 @@ std::optional<int> lastUse(const Json& user, const Search& search) {
 
 qint64 restOf(const World& world, const Json& user, const Search& search) {
   const auto used = lastUse(user, search);
-  if (!used || dayOf(*used) < dayOf(world.round())) return 0;
-  return world.startOf((dayOf(world.round()) + 1) * Rules::roundsInDay) - world.now();
+  if (!used || dayOf(*used) < world.day()) return 0;
+  return world.endOfDay() - world.now();
 }
 
 int priceOf(const World& world, const Json& user, const Search& search) {
-  const int days = dayOf(world.round()) - dayOf(lastUse(user, search).value_or(world.round()));
+  const int days = world.day() - dayOf(lastUse(user, search).value_or(world.round()));
   return std::max(search.price / 2, search.price - search.drop * std::max(0, days - 1));
 }
 
@@ -61,13 +61,13 @@ std::array<double, 2> chancesOf(const Club& club, const Search& search) {
 }
 
 Json searchOffer(const World& world) {
-  const int day = dayOf(world.round());
+  const int day = world.day();
   const bool isPrice = offerOn(day) == Offer::Price;
   Json shares{0};  // the free search has none
   while (shares.size() < searches.size()) shares.push_back(isPrice ? priceOff : morePotential);
   return {{"type", isPrice ? "youth_price" : "youth_pot"},
           {isPrice ? "price_off" : "potential", shares},
-          {"expires_in", world.startOf((day + 1) * Rules::roundsInDay) - world.now()}};
+          {"expires_in", world.endOfDay() - world.now()}};
 }
 
 Json getYouth(World& world, Json& user, const Request&) {
@@ -96,14 +96,14 @@ Json getYouth(World& world, Json& user, const Request&) {
                {"points_max", goodwillNeeded},
                {"reward_rarity", goodwillRarity},
                {"claimable", goodwill >= goodwillNeeded}}}};
-  if (offerOn(dayOf(world.round())) != Offer::None) reply["offer"] = searchOffer(world);
+  if (offerOn(world.day()) != Offer::None) reply["offer"] = searchOffer(world);
   return reply;
 }
 
 /// What the client shows: an offer counts instead of what the wishes cost.
 int priceToPay(const World& world, const Json& user, const Search& search, int wishes) {
   const int price = priceOf(world, user, search);
-  if (offerOn(dayOf(world.round())) == Offer::Price) return price * (100 - priceOff) / 100;
+  if (offerOn(world.day()) == Offer::Price) return price * (100 - priceOff) / 100;
   return int(price * (wishes == 2 ? twoWishes : wishes == 1 ? oneWish : 1) + 1e-6);
 }
 
@@ -150,7 +150,7 @@ Json pullYouth(World& world, Json& user, const Request& request) {
     user["searches"] = Json::object();
     chances = {100, 100};
   }
-  if (search->price > 0 && offerOn(dayOf(world.round())) == Offer::Potential) {
+  if (search->price > 0 && offerOn(world.day()) == Offer::Potential) {
     for (double& chance : chances) chance = std::min(100.0, chance * (100 + morePotential) / 100);
   }
   Json cards = Json::array();

@@ -13,12 +13,11 @@ Answer json(const Json& reply, int status = 200) {
 Endpoints allEndpoints(LiveFeed& feed) {
   Endpoints all;
   for (const Endpoints& some :
-       {accountEndpoints(), clubEndpoints(),        communityEndpoints(), competitionEndpoints(),
-        fanEndpoints(),     fileEndpoints(),        financeEndpoints(),   giftEndpoints(),
-        homeEndpoints(),    leagueEndpoints(),      matchEndpoints(feed), onboardingEndpoints(),
-        shopEndpoints(),    squadEndpoints(),       staffEndpoints(),     tacticsEndpoints(),
-        tourEndpoints(),    earlierTourEndpoints(), trainingEndpoints(),  transferEndpoints(),
-        youthEndpoints()}) {
+       {accountEndpoints(),     bankEndpoints(),     chestEndpoints(),     clubEndpoints(),       communityEndpoints(),
+        competitionEndpoints(), fanEndpoints(),      fileEndpoints(),      financeEndpoints(),    giftEndpoints(),
+        homeEndpoints(),        leagueEndpoints(),   matchEndpoints(feed), onboardingEndpoints(), promoCodeEndpoints(),
+        shopEndpoints(),        squadEndpoints(),    staffEndpoints(),     tacticsEndpoints(),    tourEndpoints(),
+        earlierTourEndpoints(), trainingEndpoints(), transferEndpoints(),  videoEndpoints(),      youthEndpoints()}) {
     all.insert(some.begin(), some.end());
   }
   return all;

@@ -26,6 +26,8 @@ using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
 using Endpoints = std::map<QString, Endpoint>;
 
 Endpoints accountEndpoints();
+Endpoints bankEndpoints();
+Endpoints chestEndpoints();
 Endpoints clubEndpoints();
 Endpoints communityEndpoints();
 Endpoints competitionEndpoints();
@@ -37,6 +39,7 @@ Endpoints homeEndpoints();
 Endpoints leagueEndpoints();
 Endpoints matchEndpoints(LiveFeed& feed);
 Endpoints onboardingEndpoints();
+Endpoints promoCodeEndpoints();
 Endpoints shopEndpoints();
 Endpoints squadEndpoints();
 Endpoints staffEndpoints();
@@ -45,6 +48,7 @@ Endpoints tourEndpoints();
 Endpoints earlierTourEndpoints();
 Endpoints trainingEndpoints();
 Endpoints transferEndpoints();
+Endpoints videoEndpoints();
 Endpoints youthEndpoints();
 
 /// The matches that a club is playing, as every reply tells of them.

@@ -1,0 +1,45 @@
+// The bank, which helps a club that runs out of cash.
+
+#include "practice_server/calls/Forms.h"
+
+namespace {
+
+/// The bank helps once a match day for nothing, then for more and more credits, until it closes. On some days it costs
+/// less, on others it gives more.
+struct CashInjection {
+  static constexpr int mostInDay = 5, costEach = 20, priceOff = 25, extra = 50;  // the last two in per cent
+
+  CashInjection(const World& world, const Json& user)
+      : day(world.day()), bought(user.value("cash_day", -1) == day ? user["cash_bought"].get<int>() : 0) {}
+
+  int day, bought;
+  bool isOver() const { return bought == mostInDay; }
+  bool isCheaper() const { return day % 4 == 0 && bought > 0; }
+  bool bringsMore() const { return day % 4 == 3; }
+  qint64 cash() const { return 1'000'000; }
+  int cost() const { return isOver() ? -1 : costEach * bought; }
+};
+
+Json getCashBuy(World& world, Json& user, const Request&) {
+  const CashInjection bank(world, user);
+  Json data{{"cash", bank.cash()}, {"cost", bank.cost()}, {"resets_int", world.endOfDay() - world.now()}};
+  if (bank.isCheaper()) data["offer"] = {{"type", "cash_price"}, {"price_off", bank.priceOff}};
+  if (bank.bringsMore()) data["offer"] = {{"type", "cash_extra"}, {"percent_extra", bank.extra}};
+  if (data.contains("offer")) data["offer"]["expires_in"] = world.endOfDay() - world.now();
+  return data;
+}
+
+Json buyCash(World& world, Json& user, const Request&) {
+  const CashInjection bank(world, user);
+  if (bank.isOver()) throw Error{"bank_closed"};
+  charge(user, bank.isCheaper() ? bank.cost() * (100 - bank.priceOff) / 100 : bank.cost());
+  pay(world.clubOf(user), CashInjections, bank.bringsMore() ? bank.cash() * (100 + bank.extra) / 100 : bank.cash());
+  user["cash_bought"] = bank.bought + 1;
+  user["cash_day"] = bank.day;
+  ++world.clubOf(user).deeds["sheik"];
+  return {{"success", true}};
+}
+
+}  // namespace
+
+Endpoints bankEndpoints() { return {{"club/get-cash-buy", getCashBuy}, {"club/buy-cash", buyCash}}; }

@@ -1,0 +1,50 @@
+// The chests of the shop, which one can open now and then.
+
+#include "practice_server/calls/Forms.h"
+
+namespace {
+
+struct ShopChest {
+  const char* name;
+  int cost, rarity, credits;
+  qint64 cash;
+  int rounds;  // until the next one
+};
+constexpr std::array shopChests{ShopChest{"gift1", 0, 1, 5, 100'000, 14 * Rules::roundsInDay},
+                                ShopChest{"chest1", 60, 3, 0, 1'500'000, 0},
+                                ShopChest{"chest2", 160, 5, 0, 4'500'000, 0}};
+
+bool isAvailable(const World& world, const Json& user, const ShopChest& chest) {
+  return user.value("chests", Json::object()).value(chest.name, 0) <= world.round();
+}
+
+constexpr int chestDiscount = 25;
+int costOf(const World& world, const ShopChest& chest) {
+  return hasShopBonus(world) ? chest.cost * (100 - chestDiscount) / 100 : chest.cost;
+}
+
+Json claimTimedOffer(World& world, Json& user, const Request& request) {
+  const auto chest =
+      std::ranges::find(shopChests, request["type"], [](const ShopChest& one) { return QString(one.name); });
+  if (chest == shopChests.end() || !isAvailable(world, user, *chest)) throw Error{"offer_over"};
+  charge(user, costOf(world, *chest));
+  user["chests"][chest->name] = world.round() + chest->rounds;
+  Json rewards = Json::array({{{"type", "cash"}, {"amount", chest->cash}}});
+  if (chest->credits > 0) rewards.push_back({{"type", "credits"}, {"amount", chest->credits}});
+  for (const Json& row : rewards) reward(world, user, row);
+  return {{"rewards", rewards}, {"rarity", chest->rarity}};
+}
+
+}  // namespace
+
+Json chestCards(const World& world, const Json& user) {
+  Json cards;
+  for (const ShopChest& chest : shopChests) {
+    Json& card = cards[chest.name] = {
+        {"available", isAvailable(world, user, chest)}, {"rarity", chest.rarity}, {"cost", costOf(world, chest)}};
+    if (costOf(world, chest) < chest.cost) card.update({{"cost_before", chest.cost}, {"discount", chestDiscount}});
+  }
+  return cards;
+}
+
+Endpoints chestEndpoints() { return {{"shop/claim-timed-offer", claimTimedOffer}}; }
