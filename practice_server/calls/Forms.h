@@ -1,6 +1,7 @@
 #pragma once
 
 #include "practice_server/network/Router.h"
+#include "practice_server/world/Season.h"
 
 /// What requests name and replies tell in more than one feature.
 
@@ -29,6 +30,13 @@ Json promoCard(const Json& user);
 /// How long the club's sponsor still pays.
 qint64 secondsWithSponsor(const World& world, const Club& club);
 
+/// A new match of the user with a club, to be played in this round.
+Json challenge(World& world, const Json& user, const Club& rival, const char* type);
+/// A match as it is played or played again.
+Json playable(const LiveFeed& feed, const Json& played, const std::string& type);
+
+/// The quests under way.
+Json questCards(World& world, Json& user);
 /// What a new manager gets for coming back; null when there is nothing.
 Json loginGift(const World& world, Json& user);
 
@@ -37,6 +45,10 @@ Json ownClubCard(const World& world, const Json& user);
 Json rivalCard(const World& world, const Club& club);
 Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
+/// Where a club stands on the ladder or on the world tour: in the world, its country and so on.
+Json ranksIn(const World& world, const Club& own, Season::Ranking ranking);
+/// What it has won there in the last season, and not taken yet.
+Json prizesOf(const Club& club, const std::string& competition);
 /// The one of which a club has claimed most; none before the first claim.
 Json bestAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
@@ -44,6 +56,10 @@ bool hasFreeSearch(const World& world, const Json& user);
 /// Whether a chest that he has won with his fan club waits for the user.
 bool hasFanChest(const Json& user, const char* type);
 bool mayHire(const World& world, const Club& club);
+bool hasMail(const World& world, const Json& user);
+/// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
+/// round later.
+int giftsFor(const World& world, const Json& user);
 /// Whether the user wants to hear nothing of a club's manager.
 bool isBlocked(const Json& user, const Club& club);
 double qualityOf(const Club& club);

@@ -1,13 +1,11 @@
-// Matches: what comes next, kick-off, orders from the bench, and what has been played.
+// Matches: friendlies, kick-off, orders from the bench, and what has been played.
 
 #include "practice_server/calls/Forms.h"
 #include "practice_server/network/LiveFeed.h"
 #include "practice_server/world/Cups.h"
-#include "practice_server/world/Kits.h"
 #include "practice_server/world/MatchCards.h"
 #include "practice_server/world/MatchPlay.h"
 #include "practice_server/world/Matches.h"
-#include "practice_server/world/Season.h"
 
 namespace {
 
@@ -19,18 +17,6 @@ Json clubsBefore(World& world, const Match& match) {
     clubs[side]["ranks"] = ranksOf(world, world.clubs()[std::size_t(number)]);
   }
   return clubs;
-}
-
-/// A match as it is played or played again.
-Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
-  Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
-             {"settings", feed.settings()},
-             {"prematch", {{"match_type", Matches::nameOf(type)}}},
-             {"match_data", Json::object()},
-             {"clubs", played["clubs"]}};
-  if (played.contains("report")) whole["report"] = played["report"];
-  if (played.contains("postmatch")) whole["match_data"]["postmatch"] = played["postmatch"];
-  return whole;
 }
 
 /// What both kinds of reply tell of a match that has begun; nothing before.
@@ -142,92 +128,6 @@ Json setMatchPrepped(World& world, Json&, const Request& request) {
   return {{"success", true}};
 }
 
-/// The three who are shown beside the fixture.
-Json bestPlayers(const World& world, const Club& club, const Json& kit) {
-  std::vector<const Player*> players;
-  for (const Player& player : club.squad) {
-    if (isOnPitch(player.position) && canPlay(world, player)) players.push_back(&player);
-  }
-  std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
-  Json cards = Json::array();
-  for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
-    cards.push_back(playerCard(world, club, *players[i]));
-    if (!players[i]->isKeeper()) cards.back()["appearance"]["kit"] = kit;
-  }
-  return cards;
-}
-
-Json nextBlock(const World& world, const Json& user, const Match& match) {
-  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
-  Json block{
-      {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user["club"])}};
-  for (const auto& [club, key, kit] :
-       {std::tuple(&home, "home_team", home.card["kit"]), std::tuple(&away, "away_team", awayKitOf(away, home))}) {
-    block["best_players"][key] = bestPlayers(world, *club, kit);
-    block[key] = rivalCard(world, *club);
-    block[key]["kit"] = kit;
-  }
-  return block;
-}
-
-/// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
-/// for it doesn't take part.
-std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
-  if (next) return std::to_string(next->stage);
-  const Club& own = world.clubOf(user);
-  const Match* last = nullptr;
-  bool isLate = !own.isInLeague();
-  for (const Match& match : world.matches()) {
-    const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
-    if (!isOfCup || !match.has(user["club"]) || match.round / Rules::roundsInSeason != world.season()) continue;
-    if (!Matches::takesPart(world, user["club"], match))
-      isLate = true;
-    else if (!last || match.round > last->round)
-      last = &match;
-  }
-  if (!last) return isLate ? "dnq" : unplayed;
-  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
-  if (last->stage == 1) return hasWon ? "winner" : "runner_up";
-  return hasWon ? "waiting" : "knocked_out";
-}
-
-Json worldTourBlock(World& world, const Json& user) {
-  const Tour& tour = world.clubOf(user).tour;
-  const int required = Rules::matchesToLeague;
-  Json block{
-      {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
-  if (tour.matches.empty()) block["not_started"] = true;
-  const Match* match = Matches::nextOf(world, user["club"], {"wt2"});
-  if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played
-  return block;
-}
-
-/// The tab of the match that comes next, as home tells it.
-std::string firstTab(const World& world, int club) {
-  const Match* next = Matches::nextOf(world, club);
-  if (!next) return "l";
-  return next->type.starts_with("cl") ? "cl" : next->type;
-}
-
-Json getNextMatch(World& world, Json& user, const Request&) {
-  const int club = user["club"];
-  const Match* league = Matches::nextOf(world, club, {"l"});
-  const Match* cup = Matches::nextOf(world, club, {"c"});
-  const Match* international = Matches::nextOf(world, club, {"cl", "clknl", "clf"});
-  Json match{{"match_status",
-              {{"match_tab", firstTab(world, club)},
-               {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
-               {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
-               {"cl", cupStatus(world, user, international, "cl", "dnq")}}},
-             {"wt", {{"season_update", false}}},
-             {"wt2", worldTourBlock(world, user)}};
-  for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
-    if (next) match[key] = nextBlock(world, user, *next);
-  }
-  if (!league && world.clubOf(user).isInLeague()) match["l"] = {{"season_update", true}};  // all matches are played
-  return {{"match", match}, {"season_day", std::to_string(Season::dayOf(world))}};
-}
-
 /// All orders of a request are carried out, or none.
 Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& request) {
   const qint64 id = request["match_id"].toLongLong(), club = ownClub(world, user);
@@ -257,57 +157,33 @@ Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& requ
   return {{"success", true}};
 }
 
-/// The match that a new manager learns on: at these minutes the client stops for him to do what is told next. Nobody of
-/// his is hurt or sent off, and in the end his club wins. Not every seed gives one.
-std::optional<MatchSimulation> lessonBetween(const Json& clubs, unsigned seed) {
-  const qint64 own = clubs["home"]["id"];
-  qint64 striker = 0, fresh = 0;
-  for (const Json& player : clubs["home"]["lineup"]) {
-    if (player["match_position"] == "fcr") striker = player["id"];
-    if (player["match_position"] == "sub5") fresh = player["id"];
-  }
-  MatchSimulation match(clubs["home"], clubs["away"], false, seed);
-  match.setManaged(own);
-  for (int next = 1; !match.isOver(); next = match.playMinute().number + 1) {
-    if (next == 5) match.boost(own, "att");
-    if (next == 24) match.instruct(own, "mentality", 2);
-    if (next == 78 && !match.substitute(own, striker, fresh)) return {};
-  }
-  const auto isLost = [](const MatchSimulation::Man& man) { return man.isHurt || man.isSentOff; };
-  const bool isJoy = match.goals(true) > match.goals(false) && std::ranges::none_of(match.men(true), isLost);
-  return isJoy ? std::optional(match) : std::nullopt;
-}
-
-/// Who stands where.
-Json placesOf(const Json& lineUp) {
-  Json places;
-  for (const Json& player : lineUp) places[player["match_position"].get<std::string>()] = player["id"];
-  return places;
-}
-
-/// With the manager's own line-up where that will do, else as his assistant would line them up. He may leave the match
-/// and come back a day later: until he lines up others, it stays the same.
-Json getFakeMatch(LiveFeed& feed, World& world, Json& user, const Request&) {
-  const Json own = Matches::clubsOfLesson(world, user["club"], true);
-  const Json places = placesOf(own["home"]["lineup"]);
-  Json& lesson = user["first_match"];
-  if (lesson.is_null() || lesson["places"] != places) {
-    lesson = {{"places", places}, {"clubs", Json::array({own, Matches::clubsOfLesson(world, user["club"], false)})}};
-  }
-  for (const Json& clubs : lesson["clubs"]) {
-    for (unsigned seed = 0; seed < 100; ++seed) {
-      if (const auto match = lessonBetween(clubs, seed)) {
-        Json played{
-            {"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(world, *match)}};
-        Commentary::translate(played["report"], user["profile"]["language"]);
-        return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
-      }
-    }
-  }
-  throw Error{"match_not_found"};
+Json createFriendly(World& world, Json& user, const Request& request) {
+  const Club& rival = clubFrom(world, user, request);
+  const auto isWaiting = [&](const Match& match) {
+    return match.type == "f" && match.has(user["club"]) && match.round == world.round();
+  };
+  if (std::ranges::count_if(world.matches(), isWaiting) >= 3) throw Error{"too_many_friendlies"};
+  return challenge(world, user, rival, "f");
 }
 
 }  // namespace
+
+Json playable(const LiveFeed& feed, const Json& played, const std::string& type) {
+  Json whole{{"started_by", played["clubs"]["home"]["user_id"]},
+             {"settings", feed.settings()},
+             {"prematch", {{"match_type", Matches::nameOf(type)}}},
+             {"match_data", Json::object()},
+             {"clubs", played["clubs"]}};
+  if (played.contains("report")) whole["report"] = played["report"];
+  if (played.contains("postmatch")) whole["match_data"]["postmatch"] = played["postmatch"];
+  return whole;
+}
+
+Json challenge(World& world, const Json& user, const Club& rival, const char* type) {
+  const int own = user["club"], other = int(&rival - world.clubs().data());
+  if (own == other) throw Error{"invalid_request"};
+  return {{"match_id", Matches::arrange(world, own, other, type, world.round()).id}};
+}
 
 Endpoints matchEndpoints(LiveFeed& feed) {
   const auto with = [&feed](Json (*answer)(LiveFeed&, World&, Json&, const Request&)) -> Endpoint {
@@ -315,9 +191,11 @@ Endpoints matchEndpoints(LiveFeed& feed) {
       return answer(feed, world, user, request);
     };
   };
-  return {{"match/get-match-info", with(getMatchInfo)}, {"match/play-match-live", with(playMatchLive)},
-          {"match/get-next-match", getNextMatch},       {"match/run-live-orders", with(runLiveOrders)},
-          {"match/set-match-prepped", setMatchPrepped}, {"tutorial/get-fake-match", with(getFakeMatch)}};
+  return {{"match/get-match-info", with(getMatchInfo)},
+          {"match/play-match-live", with(playMatchLive)},
+          {"match/run-live-orders", with(runLiveOrders)},
+          {"match/set-match-prepped", setMatchPrepped},
+          {"match/create-friendly", createFriendly}};
 }
 
 Json liveMatchesOf(LiveFeed& feed, qint64 club) {

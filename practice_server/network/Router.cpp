@@ -13,11 +13,15 @@ Answer json(const Json& reply, int status = 200) {
 Endpoints allEndpoints(LiveFeed& feed) {
   Endpoints all;
   for (const Endpoints& some :
-       {accountEndpoints(),     bankEndpoints(),     chestEndpoints(),     clubEndpoints(),       communityEndpoints(),
-        competitionEndpoints(), fanEndpoints(),      fileEndpoints(),      financeEndpoints(),    giftEndpoints(),
-        homeEndpoints(),        leagueEndpoints(),   matchEndpoints(feed), onboardingEndpoints(), promoCodeEndpoints(),
-        shopEndpoints(),        squadEndpoints(),    staffEndpoints(),     tacticsEndpoints(),    tourEndpoints(),
-        earlierTourEndpoints(), trainingEndpoints(), transferEndpoints(),  videoEndpoints(),      youthEndpoints()}) {
+       {accountEndpoints(),   achievementEndpoints(), bankEndpoints(),          chestEndpoints(),
+        clubEndpoints(),      clubHistoryEndpoints(), competitionEndpoints(),   earlierTourEndpoints(),
+        fanEndpoints(),       fileEndpoints(),        financeEndpoints(),       firstMatchEndpoints(feed),
+        friendEndpoints(),    giftEndpoints(),        homeEndpoints(),          inboxEndpoints(),
+        ladderEndpoints(),    leagueEndpoints(),      linkedAccountEndpoints(), matchEndpoints(feed),
+        nextMatchEndpoints(), onboardingEndpoints(),  promoCodeEndpoints(),     questEndpoints(),
+        rankingEndpoints(),   settingsEndpoints(),    shopEndpoints(),          squadEndpoints(),
+        staffEndpoints(),     tacticsEndpoints(),     trainingEndpoints(),      transferEndpoints(),
+        videoEndpoints(),     worldTourEndpoints(),   youthEndpoints()}) {
     all.insert(some.begin(), some.end());
   }
   return all;

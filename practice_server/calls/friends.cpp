@@ -1,79 +1,9 @@
-// Other people: the inbox and friends.
+// Friends: who they are, the gifts that they send each other, and who is blocked.
 
 #include "practice_server/calls/Forms.h"
-#include "practice_server/world/Commentary.h"
-#include "practice_server/world/Inbox.h"
 #include "practice_server/world/Names.h"
 
 namespace {
-
-Json& messageIn(Club& club, const Request& request) {
-  const auto found = std::ranges::find_if(
-      club.messages, [&](const Json& message) { return message["id"] == request["message_id"].toInt(); });
-  if (found == club.messages.end()) throw Error{"message_not_found"};
-  return *found;
-}
-
-bool isFromBlocked(const Json& user, const Json& message) {
-  return user.contains("blocked") && user["blocked"].contains(message.value("from", Json()).dump());
-}
-
-std::vector<Json> messagesFor(const World& world, const Json& user) {
-  std::vector<Json> messages = world.clubOf(user).messages;
-  std::erase_if(messages, [&](const Json& message) { return isFromBlocked(user, message); });
-  return messages;
-}
-
-/// The newest come first.
-Json getMessages(World& world, Json& user, const Request& request) {
-  const std::vector<Json> all = messagesFor(world, user);
-  const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 60);
-  Json page = Json::array();
-  for (std::size_t i = offset; i < std::min(offset + limit, all.size()); ++i) {
-    page.push_back(all[all.size() - 1 - i]);
-    for (const char* text : {"subject", "content"}) {
-      if (page.back().contains(text)) {
-        page.back()[text] = Commentary::translated(page.back()[text], user["profile"]["language"]);
-      }
-    }
-    if (!page.back().contains("buttons")) continue;
-    for (Json& button : page.back()["buttons"]) {
-      if (button["type"] == "player") button["player"] = playerCard(world, button["player"]["id"].get<qint64>());
-    }
-  }
-  return {{"total_count", all.size()}, {"messages", page}};
-}
-
-Json readMessage(World& world, Json& user, const Request& request) {
-  messageIn(world.clubOf(user), request)["is_read"] = true;
-  return {{"success", true}};
-}
-
-Json deleteMessage(World& world, Json& user, const Request& request) {
-  Club& club = world.clubOf(user);
-  club.messages.erase(club.messages.begin() + (&messageIn(club, request) - club.messages.data()));
-  return {{"success", true}};
-}
-
-Json claimMessage(World& world, Json& user, const Request& request) {
-  Json& message = messageIn(world.clubOf(user), request);
-  if (!message.contains("gift")) throw Error{"nothing_to_claim"};
-  const Json gift = message["gift"];
-  message.erase("gift");
-  message["buttons"] = Json::array();
-  reward(world, user, gift);
-  return {{"type", gift["type"] == "credits" ? "zarvo" : "cash"}};
-}
-
-Json sendMessage(World& world, Json& user, const Request& request) {
-  constexpr int longest = 1000;
-  Club& to = clubFrom(world, user, request);
-  const QString text = request["content"].trimmed().left(longest);
-  if (text.isEmpty()) throw Error{"invalid_request"};
-  if (isBlocked(user, to)) throw Error{"user_blocked"};
-  Inbox::fromManager(world, to, world.clubOf(user), text.toStdString());
-  return {{"success", true}};
-}
 
 Club& clubOfUser(World& world, const Request& request) {
   for (Club& club : world.clubs()) {
@@ -122,14 +52,6 @@ Json countSocialFriends(World& world, Json& user, const Request& request) {
 
 bool isFriend(const Json& user, const Club& club) {
   return user.contains("friends") && user["friends"].contains(club.card["user_id"].dump());
-}
-
-/// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
-/// round later.
-int giftsFor(const World& world, const Json& user) {
-  int gifts = user.value("gifts_received", 0);
-  for (const Json& sent : user.value("gifts_sent", Json::object())) gifts += sent < world.round();
-  return gifts;
 }
 
 Json sendGifts(World& world, Json& user, const Request& request) {
@@ -209,28 +131,14 @@ Json getInvitable(World&, Json&, const Request& request) {
 
 }  // namespace
 
-Json menuOf(const World& world, const Json& user) {
-  if (!World::hasClub(user)) return Json::object();
-  const Club& club = world.clubOf(user);
-  const bool hasMail = std::ranges::any_of(
-      club.messages, [&](const Json& message) { return message["is_read"] == false && !isFromBlocked(user, message); });
-  return {{"inbox", int(hasMail)},
-          {"friends", int(giftsFor(world, user) > 0)},
-          {"fansection", int(hasFanChest(user, "fan"))},
-          {"fanleague", int(hasFanChest(user, "personal") || hasFanChest(user, "team"))},
-          {"sponsor", int(secondsWithSponsor(world, club) == 0)},
-          {"personnel_levelup", int(managerLevel(club)["available_boosters"] > 0 || mayHire(world, club))},
-          {"youth_academy", int(hasFreeSearch(world, user))},
-          {"club_achievement", int(hasAchievementToClaim(club))}};
+int giftsFor(const World& world, const Json& user) {
+  int gifts = user.value("gifts_received", 0);
+  for (const Json& sent : user.value("gifts_sent", Json::object())) gifts += sent < world.round();
+  return gifts;
 }
 
-Endpoints communityEndpoints() {
-  return {{"user/get-messages", getMessages},
-          {"user/read-message", readMessage},
-          {"user/delete-message", deleteMessage},
-          {"user/claim-message", claimMessage},
-          {"user/send-message", sendMessage},
-          {"user/get-friends", getFriends},
+Endpoints friendEndpoints() {
+  return {{"user/get-friends", getFriends},
           {"user/update-facebook-friends", countSocialFriends},
           {"user/add-friend", listing(friends, true)},
           {"user/delete-friend", listing(friends, false)},

@@ -1,0 +1,109 @@
+// What a manager has achieved in all his seasons.
+
+#include "practice_server/calls/Forms.h"
+
+namespace {
+
+struct Achievement {
+  const char *type, *deed;
+  std::array<int, 3> goals;
+};
+constexpr std::array achievements{
+    Achievement{"play_ball", "play_ball", {10, 100, 500}},    Achievement{"powerhouse", "powerhouse", {5, 50, 250}},
+    Achievement{"dastel", "clean_sheets", {3, 25, 100}},      Achievement{"hard_work", "hard_work", {5, 50, 200}},
+    Achievement{"boot_camp", "boot_camp", {1, 5, 20}},        Achievement{"extra_hours", "extra_hours", {5, 50, 200}},
+    Achievement{"youth_bias", "youth_bias", {1, 10, 50}},     Achievement{"negotiator", "negotiator", {1, 10, 30}},
+    Achievement{"entrepreneur", "entrepreneur", {1, 10, 50}}, Achievement{"sheik", "sheik", {1, 10, 50}},
+    Achievement{"champion", "champion", {1, 3, 10}},          Achievement{"knockout_king", "knockout_king", {1, 2, 5}}};
+
+int claimedLevel(const Club& club, const Achievement& one) {
+  const auto claimed = club.deeds.find(std::string("claimed ") + one.type);
+  return claimed == club.deeds.end() ? 0 : claimed->second;
+}
+
+int valueOf(const Club& club, const Achievement& one) {
+  const auto deed = club.deeds.find(one.deed);
+  return deed == club.deeds.end() ? 0 : deed->second;
+}
+
+int reachedLevel(const Club& club, const Achievement& one) {
+  return int(std::ranges::count_if(one.goals, [&](int goal) { return valueOf(club, one) >= goal; }));
+}
+
+Json achievementCard(const Club& club, const Achievement& one, bool isOwn) {
+  const int value = valueOf(club, one), claimed = claimedLevel(club, one), reached = reachedLevel(club, one);
+  const int current = std::min(claimed, 2), goal = one.goals[std::size_t(current)];
+  Json card{{"type", one.type},
+            {"reached_level", reached},
+            {"claimable", isOwn && reached > claimed},
+            {"current_value", std::min(value, goal)},
+            {"goal_value", goal},
+            {"next", claimed < 3 ? claimed + 1 : 0},
+            {"claimed_level", claimed},
+            {"current_level", current + 1},
+            {"max_level", 3},
+            {"progress", std::min(100, 100 * value / goal)},
+            {"gift_rarity", current + 1}};
+  if (claimed == 3) card["claimed_time"] = club.deeds.at(std::string("claimed at ") + one.type);
+  return card;
+}
+
+/// Whether a level has been reached since the manager last looked.
+bool isNews(Club& club, const Achievement& one, int reached) {
+  int& told = club.deeds[std::string("told ") + one.type];
+  return std::exchange(told, reached) < reached;
+}
+
+Json getAchievements(World& world, Json& user, const Request& request) {
+  Club& club = clubFrom(world, user, request);
+  const bool isOwn = &club == &world.clubOf(user);
+  Json all = Json::array();
+  int complete = 0;
+  for (const Achievement& one : achievements) {
+    all.push_back(achievementCard(club, one, isOwn));
+    if (isOwn && isNews(club, one, all.back()["reached_level"])) all.back()["pop"] = true;
+    complete += claimedLevel(club, one) == 3;
+  }
+  return {{"season_day", Season::dayOf(world)},
+          {"total", achievements.size()},
+          {"complete", complete},
+          {"club", rivalCard(world, club)},
+          {"achievements", all}};
+}
+
+Json claimAchievement(World& world, Json& user, const Request& request) {
+  Club& club = world.clubOf(user);
+  for (const Achievement& one : achievements) {
+    if (request["type"] != one.type || achievementCard(club, one, true)["claimable"] != true) continue;
+    const int level = ++club.deeds[std::string("claimed ") + one.type];
+    club.deeds[std::string("claimed at ") + one.type] = int(world.now());
+    const Json row{{"type", "credits"}, {"amount", 10 * level}};
+    reward(world, user, row);
+    return {{"rewards", Json::array({row})}};
+  }
+  throw Error{"nothing_to_claim"};
+}
+
+}  // namespace
+
+Json bestAchievement(const Club& club) {
+  Json best = Json::object();
+  int complete = 0;
+  for (const Achievement& one : achievements) {
+    const int claimed = claimedLevel(club, one);
+    complete += claimed == 3;
+    if (claimed <= best.value("claimed_level", 0)) continue;
+    best = {{"type", one.type}, {"claimed_level", claimed}, {"max_level", 3}};
+  }
+  if (!best.empty()) best.update({{"complete", complete}, {"total", achievements.size()}});
+  return best;
+}
+
+bool hasAchievementToClaim(const Club& club) {
+  return std::ranges::any_of(achievements,
+                             [&](const Achievement& one) { return reachedLevel(club, one) > claimedLevel(club, one); });
+}
+
+Endpoints achievementEndpoints() {
+  return {{"club/get-achievements2", getAchievements}, {"club/claim-achievement", claimAchievement}};
+}

@@ -1,0 +1,100 @@
+// What comes next in each competition.
+
+#include "practice_server/calls/Forms.h"
+#include "practice_server/world/Cups.h"
+#include "practice_server/world/Kits.h"
+#include "practice_server/world/MatchCards.h"
+#include "practice_server/world/Matches.h"
+#include "practice_server/world/Squads.h"
+
+namespace {
+
+/// The three who are shown beside the fixture.
+Json bestPlayers(const World& world, const Club& club, const Json& kit) {
+  std::vector<const Player*> players;
+  for (const Player& player : club.squad) {
+    if (isOnPitch(player.position) && canPlay(world, player)) players.push_back(&player);
+  }
+  std::ranges::stable_sort(players, std::greater(), [](const Player* player) { return skillSumOf(*player).best(); });
+  Json cards = Json::array();
+  for (std::size_t i = 0; i < std::min<std::size_t>(3, players.size()); ++i) {
+    cards.push_back(playerCard(world, club, *players[i]));
+    if (!players[i]->isKeeper()) cards.back()["appearance"]["kit"] = kit;
+  }
+  return cards;
+}
+
+Json nextBlock(const World& world, const Json& user, const Match& match) {
+  const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
+  Json block{
+      {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user["club"])}};
+  for (const auto& [club, key, kit] :
+       {std::tuple(&home, "home_team", home.card["kit"]), std::tuple(&away, "away_team", awayKitOf(away, home))}) {
+    block["best_players"][key] = bestPlayers(world, *club, kit);
+    block[key] = rivalCard(world, *club);
+    block[key]["kit"] = kit;
+  }
+  return block;
+}
+
+/// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
+/// for it doesn't take part.
+std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
+  if (next) return std::to_string(next->stage);
+  const Club& own = world.clubOf(user);
+  const Match* last = nullptr;
+  bool isLate = !own.isInLeague();
+  for (const Match& match : world.matches()) {
+    const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
+    if (!isOfCup || !match.has(user["club"]) || match.round / Rules::roundsInSeason != world.season()) continue;
+    if (!Matches::takesPart(world, user["club"], match))
+      isLate = true;
+    else if (!last || match.round > last->round)
+      last = &match;
+  }
+  if (!last) return isLate ? "dnq" : unplayed;
+  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
+  if (last->stage == 1) return hasWon ? "winner" : "runner_up";
+  return hasWon ? "waiting" : "knocked_out";
+}
+
+Json worldTourBlock(World& world, const Json& user) {
+  const Tour& tour = world.clubOf(user).tour;
+  const int required = Rules::matchesToLeague;
+  Json block{
+      {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
+  if (tour.matches.empty()) block["not_started"] = true;
+  const Match* match = Matches::nextOf(world, user["club"], {"wt2"});
+  if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played
+  return block;
+}
+
+/// The tab of the match that comes next, as home tells it.
+std::string firstTab(const World& world, int club) {
+  const Match* next = Matches::nextOf(world, club);
+  if (!next) return "l";
+  return next->type.starts_with("cl") ? "cl" : next->type;
+}
+
+Json getNextMatch(World& world, Json& user, const Request&) {
+  const int club = user["club"];
+  const Match* league = Matches::nextOf(world, club, {"l"});
+  const Match* cup = Matches::nextOf(world, club, {"c"});
+  const Match* international = Matches::nextOf(world, club, {"cl", "clknl", "clf"});
+  Json match{{"match_status",
+              {{"match_tab", firstTab(world, club)},
+               {"l", std::to_string(league ? league->stage : Rules::clubsInLeague - 1)},
+               {"c", cupStatus(world, user, cup, "c", "to_be_drawn")},
+               {"cl", cupStatus(world, user, international, "cl", "dnq")}}},
+             {"wt", {{"season_update", false}}},
+             {"wt2", worldTourBlock(world, user)}};
+  for (const auto& [key, next] : {std::pair("l", league), std::pair("c", cup), std::pair("cl", international)}) {
+    if (next) match[key] = nextBlock(world, user, *next);
+  }
+  if (!league && world.clubOf(user).isInLeague()) match["l"] = {{"season_update", true}};  // all matches are played
+  return {{"match", match}, {"season_day", std::to_string(Season::dayOf(world))}};
+}
+
+}  // namespace
+
+Endpoints nextMatchEndpoints() { return {{"match/get-next-match", getNextMatch}}; }
