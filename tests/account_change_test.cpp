@@ -23,7 +23,7 @@ class AccountChange : public HubTest {
 
   void SetUp() override {
     HubTest::SetUp();
-    server.change([](World& world) { world.addUser(second)["profile"]["language"] = "de-DE"; });
+    server.change([](World& world) { world.addUser(second).profile.language = "de-DE"; });
     first_ = {ownClub().name, ownClub().managerName, DataManager::Instance().User.managerName};
   }
   void TearDown() override { translations().setLanguage(Translations::fallbackLanguage); }

@@ -28,7 +28,7 @@ namespace {
 struct OrderOfThePlayer {
   const char* call;
   std::vector<const char*> way;  // in the words of tools/life; the last tap gives the order
-  void (*prepare)(World& world, Json& user, Club& club) = nullptr;
+  void (*prepare)(World& world, User& user, Club& club) = nullptr;
   bool staysOpen = false;  // what he looks at, such as a message, which a new visit doesn't begin with
 };
 
@@ -41,23 +41,22 @@ const OrderOfThePlayer orders[]{
     {"club/add-booster", {"page Page_Club_Own_Staff", "tap buttonLevelUp"}},
     {"club/buy-cash",
      {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
-     [](World& world, Json& user, Club&) {
-       user["cash_bought"] = 1;
-       user["cash_day"] = world.round() / Rules::roundsInDay;
+     [](World& world, User& user, Club&) {
+       user.bank = {.day = world.day(), .helped = 1};
      }},
     {"club/claim-achievement",
      {"page Page_Achievements", "live 4", "back", "tap claimButton"},
-     [](World&, Json&, Club& club) { club.deeds["play_ball"] = 10; }},
+     [](World&, User&, Club& club) { club.deeds["play_ball"] = 10; }},
     {"club/claim-gifts",
      {"page Page_ManagerHub", "tap claimButton"},
-     [](World&, Json& user, Club&) {
-       user["is_back"] = true;
+     [](World&, User& user, Club&) {
+       user.visits.isBack = true;
        LoginManager::Instance().hasReturnReward = true;
      }},
     {"club/claim-quest", {"page Page_ManagerHub", "tap claimBtn"}},
     {"club/claim-season-evaluation",
      {"page Page_ManagerHub"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.evaluation = {{"tournament_status", {{"league", {{"text", "7"}}}}},
                           {"rewards", {{{"type", "cash"}, {"amount", 70000}}}}};
      }},
@@ -65,7 +64,7 @@ const OrderOfThePlayer orders[]{
     {"club/report-club", {rival, "tap Report", "tap inputField", "type He is rude.", "tap report"}},
     {"club/reset-boosters",
      {"page Page_Club_Own_Staff", "tap resetStaffButton", "tap confirmButton"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.experience = Rules::experienceFor(1000);
        club.staff.fill(7);  // no booster is left
      }},
@@ -78,7 +77,7 @@ const OrderOfThePlayer orders[]{
     {"club/set-stadium-name", {"page Page_Club_Stadium", "tap buttonEdit", "tap buttonConfirm"}},
     {"club/sign-sponsor",
      {"page Page_Club_Finances", "tap Sponsors", "live 4", "tap buttonSignContract"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.sponsor = {};
        Negotiation::Keep(12, false);
      }},
@@ -87,8 +86,8 @@ const OrderOfThePlayer orders[]{
     {"club/upgrade-facility", {"page Page_Club_Stadium", "live 3", "tap Seats", "tap buttonUpgrade"}, nullptr, true},
     {"delta-dna/claim-engagement",
      {"page Page_Offers", "tap Watch"},
-     [](World&, Json& user, Club&) {
-       user["videos"]["video-0"] = false;
+     [](World&, User& user, Club&) {
+       user.shop.videos["video-0"] = false;
        OffersManager::Instance().TransactionId = "video-0";
        OffersManager::Instance().SetVideoOfferable(true);
      },
@@ -96,25 +95,25 @@ const OrderOfThePlayer orders[]{
     {"match/create-friendly", {rival, "tap Challenge"}},
     {"match/set-match-prepped",
      {"page Page_Next_Match", "tap buttonSelectionCup", "tap mainActionButton", "tap proceedToMatch"},
-     [](World& world, Json& user, Club&) {
-       const Match* cup = Matches::nextOf(world, user["club"], {"c"});
+     [](World& world, User& user, Club&) {
+       const Match* cup = Matches::nextOf(world, user.club(), {"c"});
        std::ranges::find(world.matches(), cup->id, &Match::id)->stage = 1;
      }},
     {"personnel/hire-personnel",
      {"page Page_Club_Own_Staff", "tap hireButton"},
-     [](World& world, Json&, Club& club) { club.nextStaff = world.round(); },
+     [](World& world, User&, Club& club) { club.nextStaff = world.round(); },
      true},
     {"player/buy-player",
      {"page Page_Transfer", "tap Search", "at 440 300", "live 3", "tap Buy", "live 1", "tap Confirm"}},
     {"player/claim-youth-goodwill",
      {"page Page_Youth", "tap goodwillClaimButton"},
-     [](World&, Json& user, Club&) {
-       user["searches"] = Json::object();
-       user["goodwill"] = 1000;
+     [](World&, User& user, Club&) {
+       user.youth.searches.emplace();
+       user.youth.goodwill = 1000;
      }},
     {"player/pull-youth2",
      {"page Page_Youth", "tap 15", "tap buttonPullPaid"},
-     [](World&, Json& user, Club&) { user["searches"] = Json::object(); },
+     [](World&, User& user, Club&) { user.youth.searches.emplace(); },
      true},
     {"player/sell-player",
      {"page Page_Squad", "at 940 330", "live 3", "tap buttonSlideRight", "tap Sell", "live 1", "tap Confirm"}},
@@ -123,23 +122,23 @@ const OrderOfThePlayer orders[]{
     {"training/extra-train-player", {"page Page_Training_Personal", "tap buttonUpgrade"}, nullptr, true},
     {"training/set-player-custom-training",
      {"page Page_Club_Own_Staff", "page Page_Training_Personal", "tap buttonFocus", "tap updateButton"},
-     [](World&, Json&, Club& club) { club.staff[AssistantManager] = 7; }},
+     [](World&, User&, Club& club) { club.staff[AssistantManager] = 7; }},
     {"training/use-training-camp", {"page Page_Training_Camp", "tap buttonTrain"}},
     {"tournament/claim-fan-league-reward",
      {"page Page_Fan_League", "tap personalClaimButton"},
-     [](World& world, Json&, Club& club) {
+     [](World& world, User&, Club& club) {
        world.skip(14 * world.roundLength());
        club.tally.won = 26;
      }},
     {"tournament/claim-ladder-reward",
      {"page Page_Ladder_Match", "tap claimBtn"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.prizes = {{{"type", "ladder_country"}, {"reward", {{"type", "credits"}, {"values", 9}, {"amount", 9}}}}};
      },
      true},
     {"tournament/claim-world-tour-reward",
      {"page Page_World_Tour", "tap claimButton"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.earlierTour.country.matches = {{.rival = 4300000002}};
        club.earlierTour.points = {12, 4, 9, 7, 12};
      }},
@@ -147,28 +146,28 @@ const OrderOfThePlayer orders[]{
     {"tournament/create-world-tour-match", {"page Page_World_Tour", "tap startButton", "tap buttonKickOff"}},
     {"tutorial/claim-gift2",
      {"page Page_ManagerHub", "tap claimButton"},
-     [](World& world, Json& user, Club&) {
-       user["profile"]["retention_started"] = true;
-       user["login_gift"] = {{"number", 0}, {"ready", world.round()}, {"today", -1}, {"days", 0}};
+     [](World& world, User& user, Club&) {
+       user.profile.hasPlayedFirstMatch = true;
+       user.loginGift = {.ready = world.round()};
      }},
     {"user/add-friend", {rival, "tap Add friend"}},
     {"user/block-user", {rival, "tap Block", "tap confirmButton"}},
     {"user/claim-friend-gifts",
      {"page Page_Friends_Center", "tap Gifts", "tap claimButton"},
-     [](World&, Json& user, Club&) {
+     [](World&, User& user, Club&) {
        DataManager::Instance().FacebookToken = "practice-member";
-       user["gifts_received"] = 3;
+       user.friendGifts.received = 3;
      }},
     {"user/claim-message", {"page Page_Inbox", "tap Claim"}, nullptr, true},
     {"user/claim-promo", {"page Page_Cross_Promo", "tap inputField", "type ZARVO-2025", "tap claimBtn"}},
     {"user/delete-friend",
      {"page Page_Friends_Center", "tap buttonRemove", "tap buttonConfirm"},
-     [](World& world, Json& user, Club&) { user["friends"][world.clubs()[3].card["user_id"].dump()] = true; }},
+     [](World& world, User& user, Club&) { user.friends.insert(world.clubs()[3].card["user_id"].dump()); }},
     {"user/send-friend-gifts",
      {"page Page_Friends_Center", "tap Gifts", "tap selectMaximum", "tap sendGift"},
-     [](World& world, Json& user, Club&) {
+     [](World& world, User& user, Club&) {
        DataManager::Instance().FacebookToken = "practice-member";
-       user["friends"][world.clubs()[3].card["user_id"].dump()] = true;
+       user.friends.insert(world.clubs()[3].card["user_id"].dump());
      }},
     {"user/send-message",
      {rival, "tap Send message", "tap Write here", "type Good match!", "tap buttonSendMessage"},
@@ -185,13 +184,13 @@ const OrderOfThePlayer orders[]{
      {tour, "tap ticketsBtn", "tap ticketRightButton", "live 1", "tap ticketRightButton"}},
     {"world-tour/buy-tickets",
      {tour, "tap ticketsBtn", "tap ticketCenterButton"},
-     [](World&, Json&, Club& club) { club.tour.tickets = 0; }},
+     [](World&, User&, Club& club) { club.tour.tickets = 0; }},
     {"world-tour/claim-lifetime-reward",
      {tour, "tap buttonClaimLifetimeReward"},
-     [](World&, Json&, Club& club) { club.tour.points = 30; }},
+     [](World&, User&, Club& club) { club.tour.points = 30; }},
     {"world-tour/claim-season-reward",
      {tour, "tap seasonScoreBtn", "tap claimBtn"},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
        club.prizes = {{{"type", "world_tour_country"}, {"reward", reward}},
                       {{"type", "world_tour_global"}, {"reward", reward}}};
@@ -200,7 +199,7 @@ const OrderOfThePlayer orders[]{
     {"world-tour/create-match", {tour, "tap buttonKickOff"}},
     {"world-tour/end-tour",
      {tour},
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.tour.number = 1;
        club.tour.country = "dk";
        club.tour.matches.assign(5, {.rival = 4300000002, .match = 1, .result = "0-1"});
@@ -281,9 +280,9 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     }
     TutorialProgress::MarkALLEventsAsCompleted();
     server.change([this](World& world) {
-      Json& user = *world.user(DataManager::ApiToken());
+      User& user = *world.user(DataManager::ApiToken());
       Club& club = world.clubOf(user);
-      user["credits"] = 5000;
+      user.credits = 5000;
       club.cash = 90'000'000;
       if (order().prepare) order().prepare(world, user, club);
     });
@@ -348,8 +347,8 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
   Money money() {
     Money now;
     server.change([&](World& world) {
-      const Json& user = *world.user(DataManager::ApiToken());
-      now = {user["credits"], world.clubOf(user).cash};
+      const User& user = *world.user(DataManager::ApiToken());
+      now = {user.credits, world.clubOf(user).cash};
     });
     return now;
   }
@@ -507,8 +506,8 @@ TEST_P(UnsentOrders, AreNotTakenForWhatAnotherDeviceHasPaid) {
   try {
     follow({way.begin(), way.end() - lastSteps()});
     server.change([](World& world) {
-      Json& user = *world.user(DataManager::ApiToken());
-      user["credits"] = user["credits"].get<int>() - 100;
+      User& user = *world.user(DataManager::ApiToken());
+      user.credits -= 100;
       world.clubOf(user).tour.boughtForCash = 1;
     });
     server.fail(order().call, {.isCut = true});

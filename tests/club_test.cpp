@@ -137,7 +137,7 @@ TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
 TEST_F(ClubTest, ThreeChestsAreThreeRewards) {
   qint64 credits = 0;
   const auto creditsNow = [&] {
-    server.change([&](World& world) { credits = world.users().begin()->second["credits"]; });
+    server.change([&](World& world) { credits = world.users().begin()->second.credits; });
     return credits;
   };
   const qint64 before = creditsNow();

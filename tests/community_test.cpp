@@ -149,7 +149,7 @@ TEST_F(CommunityTest, WhileOnePresentIsOnItsWayTheNextCanBeClaimed) {
 TEST_F(CommunityTest, AnAnswerArrivesAtAnotherAccount) {
   qint64 other = 0;
   server.change([&](World& world) {
-    const Json& user = world.addUser("somebody else");
+    const User& user = world.addUser("somebody else");
     const Club& club = world.clubOf(user);
     other = club.id();
     Inbox::fromManager(world, *world.findClub(ownClub().id), club, "Fancy a <b>friendly</b>?");
@@ -194,8 +194,8 @@ TEST_F(CommunityTest, AThousandMessagesHaveViewsForThoseInSight) {
 
 TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
   server.change([](World& world) {
-    Json& user = world.users().begin()->second;
-    for (int i = 0; i < 45; ++i) user["friends"][world.clubs()[std::size_t(i)].card["user_id"].dump()] = true;
+    User& user = world.users().begin()->second;
+    for (int i = 0; i < 45; ++i) user.friends.insert(world.clubs()[std::size_t(i)].card["user_id"].dump());
   });
   open<Friends_Slide>(PageState::Page_Friends_Center);
   Friends_Slide& page = *shown<Friends_Slide>();
@@ -236,10 +236,10 @@ TEST_F(CommunityTest, FriendsAreListedSearchedAndRemoved) {
 TEST_F(CommunityTest, GiftsAreSentAndClaimedOnce) {
   connect();
   server.change([](World& world) {
-    Json& user = world.users().begin()->second;
-    user["gifts_received"] = 3;
+    User& user = world.users().begin()->second;
+    user.friendGifts.received = 3;
     const auto& clubs = world.clubs();
-    for (std::size_t i = 1; i <= 30; ++i) user["friends"][clubs[clubs.size() - i].card["user_id"].dump()] = true;
+    for (std::size_t i = 1; i <= 30; ++i) user.friends.insert(clubs[clubs.size() - i].card["user_id"].dump());
   });
   open<Friends_Slide>(PageState::Page_Friends_Center);
   Friends_Gifts_Slide& gifts = *friendsCenter()->gifts;

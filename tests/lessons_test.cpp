@@ -23,7 +23,7 @@ struct LessonCall {
   const char* call;                     // that fails
   std::vector<const char*> way;         // in the words of tools/life; the last step asks
   std::vector<TutorialEvent> learnt{};  // before
-  void (*prepare)(World& world, Json& user, Club& club) = nullptr;
+  void (*prepare)(World& world, User& user, Club& club) = nullptr;
   const char* wayOut = "buttonMenu";
 };
 void PrintTo(const LessonCall& lesson, std::ostream* stream) { *stream << lesson.call; }
@@ -57,7 +57,7 @@ const LessonCall lessons[]{
     {"club/sign-sponsor",
      {"page Page_Club_Finances", "tap Sponsors", "live 4", "tap buttonSignContract"},
      hasPlayed,
-     [](World&, Json&, Club& club) {
+     [](World&, User&, Club& club) {
        club.sponsor = {};
        Negotiation::Keep(12, false);
      }},
@@ -77,7 +77,7 @@ const LessonCall lessons[]{
     {"personnel/hire-personnel",
      {"page Page_Club_Own_Staff", "tap hireButton"},
      hasPlayed,
-     [](World& world, Json&, Club& club) { club.nextStaff = world.round(); }},
+     [](World& world, User&, Club& club) { club.nextStaff = world.round(); }},
     {"world-tour/get-world-tour", {"page Page_New_World_Tour first_world_tour 1", "tap startWorldTourBtn"}, hasPlayed},
     {"world-tour/create-match", {"page Page_New_World_Tour world_tour_is_started 1", "tap buttonKickOff"}, hasPlayed},
 };
@@ -93,7 +93,7 @@ class Lessons : public HubTest, public testing::WithParamInterface<std::tuple<Le
     preferences().removeAll();
     for (const TutorialEvent event : lesson().learnt) markDone(event);
     server.change([this](World& world) {
-      Json& user = *world.user(DataManager::ApiToken());
+      User& user = *world.user(DataManager::ApiToken());
       if (lesson().prepare) lesson().prepare(world, user, world.clubOf(user));
     });
   }

@@ -20,13 +20,13 @@ QString rounds(const char* what, int until, const World& world) {
 
 }  // namespace
 
-QString booksOf(World& world, const Json& user) {
+QString booksOf(World& world, const User& user) {
   QString text = QStringLiteral("season %1, round %2, next in %3 s; credits %4\n")
                      .arg(world.seasonNumber())
                      .arg(world.roundOfSeason())
                      .arg(world.startOf(world.round() + 1) - world.now())
-                     .arg(textOf(user["credits"]));
-  if (!World::hasClub(user)) return text + "no club\n";
+                     .arg(user.credits);
+  if (!user.hasClub()) return text + "no club\n";
   const Club& club = world.clubOf(user);
   const Rules::League& league = Rules::leagues[std::size_t(club.league)];
   const std::vector<int> table = Season::table(world, club.league);
@@ -62,7 +62,7 @@ QString booksOf(World& world, const Json& user) {
   return text;
 }
 
-QString squadOf(World& world, const Json& user) {
+QString squadOf(World& world, const User& user) {
   QString text;
   for (const Player& player : world.clubOf(user).squad) {
     const auto [first, last] = Names::player(player.id);
@@ -84,10 +84,10 @@ QString squadOf(World& world, const Json& user) {
   return text;
 }
 
-QString matchesOf(World& world, const Json& user) {
+QString matchesOf(World& world, const User& user) {
   std::multimap<int, QString> lines;  // by round
   for (const Match& match : world.matches()) {
-    if (!match.has(user.at("club"))) continue;
+    if (!match.has(user.club())) continue;
     const QString line =
         QStringLiteral("round %1 %2 %3: %4 %5 %6\n")
             .arg(match.round % Rules::roundsInSeason)

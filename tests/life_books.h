@@ -6,6 +6,6 @@
 
 // What the world holds of the user, to compare it with what the screens say.
 
-QString booksOf(World& world, const Json& user);
-QString squadOf(World& world, const Json& user);
-QString matchesOf(World& world, const Json& user);
+QString booksOf(World& world, const User& user);
+QString squadOf(World& world, const User& user);
+QString matchesOf(World& world, const User& user);

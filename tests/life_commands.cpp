@@ -39,17 +39,17 @@ struct Played {
   const QDir& folder;
 
   template <class Result>
-  Result ofUser(Result (*tell)(World&, const Json&)) const {
+  Result ofUser(Result (*tell)(World&, const User&)) const {
     Result result;
     life.server.change([&](World& world) {
-      if (const Json* user = world.user(DataManager::ApiToken())) result = tell(world, *user);
+      if (const User* user = world.user(DataManager::ApiToken())) result = tell(world, *user);
     });
     return result;
   }
-  void change(const std::function<void(World&, Json&)>& change) const {
+  void change(const std::function<void(World&, User&)>& change) const {
     life.server.change([&](World& world) {
-      Json* user = world.user(DataManager::ApiToken());
-      if (!user || !World::hasClub(*user)) complain("there is no club yet");
+      User* user = world.user(DataManager::ApiToken());
+      if (!user || !user->hasClub()) complain("there is no club yet");
       change(world, *user);
       world.touch();
     });
@@ -212,7 +212,7 @@ void lose(Life& life, const Words& words) {
 }
 
 void improveTeam(const Played& game, int by) {
-  game.change([=](World& world, Json& user) {
+  game.change([=](World& world, User& user) {
     for (Player& player : world.clubOf(user).squad) {
       for (int& skill : player.skills) skill = std::clamp(skill + by, 1, 200);
     }
@@ -313,10 +313,10 @@ const std::vector<Command>& commands() {
       {"matches", "", "its matches of this season",
        [](const Played& game, const Words&) { return game.ofUser(matchesOf); }},
       {"cash", "AMOUNT", "gives the club so much", quietly([](auto& game, auto& words) {
-         game.change([&](World& world, Json& user) { world.clubOf(user).cash = qint64(words.number(0)); });
+         game.change([&](World& world, User& user) { world.clubOf(user).cash = qint64(words.number(0)); });
        })},
       {"credits", "AMOUNT", "gives the manager so many", quietly([](auto& game, auto& words) {
-         game.change([&](World&, Json& user) { user["credits"] = qint64(words.number(0)); });
+         game.change([&](World&, User& user) { user.credits = qint64(words.number(0)); });
        })},
       {"better", "BY", "makes the team better, or worse",
        quietly([](auto& game, auto& words) { improveTeam(game, int(words.number(0))); })},

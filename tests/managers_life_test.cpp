@@ -7,6 +7,7 @@
 #include "home/season/SeasonEvaluation_Modal.h"
 #include "match_screens/full_time/PostMatch_ModalContent.h"
 #include "new_client.h"
+#include "practice_server/world/Clubs.h"
 #include "practice_server/world/Matches.h"
 #include "practice_server/world/Season.h"
 #include "practice_server/world/Squads.h"
@@ -53,11 +54,11 @@ const Match* nextMatchOf(const World& world, int club) {
 }
 
 Truth truthOf(World& world, Club& club) {
-  const Json& user = *world.user(DataManager::ApiToken());
+  const User& user = *world.user(DataManager::ApiToken());
   const auto isUnread = [](const Json& message) { return message["is_read"] == false; };
   Truth held{.cash = UtilityFunctions::CashToString(double(club.cash), true),
              .balance = UtilityFunctions::FormatNumber(double(club.cash)),
-             .credits = UtilityFunctions::FormatNumber(user["credits"].get<double>()),
+             .credits = UtilityFunctions::FormatNumber(double(user.credits)),
              .club = QString::fromStdString(club.card["name"]),
              .league = QString::number(Rules::leagues[std::size_t(club.league)].division),
              .strength = QString::number(strengthOf(club)),

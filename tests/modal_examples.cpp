@@ -100,12 +100,12 @@ void showTwoClubs() {
   World world{{}};
   Json clubs;
   for (const char* name : {"old", "new"}) {
-    const Json& user = world.addUser(name);
+    const User& user = world.addUser(name);
     const Json players = playerCards(world, world.clubOf(user));
-    clubs[name] = {{"user_id", user["profile"]["id"]},
+    clubs[name] = {{"user_id", user.profile.id},
                    {"club", ownClubCard(world, user)},
-                   {"user_created", user["profile"]["created"]},
-                   {"credits", user["credits"]},
+                   {"user_created", user.profile.created},
+                   {"credits", user.credits},
                    {"players", {players[0], players[1], players[2]}}};
   }
   openModal(SelectClubModal{clubs, ClubConflictLoginType::Facebook, "Facebook"});

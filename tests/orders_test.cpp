@@ -40,7 +40,7 @@ class OrderTest : public HubTest {
   std::size_t sent() const { return server.requests(path).size(); }
   qint64 credits() {
     qint64 left = 0;
-    server.change([&](World& world) { left = (*world.user(DataManager::ApiToken()))["credits"]; });
+    server.change([&](World& world) { left = world.user(DataManager::ApiToken())->credits; });
     return left;
   }
 

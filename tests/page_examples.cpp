@@ -6,7 +6,7 @@ PageOptions pageExample() {
   // A new user of any practice server finds the same world.
   static const auto [match, rival] = [] {
     World world{{}};
-    const int club = world.addUser("a new user").at("club");
+    const int club = world.addUser("a new user").club();
     const Match& next = *Matches::nextOf(world, club, {"l"});
     return std::pair(next.id, world.clubs()[std::size_t(next.home == club ? next.away : next.home)].id());
   }();

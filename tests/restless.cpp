@@ -190,8 +190,8 @@ class Restless : public Online, public testing::WithParamInterface<int> {
   QString anyPlayer() {
     qint64 id = 0;
     server.change([&](World& world) {
-      const Json* user = world.user(DataManager::ApiToken());
-      if (!user || !World::hasClub(*user)) return;
+      const User* user = world.user(DataManager::ApiToken());
+      if (!user || !user->hasClub()) return;
       const auto& squad = world.clubOf(*user).squad;
       id = squad[std::size_t(pick(int(squad.size())))].id;
     });

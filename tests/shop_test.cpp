@@ -80,7 +80,7 @@ class ShopTest : public HubTest {
         100);
   }
   void setCredits(int credits) {
-    server.change([=](World& world) { (*world.user(DataManager::ApiToken()))["credits"] = credits; });
+    server.change([=](World& world) { world.user(DataManager::ApiToken())->credits = credits; });
   }
   static qint64 credits() { return DataManager::Instance().ZARVO; }
 };
@@ -375,9 +375,8 @@ TEST_F(BankTest, AnOrderThatNeverArrivedIsNotPaidByMidnight) {
   constexpr auto call = "club/buy-cash";
   const qint64 credits = DataManager::Instance().ZARVO;
   server.change([](World& world) {
-    Json& user = *world.user(DataManager::ApiToken());
-    user["cash_bought"] = 1;
-    user["cash_day"] = world.round() / Rules::roundsInDay;
+    User& user = *world.user(DataManager::ApiToken());
+    user.bank = {.day = world.day(), .helped = 1};
   });
   openModal(CashInjectionModal{});
   ASSERT_TRUE(comesUp());

@@ -69,7 +69,7 @@ TEST_F(StaffTest, StartingOverAsksNamesItsPriceAndGivesTheBoostersBack) {
       for (int level = 1; level < 10; ++level) club.experience += Rules::experienceFor(level);
       club.staff[AssistantManager] = 7;  // all nine boosters are spent
       club.staff[Physio] = 4;
-      world.users().begin()->second["credits"] = credits;
+      world.users().begin()->second.credits = credits;
     });
     open();
   };

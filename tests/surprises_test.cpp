@@ -43,10 +43,10 @@ class SurprisesTest : public HubTest {
   void prepare(const std::vector<const char*>& waiting) {
     const auto has = [&](const char* path) { return std::ranges::count(waiting, path) > 0; };
     server.change([&](World& world) {
-      Json& user = world.users().begin()->second;
-      user["profile"]["retention_started"] = has(gift);
-      user["login_gift"] = {{"number", 0}, {"ready", world.round()}, {"today", -1}, {"days", 0}};
-      if (has(welcome)) user["is_back"] = true;
+      User& user = world.users().begin()->second;
+      user.profile.hasPlayedFirstMatch = has(gift);
+      user.loginGift = {.ready = world.round()};
+      if (has(welcome)) user.visits.isBack = true;
       world.clubOf(user).evaluation = {};
       if (!has(season)) return;
       const Json reward{{"type", "credits"}, {"amount", 7}};

@@ -201,8 +201,8 @@ TEST_F(MoreTrainingTest, AQuestionAboutAPriceEndsWithItsOffer) {
 
 TEST_F(MoreTrainingTest, ACampThatWasWonIsThereOnceAndCostsNothing) {
   server.change([](World& world) {
-    Json& user = world.users().begin()->second;
-    user["next_camp"] = world.round() + 9;  // the others are closed
+    User& user = world.users().begin()->second;
+    user.training.nextCamp = world.round() + 9;  // the others are closed
     const auto& prizes = TourPrizes::all();
     TourPrizes::open(world, user, *std::ranges::find(prizes, "trainingcamp2", &TourPrizes::Prize::image));
   });
@@ -276,7 +276,7 @@ TEST_F(DribbleTest, TheRunnerChangesHisLaneInTheFrameOfTheTap) {
 
 TEST_F(DribbleTest, WaitsForTheShopAndWhileTheProgramIsAway) {
   pass(1.6);
-  server.change([](World& world) { world.users().begin()->second["credits"] = 0; });
+  server.change([](World& world) { world.users().begin()->second.credits = 0; });
   tap(*game()->payToWinBtn);
   ASSERT_TRUE(
       passUntil([] { return PageManager::Instance().modal->IsVisible() || Modal::Instance().Find<StaffSpeech>(); }));

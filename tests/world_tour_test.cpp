@@ -346,17 +346,17 @@ TEST_F(WorldTourTest, TheEarlierTourEndsWithItsGrandPrize) {
 TEST_F(NewDevice, ANewClubPlaysItsWayIntoALeague) {
   server.change([](World& world) { world.signup = World::FoundsClub; });
   server.change([](World& world) {
-    Json& user = world.addUser("newcomer");
+    User& user = world.addUser("newcomer");
     world.giveClub(user);
     world.clubOf(user).tour.toLeague = Rules::matchesToLeague;
     EXPECT_STREQ(world.clubOf(user).leagueStatus(), "not_entered");
-    EXPECT_FALSE(Matches::nextOf(world, user["club"], {"l"}));
+    EXPECT_FALSE(Matches::nextOf(world, user.club(), {"l"}));
     for (int i = 0; i < Rules::matchesToLeague; ++i) {
-      Match& match = Matches::arrange(world, user["club"], user["club"] == 0 ? 1 : 0, "wt2", world.round());
+      Match& match = Matches::arrange(world, user.club(), user.club() == 0 ? 1 : 0, "wt2", world.round());
       world.clubOf(user).tour.matches.push_back({.rival = 0, .match = match.id});
       Matches::playOut(world, match);
     }
     EXPECT_STREQ(world.clubOf(user).leagueStatus(), "entered");
-    EXPECT_TRUE(Matches::nextOf(world, user["club"], {"l"}));
+    EXPECT_TRUE(Matches::nextOf(world, user.club(), {"l"}));
   });
 }

@@ -36,8 +36,8 @@ class YouthTest : public HubTest {
   void knowTheAcademy(int goodwill = 0) {
     server.change([&](World& world) {
       for (auto& [token, user] : world.users()) {
-        user["searches"] = Json::object();
-        user["goodwill"] = goodwill;
+        user.youth.searches.emplace();
+        user.youth.goodwill = goodwill;
       }
     });
   }
@@ -266,7 +266,7 @@ TEST_F(YouthTest, TooFewCreditsLeadToTheShop) {
 /// The packs on the rail are made anew with their prices, also while he looks at them.
 TEST_F(YouthTest, ASearchThatHasRestedIsFreeBeforeHisEyes) {
   server.change([](World& world) {
-    for (auto& [token, user] : world.users()) user["searches"] = {{"0", world.round()}, {"1", world.round()}};
+    for (auto& [token, user] : world.users()) user.youth.searches = {{"0", world.round()}, {"1", world.round()}};
   });
   open();
   EXPECT_FALSE(slide()->prePullOverlay->buttonPullFree->isActiveInScene());

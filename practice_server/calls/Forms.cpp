@@ -8,7 +8,7 @@
 #include "practice_server/world/Names.h"
 #include "practice_server/world/Squads.h"
 
-Club& clubFrom(World& world, Json& user, const Request& request) {
+Club& clubFrom(World& world, User& user, const Request& request) {
   const qint64 id = request["club_id"].toLongLong();
   if (id == 0) return world.clubOf(user);
   if (Club* club = world.findClub(id)) return *club;
@@ -50,15 +50,15 @@ Json kitFrom(const QString& text, Json kit) {
   return kit;
 }
 
-Json accept(World&, Json&, const Request&) { return {{"success", true}}; }
+Json accept(World&, User&, const Request&) { return {{"success", true}}; }
 
-void charge(Json& user, qint64 credits) {
-  if (user["credits"].get<qint64>() < credits) throw Error{"not_enough_credits"};
-  pay(user["credits"], -credits);
+void charge(User& user, qint64 credits) {
+  if (user.credits < credits) throw Error{"not_enough_credits"};
+  user.credits -= credits;
 }
 
-void reward(World& world, Json& user, const Json& row) {
-  if (row["type"] == "credits") pay(user["credits"], row["amount"].get<qint64>());
+void reward(World& world, User& user, const Json& row) {
+  if (row["type"] == "credits") user.credits += row["amount"].get<qint64>();
   if (row["type"] == "cash") pay(world.clubOf(user), CashInjections, row["amount"].get<qint64>());
   if (row["type"] == "training") winCamp(world, user, row["level"]);
 }
@@ -67,7 +67,7 @@ qint64 secondsWithSponsor(const World& world, const Club& club) {
   return std::max<qint64>(0, world.startOf(club.sponsor.until) - world.now());
 }
 
-Json ownClubCard(const World& world, const Json& user) {
+Json ownClubCard(const World& world, const User& user) {
   const Club& club = world.clubOf(user);
   Json card = clubCard(world, club);
   card["kits"] = kitsOf(club);
@@ -108,9 +108,7 @@ Json ranksOf(const World& world, const Club& club) {
   return {{"world", all}, {"country", country}, {"club", franchise}};
 }
 
-bool isBlocked(const Json& user, const Club& club) {
-  return user.contains("blocked") && user["blocked"].contains(club.card["user_id"].dump());
-}
+bool isBlocked(const User& user, const Club& club) { return user.blocked.contains(club.card["user_id"].dump()); }
 
 Json playerCards(const World& world, const Club& club) {
   Json cards = Json::array();
@@ -156,7 +154,7 @@ Json languagesOnOffer() {
   return Json::parse(file.readAll().toStdString());
 }
 
-bool isPlaying(const World& world, const Json& user) {
-  const int club = user["club"];
+bool isPlaying(const World& world, const User& user) {
+  const int club = user.club();
   return std::ranges::any_of(world.matches(), [&](const Match& match) { return match.isLive && match.has(club); });
 }

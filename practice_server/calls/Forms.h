@@ -1,12 +1,13 @@
 #pragma once
 
 #include "practice_server/network/Router.h"
+#include "practice_server/world/Clubs.h"
 #include "practice_server/world/Season.h"
 
 /// What requests name and replies tell in more than one feature.
 
 /// The club that a request asks for by "club_id"; the user's own without one.
-Club& clubFrom(World& world, Json& user, const Request& request);
+Club& clubFrom(World& world, User& user, const Request& request);
 /// The user's player of "player_id".
 Player& playerOf(Club& club, const Request& request);
 std::string nameIn(const Request& request, const char* field);
@@ -15,33 +16,33 @@ std::string countryIn(const Request& request);
 Json kitFrom(const QString& text, Json kit);
 
 /// For calls that only want to be heard.
-Json accept(World& world, Json& user, const Request& request);
+Json accept(World& world, User& user, const Request& request);
 /// Takes credits from the user, or refuses when there are too few.
-void charge(Json& user, qint64 credits);
+void charge(User& user, qint64 credits);
 /// Pays out what a reward row says.
-void reward(World& world, Json& user, const Json& row);
+void reward(World& world, User& user, const Json& row);
 
 /// Every third day credits come with a bonus, and chests cost less. A purchase of the last minute gets it, too.
 bool hasShopBonus(const World& world, int daysAgo = 0);
 /// The chests of the shop by their names, and what the codes of other games have brought.
-Json chestCards(const World& world, const Json& user);
-Json promoCard(const Json& user);
+Json chestCards(const World& world, const User& user);
+Json promoCard(const User& user);
 
 /// How long the club's sponsor still pays.
 qint64 secondsWithSponsor(const World& world, const Club& club);
 
 /// A new match of the user with a club, to be played in this round.
-Json challenge(World& world, const Json& user, const Club& rival, const char* type);
+Json challenge(World& world, const User& user, const Club& rival, const char* type);
 /// A match as it is played or played again.
 Json playable(const LiveFeed& feed, const Json& played, const std::string& type);
 
 /// The quests under way.
-Json questCards(World& world, Json& user);
+Json questCards(World& world, User& user);
 /// What a new manager gets for coming back; null when there is nothing.
-Json loginGift(const World& world, Json& user);
+Json loginGift(const World& world, User& user);
 
 /// The user's own club as the login tells of it, and that of somebody else.
-Json ownClubCard(const World& world, const Json& user);
+Json ownClubCard(const World& world, const User& user);
 Json rivalCard(const World& world, const Club& club);
 Json hiredStaff(const Club& club);
 Json ranksOf(const World& world, const Club& club);
@@ -52,16 +53,16 @@ Json prizesOf(const Club& club, const std::string& competition);
 /// The one of which a club has claimed most; none before the first claim.
 Json bestAchievement(const Club& club);
 bool hasAchievementToClaim(const Club& club);
-bool hasFreeSearch(const World& world, const Json& user);
+bool hasFreeSearch(const World& world, const User& user);
 /// Whether a chest that he has won with his fan club waits for the user.
-bool hasFanChest(const Json& user, const char* type);
+bool hasFanChest(const User& user, const char* type);
 bool mayHire(const World& world, const Club& club);
-bool hasMail(const World& world, const Json& user);
+bool hasMail(const World& world, const User& user);
 /// Gifts that wait for the user: those of other users, and those with which the world's managers answer his own, a
 /// round later.
-int giftsFor(const World& world, const Json& user);
+int giftsFor(const World& world, const User& user);
 /// Whether the user wants to hear nothing of a club's manager.
-bool isBlocked(const Json& user, const Club& club);
+bool isBlocked(const User& user, const Club& club);
 double qualityOf(const Club& club);
 
 Json playerCards(const World& world, const Club& club);
@@ -73,4 +74,4 @@ Json franchiseList(const World& world);
 Json languagesOnOffer();
 
 /// Whether a match of the user is being played.
-bool isPlaying(const World& world, const Json& user);
+bool isPlaying(const World& world, const User& user);

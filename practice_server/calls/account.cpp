@@ -7,53 +7,53 @@
 
 namespace {
 
-Json connect(World& world, Json&, const Request& request) {
+Json connect(World& world, User&, const Request& request) {
   const QString token = request["token"];
   if (token.isEmpty()) throw Error{"auth_failed"};
   const bool isNew = !world.user(token);
-  Json& user = isNew ? world.addUser(token) : *world.user(token);
+  User& user = isNew ? world.addUser(token) : *world.user(token);
   Json data{{"new_user", isNew},
             {"new_club", isNew},
             {"staff", {1, 2, 3, 4, 5, 6, 7, 8}},
-            {"user", user["profile"]},
+            {"user", user.profile},
             {"sl_enabled", true}};
-  if (!World::hasClub(user)) {
+  if (!user.hasClub()) {
     data["signup_version"] = int(world.signup);
     data.update(franchiseList(world));
   } else {
     data["club"] = ownClubCard(world, user);
-    if (user.contains("is_back")) data["welcome_back_reward"] = {"chest"};
+    if (user.visits.isBack) data["welcome_back_reward"] = {"chest"};
     data["staff"] = hiredStaff(world.clubOf(user));
   }
   return data;
 }
 
-Json getLanguages(World&, Json&, const Request&) { return {{"languages", languagesOnOffer()}}; }
+Json getLanguages(World&, User&, const Request&) { return {{"languages", languagesOnOffer()}}; }
 
-Json setLanguage(World&, Json& user, const Request& request) {
-  user["profile"]["language"] = request["language"].toStdString();
+Json setLanguage(World&, User& user, const Request& request) {
+  user.profile.language = request["language"].toStdString();
   return {{"success", true}};
 }
 
-Json deleteUser(World& world, Json& user, const Request& request) {
+Json deleteUser(World& world, User& user, const Request& request) {
   world.clubOf(user).isManaged = false;
-  world.images().erase(user["profile"]["id"].dump());
+  world.images().erase(std::to_string(user.profile.id));
   world.users().erase(request["token"].toStdString());
   return {{"success", true}};
 }
 
 /// The first match is over: no other device begins with it again.
-Json startRetention(World&, Json& user, const Request&) {
-  user["profile"]["retention_started"] = true;
-  user.erase("first_match");
+Json startRetention(World&, User& user, const Request&) {
+  user.profile.hasPlayedFirstMatch = true;
+  user.firstMatch = {};
   return {{"success", true}};
 }
 
 /// The help speaks of the next round, of the finals in the season's last one, and of the day that follows it.
-Json pageAssistant(World& world, Json& user, const Request&) {
+Json pageAssistant(World& world, User& user, const Request&) {
   const auto local = [](qint64 unixTime) { return QDateTime::fromSecsSinceEpoch(unixTime); };
   const auto clockAt = [local](qint64 unixTime) { return local(unixTime).toString("HH:mm").toStdString(); };
-  const QLocale language(QString::fromStdString(user["profile"].value("language", "en-GB")).replace('-', '_'));
+  const QLocale language(QString::fromStdString(user.profile.language).replace('-', '_'));
   const int weekday = local(world.endOfSeason()).date().dayOfWeek();
   return {{"replace",
            {{"[sllow]", "sl4"},
@@ -66,12 +66,13 @@ Json pageAssistant(World& world, Json& user, const Request&) {
 
 }  // namespace
 
-void noteVisit(const World& world, Json& user) {
+void noteVisit(const World& world, User& user) {
   const qint64 season = qint64(Rules::roundsInSeason) * world.roundLength();
-  if (world.now() - user.value("last_seen", world.now()) >= season) user["is_back"] = true;
-  user["last_seen"] = world.now();
+  User::Visits& visits = user.visits;
+  if (world.now() - visits.last.value_or(world.now()) >= season) visits.isBack = true;
+  visits.last = world.now();
   const int today = Season::dayOf(world);
-  if (std::exchange(user["last_day"], today) != today) user["login_days"] = user.value("login_days", 0) + 1;
+  if (std::exchange(visits.lastDay, today) != today) ++visits.days;
 }
 
 Endpoints accountEndpoints() {

@@ -54,7 +54,7 @@ bool isNews(Club& club, const Achievement& one, int reached) {
   return std::exchange(told, reached) < reached;
 }
 
-Json getAchievements(World& world, Json& user, const Request& request) {
+Json getAchievements(World& world, User& user, const Request& request) {
   Club& club = clubFrom(world, user, request);
   const bool isOwn = &club == &world.clubOf(user);
   Json all = Json::array();
@@ -71,7 +71,7 @@ Json getAchievements(World& world, Json& user, const Request& request) {
           {"achievements", all}};
 }
 
-Json claimAchievement(World& world, Json& user, const Request& request) {
+Json claimAchievement(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   for (const Achievement& one : achievements) {
     if (request["type"] != one.type || achievementCard(club, one, true)["claimable"] != true) continue;

@@ -9,8 +9,8 @@ namespace {
 struct CashInjection {
   static constexpr int mostInDay = 5, costEach = 20, priceOff = 25, extra = 50;  // the last two in per cent
 
-  CashInjection(const World& world, const Json& user)
-      : day(world.day()), bought(user.value("cash_day", -1) == day ? user["cash_bought"].get<int>() : 0) {}
+  CashInjection(const World& world, const User& user)
+      : day(world.day()), bought(user.bank.day == day ? user.bank.helped : 0) {}
 
   int day, bought;
   bool isOver() const { return bought == mostInDay; }
@@ -20,7 +20,7 @@ struct CashInjection {
   int cost() const { return isOver() ? -1 : costEach * bought; }
 };
 
-Json getCashBuy(World& world, Json& user, const Request&) {
+Json getCashBuy(World& world, User& user, const Request&) {
   const CashInjection bank(world, user);
   Json data{{"cash", bank.cash()}, {"cost", bank.cost()}, {"resets_int", world.endOfDay() - world.now()}};
   if (bank.isCheaper()) data["offer"] = {{"type", "cash_price"}, {"price_off", bank.priceOff}};
@@ -29,13 +29,12 @@ Json getCashBuy(World& world, Json& user, const Request&) {
   return data;
 }
 
-Json buyCash(World& world, Json& user, const Request&) {
+Json buyCash(World& world, User& user, const Request&) {
   const CashInjection bank(world, user);
   if (bank.isOver()) throw Error{"bank_closed"};
   charge(user, bank.isCheaper() ? bank.cost() * (100 - bank.priceOff) / 100 : bank.cost());
   pay(world.clubOf(user), CashInjections, bank.bringsMore() ? bank.cash() * (100 + bank.extra) / 100 : bank.cash());
-  user["cash_bought"] = bank.bought + 1;
-  user["cash_day"] = bank.day;
+  user.bank = {bank.day, bank.bought + 1};
   ++world.clubOf(user).deeds["sheik"];
   return {{"success", true}};
 }

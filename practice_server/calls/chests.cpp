@@ -14,8 +14,9 @@ constexpr std::array shopChests{ShopChest{"gift1", 0, 1, 5, 100'000, 14 * Rules:
                                 ShopChest{"chest1", 60, 3, 0, 1'500'000, 0},
                                 ShopChest{"chest2", 160, 5, 0, 4'500'000, 0}};
 
-bool isAvailable(const World& world, const Json& user, const ShopChest& chest) {
-  return user.value("chests", Json::object()).value(chest.name, 0) <= world.round();
+bool isAvailable(const World& world, const User& user, const ShopChest& chest) {
+  const auto ready = user.shop.chests.find(chest.name);
+  return ready == user.shop.chests.end() || ready->second <= world.round();
 }
 
 constexpr int chestDiscount = 25;
@@ -23,12 +24,12 @@ int costOf(const World& world, const ShopChest& chest) {
   return hasShopBonus(world) ? chest.cost * (100 - chestDiscount) / 100 : chest.cost;
 }
 
-Json claimTimedOffer(World& world, Json& user, const Request& request) {
+Json claimTimedOffer(World& world, User& user, const Request& request) {
   const auto chest =
       std::ranges::find(shopChests, request["type"], [](const ShopChest& one) { return QString(one.name); });
   if (chest == shopChests.end() || !isAvailable(world, user, *chest)) throw Error{"offer_over"};
   charge(user, costOf(world, *chest));
-  user["chests"][chest->name] = world.round() + chest->rounds;
+  user.shop.chests[chest->name] = world.round() + chest->rounds;
   Json rewards = Json::array({{{"type", "cash"}, {"amount", chest->cash}}});
   if (chest->credits > 0) rewards.push_back({{"type", "credits"}, {"amount", chest->credits}});
   for (const Json& row : rewards) reward(world, user, row);
@@ -37,7 +38,7 @@ Json claimTimedOffer(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-Json chestCards(const World& world, const Json& user) {
+Json chestCards(const World& world, const User& user) {
   Json cards;
   for (const ShopChest& chest : shopChests) {
     Json& card = cards[chest.name] = {

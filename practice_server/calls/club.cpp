@@ -7,7 +7,7 @@
 
 namespace {
 
-Json getClub(World& world, Json& user, const Request& request) {
+Json getClub(World& world, User& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json card = clubCard(world, club);
   card["ranks"] = ranksOf(world, club);
@@ -19,13 +19,12 @@ Json getClub(World& world, Json& user, const Request& request) {
   } else {
     card.erase("cash");
     card["is_blocked"] = isBlocked(user, club);
-    if (user.value("friends", Json::object()).contains(card["user_id"].dump()))
-      card["friend_info"] = {{"is_facebook_friend", 0}};
+    if (user.friends.contains(card["user_id"].dump())) card["friend_info"] = {{"is_facebook_friend", 0}};
   }
   return card;
 }
 
-Json search(World& world, Json&, const Request& request) {
+Json search(World& world, User&, const Request& request) {
   constexpr std::size_t most = 30;
   const QString wanted = request["q"].trimmed();
   const auto isFound = [&](const Club& club) {
@@ -43,12 +42,12 @@ Json search(World& world, Json&, const Request& request) {
   return {{"clubs", clubs}};
 }
 
-Json getFixtures(World& world, Json& user, const Request& request) {
+Json getFixtures(World& world, User& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json fixtures = Json::array();
   for (const Match* match : Matches::allOf(world, world.numberOf(club))) {
     const bool isOfSeason = match->round / Rules::roundsInSeason == world.season();
-    if (isOfSeason) fixtures.push_back(Matches::fixture(world, *match, user["club"]));
+    if (isOfSeason) fixtures.push_back(Matches::fixture(world, *match, user.club()));
   }
   return {{"league_status", club.leagueStatus()},
           {"wt_amount", Rules::matchesToLeague},

@@ -7,7 +7,7 @@
 
 namespace {
 
-Json getHistoryStats(World& world, Json& user, const Request& request) {
+Json getHistoryStats(World& world, User& user, const Request& request) {
   return {{"stats", History::seasonsOf(world, clubFrom(world, user, request))}};
 }
 
@@ -23,12 +23,12 @@ Json transfersOf(World& world, const Club& club, std::size_t offset, std::size_t
   return transfers;
 }
 
-Json getHistoryTransfers(World& world, Json& user, const Request& request) {
+Json getHistoryTransfers(World& world, User& user, const Request& request) {
   const std::size_t limit = std::clamp(request["limit"].toInt(), 1, 50);
   return {{"transfers", transfersOf(world, clubFrom(world, user, request), request["offset"].toUInt(), limit)}};
 }
 
-Json getRecords(World& world, Json& user, const Request& request) {
+Json getRecords(World& world, User& user, const Request& request) {
   return {{"records", History::recordsOf(world, clubFrom(world, user, request))}};
 }
 
@@ -41,12 +41,12 @@ int placeIn(const Json& season, const char* cup) {
 /// The managers of the world look in every day.
 qint64 lastSeen(World& world, const Club& club) {
   for (const auto& [token, user] : world.users()) {
-    if (World::hasClub(user) && &world.clubOf(user) == &club) return user.value("last_seen", world.now());
+    if (user.hasClub() && &world.clubOf(user) == &club) return user.visits.last.value_or(world.now());
   }
   return world.now();
 }
 
-Json getHistory(World& world, Json& user, const Request& request) {
+Json getHistory(World& world, User& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json total{{"matches", 0}, {"won", 0}, {"drawn", 0}, {"lost", 0}, {"goals", 0}, {"goals_against", 0}, {"points", 0}};
   Json trophies;

@@ -19,20 +19,20 @@ void addByes(World& world, int branch, Json& fixtures) {
 }
 
 /// From the last 32 on all ties, before that those of the branch in which the club has begun.
-Json getCup(World& world, Json& user, const Request&) {
+Json getCup(World& world, User& user, const Request&) {
   const std::vector<const Match*> ties = Season::matches(world, "c");
   const auto branchWidth = [](const Match& match) {
     return match.stage > Cups::mainStage ? 1 << (match.stage - Cups::mainStage) : 1 << (match.stage - 1);
   };
   int branch = 0, lastRound = 0;
   for (const Match* match : ties) {  // in the order of the rounds
-    if (!Matches::takesPart(world, user["club"], *match)) continue;
+    if (!Matches::takesPart(world, user.club(), *match)) continue;
     lastRound = match->stage;
     if (match->stage > Cups::mainStage) branch = match->group / branchWidth(*match);
   }
   Json data{{"league_status", world.clubOf(user).leagueStatus()}};
   if (lastRound == 0) {
-    const auto isTooLate = [&](const Match* match) { return match->has(user["club"]); };
+    const auto isTooLate = [&](const Match* match) { return match->has(user.club()); };
     data["status"] = std::ranges::any_of(ties, isTooLate) ? "not_qualified" : "not_drawn";
     return data;
   }
@@ -42,13 +42,13 @@ Json getCup(World& world, Json& user, const Request&) {
     const int first = match->stage > Cups::mainStage ? branch * branchWidth(*match) : 0, place = match->group - first;
     if (place < 0 || place >= branchWidth(*match)) continue;
     data["fixtures"][std::to_string(match->stage)][std::to_string(place)] =
-        Matches::fixture(world, *match, user["club"]);
+        Matches::fixture(world, *match, user.club());
   }
   if (lastRound > Cups::mainStage) addByes(world, branch, data["fixtures"]);
   return data;
 }
 
-Json groupCard(World& world, const Json& user, int number) {
+Json groupCard(World& world, const User& user, int number) {
   Json card{{"group_name", std::string(1, char('A' + number))}};
   for (const auto& [club, tally] : Cups::group(world, number)) {
     const Club& member = world.clubs()[std::size_t(club)];
@@ -64,22 +64,22 @@ Json groupCard(World& world, const Json& user, int number) {
   }
   for (const Match* match : Season::matches(world, "cl")) {
     if (match->group == number && Matches::isTold(world, *match))
-      card["matches"].push_back(Matches::fixture(world, *match, user["club"]));
+      card["matches"].push_back(Matches::fixture(world, *match, user.club()));
   }
   return card;
 }
 
-Json getInternationalCup(World& world, Json& user, const Request&) {
+Json getInternationalCup(World& world, User& user, const Request&) {
   int ownGroup = -1, lastRound = 0;
   for (const Match* match : Season::matches(world, "cl")) {
-    if (Matches::takesPart(world, user["club"], *match)) ownGroup = match->group;
+    if (Matches::takesPart(world, user.club(), *match)) ownGroup = match->group;
   }
   if (ownGroup >= 0) lastRound = Cups::groupStage;
   Json rounds = Json::object();
   for (const char* type : {"clknl", "clf"}) {
     for (const Match* match : Season::matches(world, type)) {
-      rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user["club"]));
-      if (Matches::takesPart(world, user["club"], *match)) lastRound = match->stage;
+      rounds[std::to_string(match->stage)].push_back(Matches::fixture(world, *match, user.club()));
+      if (Matches::takesPart(world, user.club(), *match)) lastRound = match->stage;
     }
   }
   Json data{{"cup_drawn", true},

@@ -57,7 +57,7 @@ Json countryCard(World& world, const Club& club, int number) {
   return card;
 }
 
-Json getTour(World& world, Json& user, const Request& request) {
+Json getTour(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   EarlierTour& tour = club.earlierTour;
   Json data{{"rewards", {{"grand_prize", {{"gift_rarity", grandPrizeRarity}}}}}};
@@ -73,24 +73,24 @@ Json getTour(World& world, Json& user, const Request& request) {
   return data;
 }
 
-Json createMatch(World& world, Json& user, const Request&) {
+Json createMatch(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).earlierTour.country;
   const std::size_t next = std::size_t(nextOf(tour));
   if (next == tour.matches.size() || tour.startsAt > world.now()) throw Error{"no_matches"};
   Tour::Leg& leg = tour.matches[next];
   const int rival = world.numberOf(*world.findClub(leg.rival));
-  if (leg.match == 0) leg.match = Matches::arrange(world, user["club"], rival, "wt", world.round()).id;
+  if (leg.match == 0) leg.match = Matches::arrange(world, user.club(), rival, "wt", world.round()).id;
   return {{"match_id", leg.match}};
 }
 
-Json open(World& world, Json& user, int rarity) {
+Json open(World& world, User& user, int rarity) {
   const Json rows{{{"type", "cash"}, {"amount", 100'000 * (rarity + 1)}},
                   {{"type", "credits"}, {"amount", 5 * (rarity + 1)}}};
   for (const Json& row : rows) reward(world, user, row);
   return rows;
 }
 
-Json claim(World& world, Json& user, const Request&) {
+Json claim(World& world, User& user, const Request&) {
   Club& club = world.clubOf(user);
   EarlierTour& tour = club.earlierTour;
   if (tour.country.matches.empty()) throw Error{"nothing_to_claim"};

@@ -50,7 +50,7 @@ Json fansCard(const Fans& fans, std::size_t rank) {
   return card;
 }
 
-qint64 franchiseIn(World& world, Json& user, const Request& request) {
+qint64 franchiseIn(World& world, User& user, const Request& request) {
   const qint64 id = request["franchise_id"].toLongLong();
   return id > 0 ? id : world.clubOf(user).card["franchise_id"].get<qint64>();
 }
@@ -97,7 +97,7 @@ struct FanReward {
 constexpr std::array fanRewards{FanReward{"fan", 1, 3, 250'000}, FanReward{"personal", 1, 3, 250'000},
                                 FanReward{"team", 2, 8, 750'000}};
 
-bool isWon(const World& world, const Json& user, const std::string& type) {
+bool isWon(const World& world, const User& user, const std::string& type) {
   constexpr int winners = 5;
   const std::vector<Fans> all = fanClubs(world);
   const auto own = find(all, world.clubOf(user).card["franchise_id"]);
@@ -109,14 +109,14 @@ bool isWon(const World& world, const Json& user, const std::string& type) {
 }
 
 /// A chest is for the user's own fan club, whichever he looks at.
-bool isClaimable(const World& world, const Json& user, const Fans& fans, const char* type) {
+bool isClaimable(const World& world, const User& user, const Fans& fans, const char* type) {
   return (*fans.franchise)["id"] == world.clubOf(user).card["franchise_id"] && hasFanChest(user, type);
 }
 
-Json claimFanReward(World& world, Json& user, const Request& request) {
+Json claimFanReward(World& world, User& user, const Request& request) {
   for (const auto& [type, rarity, credits, cash] : fanRewards) {
     if (request["reward_type"] != type || !hasFanChest(user, type)) continue;
-    user["fan_chests"].erase(type);
+    user.fanChests.waiting.erase(type);
     const Json rewards{{{"type", "credits"}, {"amount", credits}}, {{"type", "cash"}, {"amount", cash}}};
     for (const Json& row : rewards) reward(world, user, row);
     return {{"rewards", rewards}, {"rarity", rarity}};
@@ -124,7 +124,7 @@ Json claimFanReward(World& world, Json& user, const Request& request) {
   throw Error{"nothing_to_claim"};
 }
 
-Json duel(const World& world, const Json& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
+Json duel(const World& world, const User& user, const std::vector<Fans>& all, std::vector<Fans>::const_iterator own) {
   const Fans& rival = rivalOf(world, all, *own);
   return {{"quest",
            {{"type", "cl_wins"},
@@ -144,7 +144,7 @@ Json newestOf(const World& world, const Fans& fans) {
   return cards;
 }
 
-Json getFanRanks(World& world, Json& user, const Request& request) {
+Json getFanRanks(World& world, User& user, const Request& request) {
   const std::vector<Fans> all = fanClubs(world);
   const qint64 id = franchiseIn(world, user, request);
   const auto own = find(all, id);
@@ -168,7 +168,7 @@ Json getFanRanks(World& world, Json& user, const Request& request) {
           {"quest_info", duel(world, user, all, own)}};
 }
 
-Json getFanStandings(World& world, Json& user, const Request& request) {
+Json getFanStandings(World& world, User& user, const Request& request) {
   const std::vector<Fans> all = fanClubs(world);
   const std::string country = request["country"].toLower().toStdString();
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 50);
@@ -190,7 +190,7 @@ Json getFanStandings(World& world, Json& user, const Request& request) {
   return {{"franchises", rows}, {"own", own}, {"countries", countries}};
 }
 
-Json getFanLeague(World& world, Json& user, const Request& request) {
+Json getFanLeague(World& world, User& user, const Request& request) {
   constexpr std::size_t clubsInFanLeague = 10;
   const std::vector<Fans> all = fanClubs(world);
   const qint64 id = franchiseIn(world, user, request);
@@ -216,18 +216,18 @@ Json getFanLeague(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-void winFanChests(const World& world, Json& user) {
-  if (std::exchange(user["fans_seen"], world.round()) == world.round()) return;
+void winFanChests(const World& world, User& user) {
+  if (std::exchange(user.fanChests.lastLook, world.round()) == world.round()) return;
   if (world.roundOfSeason() < Rules::roundsInSeason / 2) return;
   for (const FanReward& one : fanRewards) {
-    Json& lastWon = user["fan_rewards"][one.type];
+    std::optional<int>& lastWon = user.fanChests.won[one.type];
     if (lastWon == world.season() || !isWon(world, user, one.type)) continue;
     lastWon = world.season();
-    user["fan_chests"][one.type] = true;
+    user.fanChests.waiting.insert(one.type);
   }
 }
 
-bool hasFanChest(const Json& user, const char* type) { return user.value("fan_chests", Json::object()).contains(type); }
+bool hasFanChest(const User& user, const char* type) { return user.fanChests.waiting.contains(type); }
 
 Endpoints fanEndpoints() {
   return {{"club/get-club-fan-ranks2", getFanRanks},

@@ -48,9 +48,9 @@ Answer profileImage(World& world, const Request& request) {
   return {200, "image/png", id % 5 ? portrait(id) : QByteArray()};
 }
 
-Json setProfileImage(World& world, Json& user, const Request& request) {
+Json setProfileImage(World& world, User& user, const Request& request) {
   if (QImage::fromData(request.file).isNull()) throw Error{"invalid_request"};
-  const std::string id = user["profile"]["id"].dump();
+  const std::string id = std::to_string(user.profile.id);
   world.images()[id] = request.file.toBase64().toStdString();
   return {{"success", true}};
 }

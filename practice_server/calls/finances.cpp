@@ -18,7 +18,7 @@ Json page(const Books::Page& sums) {
           {"transfer", {{"out", sums[TransferIn]}, {"in", -sums[TransferOut]}}}};  // players out bring money in
 }
 
-Json getFinances(World& world, Json& user, const Request&) {
+Json getFinances(World& world, User& user, const Request&) {
   const Books& books = world.clubOf(user).books;
   return {{"finances",
            {{"season", page(books.season)},
@@ -40,7 +40,7 @@ qint64 cashPerDay(const World& world, const Club& club, const Deal& deal) {
   return Rules::sponsorMoney(club.league) * Rules::roundsInDay * deal.perCent * boost / 10'000 / step * step;
 }
 
-Json getSponsors(World& world, Json& user, const Request& request) {
+Json getSponsors(World& world, User& user, const Request& request) {
   const Club& club = clubFrom(world, user, request);
   Json sponsors{{"sponsor_id", club.id() % 8}};
   const Club::Contract& contract = club.sponsor;
@@ -60,7 +60,7 @@ Json getSponsors(World& world, Json& user, const Request& request) {
   return {{"sponsors", sponsors}};
 }
 
-Json signSponsor(World& world, Json& user, const Request& request) {
+Json signSponsor(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::size_t type = request["sponsor_type"].toUInt();
   if (club.sponsor.until > world.round()) throw Error{"sponsor_already_signed"};
@@ -71,18 +71,18 @@ Json signSponsor(World& world, Json& user, const Request& request) {
   const int rounds = deal.days * Rules::roundsInDay;
   const qint64 perDay = cashPerDay(world, club, deal) * result / 100;
   club.sponsor = {world.round() + rounds, perDay / Rules::roundsInDay, rounds, deal.credits};
-  pay(user["credits"], deal.credits);
+  user.credits += deal.credits;
   ++club.deeds["negotiator"];
   Json signedDeal = getSponsors(world, user, {});
   signedDeal["success"] = true;
   return signedDeal;
 }
 
-Json getStadium(World& world, Json& user, const Request&) {
+Json getStadium(World& world, User& user, const Request&) {
   return {{"stadium", Stadiums::card(world, world.clubOf(user))}};
 }
 
-Json setAppearance(World& world, Json& user, const Request& request) {
+Json setAppearance(World& world, User& user, const Request& request) {
   Json& look = world.clubOf(user).stadium["appearance"];
   const Json& kit = world.clubOf(user).card["kit"];
   if (look.is_null()) {
@@ -99,14 +99,14 @@ Json setAppearance(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json upgradeFacility(World& world, Json& user, const Request& request) {
+Json upgradeFacility(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const qint64 seconds = Stadiums::upgrade(world, club, request["facility_name"].toStdString());
   ++club.deeds["entrepreneur"];
   return {{"upgrade_finished", seconds}, {"show_notification", true}};
 }
 
-Json skipUpgradeTime(World& world, Json& user, const Request& request) {
+Json skipUpgradeTime(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   charge(user, Stadiums::skipCost(world, club, request["facility_name"].toStdString()));
   Stadiums::finish(club);

@@ -35,19 +35,19 @@ Json placesOf(const Json& lineUp) {
 
 /// With the manager's own line-up where that will do, else as his assistant would line them up. He may leave the match
 /// and come back a day later: until he lines up others, it stays the same.
-Json getFakeMatch(const LiveFeed& feed, World& world, Json& user, const Request&) {
-  const Json own = Matches::clubsOfLesson(world, user["club"], true);
+Json getFakeMatch(const LiveFeed& feed, World& world, User& user, const Request&) {
+  const Json own = Matches::clubsOfLesson(world, user.club(), true);
   const Json places = placesOf(own["home"]["lineup"]);
-  Json& lesson = user["first_match"];
-  if (lesson.is_null() || lesson["places"] != places) {
-    lesson = {{"places", places}, {"clubs", Json::array({own, Matches::clubsOfLesson(world, user["club"], false)})}};
+  User::FirstMatch& lesson = user.firstMatch;
+  if (lesson.places != places) {
+    lesson = {places, Json::array({own, Matches::clubsOfLesson(world, user.club(), false)})};
   }
-  for (const Json& clubs : lesson["clubs"]) {
+  for (const Json& clubs : lesson.clubs) {
     for (unsigned seed = 0; seed < 100; ++seed) {
       if (const auto match = lessonBetween(clubs, seed)) {
         Json played{
             {"clubs", clubs}, {"report", match->report()}, {"postmatch", Matches::resultOfLesson(world, *match)}};
-        Commentary::translate(played["report"], user["profile"]["language"]);
+        Commentary::translate(played["report"], user.profile.language);
         return {{"match", playable(feed, played, "f")}, {"match_type", "f"}, {"is_live", false}};
       }
     }
@@ -58,7 +58,7 @@ Json getFakeMatch(const LiveFeed& feed, World& world, Json& user, const Request&
 }  // namespace
 
 Endpoints firstMatchEndpoints(LiveFeed& feed) {
-  return {{"tutorial/get-fake-match", [&feed](World& world, Json& user, const Request& request) {
+  return {{"tutorial/get-fake-match", [&feed](World& world, User& user, const Request& request) {
              return getFakeMatch(feed, world, user, request);
            }}};
 }

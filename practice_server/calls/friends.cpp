@@ -12,19 +12,17 @@ Club& clubOfUser(World& world, const Request& request) {
   throw Error{"user_does_not_exist"};
 }
 
-constexpr std::string_view friends = "friends", blocked = "blocked";
-
 /// Answers a call that puts a manager on one of the user's lists, or takes him off it. Nobody stands on both.
-Endpoint listing(std::string_view list, bool isOn) {
-  return [=](World& world, Json& user, const Request& request) -> Json {
+Endpoint listing(NameSet User::*list, bool isOn) {
+  return [=](World& world, User& user, const Request& request) -> Json {
     const Club& club = clubOfUser(world, request);
     const std::string id = club.card["user_id"].dump();
-    if (list == friends && isOn && isBlocked(user, club)) throw Error{"user_blocked"};
+    if (list == &User::friends && isOn && isBlocked(user, club)) throw Error{"user_blocked"};
     if (isOn)
-      user[list][id] = true;
-    else if (user.contains(list))
-      user[list].erase(id);
-    if (list == blocked && isOn && user.contains(friends)) user[friends].erase(id);
+      (user.*list).insert(id);
+    else
+      (user.*list).erase(id);
+    if (list == &User::blocked && isOn) user.friends.erase(id);
     return {{"success", true}};
   };
 }
@@ -32,61 +30,54 @@ Endpoint listing(std::string_view list, bool isOn) {
 constexpr int giftValue = 1;  // credits
 
 /// With a login to the social network some of the world's managers are friends, and all users who have such a login.
-bool isSocialFriend(World& world, const Json& user, const Club& club, const Request& request) {
+bool isSocialFriend(World& world, const User& user, const Club& club, const Request& request) {
   constexpr int oneOf = 9;
-  if (request["facebook_token"].isEmpty() || club.card["user_id"] == user["profile"]["id"]) return false;
+  if (request["facebook_token"].isEmpty() || club.card["user_id"] == user.profile.id) return false;
   if (!club.isManaged) return world.numberOf(club) % oneOf == 0;
   return std::ranges::any_of(world.users(), [&](const auto& other) {
-    const Json& profile = other.second["profile"];
-    return profile["id"] == club.card["user_id"] && profile.contains("facebook_id");
+    const User::Profile& profile = other.second.profile;
+    return profile.id == club.card["user_id"] && profile.facebookId;
   });
 }
 
 /// Their bonuses hold from now on.
-Json countSocialFriends(World& world, Json& user, const Request& request) {
-  if (!World::hasClub(user)) return {{"success", true}};
+Json countSocialFriends(World& world, User& user, const Request& request) {
+  if (!user.hasClub()) return {{"success", true}};
   const auto isHis = [&](const Club& club) { return isSocialFriend(world, user, club, request); };
   world.clubOf(user).friends = int(std::ranges::count_if(world.clubs(), isHis));
   return {{"success", true}};
 }
 
-bool isFriend(const Json& user, const Club& club) {
-  return user.contains("friends") && user["friends"].contains(club.card["user_id"].dump());
-}
+bool isFriend(const User& user, const Club& club) { return user.friends.contains(club.card["user_id"].dump()); }
 
-Json sendGifts(World& world, Json& user, const Request& request) {
+Json sendGifts(World& world, User& user, const Request& request) {
   for (int i = 0; request.fields.contains(QStringLiteral("user_ids[%1]").arg(i)); ++i) {
     const std::string friendId = request[QStringLiteral("user_ids[%1]").arg(i)].toStdString();
     const auto to =
         std::ranges::find_if(world.clubs(), [&](const Club& club) { return club.card["user_id"].dump() == friendId; });
     if (to == world.clubs().end() || !(isFriend(user, *to) || isSocialFriend(world, user, *to, request))) continue;
-    Json& last = user["last_gifts"][friendId];  // one for each and every day
-    const int day = world.day();
-    if (last == day) continue;
-    last = day;
-    const auto isHe = [&](auto& other) { return other.second["profile"]["id"].dump() == friendId; };
+    const auto [last, isFirst] = user.friendGifts.lastDay.emplace(friendId, world.day());
+    if (!isFirst && std::exchange(last->second, world.day()) == world.day()) continue;  // one for each and every day
+    const auto isHe = [&](auto& other) { return std::to_string(other.second.profile.id) == friendId; };
     const auto other = std::ranges::find_if(world.users(), isHe);
     if (other != world.users().end())
-      other->second["gifts_received"] = other->second.value("gifts_received", 0) + 1;
+      ++other->second.friendGifts.received;
     else
-      user["gifts_sent"].emplace(friendId, world.round());  // one at a time for each
+      user.friendGifts.sent.emplace(friendId, world.round());  // one at a time for each
   }
   return {{"success", true}};
 }
 
-Json claimGifts(World& world, Json& user, const Request&) {
+Json claimGifts(World& world, User& user, const Request&) {
   const int gifts = giftsFor(world, user);
   if (gifts == 0) throw Error{"nothing_to_claim"};
-  pay(user["credits"], gifts * giftValue);
-  user["gifts_received"] = 0;
-  if (Json& sent = user["gifts_sent"]; sent.is_object()) {
-    for (auto gift = sent.begin(); gift != sent.end();)
-      gift = *gift < world.round() ? sent.erase(gift) : std::next(gift);
-  }
+  user.credits += gifts * giftValue;
+  user.friendGifts.received = 0;
+  std::erase_if(user.friendGifts.sent, [&](const auto& gift) { return gift.second < world.round(); });
   return {{"success", true}};
 }
 
-Json getFriends(World& world, Json& user, const Request& request) {
+Json getFriends(World& world, User& user, const Request& request) {
   constexpr std::size_t friendsOnPage = 20;
   countSocialFriends(world, user, request);
   std::vector<const Club*> all;
@@ -114,12 +105,12 @@ Json getFriends(World& world, Json& user, const Request& request) {
           {"gift_value", giftValue}};
 }
 
-Json getLinks(World&, Json&, const Request&) {
+Json getLinks(World&, User&, const Request&) {
   return {{"news", "zyk.practice.news"}, {"int", "zyk.practice.managers"}, {"national", "zyk.practice.france"}};
 }
 
 /// Those who don't play yet.
-Json getInvitable(World&, Json&, const Request& request) {
+Json getInvitable(World&, User&, const Request& request) {
   constexpr int strangers = 120;
   Json all = Json::array();
   Dice dice{7};
@@ -131,19 +122,18 @@ Json getInvitable(World&, Json&, const Request& request) {
 
 }  // namespace
 
-int giftsFor(const World& world, const Json& user) {
-  int gifts = user.value("gifts_received", 0);
-  for (const Json& sent : user.value("gifts_sent", Json::object())) gifts += sent < world.round();
-  return gifts;
+int giftsFor(const World& world, const User& user) {
+  const auto isAnswered = [&](const auto& gift) { return gift.second < world.round(); };
+  return user.friendGifts.received + int(std::ranges::count_if(user.friendGifts.sent, isAnswered));
 }
 
 Endpoints friendEndpoints() {
   return {{"user/get-friends", getFriends},
           {"user/update-facebook-friends", countSocialFriends},
-          {"user/add-friend", listing(friends, true)},
-          {"user/delete-friend", listing(friends, false)},
-          {"user/block-user", listing(blocked, true)},
-          {"user/unblock-user", listing(blocked, false)},
+          {"user/add-friend", listing(&User::friends, true)},
+          {"user/delete-friend", listing(&User::friends, false)},
+          {"user/block-user", listing(&User::blocked, true)},
+          {"user/unblock-user", listing(&User::blocked, false)},
           {"user/claim-friend-gifts", claimGifts},
           {"user/send-friend-gifts", sendGifts},
           {"user/get-facebook-invitable-friends", getInvitable},

@@ -15,41 +15,34 @@ const std::array loginGifts{LoginGift{"DAY_1", {0, "player_uncommon", 1}}, Login
                             LoginGift{"DAY_11", {0, "player_superrare", 3}}};
 constexpr int campaignDays = 7;
 
-bool isCampaign(const Json& state) { return state["number"] == loginGifts.size() - 1; }
+bool isCampaign(const User::LoginGift& state) { return state.number == loginGifts.size() - 1; }
 
 /// Counts the days on which the manager looks in.
-void countDay(const World& world, Json& state) {
-  const int today = world.day();
-  if (state["today"] != today) state["days"] = std::min(campaignDays, state["days"].get<int>() + 1);
-  state["today"] = today;
+void countDay(const World& world, User::LoginGift& state) {
+  if (std::exchange(state.today, world.day()) != world.day()) state.days = std::min(campaignDays, state.days + 1);
 }
 
-qint64 secondsUntil(const World& world, const Json& state) {
-  return std::max<qint64>(0, world.startOf(state["ready"]) - world.now());
+qint64 secondsUntil(const World& world, const User::LoginGift& state) {
+  return std::max<qint64>(0, world.startOf(state.ready) - world.now());
 }
 
-Json claimLoginGift(World& world, Json& user, std::size_t number) {
+Json claimLoginGift(World& world, User& user, std::size_t number) {
   const LoginGift& gift = loginGifts[number];
   const Json due = loginGift(world, user);
-  if (user.contains("login_gift") && user["login_gift"]["number"] > number) throw Error{"already_claimed"};
+  if (user.loginGift.number > number) throw Error{"already_claimed"};
   if (due.is_null() || due["type"] != gift.type || due.value("countdown", 1) != 0) throw Error{"gift_not_ready"};
   Json data{{"success", true}, {"claimed", TourPrizes::open(world, user, gift.prize)}};
-  Json& state = user["login_gift"];
-  state = {{"number", state["number"].get<int>() + 1},
-           {"ready", world.round() + Rules::roundsInDay},
-           {"today", -1},
-           {"days", 0}};
-  if (state["number"] < loginGifts.size() - 1) data["gifts"]["countdown"] = secondsUntil(world, state);
+  User::LoginGift& state = user.loginGift;
+  state = {.number = state.number + 1, .ready = world.round() + Rules::roundsInDay};
+  if (state.number < loginGifts.size() - 1) data["gifts"]["countdown"] = secondsUntil(world, state);
   return data;
 }
 
-Json claimGift(World& world, Json& user, const Request& request) {
+Json claimGift(World& world, User& user, const Request& request) {
   const std::string type = (request["gift_type"] + request["type"]).toStdString();
   const auto gift = std::ranges::find(loginGifts, type, &LoginGift::type);
   if (gift != loginGifts.end()) return claimLoginGift(world, user, std::size_t(gift - loginGifts.begin()));
-  Json& claimed = user["gifts"][type];
-  if (claimed == true) throw Error{"already_claimed"};
-  claimed = true;
+  if (!user.tutorialGifts.insert(type).second) throw Error{"already_claimed"};
   pay(world.clubOf(user), CashInjections,
       type == "MATCH_LOST"   ? 10'000'000
       : type == "TRANSFER_2" ? 3'000'000
@@ -57,8 +50,8 @@ Json claimGift(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json claimWelcome(World& world, Json& user, const Request& request) {
-  if (request["type"] != "welcome_back" || user.erase("is_back") == 0) throw Error{"nothing_to_claim"};
+Json claimWelcome(World& world, User& user, const Request& request) {
+  if (request["type"] != "welcome_back" || !std::exchange(user.visits.isBack, false)) throw Error{"nothing_to_claim"};
   const Json rewards{{{"type", "cash"}, {"amount", 1'000'000}}, {{"type", "credits"}, {"amount", 20}}};
   for (const Json& row : rewards) reward(world, user, row);
   constexpr int epic = 5;  // as the chests of the welcome look
@@ -68,21 +61,19 @@ Json claimWelcome(World& world, Json& user, const Request& request) {
 }  // namespace
 
 /// There are daily gifts from the end of the first match on.
-Json loginGift(const World& world, Json& user) {
-  if (!user["profile"].value("retention_started", false)) return {};
-  if (!user.contains("login_gift")) {
-    user["login_gift"] = {{"number", 0}, {"ready", world.round() + Rules::roundsInDay}, {"today", -1}, {"days", 0}};
-  }
-  Json& state = user["login_gift"];
-  if (state["number"] >= loginGifts.size()) return {};
-  Json card{{"type", loginGifts[state["number"].get<std::size_t>()].type}};
+Json loginGift(const World& world, User& user) {
+  if (!user.profile.hasPlayedFirstMatch) return {};
+  if (user.loginGift.ready == 0) user.loginGift.ready = world.round() + Rules::roundsInDay;
+  User::LoginGift& state = user.loginGift;
+  if (state.number >= loginGifts.size()) return {};
+  Json card{{"type", loginGifts[state.number].type}};
   if (!isCampaign(state)) {
     card["countdown"] = secondsUntil(world, state);
     return card;
   }
   countDay(world, state);
-  card["days"] = state["days"];
-  if (state["days"] == campaignDays) card["countdown"] = 0;
+  card["days"] = state.days;
+  if (state.days == campaignDays) card["countdown"] = 0;
   return card;
 }
 

@@ -10,40 +10,40 @@ namespace {
 constexpr int matchesBefore = 5, matchesAfter = 3;
 
 /// The user's matches around the next one.
-Json fixtures(World& world, const Json& user) {
-  const std::vector<const Match*> own = Matches::allOf(world, user["club"]);
+Json fixtures(World& world, const User& user) {
+  const std::vector<const Match*> own = Matches::allOf(world, user.club());
   const auto next = std::ranges::find_if_not(own, &Match::isPlayed);
   const auto from = next - std::min<std::ptrdiff_t>(matchesBefore, next - own.begin());
   const auto to = next + std::min<std::ptrdiff_t>(matchesAfter, own.end() - next);
   Json all = Json::array();
-  for (auto match = from; match != to; ++match) all.push_back(Matches::fixture(world, **match, user["club"]));
+  for (auto match = from; match != to; ++match) all.push_back(Matches::fixture(world, **match, user.club()));
   return all;
 }
 
-Json nextMatch(World& world, const Json& user) {
-  const Match* next = Matches::nextOf(world, user["club"]);
+Json nextMatch(World& world, const User& user) {
+  const Match* next = Matches::nextOf(world, user.club());
   if (!next) return {};
-  const bool isAtHome = next->home == user["club"];
+  const bool isAtHome = next->home == user.club();
   const Club &own = world.clubOf(user), &rival = world.clubs()[std::size_t(isAtHome ? next->away : next->home)];
   Json opponent = teamInfo(rival);
   if (isAtHome) opponent["kit"] = awayKitOf(rival, own);
   return {{"match_type", next->type},
-          {"play_info", Matches::playInfo(world, *next, user["club"])},
+          {"play_info", Matches::playInfo(world, *next, user.club())},
           {"own_kit", isAtHome ? own.card["kit"] : awayKitOf(own, rival)},
           {"opponent_info", opponent}};
 }
 
-Json managerHub(World& world, Json& user, const Request& request) {
+Json managerHub(World& world, User& user, const Request& request) {
   const Club& club = world.clubOf(user);
   const Json quests = questCards(world, user);
   Json hub{{"league_status", club.leagueStatus()},
            {"wt_amount", Rules::matchesToLeague},
-           {"to_next_quest", std::max<qint64>(1, world.startOf(user["next_quest"]) - world.now())},
+           {"to_next_quest", std::max<qint64>(1, world.startOf(user.quests.next) - world.now())},
            {"quests", quests},
            {"matches", fixtures(world, user)},
            {"manager_info", managerLevel(club)}};
   if (request["fake_match"] == "1") {
-    hub["fake_match"]["match"]["clubs"] = Matches::clubsOfLesson(world, user["club"]);
+    hub["fake_match"]["match"]["clubs"] = Matches::clubsOfLesson(world, user.club());
   } else if (const Json next = nextMatch(world, user); !next.is_null()) {
     hub["next_match"] = next;
   }
@@ -52,7 +52,7 @@ Json managerHub(World& world, Json& user, const Request& request) {
   return hub;
 }
 
-Json claimSeasonEvaluation(World& world, Json& user, const Request&) {
+Json claimSeasonEvaluation(World& world, User& user, const Request&) {
   Json& evaluation = world.clubOf(user).evaluation;
   if (evaluation.is_null()) throw Error{"nothing_to_claim"};
   const Json data{{"season_evaluation", evaluation}};
@@ -63,8 +63,8 @@ Json claimSeasonEvaluation(World& world, Json& user, const Request&) {
 
 }  // namespace
 
-Json menuOf(const World& world, const Json& user) {
-  if (!World::hasClub(user)) return Json::object();
+Json menuOf(const World& world, const User& user) {
+  if (!user.hasClub()) return Json::object();
   const Club& club = world.clubOf(user);
   return {{"inbox", int(hasMail(world, user))},
           {"friends", int(giftsFor(world, user) > 0)},

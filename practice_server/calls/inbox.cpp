@@ -13,18 +13,18 @@ Json& messageIn(Club& club, const Request& request) {
   return *found;
 }
 
-bool isFromBlocked(const Json& user, const Json& message) {
-  return user.contains("blocked") && user["blocked"].contains(message.value("from", Json()).dump());
+bool isFromBlocked(const User& user, const Json& message) {
+  return user.blocked.contains(message.value("from", Json()).dump());
 }
 
-std::vector<Json> messagesFor(const World& world, const Json& user) {
+std::vector<Json> messagesFor(const World& world, const User& user) {
   std::vector<Json> messages = world.clubOf(user).messages;
   std::erase_if(messages, [&](const Json& message) { return isFromBlocked(user, message); });
   return messages;
 }
 
 /// The newest come first.
-Json getMessages(World& world, Json& user, const Request& request) {
+Json getMessages(World& world, User& user, const Request& request) {
   const std::vector<Json> all = messagesFor(world, user);
   const std::size_t offset = request["offset"].toUInt(), limit = std::clamp(request["limit"].toInt(), 1, 60);
   Json page = Json::array();
@@ -32,7 +32,7 @@ Json getMessages(World& world, Json& user, const Request& request) {
     page.push_back(all[all.size() - 1 - i]);
     for (const char* text : {"subject", "content"}) {
       if (page.back().contains(text)) {
-        page.back()[text] = Commentary::translated(page.back()[text], user["profile"]["language"]);
+        page.back()[text] = Commentary::translated(page.back()[text], user.profile.language);
       }
     }
     if (!page.back().contains("buttons")) continue;
@@ -43,18 +43,18 @@ Json getMessages(World& world, Json& user, const Request& request) {
   return {{"total_count", all.size()}, {"messages", page}};
 }
 
-Json readMessage(World& world, Json& user, const Request& request) {
+Json readMessage(World& world, User& user, const Request& request) {
   messageIn(world.clubOf(user), request)["is_read"] = true;
   return {{"success", true}};
 }
 
-Json deleteMessage(World& world, Json& user, const Request& request) {
+Json deleteMessage(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   club.messages.erase(club.messages.begin() + (&messageIn(club, request) - club.messages.data()));
   return {{"success", true}};
 }
 
-Json claimMessage(World& world, Json& user, const Request& request) {
+Json claimMessage(World& world, User& user, const Request& request) {
   Json& message = messageIn(world.clubOf(user), request);
   if (!message.contains("gift")) throw Error{"nothing_to_claim"};
   const Json gift = message["gift"];
@@ -64,7 +64,7 @@ Json claimMessage(World& world, Json& user, const Request& request) {
   return {{"type", gift["type"] == "credits" ? "zarvo" : "cash"}};
 }
 
-Json sendMessage(World& world, Json& user, const Request& request) {
+Json sendMessage(World& world, User& user, const Request& request) {
   constexpr int longest = 1000;
   Club& to = clubFrom(world, user, request);
   const QString text = request["content"].trimmed().left(longest);
@@ -76,7 +76,7 @@ Json sendMessage(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-bool hasMail(const World& world, const Json& user) {
+bool hasMail(const World& world, const User& user) {
   return std::ranges::any_of(messagesFor(world, user), [](const Json& message) { return message["is_read"] == false; });
 }
 

@@ -7,9 +7,9 @@ namespace {
 
 constexpr int ladderMatchesInDay = 5;
 
-int ladderMatchesLeft(const World& world, const Json& user) {
+int ladderMatchesLeft(const World& world, const User& user) {
   const auto isToday = [&](const Match& match) {
-    return match.type == "ld" && match.home == user["club"] && match.round / Rules::roundsInDay == world.day();
+    return match.type == "ld" && match.home == user.club() && match.round / Rules::roundsInDay == world.day();
   };
   return ladderMatchesInDay - int(std::ranges::count_if(world.matches(), isToday));
 }
@@ -33,7 +33,7 @@ std::vector<const Club*> rivalsOnLadder(const World& world, const Club& own) {
   return {clubs[std::size_t(first + day)], clubs[std::size_t(first + 10 + day)], clubs[std::size_t(first + 20 + day)]};
 }
 
-Json getLadderMain(World& world, Json& user, const Request&) {
+Json getLadderMain(World& world, User& user, const Request&) {
   const Club& own = world.clubOf(user);
   const Json ranks = ranksIn(world, own, Season::Ranking::Ladder);
   Json data{{"ends_in", world.endOfSeason() - world.now()},
@@ -46,14 +46,14 @@ Json getLadderMain(World& world, Json& user, const Request&) {
   for (const Club* rival : rivalsOnLadder(world, own)) data["opponents"].push_back(opponentCard(world, own, *rival));
   if (ladderMatchesLeft(world, user) < 1) data["ladder_max_reached"] = ladderMatchesInDay;
   for (const Match& match : world.matches()) {
-    if (match.type != "ld" || match.isPlayed() || match.home != user["club"]) continue;
+    if (match.type != "ld" || match.isPlayed() || match.home != user.club()) continue;
     data["live_match"] = opponentCard(world, own, world.clubs()[std::size_t(match.away)]);
     data["live_match"]["match_id"] = match.id;
   }
   return data;
 }
 
-Json createLadderMatch(World& world, Json& user, const Request& request) {
+Json createLadderMatch(World& world, User& user, const Request& request) {
   const Club* rival = world.findClub(request["opponent_id"].toLongLong());
   if (!rival) throw Error{"club_does_not_exist"};
   if (ladderMatchesLeft(world, user) < 1) throw Error{.refusal = "ladder_max_reached", .limit = ladderMatchesInDay};

@@ -9,7 +9,7 @@
 namespace {
 
 /// The league that a request names, such as "sl2" or "ll3"; without one that of a club.
-int leagueOf(World& world, Json& user, const Request& request) {
+int leagueOf(World& world, User& user, const Request& request) {
   const std::string name = request["division"].toStdString();
   if (name.empty()) return clubFrom(world, user, request).league;
   if (name == "pd") return int(Rules::leagues.size()) - 1;
@@ -20,7 +20,7 @@ int leagueOf(World& world, Json& user, const Request& request) {
 }
 
 /// A new club has yet to earn its league; it may look at those that it names.
-bool hasNoLeague(const World& world, const Json& user, const Request& request) {
+bool hasNoLeague(const World& world, const User& user, const Request& request) {
   return !world.clubOf(user).isInLeague() && request["division"].isEmpty();
 }
 
@@ -39,7 +39,7 @@ Json tableRow(const World& world, const Club& club, int position) {
   return row;
 }
 
-Json getLeague(World& world, Json& user, const Request& request) {
+Json getLeague(World& world, User& user, const Request& request) {
   if (hasNoLeague(world, user, request)) {
     return {{"league_status", world.clubOf(user).leagueStatus()}, {"wt_amount", Rules::matchesToLeague}};
   }
@@ -58,13 +58,13 @@ Json getLeague(World& world, Json& user, const Request& request) {
           {"super_league_divisions", divisions}};
 }
 
-Json getLeagueFixtures(World& world, Json& user, const Request& request) {
+Json getLeagueFixtures(World& world, User& user, const Request& request) {
   if (hasNoLeague(world, user, request)) return {{"fixtures", Json::array()}};
   const int league = leagueOf(world, user, request);
   Json fixtures = Json::array();
   for (const Match* match : Season::matches(world, "l")) {
     if (world.clubs()[std::size_t(match->home)].league != league || !Matches::isTold(world, *match)) continue;
-    fixtures.push_back(Matches::fixture(world, *match, user["club"]));
+    fixtures.push_back(Matches::fixture(world, *match, user.club()));
   }
   return {{"fixtures", fixtures}, {"has_live_match", isPlaying(world, user)}};
 }
@@ -80,7 +80,7 @@ constexpr std::array rankings{
               return season.matches < 3 ? 0 : season.ratings / season.matches;  // one good day is no season
             }}};
 
-Json getLeagueStats(World& world, Json& user, const Request& request) {
+Json getLeagueStats(World& world, User& user, const Request& request) {
   const int league = leagueOf(world, user, request);
   std::vector<std::pair<const Club*, const Player*>> players;
   for (const Club& club : world.clubs()) {
@@ -106,7 +106,7 @@ Json getLeagueStats(World& world, Json& user, const Request& request) {
   return {{"stats", stats}};
 }
 
-Json getLeagueTransfers(World& world, Json& user, const Request& request) {
+Json getLeagueTransfers(World& world, User& user, const Request& request) {
   const int league = leagueOf(world, user, request);
   Json transfers = Json::array();
   std::size_t skip = request["offset"].toUInt(), count = request["limit"].toUInt() + 1;

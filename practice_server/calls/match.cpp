@@ -9,7 +9,7 @@
 
 namespace {
 
-qint64 ownClub(World& world, const Json& user) { return world.clubOf(user).id(); }
+qint64 ownClub(World& world, const User& user) { return world.clubOf(user).id(); }
 
 Json clubsBefore(World& world, const Match& match) {
   Json clubs = Matches::clubsOf(world, match);
@@ -20,11 +20,11 @@ Json clubsBefore(World& world, const Match& match) {
 }
 
 /// What both kinds of reply tell of a match that has begun; nothing before.
-Json begun(LiveFeed& feed, World& world, const Json& user, const Match& match) {
+Json begun(LiveFeed& feed, World& world, const User& user, const Match& match) {
   const bool isLive = feed.find(match.id) != nullptr;
   if (!isLive && !match.isPlayed()) return Json::object();
   Json played = isLive ? Json{{"clubs", feed.clubsOf(match.id)}} : Matches::told(world, match);
-  if (!isLive) Commentary::translate(played["report"], user["profile"]["language"]);
+  if (!isLive) Commentary::translate(played["report"], user.profile.language);
   Json data{{"match", playable(feed, played, match.type)},
             {"is_live", isLive},
             {"can_skip", isLive && feed.starterOf(match.id) == ownClub(world, user)},
@@ -54,9 +54,9 @@ Json assistantsWord(const Json& own, const Json& other) {
           {"replace", {{"[opponent]", other["name"]}}}};
 }
 
-void addPreparation(Json& data, World& world, const Json& user, const Match& match) {
+void addPreparation(Json& data, World& world, const User& user, const Match& match) {
   const Json clubs = clubsBefore(world, match);
-  const bool isHome = match.home == user["club"];
+  const bool isHome = match.home == user.club();
   const qint64 toKickOff = Matches::secondsToKickOff(world, match);
   data["prematch"] = {
       {"match_type", match.type},
@@ -66,7 +66,7 @@ void addPreparation(Json& data, World& world, const Json& user, const Match& mat
       {"away", sideBefore(clubs["away"])}};
   data["home_team"] = clubs["home"];
   data["away_team"] = clubs["away"];
-  data["play_now"] = toKickOff == 0 && Matches::takesPart(world, user["club"], match);
+  data["play_now"] = toKickOff == 0 && Matches::takesPart(world, user.club(), match);
   data["play_in"] = toKickOff;
   if (Matches::isCup(match) && match.stage == 1) data["prep_status"] = match.isPrepared;
 }
@@ -82,7 +82,7 @@ Json tournamentInfo(const World& world, const Match& match) {
   return info;
 }
 
-Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& request) {
+Json getMatchInfo(LiveFeed& feed, World& world, User& user, const Request& request) {
   const Match& match = Matches::find(world, request["match_id"]);
   Json data = begun(feed, world, user, match);
   data["match_type"] = match.type;
@@ -90,7 +90,7 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   data["tournament_info"] = tournamentInfo(world, match);
   if (!data.contains("match")) {
     addPreparation(data, world, user, match);
-    const Club& rival = world.clubs()[std::size_t(match.home == user["club"] ? match.away : match.home)];
+    const Club& rival = world.clubs()[std::size_t(match.home == user.club() ? match.away : match.home)];
     if (feed.matchOf(ownClub(world, user)) != 0) {
       data["play_now"] = false;
       data.erase("prep_status");
@@ -101,11 +101,11 @@ Json getMatchInfo(LiveFeed& feed, World& world, Json& user, const Request& reque
   return data;
 }
 
-Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& request) {
+Json playMatchLive(LiveFeed& feed, World& world, User& user, const Request& request) {
   Match& match = Matches::find(world, request["match_id"]);
   if (!feed.find(match.id) && !match.isPlayed()) {
-    if (!match.has(user["club"])) throw Error{"match_not_found"};
-    if (!Matches::takesPart(world, user["club"], match)) throw Error{"league_not_entered"};
+    if (!match.has(user.club())) throw Error{"match_not_found"};
+    if (!Matches::takesPart(world, user.club(), match)) throw Error{"league_not_entered"};
     const Json clubs = clubsBefore(world, match);
     if (Matches::secondsToKickOff(world, match) > 0) {
       return {{"match", playable(feed, {{"clubs", clubs}}, match.type)}, {"is_live", false}};
@@ -123,13 +123,13 @@ Json playMatchLive(LiveFeed& feed, World& world, Json& user, const Request& requ
   return begun(feed, world, user, match);
 }
 
-Json setMatchPrepped(World& world, Json&, const Request& request) {
+Json setMatchPrepped(World& world, User&, const Request& request) {
   Matches::find(world, request["match_id"]).isPrepared = true;
   return {{"success", true}};
 }
 
 /// All orders of a request are carried out, or none.
-Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& request) {
+Json runLiveOrders(LiveFeed& feed, World& world, User& user, const Request& request) {
   const qint64 id = request["match_id"].toLongLong(), club = ownClub(world, user);
   MatchSimulation* match = feed.find(id);
   if (!match || feed.matchOf(club) != id) return {{"success", false}};
@@ -157,10 +157,10 @@ Json runLiveOrders(LiveFeed& feed, World& world, Json& user, const Request& requ
   return {{"success", true}};
 }
 
-Json createFriendly(World& world, Json& user, const Request& request) {
+Json createFriendly(World& world, User& user, const Request& request) {
   const Club& rival = clubFrom(world, user, request);
   const auto isWaiting = [&](const Match& match) {
-    return match.type == "f" && match.has(user["club"]) && match.round == world.round();
+    return match.type == "f" && match.has(user.club()) && match.round == world.round();
   };
   if (std::ranges::count_if(world.matches(), isWaiting) >= 3) throw Error{"too_many_friendlies"};
   return challenge(world, user, rival, "f");
@@ -179,15 +179,15 @@ Json playable(const LiveFeed& feed, const Json& played, const std::string& type)
   return whole;
 }
 
-Json challenge(World& world, const Json& user, const Club& rival, const char* type) {
-  const int own = user["club"], other = int(&rival - world.clubs().data());
+Json challenge(World& world, const User& user, const Club& rival, const char* type) {
+  const int own = user.club(), other = int(&rival - world.clubs().data());
   if (own == other) throw Error{"invalid_request"};
   return {{"match_id", Matches::arrange(world, own, other, type, world.round()).id}};
 }
 
 Endpoints matchEndpoints(LiveFeed& feed) {
-  const auto with = [&feed](Json (*answer)(LiveFeed&, World&, Json&, const Request&)) -> Endpoint {
-    return [&feed, answer](World& world, Json& user, const Request& request) {
+  const auto with = [&feed](Json (*answer)(LiveFeed&, World&, User&, const Request&)) -> Endpoint {
+    return [&feed, answer](World& world, User& user, const Request& request) {
       return answer(feed, world, user, request);
     };
   };

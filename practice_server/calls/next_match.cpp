@@ -24,10 +24,10 @@ Json bestPlayers(const World& world, const Club& club, const Json& kit) {
   return cards;
 }
 
-Json nextBlock(const World& world, const Json& user, const Match& match) {
+Json nextBlock(const World& world, const User& user, const Match& match) {
   const Club &home = world.clubs()[std::size_t(match.home)], &away = world.clubs()[std::size_t(match.away)];
   Json block{
-      {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user["club"])}};
+      {"season_update", false}, {"match_id", match.id}, {"play_info", Matches::playInfo(world, match, user.club())}};
   for (const auto& [club, key, kit] :
        {std::tuple(&home, "home_team", home.card["kit"]), std::tuple(&away, "away_team", awayKitOf(away, home))}) {
     block["best_players"][key] = bestPlayers(world, *club, kit);
@@ -39,32 +39,32 @@ Json nextBlock(const World& world, const Json& user, const Match& match) {
 
 /// Where a club stands in a cup: the round it plays next, or how its cup has ended. A club that was founded too late
 /// for it doesn't take part.
-std::string cupStatus(const World& world, const Json& user, const Match* next, const char* type, const char* unplayed) {
+std::string cupStatus(const World& world, const User& user, const Match* next, const char* type, const char* unplayed) {
   if (next) return std::to_string(next->stage);
   const Club& own = world.clubOf(user);
   const Match* last = nullptr;
   bool isLate = !own.isInLeague();
   for (const Match& match : world.matches()) {
     const bool isOfCup = type == std::string("c") ? match.type == type : match.type.starts_with(type);
-    if (!isOfCup || !match.has(user["club"]) || match.round / Rules::roundsInSeason != world.season()) continue;
-    if (!Matches::takesPart(world, user["club"], match))
+    if (!isOfCup || !match.has(user.club()) || match.round / Rules::roundsInSeason != world.season()) continue;
+    if (!Matches::takesPart(world, user.club(), match))
       isLate = true;
     else if (!last || match.round > last->round)
       last = &match;
   }
   if (!last) return isLate ? "dnq" : unplayed;
-  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user["club"];
+  const bool hasWon = last->type != "cl" && Cups::winnerOf(world, *last) == user.club();
   if (last->stage == 1) return hasWon ? "winner" : "runner_up";
   return hasWon ? "waiting" : "knocked_out";
 }
 
-Json worldTourBlock(World& world, const Json& user) {
+Json worldTourBlock(World& world, const User& user) {
   const Tour& tour = world.clubOf(user).tour;
   const int required = Rules::matchesToLeague;
   Json block{
       {"tickets", tour.tickets}, {"total_matches", required - tour.toLeague}, {"total_matches_required", required}};
   if (tour.matches.empty()) block["not_started"] = true;
-  const Match* match = Matches::nextOf(world, user["club"], {"wt2"});
+  const Match* match = Matches::nextOf(world, user.club(), {"wt2"});
   if (match && match->isLive) block.update(nextBlock(world, user, *match));  // it stands there only while it is played
   return block;
 }
@@ -76,8 +76,8 @@ std::string firstTab(const World& world, int club) {
   return next->type.starts_with("cl") ? "cl" : next->type;
 }
 
-Json getNextMatch(World& world, Json& user, const Request&) {
-  const int club = user["club"];
+Json getNextMatch(World& world, User& user, const Request&) {
+  const int club = user.club();
   const Match* league = Matches::nextOf(world, club, {"l"});
   const Match* cup = Matches::nextOf(world, club, {"c"});
   const Match* international = Matches::nextOf(world, club, {"cl", "clknl", "clf"});

@@ -21,28 +21,29 @@ std::string gameIn(const Request& request) {
   return *game;
 }
 
-Json getPromoGames(World&, Json& user, const Request&) {
+/// What he can use in the other games.
+std::string codeOf(const User& user) { return "ZYK-" + std::to_string(user.profile.id); }
+
+Json getPromoGames(World&, User& user, const Request&) {
   Json games = Json::object(), codes = Json::object();
-  const Json promos = user.value("promos", Json::object());
   for (const std::string game : otherGames) {
-    games[game] = {{"claimed", promos.contains(game)}, {"reward", promoCredits}};
-    if (promos.contains("for " + game))
-      codes[game] = {{"code", promos["for " + game]}, {"claimed", false}, {"show", true}};
+    games[game] = {{"claimed", user.promoCodes.contains(game)}, {"reward", promoCredits}};
+    if (user.promoCodes.contains("for " + game))
+      codes[game] = {{"code", codeOf(user)}, {"claimed", false}, {"show", true}};
   }
   return {{"games", games}, {"promos_enabled", otherGames}, {"promo_codes", codes}};
 }
 
-Json getPromoCode(World&, Json& user, const Request& request) {
-  const std::string code = "ZYK-" + user["profile"]["id"].dump();
-  user["promos"]["for " + gameIn(request)] = code;
-  return {{"promo", {{"code", code}}}};
+Json getPromoCode(World&, User& user, const Request& request) {
+  user.promoCodes.insert("for " + gameIn(request));
+  return {{"promo", {{"code", codeOf(user)}}}};
 }
 
-Json claimPromo(World& world, Json& user, const Request& request) {
+Json claimPromo(World& world, User& user, const Request& request) {
   const std::string game = gameIn(request);
   if (request["code"].trimmed().toUpper().toStdString() != promoCode(game)) throw Error{"invalid_code"};
-  if (user["promos"].contains(game)) throw Error{"already_claimed"};
-  user["promos"][game] = true;
+  if (user.promoCodes.contains(game)) throw Error{"already_claimed"};
+  user.promoCodes.insert(game);
   const Json row{{"type", "credits"}, {"amount", promoCredits}};
   reward(world, user, row);
   return {{"success", true}, {"rewards", Json::array({row})}};
@@ -50,9 +51,9 @@ Json claimPromo(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-Json promoCard(const Json& user) {
-  const Json promos = user.value("promos", Json::object());
-  const auto claimed = std::ranges::count_if(otherGames, [&](const char* game) { return promos.contains(game); });
+Json promoCard(const User& user) {
+  const auto claimed =
+      std::ranges::count_if(otherGames, [&](const char* game) { return user.promoCodes.contains(game); });
   return {{"claimed", promoCredits * claimed}, {"total", promoCredits * otherGames.size()}};
 }
 

@@ -19,35 +19,33 @@ constexpr std::array questsOfTheDay{Quest{"win_matches", "powerhouse", 3, "cash"
                                     Quest{"sponsor_negotiation", "negotiator", 1, "cash", 250'000}};
 constexpr std::size_t questsAtOnce = 3;
 
-/// The quests under way: the "number" in the table and what had been done "before".
-Json& quests(World& world, Json& user) {
+std::vector<User::Quest>& questsOf(World& world, User& user) {
   const Club& club = world.clubOf(user);
   const auto done = [&](int number) {
     const auto deed = club.deeds.find(questsOfTheDay[std::size_t(number)].deed);
     return deed == club.deeds.end() ? 0 : deed->second;
   };
-  if (!user.contains("quests")) {
-    user["quests"] = Json::array();
-    user["next_quest"] = world.round() + Rules::roundsInDay;
-    int id = 0;
+  auto& [underWay, next, lastId] = user.quests;
+  if (next == 0) {
+    next = world.round() + Rules::roundsInDay;
+    int number = 0;
     for (const int head : {2, 5, 1}) {  // who takes over a club finds them begun
-      user["quests"].push_back({{"id", id + 1}, {"number", id}, {"before", done(id) - (club.isInLeague() ? head : 0)}});
-      ++id;
+      underWay.push_back({number + 1, number, done(number) - (club.isInLeague() ? head : 0)});
+      ++number;
     }
   }
-  if (user["quests"].size() < questsAtOnce && user["next_quest"] <= world.round()) {
-    const int id = user.value("last_quest", int(questsAtOnce)) + 1, number = id % int(questsOfTheDay.size());
-    user["quests"].push_back({{"id", id}, {"number", number}, {"before", done(number)}});
-    user["last_quest"] = id;
-    user["next_quest"] = world.round() + Rules::roundsInDay;
+  if (underWay.size() < questsAtOnce && next <= world.round()) {
+    const int id = ++lastId, number = id % int(questsOfTheDay.size());
+    underWay.push_back({id, number, done(number)});
+    next = world.round() + Rules::roundsInDay;
   }
-  return user["quests"];  // a new member may have moved it
+  return underWay;
 }
 
-Json questCard(World& world, Json& user, const Json& one) {
-  const Quest& quest = questsOfTheDay[one["number"].get<std::size_t>()];
-  const int current = std::min(quest.goal, world.clubOf(user).deeds[quest.deed] - one["before"].get<int>());
-  return {{"id", one["id"]},
+Json questCard(World& world, User& user, const User::Quest& one) {
+  const Quest& quest = questsOfTheDay[std::size_t(one.number)];
+  const int current = std::min(quest.goal, world.clubOf(user).deeds[quest.deed] - one.before);
+  return {{"id", one.id},
           {"type", quest.type},
           {"reward", {{quest.reward, quest.amount}}},
           {"text_replace", {{"[target]", std::to_string(quest.goal)}, {"[match_type]", "l"}}},
@@ -56,25 +54,25 @@ Json questCard(World& world, Json& user, const Json& one) {
           {"claimable", current >= quest.goal}};
 }
 
-Json& findQuest(World& world, Json& user, const Request& request) {
-  for (Json& quest : quests(world, user)) {
-    if (quest["id"] == request["quest_id"].toInt()) return quest;
-  }
-  throw Error{"quest_not_found"};
+User::Quest findQuest(World& world, User& user, const Request& request) {
+  const auto& all = questsOf(world, user);
+  const auto quest = std::ranges::find(all, request["quest_id"].toInt(), &User::Quest::id);
+  if (quest == all.end()) throw Error{"quest_not_found"};
+  return *quest;
 }
 
-void removeQuest(Json& user, const Json& quest) {
-  Json& all = user["quests"];
-  all.erase(std::ranges::find(all, quest));
+void removeQuest(User& user, const User::Quest& quest) {
+  std::erase_if(user.quests.underWay, [&](const User::Quest& one) { return one.id == quest.id; });
 }
 
-Json deleteQuest(World& world, Json& user, const Request& request) {
-  removeQuest(user, Json(findQuest(world, user, request)));
+Json deleteQuest(World& world, User& user, const Request& request) {
+  removeQuest(user, findQuest(world, user, request));
   return {{"success", true}};
 }
 
-Json claimQuest(World& world, Json& user, const Request& request) {
-  const Json quest = findQuest(world, user, request), card = questCard(world, user, quest);
+Json claimQuest(World& world, User& user, const Request& request) {
+  const User::Quest quest = findQuest(world, user, request);
+  const Json card = questCard(world, user, quest);
   if (card["claimable"] != true) throw Error{"not_finished"};
   removeQuest(user, quest);
   Json packs = Json::array();
@@ -87,9 +85,9 @@ Json claimQuest(World& world, Json& user, const Request& request) {
 
 }  // namespace
 
-Json questCards(World& world, Json& user) {
+Json questCards(World& world, User& user) {
   Json cards = Json::array();
-  for (const Json& quest : quests(world, user)) cards.push_back(questCard(world, user, quest));
+  for (const User::Quest& quest : questsOf(world, user)) cards.push_back(questCard(world, user, quest));
   return cards;
 }
 

@@ -7,7 +7,7 @@ namespace {
 
 /// A page of a ranking: all clubs of the world or of a country, best first, and the user's own.
 template <typename Worth>
-Json ranking(World& world, Json& user, const Request& request, const char* name, Worth worth) {
+Json ranking(World& world, User& user, const Request& request, const char* name, Worth worth) {
   const std::string country = request["country"].toLower().toStdString();
   const qint64 franchise = request["franchise_id"].toLongLong();
   std::vector<const Club*> clubs;
@@ -31,7 +31,7 @@ Json ranking(World& world, Json& user, const Request& request, const char* name,
   return {{name, page}, {"own", own}, {"countries", Names::countries}};
 }
 
-Json getClubRanks(World& world, Json& user, const Request& request) {
+Json getClubRanks(World& world, User& user, const Request& request) {
   Json data = ranking(world, user, request, "clubs", qualityOf);
   for (const Json& franchise : world.franchises()) {
     if (franchise["id"] == request["franchise_id"].toLongLong()) data["franchise"] = franchise;
@@ -39,14 +39,14 @@ Json getClubRanks(World& world, Json& user, const Request& request) {
   return data;
 }
 
-Json getManagerRanks(World& world, Json& user, const Request& request) {
+Json getManagerRanks(World& world, User& user, const Request& request) {
   return ranking(world, user, request, "managers", [](const Club& club) {
     return std::pair(club.card["manager_reputation_level"].get<int>(), club.experience);
   });
 }
 
 /// A page of the clubs by their points, those around the user's own, and where it stands in each of the four rankings.
-Json ranksBy(World& world, const Json& user, const Request& request, Season::Ranking ranking, const char* name) {
+Json ranksBy(World& world, const User& user, const Request& request, Season::Ranking ranking, const char* name) {
   constexpr std::size_t clubsAround = 5;
   const auto points = [=](const Club& club) { return Season::pointsOf(club, ranking); };
   const Club& own = world.clubOf(user);
@@ -81,14 +81,14 @@ Json ranksBy(World& world, const Json& user, const Request& request, Season::Ran
            rows(std::min(place - std::min(place, clubsAround / 2), last), clubsAround)}};
 }
 
-Json getTourRanks(World& world, Json& user, const Request& request) {
+Json getTourRanks(World& world, User& user, const Request& request) {
   Json data = ranksBy(world, user, request, Season::Ranking::WorldTour, "ranks");
   data["current_season"] = world.seasonNumber();
   data["season_end"] = world.endOfSeason();
   return data;
 }
 
-Json getLadder(World& world, Json& user, const Request& request) {
+Json getLadder(World& world, User& user, const Request& request) {
   Json data = ranksBy(world, user, request, Season::Ranking::Ladder, "ladder");
   for (const char* list : {"ladder", "own_ladder"}) {
     for (Json& row : data[list]) row.erase("reward");
@@ -96,7 +96,7 @@ Json getLadder(World& world, Json& user, const Request& request) {
   return data;
 }
 
-Json claimPrize(World& world, Json& user, const Request& request) {
+Json claimPrize(World& world, User& user, const Request& request) {
   Json& prizes = world.clubOf(user).prizes;
   for (auto prize = prizes.begin(); prize != prizes.end(); ++prize) {
     if ((*prize)["type"] != request["type"].toStdString()) continue;

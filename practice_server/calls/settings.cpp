@@ -6,20 +6,20 @@
 
 namespace {
 
-Json getSettings(World& world, Json& user, const Request&) {
+Json getSettings(World& world, User& user, const Request&) {
   Json card = clubCard(world, world.clubOf(user));
   card["kits"] = kitsOf(world.clubOf(user));
   return {{"club", card},
           {"countries", Names::countries},
           {"set_country_price", Rules::countryChangePrice},
           {"franchise_change_price", Rules::franchiseChangePrice},
-          {"email", user["profile"].value("email", "")},
+          {"email", user.profile.email.value_or("")},
           {"languages", languagesOnOffer()}};
 }
 
 /// Answers a call that writes texts of the request into the own club.
 Endpoint renaming(std::map<const char*, const char*> keys) {
-  return [keys](World& world, Json& user, const Request& request) -> Json {
+  return [keys](World& world, User& user, const Request& request) -> Json {
     Club& club = world.clubOf(user);
     for (const auto& [field, key] : keys) {
       if (!request[field].isEmpty()) club.card[key] = nameIn(request, field);
@@ -28,7 +28,7 @@ Endpoint renaming(std::map<const char*, const char*> keys) {
   };
 }
 
-Json setCountry(World& world, Json& user, const Request& request) {
+Json setCountry(World& world, User& user, const Request& request) {
   const std::string country = countryIn(request);
   charge(user, Rules::countryChangePrice);
   world.clubOf(user).card["country"] = country;
@@ -36,7 +36,7 @@ Json setCountry(World& world, Json& user, const Request& request) {
 }
 
 /// Managers come from everywhere, also from where no club is.
-Json setManagerCountry(World& world, Json& user, const Request& request) {
+Json setManagerCountry(World& world, User& user, const Request& request) {
   constexpr int longestCode = 6;
   const QString country = request["country"].toLower();
   if (country.size() < 2 || country.size() > longestCode) throw Error{"country_does_not_exist"};
@@ -44,7 +44,7 @@ Json setManagerCountry(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json setKit(World& world, Json& user, const Request& request) {
+Json setKit(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::string type = request["type"] == "keeperary" ? "keeper" : request["type"].toStdString();
   Json kits = kitsOf(club);
@@ -56,7 +56,7 @@ Json setKit(World& world, Json& user, const Request& request) {
   return {{"club", clubCard(world, club)}};
 }
 
-Json setFranchise(World& world, Json& user, const Request& request) {
+Json setFranchise(World& world, User& user, const Request& request) {
   const auto isChosen = [&](const Json& one) { return one["id"] == request["franchise_id"].toLongLong(); };
   if (std::ranges::none_of(world.franchises(), isChosen)) throw Error{"franchise_not_found"};
   if (world.clubOf(user).card["franchise_id"] != 0) charge(user, Rules::franchiseChangePrice);
@@ -64,8 +64,8 @@ Json setFranchise(World& world, Json& user, const Request& request) {
   return {{"club", ownClubCard(world, user)}};
 }
 
-Json setEmail(World&, Json& user, const Request& request) {
-  user["profile"]["email"] = request["email"].toStdString();
+Json setEmail(World&, User& user, const Request& request) {
+  user.profile.email = request["email"].toStdString();
   return {{"success", true}};
 }
 

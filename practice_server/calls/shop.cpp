@@ -6,10 +6,10 @@
 
 namespace {
 
-Json skus(World&, Json&, const Request&) { return {{"skus", Products::soldFor}}; }
+Json skus(World&, User&, const Request&) { return {{"skus", Products::soldFor}}; }
 
 /// The players without a club who would come to this one.
-Json& agents(World& world, Json& user) {
+std::map<std::string, Player>& agents(World& world, User& user) {
   struct Agent {
     const char *sku, *place;
     int quality, age;  // against those of his league
@@ -17,23 +17,24 @@ Json& agents(World& world, Json& user) {
   static constexpr std::array wanted{Agent{"player_reserve", "dcl", 2, 29}, Agent{"player_young", "ml", 4, 18},
                                      Agent{"player_regular", "mcl", 9, 25}, Agent{"player_idol", "fc", 30, 27}};
   const int league = world.clubOf(user).league;  // without a club nobody comes
-  Json& all = user["agents"];
-  if (!all.is_null() && all["season"] == world.season()) return all["players"];
-  all = {{"season", world.season()}, {"players", Json::object()}};
+  auto& [season, players] = user.shop.agents;
+  if (std::exchange(season, world.season()) == world.season()) return players;
+  players.clear();
   for (const Agent& agent : wanted) {
     const int quality = Rules::strengthOf(league) + agent.quality;
-    all["players"][agent.sku] = makePlayer(world, agent.place, quality, agent.age);
+    players[agent.sku] = makePlayer(world, agent.place, quality, agent.age);
   }
-  return all["players"];
+  return players;
 }
 
-int boughtAt(const Json& user, int product) {
-  return user.value("bought", Json::object()).value(std::to_string(product), -1);  // round
+int boughtAt(const User& user, int product) {
+  const auto bought = user.shop.bought.find(std::to_string(product));
+  return bought == user.shop.bought.end() ? -1 : bought->second;  // round
 }
 
-Json valueOf(World& world, Json& user, const Product& product, bool withBonus) {
+Json valueOf(World& world, User& user, const Product& product, bool withBonus) {
   if (std::string(product.section) == "players") {
-    const Player player = agents(world, user)[product.sku];
+    const Player& player = agents(world, user).at(product.sku);
     Json card = playerCard(world, world.clubOf(user), player);
     card["free_agent"] = {{"is_bought", findPlayer(world, player.id) != nullptr},
                           {"expires_in", world.endOfSeason() - world.now()}};
@@ -50,7 +51,7 @@ Json valueOf(World& world, Json& user, const Product& product, bool withBonus) {
   return value;
 }
 
-Json productCard(World& world, Json& user, const Product& product) {
+Json productCard(World& world, User& user, const Product& product) {
   const bool withBonus = product.bonus > 0 && hasShopBonus(world);
   Json card{{"id", product.id},
             {"can_buy", true},
@@ -73,22 +74,21 @@ Json productCard(World& world, Json& user, const Product& product) {
   } else if (product.id >= Products::professional && product.id <= Products::legend && bought >= 0) {
     const int again = bought + Products::daysBetweenBundles * Rules::roundsInDay;
     if (again > world.round()) card.update({{"can_buy", false}, {"rebuy_in", world.startOf(again) - world.now()}});
-  } else if (product.id == Products::loyaltyPack && user.contains("loyalty")) {
-    const Json& loyalty = user["loyalty"];
+  } else if (product.id == Products::loyaltyPack && user.shop.loyalty.daysLeft > 0) {
     card.update({{"can_buy", false},
                  {"daily_payout", Rules::loyaltyDaily},
-                 {"days_left", loyalty["left"]},
-                 {"last_payout", world.now() - loyalty["paid"].get<qint64>()}});
+                 {"days_left", user.shop.loyalty.daysLeft},
+                 {"last_payout", world.now() - user.shop.loyalty.paid}});
   }
   return card;
 }
 
 /// What lies in a pack comes at once, a young star out of a pack of cards.
-Json deliver(World& world, Json& user, const Product& product) {
+Json deliver(World& world, User& user, const Product& product) {
   Club& club = world.clubOf(user);
   Json rewards = Json::array();
   if (std::string(product.section) == "players") {
-    Player player = agents(world, user)[product.sku];
+    const Player& player = agents(world, user).at(product.sku);
     if (!findPlayer(world, player.id)) join(world, club, player);
     return Json::array({{{"redir_tactics", true}, {"player", playerCard(world, club, player)}}});
   }
@@ -105,18 +105,18 @@ Json deliver(World& world, Json& user, const Product& product) {
     }
     reward(world, user, rewards.back());
   }
-  if (product.id == Products::starterPack) user["profile"]["starter_pack_purchased"] = true;
-  if (product.id == Products::loyaltyPack) user["loyalty"] = {{"left", Rules::loyaltyDays}, {"paid", world.now()}};
+  if (product.id == Products::starterPack) user.profile.hasStarterPack = true;
+  if (product.id == Products::loyaltyPack) user.shop.loyalty = {Rules::loyaltyDays, world.now()};
   return rewards;
 }
 
 /// Offers that the shop shows only once.
-bool isOver(const Json& user, const Product& product) {
+bool isOver(const User& user, const Product& product) {
   return (product.id == Products::starterPack || product.id == Products::kickoffPack) &&
          boughtAt(user, product.id) >= 0;
 }
 
-Json getShop(World& world, Json& user, const Request&) {
+Json getShop(World& world, User& user, const Request&) {
   Json all = Json::array(), tabs = Json::array();
   for (const char* name : Products::sections) {
     Json section{{"section", name}, {"products", Json::array()}};
@@ -144,17 +144,17 @@ Json getShop(World& world, Json& user, const Request&) {
 }
 
 /// A receipt of the practice store begins with what was bought.
-Json validatePayment(World& world, Json& user, const Request& request) {
+Json validatePayment(World& world, User& user, const Request& request) {
   const std::string receipt = request["payload"].toStdString();
   const auto isPaid = [&](const Product& product) { return receipt.starts_with(std::string(product.sku) + " "); };
   const auto product = std::ranges::find_if(Products::all, isPaid);
   if (product == Products::all.end()) throw Error{"invalid_receipt"};
   // One that is shown again was rewarded already; the store has yet to hear of it.
   Json purchase{{"success", true}};
-  if (!user["receipts"].contains(receipt)) {
+  if (!user.shop.receipts.contains(receipt)) {
     purchase["rewards"] = deliver(world, user, *product);
-    user["receipts"][receipt] = true;
-    user["bought"][std::to_string(product->id)] = world.round();
+    user.shop.receipts.insert(receipt);
+    user.shop.bought[std::to_string(product->id)] = world.round();
     world.keepNow();
   }
   return {{"purchase", purchase}};

@@ -8,7 +8,7 @@
 
 namespace {
 
-Json getPlayers(World& world, Json& user, const Request& request) {
+Json getPlayers(World& world, User& user, const Request& request) {
   return {{"players", playerCards(world, clubFrom(world, user, request))}};
 }
 
@@ -23,7 +23,7 @@ void addOffer(const World& world, Json& reply) {
                     {"expires_in", world.startOf(world.round() + 1) - world.now()}};
 }
 
-Json getPlayer(World& world, Json& user, const Request& request) {
+Json getPlayer(World& world, User& user, const Request& request) {
   const qint64 id = request["player_id"].toLongLong();
   if (id <= 0) throw Error{"player_not_found"};
   Json reply{{"player", playerCard(world, id, &world.clubOf(user))}};
@@ -31,14 +31,14 @@ Json getPlayer(World& world, Json& user, const Request& request) {
   return reply;
 }
 
-Json getTrainingCosts(World& world, Json& user, const Request&) {
+Json getTrainingCosts(World& world, User& user, const Request&) {
   Json reply{{"players", playerCards(world, world.clubOf(user))}};
   addOffer(world, reply);
   return reply;
 }
 
 /// The least useful players.
-Json getWorstPlayers(World& world, Json& user, const Request& request) {
+Json getWorstPlayers(World& world, User& user, const Request& request) {
   const Club& club = world.clubOf(user);
   std::vector<const Player*> worst;
   for (const Player& player : club.squad) worst.push_back(&player);
@@ -49,7 +49,7 @@ Json getWorstPlayers(World& world, Json& user, const Request& request) {
   return {{"players", players}};
 }
 
-Json sellPlayer(World& world, Json& user, const Request& request) {
+Json sellPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const Player& player = playerOf(club, request);
   const auto keepers = std::ranges::count_if(club.squad, &Player::isKeeper);
@@ -60,7 +60,7 @@ Json sellPlayer(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json buyPlayer(World& world, Json& user, const Request& request) {
+Json buyPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const qint64 id = request["player_id"].toLongLong();
   Club* seller = Market::sellerOf(world, id);
@@ -76,7 +76,7 @@ Json buyPlayer(World& world, Json& user, const Request& request) {
 }
 
 /// One hour with the coach: the skills that matter to the player get better. Players from the academy may take two.
-Json extraTrainPlayer(World& world, Json& user, const Request& request) {
+Json extraTrainPlayer(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Player& player = playerOf(club, request);
   if (player.trainings >= Rules::trainingsInRound) throw Error{"extra_training_limit_reached"};
@@ -105,11 +105,11 @@ Json extraTrainPlayer(World& world, Json& user, const Request& request) {
   return {{"success", true}, {"player", card}};
 }
 
-Json getWages(World& world, Json& user, const Request& request) {
+Json getWages(World& world, User& user, const Request& request) {
   return {{"players", playerCards(world, clubFrom(world, user, request))}};
 }
 
-Json setCustomTraining(World& world, Json& user, const Request& request) {
+Json setCustomTraining(World& world, User& user, const Request& request) {
   const QStringList regime = request["regime"].split(',');
   Player& player = playerOf(world.clubOf(user), request);
   player.more["custom_training"] = {{"specialist_skill", request["specialist_skill"].toInt()},

@@ -16,7 +16,7 @@ std::vector<int> applicants(const Club& club) {
   return roles;
 }
 
-Json getPersonnel(World& world, Json& user, const Request&) {
+Json getPersonnel(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json data = ownClubCard(world, user);
   for (int role = President; role <= Secretary; ++role) {
@@ -32,7 +32,7 @@ Json getPersonnel(World& world, Json& user, const Request&) {
   return data;
 }
 
-Json addBooster(World& world, Json& user, const Request& request) {
+Json addBooster(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const int role = request["personnel_type"].toInt();
   if (role < President || role > Secretary) throw Error{"cannot_boost"};
@@ -43,13 +43,13 @@ Json addBooster(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json resetBoosters(World& world, Json& user, const Request&) {
+Json resetBoosters(World& world, User& user, const Request&) {
   charge(user, Rules::staffResetCost);
   for (int& level : world.clubOf(user).staff) level = std::min(level, 1);
   return {{"success", true}};
 }
 
-Json hire(World& world, Json& user, const Request& request) {
+Json hire(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const std::vector<int> roles = applicants(club);
   const int role = request["type"].toInt();

@@ -24,7 +24,7 @@ Json takersOf(const Club& club) {
           {"freekick", best(skill(technique))}};
 }
 
-Json getTactics(World& world, Json& user, const Request&) {
+Json getTactics(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
   Json players = playerCards(world, club);
   for (Json& player : players) player["match_position"] = player["field_position"];
@@ -53,7 +53,7 @@ void place(Club& club, qint64 id, std::string position) {
   player->position = position;
 }
 
-Json setPlayersPosition(World& world, Json& user, const Request& request) {
+Json setPlayersPosition(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   for (const char* player : {"player1", "player2"}) {
     const QString id = request[QString(player) + "_id"];
@@ -62,7 +62,7 @@ Json setPlayersPosition(World& world, Json& user, const Request& request) {
   return {{"success", true}};
 }
 
-Json setFullLineup(World& world, Json& user, const Request& request) {
+Json setFullLineup(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Club changed = club;
   for (Player& player : changed.squad) player.position = "none";
@@ -78,7 +78,7 @@ Json setFullLineup(World& world, Json& user, const Request& request) {
 
 /// Answers a call that sets one of the tactics to a number.
 Endpoint setting(const char* tactic, const char* field, int highest) {
-  return [=](World& world, Json& user, const Request& request) -> Json {
+  return [=](World& world, User& user, const Request& request) -> Json {
     const int value = request[field].toInt();
     if (value < 1 || value > highest) throw Error{"invalid_request"};
     world.clubOf(user).tactics[tactic] = value;
@@ -87,7 +87,7 @@ Endpoint setting(const char* tactic, const char* field, int highest) {
 }
 
 Endpoint taking(const char* what) {
-  return [=](World& world, Json& user, const Request& request) -> Json {
+  return [=](World& world, User& user, const Request& request) -> Json {
     Club& club = world.clubOf(user);
     club.tactics[what] = playerOf(club, request).id;
     return {{"success", true}};

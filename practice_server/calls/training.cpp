@@ -33,23 +33,22 @@ Json offerCard(const World& world) {
   return card;
 }
 
-qint64 secondsToTraining(const World& world, const Json& user) {
-  const int next = user.value("next_training", 0);
-  return next > world.round() ? world.startOf(next) - world.now() : 0;
+qint64 secondsToTraining(const World& world, const User& user) {
+  return user.training.next > world.round() ? world.startOf(user.training.next) - world.now() : 0;
 }
 
-Json getNextTraining(World& world, Json& user, const Request&) {
+Json getNextTraining(World& world, User& user, const Request&) {
   return {{"seconds", secondsToTraining(world, user)}, {"skip_cost", Rules::skipCost}};
 }
 
-Json getCampCost(World& world, Json& user, const Request&) {
-  const bool isOpen = user.value("next_camp", 0) <= world.round();
+Json getCampCost(World& world, User& user, const Request&) {
+  const bool isOpen = user.training.nextCamp <= world.round();
   Json reply{{"cost",
               {{"camp_open", {false, isOpen, isOpen, isOpen}},
                {"camp_cost", campCosts},
-               {"next_season", isOpen ? 0 : world.startOf(user["next_camp"]) - world.now()}}},
+               {"next_season", isOpen ? 0 : world.startOf(user.training.nextCamp) - world.now()}}},
              {"training_values", campValues}};
-  if (const Json won = user.value("won_camps", Json::array()); !won.empty()) reply["bonus_pack"] = won.front();
+  if (!user.training.wonCamps.empty()) reply["bonus_pack"] = user.training.wonCamps.front();
   const auto [priceOff, boost] = offerIn(world);
   if (priceOff > 0 || boost > 0) reply["offer"] = offerCard(world);
   return reply;
@@ -86,16 +85,12 @@ Json train(World& world, Club& club, double effort) {
 }
 
 /// A camp that was won is open at any time, once.
-void useWonCamp(Json& user, std::size_t camp, qint64 id) {
-  Json left = Json::array();
-  for (const Json& won : user.value("won_camps", Json::array())) {
-    if (won["id"] != id || won["camp_id"] != camp) left.push_back(won);
-  }
-  if (left.size() == user.value("won_camps", Json::array()).size()) throw Error{"already_claimed"};
-  user["won_camps"] = left;
+void useWonCamp(User& user, std::size_t camp, qint64 id) {
+  const auto isMeant = [&](const User::WonCamp& won) { return won.id == id && won.camp == camp; };
+  if (std::erase_if(user.training.wonCamps, isMeant) == 0) throw Error{"already_claimed"};
 }
 
-Json useCamp(World& world, Json& user, const Request& request) {
+Json useCamp(World& world, User& user, const Request& request) {
   const std::size_t camp = request["camp_id"].toUInt();
   if (camp >= campCosts.size()) throw Error{"invalid_request"};
   Club& club = world.clubOf(user);
@@ -103,27 +98,27 @@ Json useCamp(World& world, Json& user, const Request& request) {
     const bool isSkipping = request["skip"] == "1";
     if (secondsToTraining(world, user) > 0) throw Error{"training_not_ready"};
     if (isSkipping) charge(user, Rules::skipCost);
-    user["next_training"] = world.round() + Rules::roundsInDay;
+    user.training.next = world.round() + Rules::roundsInDay;
   } else if (const QString won = request["bonus_pack_id"]; !won.isEmpty()) {
     useWonCamp(user, camp, won.toLongLong());
   } else {
-    if (user.value("next_camp", 0) > world.round()) throw Error{"camp_closed"};
+    if (user.training.nextCamp > world.round()) throw Error{"camp_closed"};
     charge(user, costOf(world, camp));
-    user["next_camp"] = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
+    user.training.nextCamp = world.round() + Rules::roundsInDay * Rules::daysBetweenCamps;
   }
   ++club.deeds[camp == 0 ? "hard_work" : "boot_camp"];
   const qint64 before = valueOf(world, club);
   const int score = std::clamp(request["minigame"].toInt(), 100, 120);  // of the dribbling game
   const int boost = camp > 1 ? offerIn(world).boost : 0;
-  user["gains"] = train(world, club, 2 * double(1 + camp) * score / 100 * (100 + boost) / 100);
+  user.training.gains = train(world, club, 2 * double(1 + camp) * score / 100 * (100 + boost) / 100);
   return {{"players", playerCards(world, club)},
-          {"gains", user["gains"]},
+          {"gains", user.training.gains},
           {"club_value", {{"before", before}, {"after", valueOf(world, club)}}}};
 }
 
 /// The players' sums are told without the gains, which whoever asks puts on top.
-Json getGains(World& world, Json& user, const Request&) {
-  const Json gains = user.value("gains", Json::object());
+Json getGains(World& world, User& user, const Request&) {
+  const Json& gains = user.training.gains;
   Json players = playerCards(world, world.clubOf(user));
   for (Json& player : players) {
     const auto gained = gains.find(std::to_string(player["id"].get<qint64>()));

@@ -36,7 +36,7 @@ bool isWanted(const World& world, const Player& player, const Request& request, 
 }
 
 /// The cheapest first.
-Json searchPlayers(World& world, Json& user, const Request& request) {
+Json searchPlayers(World& world, User& user, const Request& request) {
   struct Offer {
     qint64 price;
     const Club* club;
@@ -65,7 +65,7 @@ Json searchPlayers(World& world, Json& user, const Request& request) {
 }
 
 /// Suggests the weakest player of the own eleven, who is to be replaced first.
-Json getTransfer(World& world, Json& user, const Request&) {
+Json getTransfer(World& world, User& user, const Request&) {
   const Club& club = world.clubOf(user);
   const Player* weakest = nullptr;
   const auto quality = [](const Player& player) { return skillSumOf(player).best(); };

@@ -64,7 +64,7 @@ Json stepsOf(const Tour& tour) {
   return steps;
 }
 
-Json getWorldTour(World& world, Json& user, const Request& request) {
+Json getWorldTour(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
   if (tour.matches.empty() && request["start"] == "1") beginTour(world, club, tour.number);
@@ -94,7 +94,7 @@ Json getWorldTour(World& world, Json& user, const Request& request) {
   return data;
 }
 
-Json createTourMatch(World& world, Json& user, const Request&) {
+Json createTourMatch(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
   const std::size_t next = std::size_t(nextOf(tour));
   if (next == tour.matches.size()) throw Error{"no_matches"};
@@ -107,7 +107,7 @@ Json createTourMatch(World& world, Json& user, const Request&) {
   return {{"match_id", leg.match}};
 }
 
-Json endTour(World& world, Json& user, const Request&) {
+Json endTour(World& world, User& user, const Request&) {
   Club& club = world.clubOf(user);
   if (club.tour.matches.empty() || nextOf(club.tour) < int(club.tour.matches.size())) throw Error{"not_finished"};
   club.tour.points += bonusPoints;
@@ -117,7 +117,7 @@ Json endTour(World& world, Json& user, const Request&) {
   return {{"next_country", club.tour.country}, {"next_country_in", flightSeconds}};
 }
 
-Json claimLifetimeReward(World& world, Json& user, const Request&) {
+Json claimLifetimeReward(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
   const TourPrizes::Prize* prize = TourPrizes::claimable(tour);
   if (!prize) throw Error{"nothing_to_claim"};
@@ -126,7 +126,7 @@ Json claimLifetimeReward(World& world, Json& user, const Request&) {
   return {{"rewards", rewards}};
 }
 
-Json getLifetimeRewards(World& world, Json& user, const Request& request) {
+Json getLifetimeRewards(World& world, User& user, const Request& request) {
   Json rewards = Json::array();
   for (const auto& prize : TourPrizes::ofLevel(request["points"].toInt())) {
     rewards.push_back(TourPrizes::card(prize, world.clubOf(user).tour));
@@ -134,7 +134,7 @@ Json getLifetimeRewards(World& world, Json& user, const Request& request) {
   return {{"rewards", rewards}};
 }
 
-Json buyTickets(World& world, Json& user, const Request& request) {
+Json buyTickets(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   Tour& tour = club.tour;
   const bool paysCash = request["pay_cash"] == "1";
@@ -154,7 +154,7 @@ Json buyTickets(World& world, Json& user, const Request& request) {
 }
 
 /// Room for more tickets, and one now for each place.
-Json buyGlobetrotter(World& world, Json& user, const Request&) {
+Json buyGlobetrotter(World& world, User& user, const Request&) {
   Tour& tour = world.clubOf(user).tour;
   if (tour.packUntil > world.now()) throw Error{"already_active"};
   charge(user, packCredits);

@@ -34,22 +34,22 @@ enum class Offer { None, Price, Potential };
 constexpr int priceOff = 20, morePotential = 50;  // per cent
 Offer offerOn(int day) { return day % 6 == 4 ? Offer::Price : day % 6 == 1 ? Offer::Potential : Offer::None; }
 
-bool hasSearched(const Json& user) { return user.contains("searches"); }
+bool hasSearched(const User& user) { return user.youth.searches.has_value(); }
 
 /// The round in which a kind was used, or none.
-std::optional<int> lastUse(const Json& user, const Search& search) {
-  const Json& used = user.value("searches", Json::object());
-  const auto found = used.find(std::to_string(search.type));
-  return found == used.end() ? std::nullopt : std::optional(found->get<int>());
+std::optional<int> lastUse(const User& user, const Search& search) {
+  if (!hasSearched(user)) return {};
+  const auto found = user.youth.searches->find(std::to_string(search.type));
+  return found == user.youth.searches->end() ? std::nullopt : std::optional(found->second);
 }
 
-qint64 restOf(const World& world, const Json& user, const Search& search) {
+qint64 restOf(const World& world, const User& user, const Search& search) {
   const auto used = lastUse(user, search);
   if (!used || dayOf(*used) < world.day()) return 0;
   return world.endOfDay() - world.now();
 }
 
-int priceOf(const World& world, const Json& user, const Search& search) {
+int priceOf(const World& world, const User& user, const Search& search) {
   const int days = world.day() - dayOf(lastUse(user, search).value_or(world.round()));
   return std::max(search.price / 2, search.price - search.drop * std::max(0, days - 1));
 }
@@ -70,7 +70,7 @@ Json searchOffer(const World& world) {
           {"expires_in", world.endOfDay() - world.now()}};
 }
 
-Json getYouth(World& world, Json& user, const Request&) {
+Json getYouth(World& world, User& user, const Request&) {
   Json all = Json::array();
   qint64 nextIn = 0;
   for (const Search& search : searches) {
@@ -85,7 +85,7 @@ Json getYouth(World& world, Json& user, const Request&) {
     if (rest > 0) all.back()["free_in"] = rest;
     nextIn = std::max(nextIn, rest);
   }
-  const int goodwill = user.value("goodwill", 0);
+  const int goodwill = user.youth.goodwill;
   Json reply{{"is_first_pull", !hasSearched(user)},
              {"time_to_midnight", nextIn},
              {"pulls", all},
@@ -101,7 +101,7 @@ Json getYouth(World& world, Json& user, const Request&) {
 }
 
 /// What the client shows: an offer counts instead of what the wishes cost.
-int priceToPay(const World& world, const Json& user, const Search& search, int wishes) {
+int priceToPay(const World& world, const User& user, const Search& search, int wishes) {
   const int price = priceOf(world, user, search);
   if (offerOn(world.day()) == Offer::Price) return price * (100 - priceOff) / 100;
   return int(price * (wishes == 2 ? twoWishes : wishes == 1 ? oneWish : 1) + 1e-6);
@@ -135,7 +135,7 @@ Player makeYoungster(World& world, const Club& club, int talent, const Request& 
   return player;
 }
 
-Json pullYouth(World& world, Json& user, const Request& request) {
+Json pullYouth(World& world, User& user, const Request& request) {
   Club& club = world.clubOf(user);
   const auto search = std::ranges::find(searches, request["youth_type"].toInt(), &Search::type);
   if (search == searches.end()) throw Error{"invalid_request"};
@@ -145,9 +145,9 @@ Json pullYouth(World& world, Json& user, const Request& request) {
   charge(user, priceToPay(world, user, *search, !request["position"].isEmpty() + !request["style"].isEmpty()));
   std::array<double, 2> chances = chancesOf(club, *search);
   if (hasSearched(user)) {
-    user["searches"][std::to_string(search->type)] = world.round();
+    (*user.youth.searches)[std::to_string(search->type)] = world.round();
   } else {  // a present, with a star in it
-    user["searches"] = Json::object();
+    user.youth.searches.emplace();
     chances = {100, 100};
   }
   if (search->price > 0 && offerOn(world.day()) == Offer::Potential) {
@@ -157,14 +157,14 @@ Json pullYouth(World& world, Json& user, const Request& request) {
   for (const int talent : drawTalents(world.dice(), chances)) {
     cards.push_back(playerCard(world, club, join(world, club, makeYoungster(world, club, talent, request))));
   }
-  user["goodwill"] = user.value("goodwill", 0) + search->goodwill;
+  user.youth.goodwill += search->goodwill;
   ++club.deeds["youth_bias"];
   return {{"players", cards}, {"goodwill_added", search->goodwill}};
 }
 
-Json claimGoodwill(World& world, Json& user, const Request&) {
-  if (user.value("goodwill", 0) < goodwillNeeded) throw Error{"nothing_to_claim"};
-  user["goodwill"] = 0;
+Json claimGoodwill(World& world, User& user, const Request&) {
+  if (user.youth.goodwill < goodwillNeeded) throw Error{"nothing_to_claim"};
+  user.youth.goodwill = 0;
   const Json rewards{{{"type", "credits"}, {"amount", 20}}, {{"type", "cash"}, {"amount", 500'000}}};
   for (const Json& row : rewards) reward(world, user, row);
   return {{"rewards", rewards}, {"rarity", goodwillRarity}};
@@ -172,7 +172,7 @@ Json claimGoodwill(World& world, Json& user, const Request&) {
 
 }  // namespace
 
-bool hasFreeSearch(const World& world, const Json& user) {
+bool hasFreeSearch(const World& world, const User& user) {
   return hasSearched(user) && restOf(world, user, searches.front()) == 0;
 }
 

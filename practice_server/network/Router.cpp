@@ -29,9 +29,9 @@ Endpoints allEndpoints(LiveFeed& feed) {
 
 Router::Router(World& world, LiveFeed& feed) : world_(world), feed_(feed), endpoints_(allEndpoints(feed)) {}
 
-Json Router::userBlock(Json& user) {
-  Json block{{"credits", user["credits"]}, {"notifications", {{"menu", menuOf(world_, user)}}}};
-  if (!World::hasClub(user)) return block;
+Json Router::userBlock(User& user) {
+  Json block{{"credits", user.credits}, {"notifications", {{"menu", menuOf(world_, user)}}}};
+  if (!user.hasClub()) return block;
   const Club& club = world_.clubOf(user);
   block["cash"] = club.cash;
   block["notifications"]["live_matches"] = liveMatchesOf(feed_, club.id());
@@ -49,16 +49,16 @@ Answer Router::answer(const Request& request) {
   }
 
   const QString token = request["token"];
-  Json* user = world_.user(token);
+  User* user = world_.user(token);
   const bool isPublic = path.startsWith("public/") || path.startsWith("delta-dna/");
   if (!user && !isPublic) return json({{"status", "403"}}, 403);
 
-  if (user && World::hasClub(*user)) {
+  if (user && user->hasClub()) {
     noteVisit(world_, *user);
     winFanChests(world_, *user);
   }
 
-  Json nobody;
+  User nobody;
   Json reply;
   try {
     reply["data"] = endpoint->second(world_, user ? *user : nobody, request);
@@ -68,11 +68,11 @@ Answer Router::answer(const Request& request) {
     if (!error.data.is_null()) reply["data"] = error.data;
   } catch (const std::exception& error) {
     // Most calls are about the club that a new manager has yet to choose.
-    if (user && !World::hasClub(*user)) return json({{"error", Refusal("no_club").word}});
+    if (user && !user->hasClub()) return json({{"error", Refusal("no_club").word}});
     qCritical("%s failed: %s", qPrintable(path), error.what());
     return json({{"error", "server_error"}}, 500);
   }
-  if (Json* known = world_.user(token)) reply["user"] = userBlock(*known);
+  if (User* known = world_.user(token)) reply["user"] = userBlock(*known);
   world_.touch();
   return json(reply);
 }

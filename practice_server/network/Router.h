@@ -12,7 +12,7 @@ class LiveFeed;
 /// Which function answers which path. To add an endpoint, write one short function in the file of its feature and name
 /// it in that file's list:
 ///
-///     Json deleteQuest(World& world, Json& user, const Request& request) {
+///     Json deleteQuest(World& world, User& user, const Request& request) {
 ///     ...; return data; }
 ///
 /// What it returns is the reply's "data". To refuse, throw an Error with its word of the table.
@@ -22,7 +22,7 @@ struct Error {
   Json limit = {};  // which has been reached, where the client tells it
 };
 
-using Endpoint = std::function<Json(World&, Json& user, const Request&)>;
+using Endpoint = std::function<Json(World&, User& user, const Request&)>;
 using Endpoints = std::map<QString, Endpoint>;
 
 Endpoints accountEndpoints();
@@ -65,13 +65,13 @@ Endpoints youthEndpoints();
 Json liveMatchesOf(LiveFeed& feed, qint64 club);
 
 /// What waits for the user, as every reply tells his menu: a 1 for new mail, for example.
-Json menuOf(const World& world, const Json& user);
+Json menuOf(const World& world, const User& user);
 
 /// The user is here. The board counts his days, and who has missed a season is welcomed back with something.
-void noteVisit(const World& world, Json& user);
+void noteVisit(const World& world, User& user);
 
 /// Gives him what he has earned with his fan club since the last round.
-void winFanChests(const World& world, Json& user);
+void winFanChests(const World& world, User& user);
 
 /// What is asked for as a file, not as JSON: pictures, and everything of the content server.
 std::optional<Answer> answerWithFile(World& world, const Request& request);
@@ -86,7 +86,7 @@ class Router {
   Answer answer(const Request& request);
 
  private:
-  Json userBlock(Json& user);
+  Json userBlock(User& user);
 
   World& world_;
   LiveFeed& feed_;

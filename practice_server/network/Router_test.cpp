@@ -37,9 +37,9 @@ class RouterTest : public testing::Test {
 };
 
 TEST_F(RouterTest, NobodyIsTakenForSomebodyElseAfterAnAccountWasClosed) {
-  const Json second = world.addUser("second")["profile"]["id"];
+  const qint64 second = world.addUser("second").profile.id;
   data("user/delete-user");
-  EXPECT_NE(world.addUser("third")["profile"]["id"], second);
+  EXPECT_NE(world.addUser("third").profile.id, second);
 }
 
 TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
@@ -175,8 +175,8 @@ TEST_F(RouterTest, ADayBringsAQuestForOneThatIsGone) {
     data("club/get-manager-hub");
     data("club/delete-quest", {{"quest_id", text(id)}});
     world.skipDays(1);
-    Json& me = *world.user("me");
-    me = Json(me);  // without room to spare, as it comes out of a file
+    User& me = *world.user("me");
+    me = Json(me).get<User>();  // as it comes out of a file
     EXPECT_EQ(data("club/get-manager-hub")["quests"].size(), 3u);
   }
 }
@@ -233,10 +233,10 @@ TEST_F(RouterTest, WhatIsGivenIsPaidOnce) {
         Gift{"user/claim-promo", {{"game", "zarvo"}, {"code", "zarvo-2025"}}, 25},
         Gift{"user/claim-promo", {{"game", "kavelund"}, {"code", "guessed"}}, 0},
         Gift{"user/claim-friend-gifts", {}, 1}, Gift{"club/claim-gifts", {{"type", "welcome_back"}}, 20}}) {
-    const qint64 before = (*world.user("me"))["credits"];
+    const qint64 before = world.user("me")->credits;
     for (int times = 0; times < 2; ++times) {
       ask(call, fields);
-      EXPECT_EQ((*world.user("me"))["credits"], before + credits) << call;
+      EXPECT_EQ(world.user("me")->credits, before + credits) << call;
     }
   }
 }
@@ -307,7 +307,7 @@ TEST_F(RouterTest, WhatCannotBeDoneChangesNothing) {
   EXPECT_EQ(refusal("player/sell-player", {{"player_id", text(keeper)}}), "squad_gk_too_small");
   for (int i = 0; i < Rules::trainingsInRound; ++i) data("training/extra-train-player", {{"player_id", back}});
   EXPECT_EQ(refusal("training/extra-train-player", {{"player_id", back}}), "extra_training_limit_reached");
-  (*world.user("me"))["credits"] = 0;
+  world.user("me")->credits = 0;
   EXPECT_EQ(refusal("training/use-training-camp", {{"camp_id", "3"}}), "not_enough_credits");
 }
 
@@ -479,13 +479,13 @@ TEST_F(RouterTest, ASearchBringsWhatWasPromisedAndRestsUntilTomorrow) {
   EXPECT_EQ(data("player/pull-youth2", {{"youth_type", "0"}})["players"].size(), 3);
   EXPECT_EQ(pulls()[0]["available"], true) << "the first one was a present";
 
-  Json& user = *world.user("me");
-  user["credits"] = 1000;
+  User& user = *world.user("me");
+  user.credits = 1000;
   own().staff[YouthCoach] = 7;
   EXPECT_EQ(pulls()[1]["chances"][0], 43) << "38, and the coach's share";
   const int price = pulls()[1]["cost"];
   const Json found = data("player/pull-youth2", {{"youth_type", "1"}, {"position", "g"}, {"style", "com"}});
-  EXPECT_EQ(user["credits"], 1000 - int(price * 1.2));
+  EXPECT_EQ(user.credits, 1000 - int(price * 1.2));
   for (const Json& player : found["players"]) {
     EXPECT_EQ(player["type"], "committed goalkeeper");
     EXPECT_TRUE(std::ranges::count(own().squad, player["id"].get<qint64>(), &Player::id)) << "he belongs to the club";

@@ -1,5 +1,6 @@
 #include "practice_server/world/MatchCards.h"
 
+#include "practice_server/world/Clubs.h"
 #include "practice_server/world/Cups.h"
 #include "practice_server/world/Kits.h"
 #include "practice_server/world/MatchOutcome.h"

@@ -37,13 +37,12 @@ void payRound(World& world, Club& club) {
 }
 
 /// The loyalty pack pays its credits day by day.
-void payLoyalty(const World& world, Json& user) {
-  if (world.round() % Rules::roundsInDay != 1 || !user.contains("loyalty")) return;
-  Json& loyalty = user["loyalty"];
-  pay(user["credits"], Rules::loyaltyDaily);
-  loyalty["paid"] = world.now();
-  loyalty["left"] = loyalty["left"].get<int>() - 1;
-  if (loyalty["left"] == 0) user.erase("loyalty");
+void payLoyalty(const World& world, User& user) {
+  auto& [daysLeft, paid] = user.shop.loyalty;
+  if (world.round() % Rules::roundsInDay != 1 || daysLeft == 0) return;
+  user.credits += Rules::loyaltyDaily;
+  paid = world.now();
+  --daysLeft;
 }
 
 /// Good results fill the stands, little by little: up to half as many again as is usual in the league.

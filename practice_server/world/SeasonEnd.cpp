@@ -98,7 +98,7 @@ qint64 prizeOf(const Club& club) {
 }
 
 /// How it went, as a manager is told as soon as everybody knows where he plays next.
-void evaluate(Json& user, Club& club) {
+void evaluate(User& user, Club& club) {
   const Json& season = club.history.back();
   const int place = season["rank"], moved = leaguesUp(club);
   Json league{{"image", 1}, {"text", std::to_string(place)}};
@@ -108,7 +108,7 @@ void evaluate(Json& user, Club& club) {
       {"tournament_status",
        {{"league", league}, {"cup", cupResult(season["cup_round"])}, {"cl", cupResult(season["cl_round"])}}},
       {"board_comment", commentOn(place, moved)},
-      {"unique_daily_logins", user.value("login_days", 0)},
+      {"unique_daily_logins", user.visits.days},
       {"rewards", Json::array({{{"type", "cash"}, {"amount", prizeOf(club)}}})}};
 }
 
@@ -194,12 +194,11 @@ void turn(World& world) {
     if (club.isInLeague()) judge(club);
   }
   for (auto& [token, user] : world.users()) {
-    if (!World::hasClub(user)) continue;
+    if (!user.hasClub()) continue;
     Club& club = world.clubOf(user);
-    pay(user["credits"], club.boost(Secretary));
+    user.credits += club.boost(Secretary);
     if (club.isInLeague()) evaluate(user, club);
-    user["login_days"] = 0;
-    user.erase("last_day");
+    user.visits.days = user.visits.lastDay = 0;
   }
   for (Club& club : world.clubs()) beginAnew(world, club);
   tidy(world);

@@ -67,7 +67,7 @@ const char* termOf(const Prize& prize) {
 }
 
 /// Somebody young, exactly as rare as promised: what he lacks in skill, he has in talent.
-Json newPlayer(World& world, Json& user, int rarity) {
+Json newPlayer(World& world, User& user, int rarity) {
   Club& club = world.clubOf(user);
   const int excess = int(club.squad.size()) + 1 - Rules::largestSquad;
   if (excess > 0) throw Error{"max_squad_size_exceeded", {{"count", excess}}};
@@ -79,8 +79,11 @@ Json newPlayer(World& world, Json& user, int rarity) {
   return {{"type", "player"}, {"player", playerCard(world, club, join(world, club, std::move(player)))}};
 }
 
-Json money(World& world, Json& user, const char* kind, qint64 amount) {
-  kind == std::string("cash") ? pay(world.clubOf(user), CashInjections, amount) : pay(user["credits"], amount);
+Json money(World& world, User& user, const char* kind, qint64 amount) {
+  if (kind == std::string("cash"))
+    pay(world.clubOf(user), CashInjections, amount);
+  else
+    user.credits += amount;
   return {{"type", kind}, {"amount", amount}};
 }
 
@@ -103,7 +106,7 @@ const Prize* claimable(const Tour& tour) {
   return next == all().end() || next->points > tour.points ? nullptr : &*next;
 }
 
-Json open(World& world, Json& user, const Prize& prize) {
+Json open(World& world, User& user, const Prize& prize) {
   const std::string& image = prize.image;
   if (image.starts_with("cash")) return Json::array({money(world, user, "cash", prize.amount)});
   if (image.starts_with("credits")) return Json::array({money(world, user, "credits", prize.amount)});

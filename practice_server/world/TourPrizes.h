@@ -19,7 +19,7 @@ std::vector<Prize> ofLevel(int points);
 /// The first one that he has won and not taken yet, or none.
 const Prize* claimable(const Tour& tour);
 /// Pays a prize, and returns its rows as the client gets them. Players join the squad; a full one refuses them.
-Json open(World& world, Json& user, const Prize& prize);
+Json open(World& world, User& user, const Prize& prize);
 
 Json card(const Prize& prize, const Tour& tour);
 

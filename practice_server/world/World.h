@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "practice_server/world/Dice.h"
-#include "practice_server/world/Records.h"
+#include "practice_server/world/User.h"
 
 /// The small world that is played in: clubs in leagues, their players, and who manages them. It goes on by itself, a
 /// round every few minutes, and every account sees the same one. Season.h tells what a round brings.
@@ -35,7 +35,7 @@ class World {
     std::vector<Transfer> transfers;            // the newest last
     std::vector<Retired> retired;               // the same
     std::vector<Json> franchises;               // teams that many clubs support
-    std::map<std::string, Json> users;          // by login token
+    std::map<std::string, User> users;          // by login token
     std::map<std::string, std::string> images;  // that users have uploaded, by user id
     static void members(auto&& each, auto& self) {
       each("form", self.form), each("dice", self.dice.state), each("round", self.round),
@@ -49,7 +49,7 @@ class World {
   const std::vector<Club>& clubs() const { return state_.clubs; }
   std::vector<Match>& matches() { return state_.matches; }
   const std::vector<Match>& matches() const { return state_.matches; }
-  std::map<std::string, Json>& users() { return state_.users; }
+  std::map<std::string, User>& users() { return state_.users; }
   std::map<std::string, std::string>& images() { return state_.images; }
   std::vector<Transfer>& transfers() { return state_.transfers; }
   const std::vector<Transfer>& transfers() const { return state_.transfers; }
@@ -79,13 +79,12 @@ class World {
   void skipDays(int days) { skip(qint64(days) * Rules::roundsInDay * options_.roundLength); }
 
   /// The account of a login token, or none.
-  Json* user(const QString& token);
-  Json& addUser(const QString& token);
+  User* user(const QString& token);
+  User& addUser(const QString& token);
   Signup signup;  // for the accounts to come
-  void giveClub(Json& user);
-  static bool hasClub(const Json& user) { return user.contains("club") && user["club"].is_number(); }
-  Club& clubOf(const Json& user) { return clubs()[user.at("club").get<std::size_t>()]; }
-  const Club& clubOf(const Json& user) const { return clubs()[user.at("club").get<std::size_t>()]; }
+  void giveClub(User& user);
+  Club& clubOf(const User& user) { return clubs()[std::size_t(user.club())]; }
+  const Club& clubOf(const User& user) const { return clubs()[std::size_t(user.club())]; }
   Club* findClub(qint64 id);
   int numberOf(const Club& club) const { return int(&club - state_.clubs.data()); }
 
@@ -113,11 +112,5 @@ class World {
 
 /// Money comes and goes only here, so that the books add up.
 void pay(Club& club, Account account, qint64 amount);
-void pay(Json& credits, qint64 amount);
 /// The user's team may go to this training camp once, whenever he likes.
-void winCamp(World& world, Json& user, int camp);
-
-/// A club as its manager sees it, and as matches and fixtures show it.
-Json clubCard(const World& world, const Club& club);
-Json teamInfo(const Club& club);
-Json managerLevel(const Club& club);
+void winCamp(World& world, User& user, int camp);

@@ -278,7 +278,7 @@ TEST(PracticeWorld, RecordsOutlastWhoHoldsThem) {
 
 TEST(PracticeWorld, APlayerWhoIsWonIsAsRareAsPromised) {
   World world(noon());
-  Json& user = world.addUser("me");
+  User& user = world.addUser("me");
   Club& club = world.clubOf(user);
   for (const int league : {0, Rules::firstLeague, 9}) {
     club.league = league;
@@ -349,12 +349,28 @@ TEST(PracticeWorld, WhatMustNotBeLostIsWrittenAtOnce) {
   World::Options options = noon();
   options.file = folder.filePath("world.json");
   World world(options);
-  Json& user = world.addUser("me");
+  User& user = world.addUser("me");
   for (int credits : {700, 800}) {
-    user["credits"] = credits;
+    user.credits = credits;
     world.keepNow();
-    EXPECT_EQ((*World(options).user("me"))["credits"], credits) << "as after a kill";
+    EXPECT_EQ(World(options).user("me")->credits, credits) << "as after a kill";
   }
+}
+
+TEST(PracticeWorld, UsersOfEarlierVersionsKeepWhatTheyHave) {
+  const User user = Json::parse(R"({"credits": 7, "club": null, "videos": null, "searches": {}, "is_back": true,
+      "profile": {"id": 7000000001, "name": "Anna", "facebook_id": "anna"}, "friends": {"6999999999": true},
+      "promos": {"zarvo": true, "for qeb": "ZYK-7000000001"}, "fan_rewards": {"fan": 3, "team": null},
+      "quests": [{"id": 4, "number": 3, "before": 1}], "next_quest": 20})")
+                        .get<User>();
+  EXPECT_EQ(user.credits, 7);
+  EXPECT_FALSE(user.hasClub());
+  EXPECT_EQ(user.profile.facebookId, "anna");
+  EXPECT_TRUE(user.visits.isBack && user.youth.searches && user.promoCodes.contains("for qeb"));
+  EXPECT_TRUE(user.friends.contains("6999999999"));
+  EXPECT_EQ(user.fanChests.won.at("fan"), 3);
+  EXPECT_FALSE(user.fanChests.won.at("team"));
+  EXPECT_EQ(user.quests.underWay.at(0).number, 3);
 }
 
 TEST(PracticeWorld, OneCanPlayWithoutAnyOtherManager) {

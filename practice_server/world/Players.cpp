@@ -1,0 +1,206 @@
+#include "practice_server/world/Players.h"
+
+#include <cmath>
+
+#include "practice_server/world/Clubs.h"
+#include "practice_server/world/Kits.h"
+#include "practice_server/world/Looks.h"
+#include "practice_server/world/Names.h"
+
+namespace {
+
+constexpr std::array characters{"technical", "powerful", "committed"};
+constexpr std::array roles{"goalkeeper", "defender", "fullback", "midfield", "winger", "forward"};
+enum Role { Goalkeeper, Defender, Fullback, Midfield, Winger, Forward };
+
+Role roleAt(const std::string& place) {
+  const bool isWide = place.back() == 'l' || place.back() == 'r';
+  const bool isCentral = place.find('c') != std::string::npos;
+  if (place == "gk") return Goalkeeper;
+  if (isForward(place)) return Forward;
+  if (isDefender(place)) return isWide && !isCentral ? Fullback : Defender;
+  return isWide && !isCentral ? Winger : Midfield;
+}
+
+/// Which of the ten skills matter in which position.
+constexpr std::array<std::array<int, 4>, 6> mainSkills{
+    {{3, 4, 5, 6}, {0, 3, 4, 5}, {1, 2, 3, 5}, {1, 5, 7, 8}, {2, 6, 7, 8}, {2, 4, 8, 9}}};
+
+Json statistics(const World& world, const Club& club, const Player::Season& season) {
+  const double average = season.matches == 0 ? 0 : std::round(season.ratings / season.matches * 10) / 10;
+  return {{"season", world.seasonNumber()},
+          {"goals", season.goals},
+          {"assists", season.assists},
+          {"cards", season.cards},
+          {"mom", season.mom},
+          {"rating", int(std::lround(average))},
+          {"avg_rating", average},
+          {"display_avg_rating", season.matches > 0},
+          {"matches", season.matches},
+          {"type", Rules::leagues[club.league].type},
+          {"division", Rules::leagues[club.league].division},
+          {"group", 1}};
+}
+
+bool isNew(const World& world, const Player& player) {
+  return player.more.contains("came") && world.round() < player.more["came"].get<int>() + Rules::roundsInDay;
+}
+
+}  // namespace
+
+Player makePlayer(World& world, const std::string& place, int quality, int age) {
+  Dice& dice = world.dice();
+  Player player;
+  player.id = world.newId();
+  player.place = place;
+  player.born = world.round() - age * Rules::roundsInSeason - dice.pick(0, Rules::roundsInSeason - 1);
+  player.experience = std::max(0, age - 17) * 20;
+  for (int& skill : player.skills) skill = std::max(1, quality - dice.pick(10, 25));
+  for (const int skill : mainSkills[roleAt(place)]) player.skills[skill] = std::max(1, quality + dice.pick(-3, 3));
+  return player;
+}
+
+bool isOnPitch(const std::string& place) { return !place.empty() && place != "none" && !place.starts_with("sub"); }
+bool isDefender(const std::string& place) { return place[0] == 'd' && place[1] != 'm'; }
+bool isForward(const std::string& place) { return place[0] == 'f'; }
+
+SkillSum skillSumOf(const Player& player) {
+  const auto average = [&](const std::array<int, 4>& which) {
+    int sum = 2;  // rounds to the nearest
+    for (const int skill : which) sum += player.skills[skill];
+    return sum / 4;
+  };
+  if (player.isKeeper()) return {1, 1, 1, average(mainSkills[Goalkeeper])};
+  return {average(mainSkills[Forward]), average(mainSkills[Midfield]), average(mainSkills[Defender]), 0};
+}
+
+const std::array<int, 4>& mainSkillsOf(const Player& player) { return mainSkills[roleAt(player.place)]; }
+
+int typeOf(const Player& player) { return roleAt(player.place) * 3 + int(player.id % 3); }
+
+int talentOf(const Player& player) { return player.more.value("talent", 0); }
+
+int rarityOf(const Player& player) { return std::max(Rules::rarity(skillSumOf(player).best()), talentOf(player)); }
+
+qint64 wageOf(const Club& club, const Player& player) {
+  return Rules::wage(skillSumOf(player).best()) * (100 - club.boost(FinancialDirector)) / 100;
+}
+
+int ageOf(const World& world, const Player& player) { return (world.round() - player.born) / Rules::roundsInSeason; }
+
+bool canPlay(const World& world, const Player& player) { return player.ban == 0 && player.fitAgain <= world.round(); }
+
+qint64 priceOf(const World& world, const Player& player) {
+  return Rules::price(skillSumOf(player).best(), ageOf(world, player)) * (4 + talentOf(player)) / 4;
+}
+
+Player* findPlayer(World& world, qint64 id) {
+  for (Club& club : world.clubs()) {
+    const auto found = std::ranges::find(club.squad, id, &Player::id);
+    if (found != club.squad.end()) return &*found;
+  }
+  const auto retired = std::ranges::find(world.retired(), id, [](const Retired& one) { return one.player.id; });
+  return retired == world.retired().end() ? nullptr : &retired->player;
+}
+
+Player longRetired(const World& world, qint64 id, const std::string& place) {
+  return {.id = id, .place = place, .born = world.round() - (Rules::lastAge + 1) * Rules::roundsInSeason};
+}
+
+Json seasonOf(const World& world, const Club& club, const Player& player) {
+  Json season = statistics(world, club, player.season);
+  season["club"] = teamInfo(club);
+  season["club"]["league_type"] = season["type"];
+  season["club"]["league_division"] = season["division"];
+  return season;
+}
+
+Json careerBefore(const World& world, const Player& player) {
+  constexpr int firstAge = 18, seasonsInClub = 3;
+  Json career = Json::array();
+  const int age = -player.born / Rules::roundsInSeason;  // when the world began
+  for (int back = 1; back <= std::min(age - firstAge, Rules::seasonsBefore); ++back) {
+    const int season = Rules::seasonsBefore + 1 - back;
+    Dice club{std::uint64_t(player.id + season / seasonsInClub)}, dice{std::uint64_t(player.id * 100 + season)};
+    Player then = player;
+    const int matches = dice.pick(8, Rules::roundsInSeason);
+    const int goals = isForward(player.place) ? 2 : player.isKeeper() ? 0 : isDefender(player.place) ? 12 : 5;
+    then.season = {.matches = matches,
+                   .goals = goals == 0 ? 0 : dice.pick(0, matches / goals),
+                   .assists = player.isKeeper() ? 0 : dice.pick(0, matches / 4),
+                   .cards = dice.pick(0, 5),
+                   .mom = dice.pick(0, 3),
+                   .ratings = matches * dice.pick(50, 75) / 10.0};
+    career.push_back(seasonOf(world, club.oneOf(world.clubs()), then));
+    career.back()["season"] = season;
+  }
+  return career;
+}
+
+Json playerCard(const World& world, const Club& club, const Player& player) {
+  const SkillSum skill = skillSumOf(player);
+  const int best = skill.best(), age = ageOf(world, player), character = int(player.id % 3);
+  const int lived = (world.round() - player.born) % Rules::roundsInSeason * Rules::lifeDaysInRound;
+  const qint64 hurt = std::max<qint64>(0, world.startOf(player.fitAgain) - world.now());
+  const Role role = roleAt(player.place);
+  const auto [first, last] = Names::player(player.id);
+  Json sums = skill;
+  if (!player.isKeeper()) sums.erase("g");
+
+  Json card{{"id", player.id},
+            {"club_id", club.id()},
+            {"is_gk", player.isKeeper()},
+            {"is_new", isNew(world, player)},
+            {"fp", player.place},
+            {"field_position", player.position},
+            {"country", Names::countryOf(player.id)},
+            {"skills", player.skills},
+            {"skill_sum", sums},
+            {"development", 1 + player.id / 3 % 3},
+            {"wage", wageOf(club, player) * Rules::roundsInDay},
+            {"wage_season", wageOf(club, player) * Rules::roundsInSeason},
+            {"age", {{"years", age}, {"months", lived / 31}, {"days", lived % 31}}},
+            {"contract_status", age >= Rules::lastAge ? "retiring" : "playing"},
+            {"born", world.startOf(world.round()) - (age * 364 + lived) * 86400ll},
+            {"name",
+             {{"first_name", first},
+              {"last_name", last},
+              {"full_name", first + " " + last},
+              {"short_name", first.substr(0, 1) + ". " + last}}},
+            {"picture", player.id % 20},
+            {"sell_price", priceOf(world, player)},
+            {"shirt_number", 1 + (std::ranges::find(club.squad, player.id, &Player::id) - club.squad.begin())},
+            {"potential_current", player.experience * 5},
+            {"potential_left", std::max(0, Rules::lastAge - age) * 65},
+            {"potential", best + std::clamp(28 - age, 0, 12) + 22 * talentOf(player)},
+            {"routine", player.experience / 10.0},
+            {"status",
+             {{"injury", player.fitAgain > world.round() ? hurt : 0},
+              {"injury_end", player.fitAgain > world.round() ? world.now() + hurt : 0},
+              {"ban", player.ban},
+              {"is_fit", player.fitAgain <= world.round()},
+              {"yellow", player.yellows},
+              {"red", player.ban}}},
+            {"rarity", rarityOf(player)},
+            {"type", std::string(characters[character]) + " " + roles[role]},
+            {"type_int", typeOf(player)},
+            {"extra_training_cost", Rules::trainingCost(best)},
+            {"stats", statistics(world, club, player.season)},
+            {"appearance", looksOf(player, age)}};
+  const Player::Season& season = player.season;
+  card.update({{"player_goals", season.goals},
+               {"player_assists", season.assists},
+               {"player_cards", season.cards},
+               {"player_mom", season.mom},
+               {"player_matches", season.matches},
+               {"player_average_rating", card["stats"]["avg_rating"]},
+               {"display_league_avg_rating", season.matches > 0}});
+  // Without a kit of its own the client would dress him in the user's.
+  card["appearance"]["kit"] = player.isKeeper() ? kitsOf(club)["keeper"] : club.card["kit"];
+  card.update(player.more);
+  if (player.more.value("training_type", "") == "homegrown") {
+    card.update(
+        {{"extra_training_cost_homegrown", Rules::homegrownCost(best)}, {"homegrown_ti", 2 * Rules::trainedSkills}});
+  }
+  return card;
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "practice_server/world/World.h"
+
+/// What a player is, can and costs, and how the client is told of him.
+
+Player makePlayer(World& world, const std::string& place, int quality, int age);
+/// Every player of the world by his id, or none.
+Player* findPlayer(World& world, qint64 id);
+/// As much as is known of a player whom everybody has forgotten.
+Player longRetired(const World& world, qint64 id, const std::string& place = "mcl");
+
+bool isOnPitch(const std::string& place);
+bool isDefender(const std::string& place);  // also on the flanks
+bool isForward(const std::string& place);
+
+SkillSum skillSumOf(const Player& player);
+/// Which of the ten skills matter to him.
+const std::array<int, 4>& mainSkillsOf(const Player& player);
+int typeOf(const Player& player);  // his character and his role in one number
+/// What a youngster promises, 0 to 6: he learns more, and costs more.
+int talentOf(const Player& player);
+int rarityOf(const Player& player);
+int ageOf(const World& world, const Player& player);
+bool canPlay(const World& world, const Player& player);
+qint64 priceOf(const World& world, const Player& player);
+/// What a club pays him for a round, when its financial director has had a word.
+qint64 wageOf(const Club& club, const Player& player);
+
+/// A player with everything that his card shows, face and body included.
+Json playerCard(const World& world, const Club& club, const Player& player);
+/// What the player does for the club this season, as his career tells it.
+Json seasonOf(const World& world, const Club& club, const Player& player);
+/// His seasons from before the world began, the latest first: they follow from who he is, so that nobody keeps them.
+Json careerBefore(const World& world, const Player& player);
