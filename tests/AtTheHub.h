@@ -8,6 +8,7 @@
 #include "platform/device/Preferences.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 /// The home screen after a login.
 class HubTest : public Online {

@@ -21,7 +21,7 @@ class WatchingTest : public HubTest {
 
   /// Opens the match, and waits until it is shown.
   bool open() {
-    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
     return passUntil([&] { return page() && page()->controller().matchActive; });
   }
   Match_Page* page() const { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); }

@@ -16,7 +16,7 @@
 class ClubTest : public HubTest {
  protected:
   ClubMain_Slide* open(qint64 club) {
-    PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", club));
+    PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.club = club});
     EXPECT_TRUE(passUntil([] {
       const auto* slide = shown<ClubMain_Slide>();
       return slide && slide->waiting->stage() >= Waiting::Stage::Empty;
@@ -85,7 +85,7 @@ TEST_F(ClubTest, OnlyTheOwnClubShowsItsStaff) {
 }
 
 TEST_F(ClubTest, WhoAsksForOneSlideGetsItAlone) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
+  PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.onlySlide = "Fixtures"});
   ASSERT_TRUE(passUntil([] { return shown<ClubFixtures_Slide>(); }));
   EXPECT_EQ(page()->row->Slides().size(), 1u);
 }
@@ -131,7 +131,7 @@ TEST_F(ClubTest, TheSearchAsksOnceAndShowsNamesAsTheyWereTyped) {
   ASSERT_TRUE(row);
   EXPECT_TRUE(row->teamName->shownText().startsWith("<b>Bold"));
   tap(*row);
-  EXPECT_TRUE(passUntil([&] { return PageManager::Instance().GetPageOptions().GetLong("club_id") == rival(); }));
+  EXPECT_TRUE(passUntil([&] { return PageManager::Instance().GetPageOptions().Get<ClubPage>().club == rival(); }));
 }
 
 TEST_F(ClubTest, ThreeChestsAreThreeRewards) {

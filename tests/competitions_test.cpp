@@ -88,11 +88,10 @@ TEST_F(CompetitionsTest, TheRedirectFindsThePageOfALeague) {
                                                   {nullptr, 0, League::bronze, Page_Tournaments_SuperLeague}}) {
     DataManager::Instance().Club.league_type = own;
     playIn(own == League::bronze ? superLeague : Rules::firstLeague);
-    PageOptions options;
-    if (code) options.Add("division_num", division).Add("division_type", code).Add("group", 1);
-    open(PageState::Page_League_Redirect, options);
+    open(PageState::Page_League_Redirect,
+         code ? LeaguePage{.division = division, .type = code, .group = 1} : LeaguePage{});
     EXPECT_EQ(PageManager::Instance().CurrentPageState, page);
-    EXPECT_EQ(PageManager::Instance().GetPageOptions().GetInt("division_num"), division);
+    EXPECT_EQ(PageManager::Instance().GetPageOptions().Get<LeaguePage>().division.value_or(0), division);
     EXPECT_TRUE(PageManager::Instance().GoBackHistory());
     pass(1);
     EXPECT_EQ(PageManager::Instance().CurrentPageState, Page_ManagerHub) << "back leads past the redirect";
@@ -216,8 +215,7 @@ TEST_F(CompetitionsTest, ATableThatIsntSeenAsksNothingAndHoldsNobody) {
 }
 
 TEST_F(CompetitionsTest, ATapInTheStatisticsLeadsToTheRanking) {
-  open(PageState::Page_Tournaments_League,
-       PageOptions::GetInstance("division_num", 3).Add("division_type", "sl").Add("group", 1));
+  open(PageState::Page_Tournaments_League, LeaguePage{.division = 3, .type = "sl", .group = 1});
   pass(1);
   Modal::Instance().Reset();  // the welcome to the league
   Modal::Instance().Reset();
@@ -266,8 +264,9 @@ TEST_F(CompetitionsTest, AnyTableOfTheSuperLeagueCanBeChosen) {
   choice()->groupSearchInputField->setText("99");
   tap(*choice()->updateLeagueSelection);
   pass(1);
-  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const auto league = PageManager::Instance().GetPageOptions().Get<LeaguePage>();
   EXPECT_EQ(PageManager::Instance().CurrentPageState, PageState::Page_Tournaments_SuperLeague);
-  EXPECT_EQ(options.GetString("division_type") + options.GetString("division_num"), "sl3");
-  EXPECT_EQ(options.GetInt("group"), 33);
+  EXPECT_EQ(league.type, "sl");
+  EXPECT_EQ(league.division, 3);
+  EXPECT_EQ(league.group, 33);
 }

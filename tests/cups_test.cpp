@@ -108,7 +108,7 @@ TEST_F(CupsTest, ALadderMatchChangesTheRatingThatTheRankingShows) {
   });
   ASSERT_NE(gain, 0);
 
-  ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match, PageOptions::GetInstance("ladderPointsGained", gain));
+  ladder = open<LadderMatch_Slide>(PageState::Page_Ladder_Match, LadderPage{gain});
   pass(2);
   EXPECT_EQ(ladder->ladderHeader->text().toInt(), before + gain);
   EXPECT_EQ(ladder->ladderGainsLabel->text(), (gain > 0 ? "+" : "") + QString::number(gain));

@@ -145,8 +145,8 @@ TEST_F(FansTest, WhoSupportsNobodyIsInvitedToChoose) {
 }
 
 TEST_F(FansTest, TheRankingGoesOnToItsLastClub) {
-  auto* ranking = open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks,
-                                                          PageOptions::GetInstance("sort_type", "world"));
+  auto* ranking =
+      open<FanSectionClubFranchiseRank_Slide>(PageState::Page_Fan_Franchise_Ranks, RankingPage{.country = "world"});
   std::size_t all = 0;
   server.change([&](World& world) { all = world.franchises().size(); });
   const Scroller& list = *ranking->scroller;

@@ -117,7 +117,7 @@ TEST_F(KickoffTest, WhoComesTooEarlyWaitsForTheKickOff) {
                                                               cupMatch = reply["data"]["match"]["c"]["match_id"];
                                                             }});
   ASSERT_TRUE(passUntil([&] { return cupMatch != 0; }));
-  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", cupMatch));
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = cupMatch});
   ASSERT_TRUE(passUntil([&] { return page() && page()->finalePrepared->isActive(); }));
   EXPECT_EQ(page()->finalePrepared->timerLabel->text().left(2), "2:");
 

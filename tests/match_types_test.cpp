@@ -52,16 +52,14 @@ TEST_F(MatchTypesTest, HasTheSameNameEverywhere) {
     EXPECT_EQ(home->nextMatch->matchTypeLabel->text(), "<uppercase>" + name);
     EXPECT_EQ(nameInRow(*home->fixtures), shortName);
 
-    const auto* fixtures =
-        open<ClubFixtures_Slide>(PageState::Page_Club, PageOptions::GetInstance("club_slide", "Fixtures"));
+    const auto* fixtures = open<ClubFixtures_Slide>(PageState::Page_Club, ClubPage{.onlySlide = "Fixtures"});
     EXPECT_EQ(nameInRow(*fixtures->scroller), isOfTheSeason ? shortName : "");
 
-    const auto match = PageOptions::GetInstance("matchId", next["match_id"].get<qint64>());
+    const auto match = MatchPage{.match = next["match_id"].get<qint64>()};
     const auto* before = open<PreMatch_Slide>(PageState::Page_PreMatch, match);
     EXPECT_EQ(before->tournamentButton->isActive() ? before->tournamentButton->labelText->text() : "", plate);
 
-    open<Match_Slide>(PageState::Page_MatchCenter,
-                      PageOptions::GetInstance("matchId", played["match_id"].get<qint64>()));
+    open<Match_Slide>(PageState::Page_MatchCenter, MatchPage{.match = played["match_id"].get<qint64>()});
     const auto* page = qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data());
     ASSERT_TRUE(passUntil([&] { return page->controller().matchActive; }));
     EXPECT_EQ(page->controller().matchTypeAndDescription.section(" - ", 0, 0), name);

@@ -8,6 +8,7 @@
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageHold.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 using testing::DoubleNear;
 
@@ -126,24 +127,24 @@ TEST_F(NavigationTest, ChoosesTheStartSlide) {
   EXPECT_EQ(manager.CurrentSlideIndex, 2);
 
   manager.GoToSlide(1, false);
-  manager.ShowPage(first, named);  // the slide remembered in the options wins
+  manager.ShowPage(first, manager.GetPageOptions());  // the slide remembered in the options wins
   pass(1);
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
 }
 
 TEST_F(NavigationTest, APageComesBackWhereItWasLeftAndAboutTheSame) {
-  const PageOptions about = PageOptions::GetInstance("matchId", 7);
+  const PageOptions about = MatchPage{.match = 7};
   open(second, about);
   manager.GoToSlide(1, false);
   manager.ReloadPage();
   pass(1);
-  EXPECT_EQ(manager.GetPageOptions().GetInt("matchId"), 7);
+  EXPECT_EQ(manager.GetPageOptions().Get<MatchPage>().match, 7);
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
 
   open(first);
   ASSERT_TRUE(manager.GoBackHistory(true));
   pass(1);
-  EXPECT_EQ(manager.GetPageOptions().GetInt("matchId"), 7);
+  EXPECT_EQ(manager.GetPageOptions().Get<MatchPage>().match, 7);
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
 }
 

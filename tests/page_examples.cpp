@@ -1,6 +1,8 @@
 #include "tests/page_examples.h"
 
 #include "practice_server/world/Matches.h"
+#include "training/daily/Training_Slide.h"
+#include "ui/navigation/PageValues.h"
 
 PageOptions pageExample() {
   // A new user of any practice server finds the same world.
@@ -10,10 +12,11 @@ PageOptions pageExample() {
     const Match& next = *Matches::nextOf(world, club, {"l"});
     return std::pair(next.id, world.clubs()[std::size_t(next.home == club ? next.away : next.home)].id());
   }();
-  return PageOptions::GetInstance("matchId", match)
-      .Add("club_id", rival)
-      .Add("player_id", "1000")
-      .Add("skip_cost", 3)
-      .Add("club_name", "Ana Beltrue / Castellar")
-      .Add("answers", "Nice win yesterday! How about a friendly on Sunday?");
+  return PageOptions(MatchPage{.match = match})
+      .Add(ClubPage{.club = rival})
+      .Add(TrainingPage{.skipCost = 3})
+      .Add(ComposePage{.user = 1000,
+                       .club = rival,
+                       .to = "Ana Beltrue / Castellar",
+                       .answers = "Nice win yesterday! How about a friendly on Sunday?"});
 }

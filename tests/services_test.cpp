@@ -30,6 +30,7 @@
 #include "ui/modals/StaffModal_ModalContent.h"
 #include "ui/modals/SystemMessages.h"
 #include "ui/navigation/PageConfig.h"
+#include "ui/navigation/PageValues.h"
 
 /// The services outside of the game, together with it.
 class ServicesTest : public NewDevice {
@@ -193,10 +194,12 @@ TEST_F(ServicesTest, MaintenanceDuringAPurchaseFreezesNoCounter) {
 }
 
 TEST_F(ServicesTest, ATappedMessageOpensItsPage) {
-  push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club:7,odd", "s": "two"}})");  // started the game
+  // It has started the game.
+  push(R"({"clicked": true, "data": {"p": "Page_Inbox", "o": "club_id:7,odd,group:odd", "s": "two"}})");
   AppManager::Instance().GoToLoginPage();
   ASSERT_TRUE(comesTo(PageState::Page_Inbox));
-  EXPECT_EQ(PageManager::Instance().CurrentPageOptions.GetInt("club"), 7);
+  EXPECT_EQ(PageManager::Instance().GetPageOptions().Get<ClubPage>().club, 7);
+  EXPECT_EQ(PageManager::Instance().GetPageOptions().Get<LeaguePage>().group, 0);
 
   // When the login has expired, the page waits for the next one.
   server.fail("user/get-settings", {.status = 403, .body = R"({"status": 403})"});

@@ -37,7 +37,7 @@ class TrainingTest : public HubTest {
 
 TEST_F(TrainingTest, WhoComesStraightHereIsToldThePriceOfSkippingToo) {
   PageManager::Instance().ShowPage(PageState::Page_Training);
-  EXPECT_TRUE(passUntil([] { return PageManager::Instance().GetPageOptions().GetInt("skip_cost") > 0; }));
+  EXPECT_TRUE(passUntil([] { return PageManager::Instance().GetPageOptions().Get<TrainingPage>().skipCost > 0; }));
 }
 
 TEST_F(TrainingTest, TheTeamTrainsOnceAndTheReportTellsWhatItGained) {

@@ -17,11 +17,9 @@
 
 class WorldTourTest : public HubTest {
  protected:
-  WorldTourNew_Slide* open(const char* option = nullptr) {
-    PageOptions options;
-    if (option) options.Add(option, true);
+  WorldTourNew_Slide* open(const WorldTourPage& told = {}) {
     const QPointer<Slide> before = PageManager::Instance().CurrentSlide;
-    PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options);
+    PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, told);
     const bool isThere = passUntil([&] {
       auto* slide = shown<WorldTourNew_Slide>();
       return !before && slide && slide->waiting->stage() == Waiting::Stage::Done;
@@ -44,7 +42,7 @@ class WorldTourTest : public HubTest {
 };
 
 TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
-  WorldTourNew_Slide* tour = open("first_world_tour");
+  WorldTourNew_Slide* tour = open({.isFirst = true});
   ASSERT_TRUE(tour);
   EXPECT_TRUE(server.requests("world-tour/get-world-tour").empty());
   tap(*tour->startWorldTourBtn);
@@ -77,7 +75,7 @@ TEST_F(WorldTourTest, TheFirstPrizeIsClaimedBeforeTheNextMatch) {
 
 TEST_F(WorldTourTest, PrizesAreClaimedOneAfterTheOther) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 30; });
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   const QList<RewardStep*> steps = tour->track->findChildren<RewardStep*>();
   EXPECT_EQ(std::ranges::count_if(steps, &RewardStep::isClaimable), 3);
@@ -88,7 +86,7 @@ TEST_F(WorldTourTest, PrizesAreClaimedOneAfterTheOther) {
 
 TEST_F(WorldTourTest, APrizeWhoseAnswerIsLostIsOnTheAccount) {
   server.change([](World& world) { world.clubOf(*world.user(DataManager::ApiToken())).tour.points = 3; });
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour && tour->claims());
   const qint64 cash = DataManager::Instance().CASH;
   server.rework([](const Request& request, const Answer& answer) {
@@ -102,7 +100,7 @@ TEST_F(WorldTourTest, APrizeWhoseAnswerIsLostIsOnTheAccount) {
 }
 
 TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
-  ASSERT_TRUE(open("world_tour_is_started"));
+  ASSERT_TRUE(open({.startsNext = true}));
   for (int i = 0; i < 5; ++i) play(0, 1);
   WorldTourNew_Slide* tour = open();
   ASSERT_TRUE(tour);
@@ -116,7 +114,7 @@ TEST_F(WorldTourTest, AfterTheLastMatchTheClubFliesOn) {
 }
 
 TEST_F(WorldTourTest, TheLastMatchMayEndWhileThePageIsOpen) {
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   for (int i = 0; i < 5; ++i) play(0, 1);
   for (int step = 0; step < 900 && !tour->travel->isActive(); ++step) live(0.1);
@@ -139,7 +137,7 @@ TEST_F(WorldTourTest, WhatWasWonOnAnotherDeviceIsNoNews) {
       tour.claimed = tour.points += points;
     });
   };
-  ASSERT_TRUE(open("world_tour_is_started"));
+  ASSERT_TRUE(open({.startsNext = true}));
   play(2, 0);
   win(170);
   Reminders::forget();
@@ -150,9 +148,8 @@ TEST_F(WorldTourTest, WhatWasWonOnAnotherDeviceIsNoNews) {
 }
 
 TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
-  const PageOptions ofTheTour = PageOptions::GetInstance(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR, true);
   server.alter("world-tour/get-ranks", {{"data", {{"show_season_tabs", true}, {"ranks", Json::array()}}}});
-  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, ofTheTour);
+  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, LadderRanksPage{.isOfWorldTour = true});
   LadderRanks_Slide* ranking = nullptr;
   ASSERT_TRUE(passUntil(
       [&] { return (ranking = shown<LadderRanks_Slide>()) && ranking->waiting->stage() == Waiting::Stage::Empty; }));
@@ -164,7 +161,7 @@ TEST_F(WorldTourTest, FromASeasonWithoutPointsAWayLeadsToTheLast) {
 }
 
 TEST_F(WorldTourTest, ARefusedWayToTheTicketsIsNoFaultOfTheClient) {
-  WorldTourNew_Slide* tour = open("first_world_tour");
+  WorldTourNew_Slide* tour = open({.isFirst = true});
   ASSERT_TRUE(tour);
   tap(*tour->startWorldTourBtn);
   ASSERT_TRUE(passUntil([&] { return tour->head->ticketsBtn->isActiveInScene(); }));
@@ -184,7 +181,7 @@ class UnsentTicketTest : public WorldTourTest {
 
   const WorldTourTickets_ModalContent& openOffers() {
     server.change([](World& world) { own(world).tour.tickets = 0; });
-    tap(*open("world_tour_is_started")->head->ticketsBtn);
+    tap(*open({.startsNext = true})->head->ticketsBtn);
     EXPECT_TRUE(passUntil([] { return Modal::Instance().Find<WorldTourTickets_ModalContent>(); }));
     live(1);
     server.fail(call, {.isCut = true});
@@ -215,7 +212,7 @@ TEST_F(UnsentTicketTest, IsNotTakenForOneThatAnotherDeviceHasBought) {
 }
 
 TEST_F(WorldTourTest, AMatchIsArrangedOnceHoweverOftenItIsTapped) {
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   tap(*tour->rival->buttonKickOff);
   tap(*tour->rival->buttonKickOff);
@@ -230,7 +227,7 @@ TEST_F(WorldTourTest, ASeasonsRewardIsOfferedOnce) {
     prizes = {{{"type", "world_tour_country"}, {"reward", reward}},
               {{"type", "world_tour_global"}, {"reward", reward}}};
   });
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   const auto offers = [] {
     const auto* rewards = Modal::Instance().Find<SeasonRewards_ModalContent>();
@@ -261,7 +258,7 @@ TEST_F(WorldTourTest, TheLastRewardLeadsOnThoughItsAnswerIsLost) {
     const Json reward{{"type", "cash"}, {"values", 1000}, {"amount", 1000}};
     world.clubOf(*world.user(DataManager::ApiToken())).prizes = {{{"type", "world_tour_global"}, {"reward", reward}}};
   });
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   tap(*tour->head->seasonScoreBtn);
   server.rework([isLost = std::make_shared<bool>()](const Request& request, Answer answer) {
@@ -274,7 +271,7 @@ TEST_F(WorldTourTest, TheLastRewardLeadsOnThoughItsAnswerIsLost) {
 }
 
 TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   AllRewards& all = *tour->allRewards;
   all.Show(0);
@@ -293,7 +290,7 @@ TEST_F(WorldTourTest, AllPrizesAreThereLevelByLevel) {
 }
 
 TEST_F(WorldTourTest, TheHighestLevelHasAsManyListsAsTheServerKnows) {
-  WorldTourNew_Slide* tour = open("world_tour_is_started");
+  WorldTourNew_Slide* tour = open({.startsNext = true});
   ASSERT_TRUE(tour);
   server.rework([](const Request& request, const Answer& answer) {
     if (!request.path.endsWith("get-lifetime-rewards")) return answer;

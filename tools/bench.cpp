@@ -28,6 +28,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 namespace {
 
@@ -156,7 +157,7 @@ void FrameOfTheMatch(benchmark::State& state) {
                                                               match = reply["data"]["match"]["l"]["match_id"];
                                                             }});
   while (match == 0) drawFrame();
-  pages.ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+  pages.ShowPage(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [&] { return qobject_cast<Match_Page*>(pages.CurrentPage.data()); };
   while (!page() || !page()->controller().matchActive) drawFrame();
   measureFrames(state, [] {});

@@ -41,6 +41,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 namespace {
 
@@ -424,7 +425,7 @@ bool saveMatch(const QStringList& moments, bool isSemiFinal) {
                                  {owner, [&](const Json& reply) { id = reply["data"]["match"]["l"]["match_id"]; }});
   if (!life->passUntil([&] { return id != 0; })) return false;
   if (isSemiFinal) life->server.change([&](World& world) { makeSemiFinal(world, id); });
-  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", id));
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = id});
   if (!life->passUntil([] { return shownMatch() && shownMatch()->controller().matchActive; })) return false;
   for (const QString& moment : moments) {
     bool isMinute = false;

@@ -44,11 +44,13 @@
 #include "presentation3d/model/ScriptForDefaultZarvoSelectionModel.h"
 #include "tests/Life.h"
 #include "tests/page_examples.h"
+#include "training/daily/Training_Slide.h"
 #include "training/dribble/DoubleDribbleUI.h"
 #include "ui/modals/Modal.h"
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/PageConfig.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 namespace {
 
@@ -289,7 +291,7 @@ void measureFilm(const QString& what, double seconds) {
 }
 
 void measureGames() {
-  open(PageState::Page_Training, PageOptions::GetInstance("skip_cost", 1));
+  open(PageState::Page_Training, TrainingPage{.skipCost = 1});
   DoubleDribbleUI::Open(1, false);
   live(3);
   measureFilm("the dribbling game", 5);
@@ -300,7 +302,7 @@ void measureGames() {
   APICallManager::Instance().Ask({"match/get-next-match"},
                                  {owner, [&](const Json& reply) { match = reply["data"]["match"]["l"]["match_id"]; }});
   while (match == 0) frame();
-  open(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", match));
+  open(PageState::Page_MatchCenter, MatchPage{.match = match});
   const auto page = [] { return qobject_cast<Match_Page*>(PageManager::Instance().CurrentPage.data()); };
   while (!page() || !page()->controller().matchActive) live(0.5);
   measureFilm("a match", 20);

@@ -65,7 +65,7 @@ void Youth_Slide::OnData(const YouthReply& reply) {
   coach->setActive(false);
   prePullOverlay->setActive(false);
   if (!reply.canChoose()) return coach->Show(reply);
-  const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Has(showTierZero);
+  const bool isWelcome = isFirst && PageManager::Instance().GetPageOptions().Get<YouthPage>().isWelcome;
   prePullOverlay->Show(reply, isWelcome ? 0 : isFirst ? reply.shownFirst : chosen);
 
   using namespace Zarvo::DeltaDNA_Engage;
@@ -163,6 +163,6 @@ void Youth_Slide::ReloadAfterLook() {
 /// The new user learns what else there is to find.
 void Youth_Slide::AfterFirstPull() {
   PageManager::Instance().topAppBar->LiftTopBarDown([] { PageManager::Instance().topAppBar->ActivateTutorialArrow(); });
-  PageManager::Instance().ShowPage(PageState::Page_Youth, PageOptions::GetInstance(showTierZero, 1), false);
+  PageManager::Instance().ShowPage(PageState::Page_Youth, YouthPage{.isWelcome = true}, false);
   markDone(TutorialEvent::YOUTH_ARROW);
 }

@@ -7,6 +7,10 @@
 #include "ui/widgets/Order.h"
 #include "ui/widgets/Waiting.h"
 
+struct YouthPage {
+  bool isWelcome = false;  // after a new user's first search
+};
+
 /// The youth academy. The user chooses a kind of search and pays; three young players turn their cards, each to be kept
 /// or sold; what the search earns in goodwill flies into the meter.
 class Youth_Slide : public Slide {
@@ -16,10 +20,6 @@ class Youth_Slide : public Slide {
   WIDGET(YouthChoice, prePullOverlay)
   WIDGET(YouthCoach, coach)
   WIDGET(YouthCards, youthCards)
-
- public:
-  /// The option with which the page opens after a new user's first search.
-  static constexpr auto showTierZero = "ShowTier0WelCome";
 
  protected:
   void componentComplete() override;

@@ -227,7 +227,8 @@ void LoginManager::GoToHome() {
   const PageState first = std::exchange(app.FirstPageAfterLogin, PageState::Page_Empty);
   const PageOptions options = std::exchange(app.FirstPageOptionsAfterLogin, {});
   if (std::exchange(staysOnPage, false)) {
-    pages.ShowPage(pages.CurrentPageState, pages.CurrentPageOptions);
+    pages.UpdateOptionsSlideIndex();
+    pages.ShowPage(pages.CurrentPageState, pages.GetPageOptions());
   } else {
     pages.ShowPage(first == PageState::Page_Empty ? AppManager::HOME_PAGE : first, options);
   }

@@ -16,6 +16,7 @@
 #include "records/PlayerKind.h"
 #include "rewards/bonus/BonusPacks_ModalContent.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -40,21 +41,16 @@ MatchType matchTypeOf(const HubReply::Quest& quest) {
 }
 
 void showCountryRanks() {
-  PageManager::Instance().ShowPage(
-      PageState::Page_Club_Manager_Ranks,
-      PageOptions::GetInstance("sort_type", ownClub().country).Add("franchise_id", ownClub().franchiseId));
+  PageManager::Instance().ShowPage(PageState::Page_Club_Manager_Ranks,
+                                   RankingPage{.country = ownClub().country, .franchise = ownClub().franchiseId});
 }
 
 void showFranchiseRanks() {
-  PageManager::Instance().ShowPage(
-      PageState::Page_Fan_Manager_Ranks,
-      PageOptions::GetInstance("franchise_id", ownClub().franchiseId).Add("club_name", ownClub().nameMed));
+  PageManager::Instance().ShowPage(PageState::Page_Fan_Manager_Ranks,
+                                   FansPage{.franchise = ownClub().franchiseId, .name = ownClub().nameMed});
 }
 
-void showWorldRanks() {
-  PageManager::Instance().ShowPage(PageState::Page_Club_Manager_Ranks,
-                                   PageOptions::GetInstance("sort_type", "").Add("franchise_id", "0"));
-}
+void showWorldRanks() { PageManager::Instance().ShowPage(PageState::Page_Club_Manager_Ranks, RankingPage{}); }
 
 }  // namespace
 

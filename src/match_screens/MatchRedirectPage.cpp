@@ -5,6 +5,7 @@
 #include "platform/Translations.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 using JsonUtilityFunctions::CheckIfJTokenExists;
 
@@ -26,7 +27,7 @@ MatchRedirectPage::Way MatchRedirectPage::wayFor(const Json& reply) {
 }
 
 void MatchRedirectPage::OnShow() {
-  _matchId = PageManager::Instance().GetPageOptions().GetLong("matchId");
+  _matchId = PageManager::Instance().GetPageOptions().Get<MatchPage>().match;
   waiting->LoadWhole({"match/get-match-info", {{"match_id", QString::number(_matchId)}}},
                      [this](const Json& reply) { OnMatchInfo(reply); });
 }
@@ -38,6 +39,5 @@ void MatchRedirectPage::OnMatchInfo(const Json& reply) {
   }
   if (way.hasMusic) sounds().preMatchMusic.Play();
   // The next page needs not load it again.
-  auto options = PageOptions::GetInstance("matchId", _matchId);
-  PageManager::Instance().ShowPage(way.page, options.SetData(reply), false);
+  PageManager::Instance().ShowPage(way.page, MatchPage{.match = _matchId, .known = reply}, false);
 }

@@ -11,8 +11,6 @@ class MatchRedirectPage : public OrvanePage {
   WIDGET(Waiting, waiting)
 
  public:
-  using Json = PageOptions::Json;
-
   struct Way {
     PageState page = PageState::Page_Empty;  // none: the match could not be found
     bool hasMusic = false;

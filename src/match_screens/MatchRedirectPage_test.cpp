@@ -18,7 +18,7 @@ TEST(MatchRedirect, OpensThePageThatFitsTheMatch) {
                      {R"({"home_team": {}})", Page_MatchCenter, true},
                      {"{}", Page_Empty, false}};
   for (const auto& [data, page, hasMusic] : cases) {
-    const auto way = MatchRedirectPage::wayFor({{"data", PageOptions::Json::parse(data)}});
+    const auto way = MatchRedirectPage::wayFor({{"data", Json::parse(data)}});
     EXPECT_EQ(way.page, page) << data;
     EXPECT_EQ(way.hasMusic, hasMusic) << data;
   }

@@ -23,10 +23,7 @@ QString withFlag(const QString& name, const QString& country) {
 }
 
 std::function<void()> toKit(KitSelection_Slide::KIT_TYPE type) {
-  return [type] {
-    PageManager::Instance().ShowPage(PageState::Page_KitSelecion,
-                                     PageOptions::GetInstance(KitSelection_Slide::OPTS_KIT_TYPE, int(type)));
-  };
+  return [type] { PageManager::Instance().ShowPage(PageState::Page_KitSelecion, KitPage{type}); };
 }
 
 /// Whatever shows the club or its manager does so anew, this slide with it.

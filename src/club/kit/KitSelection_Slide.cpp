@@ -38,10 +38,7 @@ QString nameOf(KIT_TYPE type) {
 
 }  // namespace
 
-KIT_TYPE KitSelection_Slide::kitType() {
-  return KIT_TYPE(
-      std::clamp(PageManager::Instance().CurrentPageOptions.GetInt(KitSelection_Slide::OPTS_KIT_TYPE), 0, 2));
-}
+KIT_TYPE KitSelection_Slide::kitType() { return PageManager::Instance().GetPageOptions().Get<KitPage>().kit; }
 
 QString KitSelection_Slide::GetSlideName() const {
   static constexpr std::array terms{"Clubs/Home kit", "Clubs/Away kit", "Clubs/Goalkeeper kit"};

@@ -15,8 +15,6 @@ class KitSelection_Slide : public Slide {
   WIDGET(SceneItem, error)
 
  public:
-  static constexpr auto OPTS_KIT_TYPE = "primary";  // which of the kits
-
   enum class KIT_TYPE { PRIMARY, SECONDARY, KEEPERARY };
 
   QString GetSlideName() const override;
@@ -28,3 +26,12 @@ class KitSelection_Slide : public Slide {
  private:
   void SendKit();
 };
+
+struct KitPage {
+  KitSelection_Slide::KIT_TYPE kit = KitSelection_Slide::KIT_TYPE::PRIMARY;
+};
+
+inline void read(const Json& json, KitPage& told) {
+  int kit = 0;
+  if (Members{json}.ifReadable("primary", kit)) told.kit = KitSelection_Slide::KIT_TYPE(std::clamp(kit, 0, 2));
+}

@@ -173,30 +173,22 @@ void ClubMain_Slide::BindWays() {
   };
   financesButton->ButtonClick = [] { open(PageState::Page_Club_Finances); };
   buttonLevelUp->ButtonClick = [] { goToOwnClub("Staff"); };
-  buttonWorldRank->ButtonClick = [] {
-    open(PageState::Page_Club_Manager_Ranks, PageOptions().Add("sort_type", "").Add("franchise_id", "0"));
-  };
+  buttonWorldRank->ButtonClick = [] { open(PageState::Page_Club_Manager_Ranks, RankingPage{}); };
   buttonCountryRank->ButtonClick = [this] {
-    open(PageState::Page_Club_Manager_Ranks,
-         PageOptions().Add("sort_type", club_.country).Add("franchise_id", club_.franchiseId));
+    open(PageState::Page_Club_Manager_Ranks, RankingPage{.country = club_.country, .franchise = club_.franchiseId});
   };
   buttonClubRank->ButtonClick = [this] {
     const QString franchise = club_.franchise ? club_.franchise->nameMed : QString();
-    open(PageState::Page_Fan_Manager_Ranks,
-         PageOptions().Add("franchise_id", club_.franchiseId).Add("club_name", franchise));
+    open(PageState::Page_Fan_Manager_Ranks, FansPage{.franchise = club_.franchiseId, .name = franchise});
   };
   reputationButton->mainButton->ButtonClick = [this] {
-    open(PageState::Page_Club_Manager_Ranks, PageOptions()
-                                                 .Add("info_type", "manager_reputation")
-                                                 .Add("franchise_id", "0")
-                                                 .Add("sort_type", club_.isOwnClub ? club_.country : QString()));
+    open(PageState::Page_Club_Manager_Ranks,
+         RankingPage{.country = club_.isOwnClub ? club_.country : QString(), .isOfManagers = true});
   };
   buttonChallenge->ButtonClick = [this] { relations_.Challenge(club_.id, goToMatch); };
   buttonSendMessage->ButtonClick = [this] {
-    open(PageState::Page_InboxCompose, PageOptions()
-                                           .Add("player_id", QString::number(club_.userId))
-                                           .Add("club_name", club_.managerName + " / " + club_.name)
-                                           .Add("club_id", club_.id));
+    open(PageState::Page_InboxCompose,
+         ComposePage{.user = club_.userId, .club = club_.id, .to = club_.managerName + " / " + club_.name});
   };
   buttonBlockPlayer->ButtonClick = [this] {
     if (club_.isBlocked) return ToggleBlocked();

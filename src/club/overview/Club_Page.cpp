@@ -12,7 +12,7 @@ QString Club_Page::GetPageName() const {
 }
 
 void Club_Page::OnShow() {
-  const QString name = PageManager::Instance().GetPageOptions().GetString("club_slide");
+  const QString name = PageManager::Instance().GetPageOptions().Get<ClubPage>().onlySlide;
   const Slide* kept = GetSlide(name == "Overview" ? "Main" : name);
   if (kept && kept != players && (kept != staff || ShownClub::isOwn())) {
     slideToOpen_ = name;

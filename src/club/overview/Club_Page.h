@@ -4,8 +4,7 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/navigation/Slide.h"
 
-/// One club, the user's own or the one that "club_id" of the options names. "club_slide" of the options asks
-/// for a single slide.
+/// One club, the user's own or the one that ClubPage names; all its slides, or a single one.
 class Club_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Club_PageBehaviour)

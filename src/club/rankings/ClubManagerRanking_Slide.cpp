@@ -20,9 +20,9 @@ constexpr std::size_t podiumPlaces = 3;
 
 void ClubManagerRanking_Slide::OnShow() {
   using enum ManagerRankingSortingOption;
-  const PageOptions options = PageManager::Instance().GetPageOptions();
-  if (options.GetString("info_type") == "manager_reputation") currentSelectedSortingOption_ = MANAGER_REPUTATION;
-  currentSelectedCountrySuffix_ = options.GetString("sort_type").toLower();
+  const auto told = PageManager::Instance().GetPageOptions().Get<RankingPage>();
+  if (told.isOfManagers) currentSelectedSortingOption_ = MANAGER_REPUTATION;
+  currentSelectedCountrySuffix_ = told.country.toLower();
   for (Scroller* list : {scroller, ownPlace}) {
     list->AddKind<RankingCellView>(rowHeight, goToClubOf);
   }
@@ -53,7 +53,7 @@ void ClubManagerRanking_Slide::Restart() {
 
 APICallManager::Call ClubManagerRanking_Slide::nextPage() const {
   const bool isWorld = currentSelectedCountrySuffix_.isEmpty();
-  const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  const qint64 franchise = isWorld ? 0 : PageManager::Instance().GetPageOptions().Get<RankingPage>().franchise;
   return {areManagers() ? "user/get-manager-reputation" : "club/get-clubs-ranks",
           {{"franchise_id", QString::number(franchise)},
            {"country", currentSelectedCountrySuffix_},

@@ -5,6 +5,7 @@
 #include "platform/items/RichText.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/Order.h"
 
 namespace {
@@ -23,15 +24,14 @@ void ComposeMessage_Slide::componentComplete() {
 }
 
 void ComposeMessage_Slide::OnShow() {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
-  userId_ = options.GetString("player_id");
-  clubId_ = options.GetLong("club_id");
+  const auto told = PageManager::Instance().GetPageOptions().Get<ComposePage>();
+  userId_ = QString::number(told.user);
+  clubId_ = told.club;
   // "manager / club"; a flag may stand in it.
-  const QStringList names = RichText::withoutTags(options.GetString("club_name")).split(" / ");
+  const QStringList names = RichText::withoutTags(told.to).split(" / ");
   recipient->ShowManager(userId_, names.front().trimmed(), names.mid(1).join(" / ").trimmed(), {});
-  const QString answers = options.GetString("answers");
-  answered->setActive(!answers.isEmpty());
-  answeredText->setPlainText(answers);
+  answered->setActive(!told.answers.isEmpty());
+  answeredText->setPlainText(told.answers);
 }
 
 void ComposeMessage_Slide::SendMessage() {

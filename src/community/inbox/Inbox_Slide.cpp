@@ -277,9 +277,8 @@ void Inbox_Slide::Claim(MainButton& button) {
 
 void Inbox_Slide::ComposeMessage() {
   PageManager::Instance().ShowPage(PageState::Page_InboxCompose,
-                                   PageOptions()
-                                       .Add("player_id", QString::number(selected_->from))
-                                       .Add("club_id", QString::number(selected_->fromClubId))
-                                       .Add("club_name", selected_->fromName + " / " + selected_->fromClubName)
-                                       .Add("answers", selected_->content));
+                                   ComposePage{.user = selected_->from,
+                                               .club = selected_->fromClubId,
+                                               .to = selected_->fromName + " / " + selected_->fromClubName,
+                                               .answers = selected_->content});
 }

@@ -39,10 +39,9 @@ PageState ChampionsLeagueHub_Slide::PageFor(const ChampionsLeagueReply& reply) {
 }
 
 std::optional<ChampionsLeagueReply> ChampionsLeagueHub_Slide::HandedOver() {
-  const std::optional<Json> data = PageManager::Instance().GetPageOptions().TakeData();
-  if (data) return recordFrom<ChampionsLeagueReply>(*data);
-  makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
-  return {};
+  auto told = std::exchange(PageManager::Instance().GetPageOptions().Get<ChampionsLeaguePage>(), {});
+  if (!told.known) makeWay(PageState::Page_Tournaments_ChampionsLeagueHub);
+  return told.known;
 }
 
 void ChampionsLeagueHub_Slide::OnData(const Json& data) {
@@ -50,7 +49,7 @@ void ChampionsLeagueHub_Slide::OnData(const Json& data) {
   const PageState page = PageFor(reply);
   if (page != PageState::Page_Empty) {
     const bool isGroups = page == PageState::Page_Tournaments_CL_GroupView;
-    return makeWay(page, PageOptions().SetData(data), isGroups ? reply.ownSlide() : 0);
+    return makeWay(page, ChampionsLeaguePage{reply}, isGroups ? reply.ownSlide() : 0);
   }
   waiting->ShowEmpty(text(reply.isUpdating ? "Tournaments/season_update"
                           : reply.isDrawn  ? "Game/Error/NoDataAvailable"

@@ -5,6 +5,11 @@
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 
+/// The pages behind the door.
+struct ChampionsLeaguePage {
+  std::optional<ChampionsLeagueReply> known = {};
+};
+
 /// The door to the champions league. It only asks how far the cup has come, and makes way for the groups, the bracket
 /// or the page of those who are not in it. Going back from there leads past the door.
 class ChampionsLeagueHub_Slide : public Slide {

@@ -28,7 +28,7 @@ void openPremierDivision() {
   if (!*isSuperLeagueOpen)
     return ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"));
   open(PageState::Page_Tournaments_SuperLeague,
-       PageOptions::GetInstance("division_num", 1).Add("division_type", "pd").Add("group", 1).Add("forced_pd", true));
+       LeaguePage{.division = 1, .type = "pd", .group = 1, .isPremierDivision = true});
 }
 
 }  // namespace

@@ -39,13 +39,9 @@ void LadderMatch_Slide::OnData(const LadderReply& reply) {
 }
 
 void LadderMatch_Slide::ShowPlace(const LadderReply& reply) {
-  PageOptions options = PageManager::Instance().GetPageOptions();
   ladderHeader->setText(QString::number(reply.rating));
-  constexpr auto gained = "ladderPointsGained";
-  if (options.GetObject(gained).isValid()) {
-    AnimateLadderGainPoints(reply.rating, options.GetInt(gained));
-    options.Add(gained, {});  // once
-  }
+  const auto told = std::exchange(PageManager::Instance().GetPageOptions().Get<LadderPage>(), {});
+  if (told.pointsGained) AnimateLadderGainPoints(reply.rating, *told.pointsGained);
   worldRankValue->setText(rankText(reply.globalRank));
   countryRankValue->setText(rankText(reply.countryRank));
   franchiseRankValue->setText(rankText(reply.franchiseRank));

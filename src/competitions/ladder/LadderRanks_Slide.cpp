@@ -15,9 +15,7 @@ constexpr double ladderRowHeight = 67;
 constexpr std::array fields{"global", "country", "franchise_id", "division"};  // of the server, by tab
 constexpr int franchiseTab = 2;
 
-bool isForWorldTour() {
-  return PageManager::Instance().GetPageOptions().GetBool(LadderRanks_Slide::OPTS_SHOW_WORLD_TOUR);
-}
+bool isForWorldTour() { return PageManager::Instance().GetPageOptions().Get<LadderRanksPage>().isOfWorldTour; }
 
 bool hasFranchise() { return ownClub().franchiseId != 0; }
 

@@ -7,6 +7,14 @@
 #include "ui/widgets/clubs/PodiumPlace.h"
 #include "ui/widgets/controls/Tabs.h"
 
+struct LadderRanksPage {
+  bool isOfWorldTour = false;
+};
+
+inline void read(const Json& json, LadderRanksPage& told) {
+  Members{json}.ifReadable("show_as_world_tour", told.isOfWorldTour);
+}
+
 /// The ranking of the ladder, or that of the world tour's season: of all clubs, or of those of the same country, fan
 /// section or league. The best three stand on a podium beside it.
 class LadderRanks_Slide : public Slide {
@@ -26,8 +34,6 @@ class LadderRanks_Slide : public Slide {
   WIDGET(PodiumPlace, third)
 
  public:
-  static constexpr auto OPTS_SHOW_WORLD_TOUR = "show_as_world_tour";
-
   QString GetSlideName() const override;
 
  protected:

@@ -2,20 +2,18 @@
 
 #include "account/OwnClub.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 void LeagueRedirect_Slide::OnShow() {
   using Level = Zarvo::Club::LeaguelLevelType;
-  const PageOptions asked = PageManager::Instance().GetPageOptions();
+  const auto asked = PageManager::Instance().GetPageOptions().Get<LeaguePage>();
   Level level = ownClub().league_type;
-  PageOptions options;
-  if (asked.Has("division_num")) {
-    const int division = asked.GetInt("division_num");
-    const QString code = asked.GetString("division_type");
-    level = Zarvo::Club::ClubLeagueTypeFromToken(code, division);
-    options.Add("division_num", division).Add("division_type", code).Add("group", asked.GetInt("group"));
-    if (level > Level::normal) options.Add("forced_pd", asked.GetBool("forced_pd"));
-  }
+  if (asked.division) level = Zarvo::Club::ClubLeagueTypeFromToken(asked.type, *asked.division);
   const bool isAbove = level > Level::normal;  // a new club will begin in a normal league
+  const LeaguePage league{.division = asked.division,
+                          .type = asked.type,
+                          .group = asked.group,
+                          .isPremierDivision = isAbove && asked.isPremierDivision};
   PageManager::Instance().ShowPage(
-      isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League, options, false);
+      isAbove ? PageState::Page_Tournaments_SuperLeague : PageState::Page_Tournaments_League, league, false);
 }

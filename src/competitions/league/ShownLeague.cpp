@@ -3,20 +3,20 @@
 #include "account/OwnClub.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 ShownLeague ShownLeague::current() {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const auto told = PageManager::Instance().GetPageOptions().Get<LeaguePage>();
   const Zarvo::Club& own = ownClub();
-  if (!options.Has("division_num")) {
+  if (!told.division) {
     return {.type = own.league_type, .division = own.league_division, .group = own.group};
   }
-  const QString code = options.GetString("division_type");
-  const int division = options.GetInt("division_num"), group = options.GetInt("group");
-  return {.type = options.GetBool("forced_pd") ? Level::gold : Zarvo::Club::ClubLeagueTypeFromToken(code, division),
+  const int division = *told.division;
+  return {.type = told.isPremierDivision ? Level::gold : Zarvo::Club::ClubLeagueTypeFromToken(told.type, division),
           .division = division,
-          .group = group,
+          .group = told.group,
           .isOwn = false,
-          .fields = {{"division", code + QString::number(division)}, {"group", QString::number(group)}}};
+          .fields = {{"division", told.type + QString::number(division)}, {"group", QString::number(told.group)}}};
 }
 
 void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {

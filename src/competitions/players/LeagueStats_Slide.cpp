@@ -1,27 +1,21 @@
 #include "competitions/players/LeagueStats_Slide.h"
 
 #include "competitions/league/ShownLeague.h"
+#include "competitions/players/LeagueTopPlayers_Slide.h"
 #include "platform/Translations.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/keepTrue.h"
 
 namespace {
 
 /// The list goes on about the league that this page shows.
 void LoadTopPlayersPage(const PlayerRanking& ranking) {
-  const PageManager& pages = PageManager::Instance();
-  const PageOptions league = pages.GetPageOptions();
-  PageOptions options = PageOptions::GetInstance("PageType", ranking.key);
-  if (league.Has("division_num")) {
-    options.Add("stat_has_filter", true)
-        .Add("stat_division_type", league.GetString("division_type"))
-        .Add("stat_division_league", league.GetInt("division_num"))
-        .Add("stat_group", league.GetInt("group"));
-  }
+  PageManager& pages = PageManager::Instance();
   const bool isSuperLeague = pages.CurrentPageState == PageState::Page_Tournaments_SuperLeague;
-  PageManager::Instance().ShowPage(isSuperLeague ? PageState::Page_Tournaments_Super_League_Top_Players
-                                                 : PageState::Page_Tournaments_League_Top_Players,
-                                   options);
+  pages.ShowPage(isSuperLeague ? PageState::Page_Tournaments_Super_League_Top_Players
+                               : PageState::Page_Tournaments_League_Top_Players,
+                 TopPlayersPage{.ranking = ranking.key, .league = pages.GetPageOptions().Get<LeaguePage>()});
 }
 
 }  // namespace

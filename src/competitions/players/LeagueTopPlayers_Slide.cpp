@@ -15,14 +15,11 @@ constexpr double playerRowHeight = 75, showMoreHeight = 110;
 
 /// Without a league named, that of the user's club. From below the Super League one sees its highest division.
 APICallManager::Fields leagueAskedFor(PageState page) {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const LeaguePage league = PageManager::Instance().GetPageOptions().Get<TopPlayersPage>().league;
   const auto named = [](const QString& division, int group) {
     return APICallManager::Fields{{"division", division}, {"group", QString::number(group)}};
   };
-  if (options.Has("stat_has_filter")) {
-    return named(options.GetString("stat_division_type") + QString::number(options.GetInt("stat_division_league")),
-                 options.GetInt("stat_group"));
-  }
+  if (league.division) return named(league.type + QString::number(*league.division), league.group);
   if (page != PageState::Page_Tournaments_Super_League_Top_Players) return {};
   const Zarvo::Club& own = ownClub();
   if (own.league_type <= Zarvo::Club::LeaguelLevelType::normal) return named("pd", 1);
@@ -32,7 +29,7 @@ APICallManager::Fields leagueAskedFor(PageState page) {
 }  // namespace
 
 void LeagueTopPlayers_Slide::OnShow() {
-  ranking_ = PlayerRanking::find(PageManager::Instance().GetPageOptions().GetString("PageType"));
+  ranking_ = PlayerRanking::find(PageManager::Instance().GetPageOptions().Get<TopPlayersPage>().ranking);
   if (!ranking_) ranking_ = &PlayerRanking::all().front();  // opened from outside, without saying for what
   pageHeaderLabel->setText(text(ranking_->title));
   pageAmountLabel->setText(text(ranking_->term));

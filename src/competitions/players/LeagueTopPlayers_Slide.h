@@ -3,9 +3,23 @@
 #include "competitions/players/PlayerRanking.h"
 #include "platform/items/Label.h"
 #include "presentation3d/items/PlayerModel.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/navigation/Slide.h"
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
+
+struct TopPlayersPage {
+  QString ranking = {};  // the key of a PlayerRanking
+  LeaguePage league = {};
+};
+
+inline void read(const Json& json, TopPlayersPage& told) {
+  const Members member(json);
+  member.ifReadable("PageType", told.ranking);
+  member.ifReadable("stat_division_type", told.league.type);
+  member.ifReadable("stat_division_league", told.league.division);
+  member.ifReadable("stat_group", told.league.group);
+}
 
 /// The ranking of a league's players, ten more with each tap at its end. The first one stands beside it.
 class LeagueTopPlayers_Slide : public Slide {

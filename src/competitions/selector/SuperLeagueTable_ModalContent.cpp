@@ -3,6 +3,7 @@
 #include "platform/Translations.h"
 #include "platform/motion/ItemTween.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 void SuperLeagueTable_ModalContent::Set(const SuperLeagueTableModal& opened) {
   opened_ = opened;
@@ -54,10 +55,9 @@ void SuperLeagueTable_ModalContent::Confirm() {
   const bool isShown = Zarvo::Club::GetLeagueTypeString(shown.type) == chosen.leagueType &&
                        shown.division == chosen.division && shown.group == selectedGroup_;
   if (isShown) return;
-  PageManager::Instance().ShowPage(PageState::Page_Tournaments_SuperLeague,
-                                   PageOptions::GetInstance("division_num", chosen.division)
-                                       .Add("division_type", chosen.leagueType)
-                                       .Add("group", selectedGroup_));
+  PageManager::Instance().ShowPage(
+      PageState::Page_Tournaments_SuperLeague,
+      LeaguePage{.division = chosen.division, .type = chosen.leagueType, .group = selectedGroup_});
 }
 
 void ModalButton::onStart() {

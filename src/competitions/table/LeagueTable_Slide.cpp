@@ -16,7 +16,7 @@ constexpr double tableRowHeight = 75;
 
 /// Without a league named, the server shows that of a club.
 qint64 clubAskedFor() {
-  const qint64 club = PageManager::Instance().GetPageOptions().GetLong("club_id");
+  const qint64 club = PageManager::Instance().GetPageOptions().Get<LeaguePage>().club;
   return club == 0 ? ownClub().id : club;
 }
 

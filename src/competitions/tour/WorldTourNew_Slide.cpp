@@ -5,6 +5,7 @@
 #include "account/OwnClub.h"
 #include "account/PlayerPrefsHelper.h"
 #include "account/Stored.h"
+#include "competitions/ladder/LadderRanks_Slide.h"
 #include "competitions/tour/WorldTourTierUpgrade_ModalContent.h"
 #include "competitions/tour/prizes/SeasonRewards_ModalContent.h"
 #include "competitions/tour/tickets/WorldTourTickets_ModalContent.h"
@@ -18,6 +19,7 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 #include "ui/widgets/Order.h"
 #include "ui/widgets/keepTrue.h"
 
@@ -28,7 +30,7 @@ namespace {
 OfUser<bool> isBonusShown;  // for the tour that is complete
 
 void openRanking() {
-  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, PageOptions::GetInstance("show_as_world_tour", true));
+  PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, LadderRanksPage{.isOfWorldTour = true});
 }
 
 APICallManager::Call question(bool startsTour) {
@@ -74,9 +76,8 @@ void WorldTourNew_Slide::OnShow() {
   travel->OnStartTour = [this] { StartNextTour(); };
   track->OnClaim = [this](const LifetimeReward& reward, MainButton& button) { ClaimLifetimeReward(reward, button); };
 
-  const PageOptions options = PageManager::Instance().GetPageOptions();
-  if (options.GetBool(OPTS_FIRST_WORLD_TOUR)) return SetupStartWorldTour();
-  Load(options.GetBool(OPTS_NEW_WORLD_TOUR));
+  const auto told = PageManager::Instance().GetPageOptions().Get<WorldTourPage>();
+  told.isFirst ? SetupStartWorldTour() : Load(told.startsNext);
 }
 
 void WorldTourNew_Slide::onDisable() {
@@ -93,9 +94,7 @@ void WorldTourNew_Slide::SetupStartWorldTour() {
 }
 
 void WorldTourNew_Slide::Load(bool startsTour) {
-  // Each counts once, however often the page is loaded again.
-  PageOptions options = PageManager::Instance().GetPageOptions();
-  options.Add(OPTS_FIRST_WORLD_TOUR, false).Add(OPTS_NEW_WORLD_TOUR, false);
+  PageManager::Instance().GetPageOptions().Get<WorldTourPage>() = {};  // counts once, however often the page is loaded
   const auto comesDue = lookAgain(*waiting, question(false), [this](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     if (reply.tour && !travel->isActive()) Show(reply);
@@ -308,6 +307,5 @@ void WorldTourNew_Slide::EndTour() {
 
 void WorldTourNew_Slide::StartNextTour() {
   constexpr bool addsHistory = false;  // it is the same page
-  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, PageOptions::GetInstance(OPTS_NEW_WORLD_TOUR, true),
-                                   addsHistory);
+  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, WorldTourPage{.startsNext = true}, addsHistory);
 }

@@ -38,9 +38,6 @@ class WorldTourNew_Slide : public Slide {
   Q_PROPERTY(double introductionShare MEMBER introductionShare_ NOTIFY changed)
 
  public:
-  static constexpr auto OPTS_FIRST_WORLD_TOUR = "first_world_tour";     // the user has not started it yet
-  static constexpr auto OPTS_NEW_WORLD_TOUR = "world_tour_is_started";  // begins the tour of the next country
-
   bool claims() const { return reply_.claimable() != nullptr; }
 
  Q_SIGNALS:

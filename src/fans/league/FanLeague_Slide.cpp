@@ -15,14 +15,14 @@
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/ShopModals.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 namespace {
 
 constexpr double rowHeight = 75;
 
 void openSection(const FanSectionGlobalRankCellData& row) {
-  PageManager::Instance().ShowPage(PageState::Page_FanSection,
-                                   PageOptions::GetInstance("franchise_id", row.franchise.id));
+  PageManager::Instance().ShowPage(PageState::Page_FanSection, FansPage{.franchise = row.franchise.id});
 }
 
 /// What the fans of a club get for its place when the league ends.

@@ -9,12 +9,12 @@
 #include "ui/chrome/TopAppBar.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 namespace {
 
 void openRanking(const QString& sortType) {
-  PageManager::Instance().ShowPage(PageState::Page_Fan_Franchise_Ranks,
-                                   PageOptions::GetInstance("sort_type", sortType));
+  PageManager::Instance().ShowPage(PageState::Page_Fan_Franchise_Ranks, RankingPage{.country = sortType});
 }
 
 QString rankText(const char* term, const QString& rank) {
@@ -31,7 +31,7 @@ void FanSection_Slide::OnShow() {
   OfferBetaNotice();
   const qint64 own = ownClub().franchiseId;
   if (own > 0) Welcome();
-  const qint64 asked = PageManager::Instance().GetPageOptions().GetLong("franchise_id");
+  const qint64 asked = PageManager::Instance().GetPageOptions().Get<FansPage>().franchise;
   isVisit_ = asked != 0 && asked != own;
   keepFansTrue<FanSectionReply>(
       *waiting, {"club/get-club-fan-ranks2", {{"franchise_id", QString::number(isVisit_ ? asked : own)}}},
@@ -85,8 +85,7 @@ void FanSection_Slide::ShowManagers(const FanSectionReply& reply) {
 void FanSection_Slide::bindWays(const FanSectionReply& reply) {
   const Zarvo::Franchise franchise = reply.franchise.value_or(Zarvo::Franchise());
   const auto openManagers = [franchise](PageState page) {
-    PageManager::Instance().ShowPage(
-        page, PageOptions::GetInstance("franchise_id", franchise.id).Add("club_name", franchise.nameMed));
+    PageManager::Instance().ShowPage(page, FansPage{.franchise = franchise.id, .name = franchise.nameMed});
   };
   for (MainButton* ranking : {buttonShowMore, showMoreRival}) {
     ranking->ButtonClick = [openManagers] { openManagers(PageState::Page_Fan_Manager_Ranks); };

@@ -9,6 +9,7 @@
 #include "services/reports/Orvane_DeltaDNA.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 using enum TutorialEvent;
 
@@ -34,8 +35,7 @@ void FirstMatch::play(const Json& match) {
     Orvane_DeltaDNA::SendTutorialEvent(3, 1, 10);
   }
   sounds().preMatchMusic.Play();
-  PageManager::Instance().ShowPage(PageState::Page_MatchCenter,
-                                   PageOptions::GetInstance("isTutorial", 1).SetData(match));
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.isFirst = true, .known = match});
 }
 
 void FirstMatch::celebrate(const MatchController& match) {

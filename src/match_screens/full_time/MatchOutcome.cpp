@@ -13,7 +13,7 @@ PageOptions optionsFor(const MatchController& controller) {
   const MatchType::Competition competition = controller.matchType.competition;
   if (competition == MatchType::League) return leagueOf(controller.match.clubs.home);
   const Zarvo::PostMatch* earned = competition == MatchType::Ladder ? newsOf(controller) : nullptr;
-  return earned ? PageOptions::GetInstance("ladderPointsGained", earned->challengePoints) : PageOptions();
+  return earned ? LadderPage{earned->challengePoints} : PageOptions();
 }
 
 }  // namespace

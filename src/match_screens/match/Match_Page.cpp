@@ -7,9 +7,10 @@
 #include "platform/motion/FrameLoop.h"
 #include "ui/modals/Messages.h"
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 std::unique_ptr<MatchController> Match_Page::makeController() {
-  if (PageManager::Instance().GetPageOptions().GetInt("isTutorial") == 0) return std::make_unique<MatchController>();
+  if (!PageManager::Instance().GetPageOptions().Get<MatchPage>().isFirst) return std::make_unique<MatchController>();
   return std::make_unique<TutorialMatchController>();
 }
 
@@ -20,12 +21,10 @@ void Match_Page::OnShow() {
     if (isForward && matchSlide->IsVisible()) commentary_.effectsPresenter.EndEffect();
   });
   listen();
-  const PageOptions options = PageManager::Instance().GetPageOptions();
-  const qint64 matchId = options.GetLong("matchId");
+  auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
   notice->again->ButtonClick = [this] { reload(); };
-  // The first match is a story that the server knows nothing of.
-  const std::optional<Json> known = matchId == 0 ? options.Data() : options.TakeData();
-  known ? controller_.SetMatch(*known, matchId) : controller_.SetMatch(matchId);
+  const std::optional<Json> known = told.isFirst ? told.known : std::exchange(told.known, {});
+  known ? controller_.SetMatch(*known, told.match) : controller_.SetMatch(told.match);
 }
 
 void Match_Page::listen() {
@@ -130,9 +129,10 @@ void Match_Page::OnLiveActionError(MatchController::MatchSkip reason) {
 }
 
 void Match_Page::reload() {
+  PageManager& pages = PageManager::Instance();
   if (controller_.matchRunningType == MatchRunningType::TUTORIALMATCH) {
-    return PageManager::Instance().ShowPage(pageState, PageManager::Instance().GetPageOptions(), false);
+    pages.UpdateOptionsSlideIndex();
+    return pages.ShowPage(pageState, pages.GetPageOptions(), false);
   }
-  const auto match = PageOptions::GetInstance("matchId", controller_.matchId);
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, match, false);
+  pages.ShowPage(PageState::Page_MatchRedirect, MatchPage{.match = controller_.matchId}, false);
 }

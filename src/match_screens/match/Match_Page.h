@@ -16,10 +16,9 @@
 #include "ui/navigation/OrvanePage.h"
 #include "ui/widgets/controls/Tabs.h"
 
-/// The match centre, where a match is followed live or played again. It opens with "matchId" and, where somebody has
-/// asked for it already, with what the server told of the match. Beside the pitch lie slides with the players, the
-/// managers' plans and figures; the report joins them at full time, and so does the man of the match. With "isTutorial"
-/// it is the first match, on which a new manager learns.
+/// The match centre, where a match is followed live or played again. Beside the pitch lie slides with the players, the
+/// managers' plans and figures; the report joins them at full time, and so does the man of the match. In his first match
+/// a new manager learns.
 class Match_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_PageBehaviour)

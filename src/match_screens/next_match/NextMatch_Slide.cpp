@@ -272,10 +272,10 @@ void NextMatch_Slide::OpenTournament() {
 
 void NextMatch_Slide::OpenWorldTour() {
   using enum NextMatchReply::WorldTourStatus;
-  PageOptions options;
-  if (reply_.worldTour == NOT_STARTED) options.Add("first_world_tour", true);
-  if (reply_.worldTour == NO_OPPONENT) options.Add("world_tour_is_started", true);
-  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour, options, reply_.worldTour != NOT_STARTED);
+  const bool isFirst = reply_.worldTour == NOT_STARTED;
+  PageManager::Instance().ShowPage(PageState::Page_New_World_Tour,
+                                   WorldTourPage{.isFirst = isFirst, .startsNext = reply_.worldTour == NO_OPPONENT},
+                                   !isFirst);
 }
 
 void NextMatch_Slide::ChangeClub() {

@@ -55,8 +55,8 @@ void showLevel(const Zarvo::Club& club, Label& level, Picture& icon) {
 }  // namespace
 
 void PreMatch_Page::OnShow() {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
-  _matchId = options.GetLong("matchId");
+  auto& told = PageManager::Instance().GetPageOptions().Get<MatchPage>();
+  _matchId = told.match;
   const APICallManager::Call question{"match/get-match-info", {{"match_id", QString::number(_matchId)}}};
   const auto comesDue = lookAgain(*prematchSlide, question, [this](const Json& reply) {
     OnNews(reply);
@@ -66,7 +66,7 @@ void PreMatch_Page::OnShow() {
     comesDue(whenDue(reply));
     OnMatchInfo(std::move(reply));
   };
-  std::optional<Json> known = options.TakeData();
+  std::optional<Json> known = std::exchange(told.known, {});
   if (!known) return prematchSlide->waiting->LoadWhole(question, show);
   tween::after(*this, 0, [this, show, reply = std::move(*known)]() mutable {
     prematchSlide->waiting->ShowContent();
@@ -87,7 +87,7 @@ void PreMatch_Page::OnMatchInfo(Json reply) {
     prematchSlide->waiting->ShowEmpty(text("Game/Error/Match could not be found"));
   }
   if (isBegun) {
-    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, PageOptions::GetInstance("matchId", _matchId), false);
+    PageManager::Instance().ShowPage(PageState::Page_MatchCenter, MatchPage{.match = _matchId}, false);
   }
 }
 
@@ -291,9 +291,9 @@ void PreMatch_Slide::KickOff() {
 
 void PreMatch_Slide::OpenMatch(bool withReply) {
   goToMatchButtonPressed = true;
-  auto options = PageOptions::GetInstance("matchId", matchIdToSend);
-  if (withReply) options.SetData(matchData);
-  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, options, false);
+  MatchPage match{.match = matchIdToSend};
+  if (withReply) match.known = matchData;
+  PageManager::Instance().ShowPage(PageState::Page_MatchCenter, match, false);
 }
 
 void PreMatch_Slide::GoToTournament() {

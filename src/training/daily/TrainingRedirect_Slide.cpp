@@ -1,6 +1,8 @@
 #include "training/daily/TrainingRedirect_Slide.h"
 
 #include "training/daily/NextTraining.h"
+#include "training/daily/Training_Slide.h"
+#include "training/report/TrainingReport_Slide.h"
 #include "ui/navigation/PageManager.h"
 
 void TrainingRedirect_Slide::OnShow() {
@@ -12,7 +14,7 @@ void TrainingRedirect_Slide::OnShow() {
     const bool isRefused = CheckIfJTokenExists(reply, "error") || !CheckIfJTokenExists(reply, "data");
     if (isRefused) return open(PageState::Page_Training_Report, {});
     const auto next = recordFrom<NextTraining>(reply["data"]);
-    if (next.seconds > 0) return open(PageState::Page_Training_Report, PageOptions().SetData(reply));
-    open(PageState::Page_Training, PageOptions::GetInstance("skip_cost", next.skipCost));
+    if (next.seconds > 0) return open(PageState::Page_Training_Report, TrainingReportPage{.known = reply});
+    open(PageState::Page_Training, TrainingPage{next.skipCost});
   });
 }

@@ -20,7 +20,8 @@ void Training_Slide::onStart() {
 
 void Training_Slide::OnShow() {
   PageManager& pages = PageManager::Instance();
-  if (!pages.GetPageOptions().Has("skip_cost")) {  // a message led straight here: nobody has asked yet what holds today
+  const std::optional<int> skipCost = pages.GetPageOptions().Get<TrainingPage>().skipCost;
+  if (!skipCost) {  // a message led straight here: nobody has asked yet what holds today
     return pages.ShowPage(PageState::Page_Training_Redirect, {}, false);
   }
   team->ShowOwn(ownKit());
@@ -30,9 +31,7 @@ void Training_Slide::OnShow() {
     stride += 1.0 / 3;  // nobody runs in step with his mates, but all are drawn in the same frames
   }
   startDailyTrainingMainButton->ButtonClick = [this] { StartDailyTraining(); };
-  const auto play = [](bool withLessons) {
-    DoubleDribbleUI::Open(PageManager::Instance().GetPageOptions().GetInt("skip_cost"), withLessons);
-  };
+  const auto play = [skipCost](bool withLessons) { DoubleDribbleUI::Open(*skipCost, withLessons); };
   startGameBtn->ButtonClick = [play] { play(false); };
   howToPlayBtn->ButtonClick = [play] { play(true); };
   const auto leadTo = [](MainButton& button, PageState page) {

@@ -4,6 +4,12 @@
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
+struct TrainingPage {
+  std::optional<int> skipCost = {};  // of the next training, which may be trained now
+};
+
+inline void read(const Json& json, TrainingPage& told) { Members{json}.ifReadable("skip_cost", told.skipCost); }
+
 /// Today's training: the team comes running, and dribbles or trains at once. Beside it lie the ways to all other
 /// training.
 class Training_Slide : public Slide {

@@ -28,7 +28,8 @@ void TrainingReport_Slide::OnShow() {
   BindButtons();
   TrainingStaff::Load({*this, [] {}});  // for the personal training
 
-  const std::optional<Json> known = PageManager::Instance().GetPageOptions().TakeData();
+  const std::optional<Json> known =
+      std::exchange(PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().known, {});
   if (known && JsonUtilityFunctions::CheckIfJTokenExists(*known, "data", "seconds")) {
     waiting->ShowContent();
     return StartCountdown((*known)["data"]);
@@ -119,7 +120,7 @@ void TrainingReport_Slide::ShowOverview() {
   midfield->Show(sum.midfield);
   defence->Show(sum.defense);
   goalkeeping->Show(sum.goalkeeper);
-  if (PageManager::Instance().GetPageOptions().Has("animate")) LandOneByOne();
+  if (PageManager::Instance().GetPageOptions().Get<TrainingReportPage>().isNew) LandOneByOne();
 }
 
 void TrainingReport_Slide::LandOneByOne() {

@@ -7,6 +7,11 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
+struct TrainingReportPage {
+  bool isNew = false;              // the user comes from the training: the gains land one by one
+  std::optional<Json> known = {};  // when the next one is: saves a question, once
+};
+
 /// What the last training did: the gains of each line on the pitch, every player beside it, and the time until the next
 /// one. After a training the figures land one by one.
 class TrainingReport_Slide : public Slide {

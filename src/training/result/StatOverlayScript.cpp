@@ -8,6 +8,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "platform/motion/ItemTween.h"
 #include "platform/scene/Templates.h"
+#include "training/report/TrainingReport_Slide.h"
 #include "ui/effects/Shaking.h"
 #include "ui/lessons/TutorialProgress.h"
 #include "ui/modals/Messages.h"
@@ -142,8 +143,8 @@ void StatOverlayScript::ShowTutorialPrompt() {
 void StatOverlayScript::Proceed() {
   proceedButton->SetBusy(true);
   const auto showReport = [](const Json& next) {
-    PageManager::Instance().ShowPage(PageState::Page_Training_Report,
-                                     PageOptions::GetInstance("animate", true).SetData(next), false);
+    PageManager::Instance().ShowPage(PageState::Page_Training_Report, TrainingReportPage{.isNew = true, .known = next},
+                                     false);
   };
   APICallManager::Instance().Ask({"training/get-next-training"}, {*this, showReport},
                                  {*this, [showReport](const QString&) { showReport(Json::object()); }});

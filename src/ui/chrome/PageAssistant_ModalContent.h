@@ -63,8 +63,6 @@ class PageAssistant_ModalContent : public SceneItem, public ModalContent<PageAss
   void Set(const PageAssistantModal& help) override;
 
  private:
-  using Json = PageOptions::Json;
-
   void ReplaceWords(const Json& replacements);
 
   void ShowTopicView();

@@ -23,7 +23,7 @@ class AddRedirectCallback : public SceneItem {
     button->ButtonClick = [this] {
       PageOptions options;
       for (auto option = pageOptions_.cbegin(); option != pageOptions_.cend(); ++option) {
-        options.Add(option.key(), option.value());
+        options.Add(option.key(), option.value().toString());
       }
       const auto page = UtilityFunctions::EnumUtils::ParseNotNull<PageState>(redirectPage_);
       PageManager::Instance().ShowPage(page, options);

@@ -41,16 +41,17 @@ void PageManager::ShowPage(PageState pageState, PageOptions options, bool addHis
   }
   modal->LeavePage();
   topAppBar->DisableTutorialArrow();  // it was the way on from there
-  OpenPage(pageState, std::move(options), addHistory, startAtSlide);
+  OpenPage(pageState, std::make_shared<PageOptions>(std::move(options)), addHistory, startAtSlide);
   if (burgerMenu->MenuIsOpen()) burgerMenu->CloseMenuPanel(true);
 }
 
-void PageManager::OpenPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide) {
+void PageManager::OpenPage(PageState pageState, std::shared_ptr<PageOptions> options, bool addHistory,
+                           int startAtSlide) {
   OnPageLeave.raise();
   HideLoadingOverlay();
   // Whatever the page held the counters for does not come any more.
   topAppBar->delayCurrencyCount = topAppBar->delayZarvoCount = false;
-  options.Add(OPTS_START_SLIDE, startAtSlide);
+  options->startSlide = startAtSlide;
   UpdateOptionsSlideIndex();
 
   if (addHistory) {
@@ -60,7 +61,7 @@ void PageManager::OpenPage(PageState pageState, PageOptions options, bool addHis
     currentHistoryElement_ = HistoryElement{pageState, options};
   }
   CurrentPageState = pageState;
-  CurrentPageOptions = options;
+  currentPageOptions_ = options;
   CreatePage();
 }
 
@@ -86,7 +87,7 @@ Routine PageManager::SwapPage(const PageUIDefinition& definition) {
 }
 
 /// Keeps the options, so the page is about the same match, club or person.
-void PageManager::ReloadPage() { OpenPage(CurrentPageState, CurrentPageOptions, false, CurrentSlideIndex); }
+void PageManager::ReloadPage() { OpenPage(CurrentPageState, currentPageOptions_, false, CurrentSlideIndex); }
 
 bool PageManager::GoBackHistory(bool force) {
   if (force) {
@@ -127,7 +128,7 @@ void PageManager::ShowLastOfHistory() {
   const HistoryElement last = history_.back();
   history_.pop_back();
   currentHistoryElement_.reset();
-  ShowPage(last.pageState, last.options);
+  ShowPage(last.pageState, *last.options);
   sounds().generalBack.Play();
 }
 
@@ -141,7 +142,7 @@ bool PageManager::PopPageOutOfHistory() {
   return true;
 }
 
-void PageManager::UpdateOptionsSlideIndex() { CurrentPageOptions.SetCurrentSlide(); }
+void PageManager::UpdateOptionsSlideIndex() { currentPageOptions_->SetCurrentSlide(); }
 
 void PageManager::GoToSlide(int index, bool animate) {
   if (IsSlidingBlocked() || !CurrentUI_Page || index < 0 || index >= CurrentNumberOfSlides) return;

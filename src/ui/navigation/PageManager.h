@@ -21,10 +21,11 @@ class TopAppBar;
 class UI_Page;
 struct PageUIDefinition;
 
-/// What has been shown: going back opens the page with the very options it had.
+/// What has been shown. The options are the page's own: what it changes in them holds when the history comes back to
+/// it.
 struct HistoryElement {
   PageState pageState;
-  PageOptions options;
+  std::shared_ptr<PageOptions> options;
 };
 
 /// The navigation. It owns the one root of the user interface and shows exactly one page on it; every change of screen
@@ -49,8 +50,6 @@ class PageManager : public SceneItem {
   WIDGET(SceneItem, counterLayer)  // above all else, modals included: amounts that change are seen everywhere
 
  public:
-  static constexpr auto OPTS_START_SLIDE = "start_At_Slide";
-
   explicit PageManager(QQuickItem* parent = nullptr);
   ~PageManager() override;
 
@@ -77,7 +76,8 @@ class PageManager : public SceneItem {
   }
   bool PopPageOutOfHistory();
   void UpdateOptionsSlideIndex();
-  PageOptions GetPageOptions() const { return CurrentPageOptions; }
+  /// What the current page was told: GetPageOptions().Get<ClubPage>().club
+  PageOptions& GetPageOptions() const { return *currentPageOptions_; }
 
   void ShowTopBar(bool visible) { panelTopBar->setActive(visible); }
   void SetBackground(const QString& sprite);
@@ -97,7 +97,6 @@ class PageManager : public SceneItem {
 
   // What is current; the page writes it.
   PageState CurrentPageState = PageState::Page_Empty;
-  PageOptions CurrentPageOptions;
   QPointer<OrvanePage> CurrentPage;
   QPointer<UI_Page> CurrentUI_Page;
   QPointer<Slide> CurrentSlide;
@@ -124,7 +123,7 @@ class PageManager : public SceneItem {
   std::function<bool()> interceptBack;
 
  private:
-  void OpenPage(PageState pageState, PageOptions options, bool addHistory, int startAtSlide);
+  void OpenPage(PageState pageState, std::shared_ptr<PageOptions> options, bool addHistory, int startAtSlide);
   void CreatePage();
   Routine SwapPage(const PageUIDefinition& definition);
   void ShowLastOfHistory();
@@ -134,5 +133,6 @@ class PageManager : public SceneItem {
   QPointer<QQuickItem> currentPageObject_;
   std::vector<HistoryElement> history_;
   std::optional<HistoryElement> currentHistoryElement_;
+  std::shared_ptr<PageOptions> currentPageOptions_ = std::make_shared<PageOptions>();
   std::vector<SceneItem*> objectsOnEffectLayer_;
 };

@@ -1,52 +1,57 @@
 #pragma once
 
-#include <QMap>
-#include <QVariant>
-#include <memory>
-#include <nlohmann/json.hpp>
-#include <optional>
+#include <any>
+#include <typeindex>
 
-/// What a page is opened with: which club, which match, which slide. Copies are the same options: what the page manager
-/// notes in them when a page is left is there when the history comes back to it.
+#include "core/util/Json.h"
+
+/// What a page is told when it opens: a value such as ClubPage{.club = id}, and where there are several slides, the one
+/// to open at.
+///
+/// Push messages and other ways from outside have names and texts instead. A value that can come from there has a
+/// read(), as the server's records do: see ClubPage.
 class PageOptions {
  public:
-  using Json = nlohmann::ordered_json;
+  PageOptions() = default;
+  template <class Value>
+  requires std::is_aggregate_v<Value> PageOptions(Value told) { Add(std::move(told)); }
 
-  PageOptions() : fields_(std::make_shared<Fields>()) {}
+  /// One of the same type is replaced.
+  template <class Value>
+  requires std::is_aggregate_v<Value> PageOptions& Add(Value told) {
+    told_[typeid(Value)] = std::move(told);
+    return *this;
+  }
+  PageOptions& Add(const QString& name, const QString& text);
 
-  static PageOptions GetInstance() { return {}; }
-  static PageOptions GetInstance(const QString& key, const QVariant& value) { return PageOptions().Add(key, value); }
-
-  PageOptions& Add(const QString& key, const QVariant& value);
-  bool Has(const QString& key) const { return fields_->values.contains(key); }
-
-  /// The getters take numbers from their text too, since push messages carry nothing else.
-  QString GetString(const QString& key, const QString& def = {}) const;
-  int GetInt(const QString& key, int def = 0) const;
-  qint64 GetLong(const QString& key, qint64 def = 0) const;
-  bool GetBool(const QString& key) const;
-  QVariant GetObject(const QString& key, const QVariant& def = {}) const { return fields_->values.value(key, def); }
-
-  const std::optional<Json>& Data() const { return fields_->data; }
-  /// What the page before has just learnt from the server saves a question once: a reload and the way back ask anew.
-  std::optional<Json> TakeData() const { return std::exchange(fields_->data, std::nullopt); }
-  PageOptions& SetData(Json data);
+  /// As the page was told it, else with its defaults. What shall count only once the page changes here: it is told the
+  /// same again when it is loaded anew, and on the way back.
+  template <class Value>
+  Value& Get() {
+    std::any& told = told_[typeid(Value)];
+    if (!told.has_value()) told = fromOutside<Value>();
+    return std::any_cast<Value&>(told);
+  }
 
   /// The slide to open at, by a name that the page knows.
-  QString Slide() const { return fields_->slide; }
+  QString Slide() const { return slide_; }
   PageOptions& SetSlide(const QString& slide);
+  int startSlide = 0;  // where none is named
 
   /// The slide that the user was on when the page was left.
-  QString SlideWithHierarchyName() const { return fields_->lastSlide; }
+  QString SlideWithHierarchyName() const { return lastSlide_; }
   PageOptions& SetCurrentSlide();
 
  private:
-  struct Fields {
-    QMap<QString, QVariant> values;
-    std::optional<Json> data;
-    QString slide;
-    QString lastSlide;
-  };
+  template <class Value>
+  Value fromOutside() const {
+    Value told{};
+    if constexpr (requires { read(outside_, told); }) read(outside_, told);
+    return told;
+  }
 
-  std::shared_ptr<Fields> fields_;
+  std::map<std::type_index, std::any> told_;
+  Json outside_ = Json::object();  // texts by their names
+  QString slide_;
+  QString lastSlide_;
 };

@@ -14,8 +14,6 @@ class Slide : public SceneItem {
   Q_PROPERTY(SlideState slideState MEMBER slideState)
 
  public:
-  using Json = PageOptions::Json;
-
   /// Which course of the page assistant belongs to the slide.
   enum class SlideState { EMPTY_IGNORE, CLUB_OWN, CLUB_HISTORY, CLUB_PLAYERS, CLUB_FIXTURES, CLUB_STAFF };
   Q_ENUM(SlideState)

@@ -79,13 +79,13 @@ Routine UI_Page::StartPage() {
     Show(start);
     start->CheckOnShow();
   } else {
-    Show(PageManager::Instance().GetPageOptions().GetInt(PageManager::OPTS_START_SLIDE));
+    Show(PageManager::Instance().GetPageOptions().startSlide);
   }
   UpdateUIData(true);
 }
 
 Slide* UI_Page::ChooseStartSlide() const {
-  const PageOptions options = PageManager::Instance().GetPageOptions();
+  const PageOptions& options = PageManager::Instance().GetPageOptions();
   Slide* start = nullptr;
   if (const QString last = options.SlideWithHierarchyName(); !last.isEmpty()) {
     for (int i = 0; i < numberOfSlides_ && !start; ++i) {

@@ -1,23 +1,22 @@
 #pragma once
 
 #include "ui/navigation/PageManager.h"
+#include "ui/navigation/PageValues.h"
 
 // Where clubs and matches lead to, on whichever page they are tapped.
 
-inline void goToClub(qint64 id) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_id", id));
-}
+inline void goToClub(qint64 id) { PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.club = id}); }
 /// For the rows of a list: scroller->AddKind<RankingCellView>(rowHeight, goToClubOf);
 inline constexpr auto goToClubOf = [](const auto& row) { goToClub(row.club.id); };
 
 /// To one slide of the user's own club, such as "Staff".
 inline void goToOwnClub(const QString& slide) {
-  PageManager::Instance().ShowPage(PageState::Page_Club, PageOptions::GetInstance("club_slide", slide));
+  PageManager::Instance().ShowPage(PageState::Page_Club, ClubPage{.onlySlide = slide});
 }
 
 /// Before it, while it is played, or afterwards.
 inline void goToMatch(qint64 id) {
-  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, PageOptions::GetInstance("matchId", id));
+  PageManager::Instance().ShowPage(PageState::Page_MatchRedirect, MatchPage{.match = id});
 }
 /// Also to one that can't begin yet: the page before it says why.
 inline constexpr auto goToMatchOf = [](const auto& row) { goToMatch(row.fixture.match_id); };
