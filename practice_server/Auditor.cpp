@@ -27,7 +27,7 @@ Team teamIn(const Json& lineup) {
   return team;
 }
 
-/// Once a season is enough.
+/// Each fault is reported once a season.
 void note(Auditor::Season& season, const std::string& fault) {
   if (std::ranges::find(season.faults, fault) == season.faults.end()) season.faults.push_back(fault);
 }
@@ -41,7 +41,7 @@ Json Auditor::ask(const QString& path, QMap<QString, QString> fields) {
   return Json::parse(router_.answer({"POST", "/api/v1/" + path, fields, {}}).body.toStdString()).at("data");
 }
 
-/// Home, the next match and the look at both teams before it tell the same of it.
+/// Compares what the home screen, the page of the next match and the page before the match tell of it.
 void Auditor::checkNextMatch(Season& season) {
   const Match* match = Matches::nextOf(world_, world_.numberOf(own()));
   if (!match) return;
@@ -97,7 +97,7 @@ qint64 Auditor::toldAfterMatches(int round) {
   return sum;
 }
 
-/// Every third time he forgets it: what he was promised waits for him.
+/// Leaves the prize of every third season for the next time, to check that it isn't lost.
 void Auditor::fetchPrizes(Season& season) {
   const Json& last = own().history.back();
   waiting_ += Rules::leaguePrize(::Season::leagueOf(last), last["rank"]);

@@ -21,7 +21,7 @@ PracticeServer::PracticeServer(Options options)
   const auto router = std::make_shared<Router>(*world_, *feed_);
   route_ = [router](const Request& request) { return router->answer(request); };
 
-  // The round waits for live matches, and the world goes on by itself otherwise.
+  // While a match is live, the end of the round is put off.
   auto* time = new QTimer;
   QObject::connect(time, &QTimer::timeout, feed_, [this] {
     const std::scoped_lock lock(mutex_);
@@ -42,7 +42,7 @@ PracticeServer::PracticeServer(Options options)
   thread_.start();
 }
 
-/// A match that has begun counts, whoever leaves.
+/// Live matches are played to their end, so that their results are kept.
 PracticeServer::~PracticeServer() {
   playOutLive();
   thread_.quit();

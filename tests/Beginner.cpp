@@ -85,7 +85,7 @@ Beginner::Step Beginner::to(MainButton& button) {
   return {button.labelText ? button.labelText->shownText() : "the menu", [this, &button] { life_.tap(button); }};
 }
 
-/// To where its finger points, which is told by the words there. Nowhere when something lies over it.
+/// The button below the hand's fingertip, named by its words. None when something covers it.
 Beginner::Step Beginner::follow(const TutorialHandController& hand) {
   constexpr QPointF fingertip(-34, 34);
   const QPointF place = hand.worldPosition() + fingertip;

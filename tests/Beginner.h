@@ -20,9 +20,9 @@ class Beginner {
   /// False when nothing leads there.
   bool goOnUntil(const std::function<bool()>& isThere);
 
-  /// He may do something else besides.
+  /// Can be replaced, to do something else before or instead of the step.
   std::function<void(const Step&)> onStep = [](const Step& step) { step.take(); };
-  /// He wants to see the end of a match, not the match, and misses its last lessons.
+  /// Skips the match, and with it the last lessons.
   bool isImpatient = false;
 
  private:

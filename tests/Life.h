@@ -15,8 +15,8 @@ class Life : public Hands {
   /// Starts the client as a player does, and waits for its first page.
   void start();
 
-  /// Lets so many seconds pass, of which an answer of the server takes next to none: frames wait for it, unless it is
-  /// slow. In long frames hours pass in seconds, and motion jumps.
+  /// Lets so many seconds of the game's clock pass. Frames wait for the server's answers, unless it is slow. With long
+  /// frames hours pass in seconds, but motion jumps.
   void live(double seconds, double frameLength = usualFrame);
   void liveRounds(int count);
   /// Until what is shown has its answers.
@@ -33,7 +33,7 @@ class Life : public Hands {
   /// Whether the client waits for an answer, be it in the background.
   static bool isAsking();
 
-  /// Tells whether nobody waits any more for what is played: then it ends halfway, with an exception.
+  /// Checked between frames: when it returns true, the running call ends with an exception.
   std::function<bool()> isGivenUp = [] { return false; };
 
  private:

@@ -41,9 +41,7 @@ const OrderOfThePlayer orders[]{
     {"club/add-booster", {"page Page_Club_Own_Staff", "tap buttonLevelUp"}},
     {"club/buy-cash",
      {"page Page_Club_Finances", "tap Cash injections", "tap buttonZarvoInjection"},
-     [](World& world, User& user, Club&) {
-       user.bank = {.day = world.day(), .helped = 1};
-     }},
+     [](World& world, User& user, Club&) { user.bank = {.day = world.day(), .helped = 1}; }},
     {"club/claim-achievement",
      {"page Page_Achievements", "live 4", "back", "tap claimButton"},
      [](World&, User&, Club& club) { club.deeds["play_ball"] = 10; }},
@@ -207,7 +205,7 @@ const OrderOfThePlayer orders[]{
      true},
 };
 
-/// Of what costs or brings something: what the server says of it when it has got worse.
+/// For each order that costs or brings something: members of the reply that make the offer worse.
 const std::map<QString, Json> worse{
     {"club/buy-cash", {{"cost", 60}}},
     {"club/reset-boosters", {{"reset_cost", 2500}}},
@@ -228,7 +226,7 @@ const std::map<QString, Json> worse{
     {"world-tour/buy-tickets", {{"ticket_cost_credits", 15}}},
 };
 
-/// Wherever the server tells of it.
+/// Replaces the members wherever they stand in the reply.
 void tell(const Json& news, Json& reply) {
   for (auto& [name, value] : reply.items()) {
     if (value.is_structured() && !news.contains(name)) tell(news, value);
@@ -298,7 +296,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
   Trouble trouble() const { return std::get<1>(GetParam()); }
   std::size_t sent() const { return server.requests(order().call).size(); }
 
-  /// On the server's thread. It has done what it was asked for.
+  /// Runs on the server's thread, after the request was carried out.
   Answer disturb(const Request& request, Answer answer) {
     if (answer.isCut) return answer;
     if (isWorse_ && request.path.section('/', -1).startsWith("get-")) {
@@ -360,7 +358,7 @@ class AllOrders : public HubTest, public testing::WithParamInterface<std::tuple<
     return Modal::Instance().Find<Rewards_ModalContent>() || Modal::Instance().Find<BonusPacks_ModalContent>();
   }
 
-  /// But for clocks.
+  /// Without running countdowns.
   static QStringList wordsOnThePage() {
     static const QRegularExpression clock("\\d+(:\\d\\d)+");
     QStringList words;
@@ -490,7 +488,7 @@ INSTANTIATE_TEST_SUITE_P(Table, UnawaitedOrders,
                          testing::Combine(testing::ValuesIn(agreements()), testing::Values(Trouble::StopsWaiting)),
                          nameOf);
 
-/// Of those that fewer credits prove to be paid.
+/// Orders for which fewer credits are the proof that they were carried out.
 std::vector<OrderOfThePlayer> provenByCredits() {
   static const QStringList calls{"club/buy-cash", "player/pull-youth2", "shop/claim-timed-offer",
                                  "world-tour/buy-globetrotter", "world-tour/buy-tickets"};
@@ -523,7 +521,7 @@ INSTANTIATE_TEST_SUITE_P(Table, UnsentOrders,
                          testing::Combine(testing::ValuesIn(provenByCredits()), testing::Values(Trouble::IsUnsent)),
                          nameOf);
 
-/// Some the client gives by itself: nobody is told that they were refused.
+/// Without those that the client places by itself, whose refusal is not shown.
 std::vector<OrderOfThePlayer> ownWishes() {
   static const QStringList others{"club/claim-season-evaluation", "club/set-stadium-appearance",
                                   "delta-dna/claim-engagement", "world-tour/end-tour"};
@@ -556,7 +554,7 @@ TEST_P(RefusedOrders, AreExplained) {
 INSTANTIATE_TEST_SUITE_P(Table, RefusedOrders,
                          testing::Combine(testing::ValuesIn(ownWishes()), testing::Values(Trouble::IsRefused)), nameOf);
 
-/// Those that are given in a window over the page that they change.
+/// Orders that are placed in a modal above the page that they change.
 std::vector<OrderOfThePlayer> givenInWindows() {
   static const QStringList calls{"club/delete-quest",    "club/set-country",      "club/set-franchise",
                                  "club/set-name",        "club/set-stadium-name", "training/set-player-custom-training",

@@ -43,7 +43,7 @@ class FirstTenMinutesTest : public Newcomer, public testing::WithParamInterface<
  protected:
   void SetUp() override {
     expect(GetParam().signup);
-    // Whose line is bad skips the match, whose last lessons the others get.
+    // With cut connections he skips the match; in the other cases he plays it to the end with all lessons.
     beginner.isImpatient = GetParam().trouble == Trouble::LineIsCut;
     beginner.onStep = [this](const Beginner::Step& step) {
       known_.insert(step.name).second ? getIntoTrouble(step) : step.take();
@@ -89,7 +89,7 @@ class CuriousNewcomer : public Newcomer, public testing::WithParamInterface<Worl
   }
 
  private:
-  /// Everywhere else there is more than ten minutes are enough for.
+  /// The pages where he tries all buttons; on the others there are too many.
   static bool isOnTheWay() {
     using enum PageState;
     static constexpr std::array way{Page_Login_Select_Team, Page_ClubCreate, Page_Landing_Page,

@@ -516,7 +516,8 @@ TEST_F(TacticsLessonTest, TheWayOfAPageThatHasGoneLeadsNowhere) {
   EXPECT_FALSE(Modal::Instance().Find<TacticsPresetSelect_ModalContent>());
 }
 
-/// The assistant points at the way, which can be taken while he speaks, and again by who comes back without a team.
+/// The button to the team can be tapped while the assistant's message is open, and again after coming back without a
+/// team.
 TEST_F(TacticsLessonTest, TheWayToATeamStaysOpen) {
   ASSERT_TRUE(passUntil([] { return Modal::Instance().Find<StaffSpeech>() != nullptr; }));
   pass(1);

@@ -26,8 +26,8 @@ class TimePasses : public HubTest {
     return words;
   }
 
-  /// Here minutes pass faster than the server answers: it is waited for while the clock stands still. One answer may
-  /// lead to another question.
+  /// Waits for the server's answers while the clock stands still, since minutes pass faster here than it answers. One
+  /// answer may lead to another request.
   void awaitAnswers() {
     for (int question = 0; question < 4; ++question) {
       for (const QDeadlineTimer patience(10'000); isAsking() && !patience.hasExpired();) {
@@ -92,8 +92,8 @@ class TimePasses : public HubTest {
   }
 
  public:
-  /// Those that tell of the world. The others only lead on, are about one match or one moment, stay with what the user
-  /// has chosen there, or stand before the game.
+  /// Pages whose content changes with the world. The others only lead on, are about a single match or moment, keep what
+  /// the user has chosen, or come before the login.
   static std::vector<PageState> pages() {
     using enum PageState;
     constexpr std::array others{Page_Connecting,      Page_Login_Select_Team,

@@ -58,7 +58,8 @@ int play(const QDir& folder, int argc, char** argv) {
   qInstallMessageHandler(keepProblem);
   openAssets();
   QLocalServer server;
-  std::unique_ptr<QLocalSocket> player;  // outlives the life: who quits waits until all of it is kept
+  // Declared first, so that it is closed last: "quit" returns when everything is saved.
+  std::unique_ptr<QLocalSocket> player;
   Stage stage;
   stage.open(QSize(1280, 720));
   Life life({.file = folder.filePath("world.json"),
@@ -69,7 +70,7 @@ int play(const QDir& folder, int argc, char** argv) {
   life.isGivenUp = [&] { return player && player->state() != QLocalSocket::ConnectedState; };
 
   if (!server.listen(folder.filePath("client"))) qFatal("%s", qPrintable(server.errorString()));
-  // Who comes while a command is played is known already, and so is what he says: only news can be waited for.
+  // A connection or a line may have arrived while a command was running; the waiting functions only notice later ones.
   const auto isCalled = [&] { return server.hasPendingConnections() || server.waitForNewConnection(forgottenAfter); };
   const auto isTold = [&] { return player->canReadLine() || player->waitForReadyRead(-1); };
   for (bool goesOn = true; goesOn && isCalled();) {

@@ -149,8 +149,8 @@ QString startServer(int argc, char** argv) {
   return address;
 }
 
-/// A frame as the player gets it, drawn where something has changed, and no sooner than on the device: who waits for an
-/// answer or a kick-off would else be drawn all the time.
+/// Runs a frame and draws it if something has changed. It comes no sooner than on the device: otherwise more frames
+/// would be drawn while waiting for an answer.
 void frame() {
   constexpr qint64 frameMilliseconds = 1000 / FrameLoop::framesPerSecond;
   static QElapsedTimer sinceLast;
@@ -225,7 +225,7 @@ Motion motionIn(double seconds) {
   return motion;
 }
 
-/// What calls for the player does so for a while. A countdown goes on, once a second.
+/// Waits until the page stands still but for countdowns, which change once a second.
 void comeToRest() {
   live(2);
   for (int patience = 25; patience > 0 && motionIn(1).pictures > 2; --patience) {
@@ -277,7 +277,7 @@ void measureCard() {
   live(untilHeStandsStill);
   measureRest("a player's card, its front");
   PlayerCard::ClosePlayerCard3D();
-  live(1);  // else the next page would count what it takes to fade away
+  live(1);  // otherwise its fading out would be counted for the next page
 }
 
 /// What moves all the time, also by what each of its pictures costs: how many there are depends on the machine.

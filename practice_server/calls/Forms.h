@@ -15,7 +15,7 @@ std::string countryIn(const Request& request);
 /// A kit as the client writes it; what it leaves out stays as it was.
 Json kitFrom(const QString& text, Json kit);
 
-/// For calls that only want to be heard.
+/// For calls that need no answer.
 Json accept(World& world, User& user, const Request& request);
 /// Takes credits from the user, or refuses when there are too few.
 void charge(User& user, qint64 credits);

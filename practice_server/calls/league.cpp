@@ -93,7 +93,7 @@ Json getLeagueStats(World& world, User& user, const Request& request) {
   for (const Ranking& ranking : rankings) {
     if (!wanted.empty() && wanted != ranking.name) continue;
     const auto worth = [&](const auto& entry) { return ranking.worth(entry.second->season); };
-    auto ranked = players;  // each ranking alone: equals stand in the same order whichever are asked for
+    auto ranked = players;  // a copy for each ranking, so that the order of equals doesn't depend on the other rankings
     std::ranges::stable_sort(ranked, std::greater(), worth);
     Json best = Json::array();
     for (std::size_t i = offset; i < std::min(offset + limit, ranked.size()) && worth(ranked[i]) > 0; ++i) {

@@ -18,7 +18,7 @@ Json cardOnList(const World& world, const Club& club, const Player& player, cons
   return card;
 }
 
-/// Skills are to be beaten, all else is a limit that still counts.
+/// A skill has to be above the wanted value; all other values are limits, which are allowed themselves.
 bool isWanted(const World& world, const Player& player, const Request& request, const Club& buyer) {
   const SkillSum skill = skillSumOf(player);
   for (const auto& [field, value] : {std::pair("att_skill", skill.attack), std::pair("mid_skill", skill.midfield),

@@ -80,7 +80,7 @@ LiveFeed::LiveFeed(double speed, Finish finish)
 }
 
 LiveFeed::~LiveFeed() {
-  // The sockets go with the server, and their farewells must not come back here.
+  // The sockets are deleted after this object, so their signals must not reach it.
   for (const auto& [socket, watcher] : watchers_) socket->disconnect(this);
 }
 

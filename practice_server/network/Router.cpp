@@ -39,7 +39,7 @@ Json Router::userBlock(User& user) {
 }
 
 Answer Router::answer(const Request& request) {
-  if (request.path == "/") return {204, "text/plain", {}};  // is anybody there?
+  if (request.path == "/") return {204, "text/plain", {}};  // the client asks whether the server can be reached
   if (const auto file = answerWithFile(world_, request)) return *file;
   const QString path = request.path.section('/', 3);  // after "/api/v1/"
   const auto endpoint = endpoints_.find(path);

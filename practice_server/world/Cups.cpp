@@ -67,7 +67,8 @@ void continueCup(World& world, int stage) {
   for (const Match* match : Season::matches(world, "c")) {
     if (match->stage == stage) field[std::size_t(match->group)] = winnerOf(world, *match);
   }
-  if (stage == mainStage + 1) {  // those who got so far meet each other, far from the next pair
+  // The clubs from the first rounds meet each other, each pair in its own part of the draw.
+  if (stage == mainStage + 1) {
     std::vector<int> all(2 * tiesIn(mainStage), -1);
     for (std::size_t i = 0; i < field.size(); ++i) all[i / 2 * 8 + i % 2] = field[i];
     field = std::move(all);

@@ -79,8 +79,7 @@ constexpr int firstPrice = 130, lastPrice = 80;  // per cent of the value
 constexpr qint64 startCash(int league) {
   return 2'500'000 * value(strengthOf(league)) / value(strengthOf(firstLeague));
 }
-/// The house costs what its league asks for, and a rich club gets used to more: so money keeps its worth, however long
-/// the world lasts.
+/// Maintenance rises with the league, and for rich clubs with their cash: so money keeps its value over many seasons.
 constexpr qint64 maintenance(int league, qint64 cash) {
   return usualFans(league) + std::max<qint64>(0, cash - 3 * startCash(league)) / 60;
 }

@@ -65,7 +65,7 @@ qint64 wagesOf(const Club& club) {
   return sum;
 }
 
-/// Of a user's players one still reads, in his mail and his club's history.
+/// Players of users' clubs are kept longer: mails and the club's history still name them.
 static void forgetOldest(World& world) {
   std::vector<Retired>& all = world.retired();
   const auto isForgotten = [&](const Retired& one) { return !world.findClub(one.club)->isManaged; };

@@ -86,7 +86,7 @@ World::World(Options options) : signup(options.signup), options_(std::move(optio
     if (match.isLive) Matches::finish(*this, match);
   }
   lastLook_ = now();
-  while (isRoundOver()) live();  // whoever logs in finds the world of today
+  while (isRoundOver()) live();  // plays the rounds that came due while the program didn't run
 }
 
 World::~World() { save(); }

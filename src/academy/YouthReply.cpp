@@ -97,7 +97,7 @@ void YouthReply::endOffer() {
 }
 
 qint64 YouthReply::priceOf(const Pull& pull, int wishes) const {
-  constexpr double rounding = 1e-6;  // 90 times 1.1 is a little less than 99
+  constexpr double rounding = 1e-6;  // as a double, 90 times 1.1 is a little less than 99
   if (pull.isFree()) return 0;
   const double factor = priceFactorsNow()[std::size_t(wishes)] * (100 - pull.priceOff) / 100;
   return qint64(std::floor(pull.cost * factor + rounding));

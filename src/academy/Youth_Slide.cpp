@@ -94,7 +94,7 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
   if (!reply_.isFirstPull && wishes.playerType) fields.push_back({"style", wishes.style()});
   if (!reply_.isFirstPull && wishes.position) fields.push_back({"position", wishes.positionCode()});
   const auto rests = [type = pull.type](const YouthReply::Pull& now) { return now.type == type && !now.isAvailable; };
-  // At midnight the search is there again: what was paid and earned still tells of it.
+  // Whether the kind can be used is no proof: at midnight it is free again. What was paid or earned is.
   const auto hasSearched = [rests, price, isFirst = reply_.isFirstPull](const Json& data, const Purse& purse,
                                                                         const Json& told) {
     const YouthReply now = youthReplyFrom({{"data", data}}), before = youthReplyFrom({{"data", told}});
@@ -109,7 +109,8 @@ void Youth_Slide::StartYouthPull(const YouthReply::Pull& pull, qint64 price) {
     return same == now.pulls.end() ||
            (now.priceOf(*same, wishes) <= price && same->morePotential >= pull.morePotential);
   };
-  const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();  // he may have chosen another by then
+  // The user may choose another one before the answer comes.
+  const int tier = reply_.isFirstPull ? 0 : prePullOverlay->tierChosen();
   placeOrder({.call = {"player/pull-youth2", fields},
               .ifLost = lookAt<Json>(question(), hasSearched),
               .onlyIf = reply_.isFirstPull ? OrderProof() : lookAt<Json>(question(), isAsGood),

@@ -2,8 +2,8 @@
 
 #include <QString>
 
-/// The language that the user has chosen. A login speaks to him as the server remembers it, unless his choice hasn't
-/// arrived there yet.
+/// The language that the user has chosen. A login switches to the language that the server has stored, unless the
+/// server has not received the latest choice.
 namespace ChosenLanguage {
 
 void tell(const QString& language);

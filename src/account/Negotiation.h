@@ -10,12 +10,12 @@ bool IsWaitingToBeSigned();
 /// The bonus on every offer, in per cent: 0 to 20.
 int Bonus();
 bool WasSkipped();
-/// What he then agreed to pay, in credits. It is paid with the signature.
+/// What the user agreed to pay for skipping the handshake, in credits. It is paid when the contract is signed.
 int AgreedSkipCost();
-/// Whether the bonus has yet to be shown. Asking once is enough to have seen it.
+/// Whether the bonus has yet to be shown. True for the first call only.
 bool TakeNews();
 
-/// What it costs to go on without the handshake, in credits. The club's page tells it.
+/// What it costs to skip the handshake, in credits. The reply for the club's page has it.
 inline StoredInt skipCost{"NegotiationGameSkipCost"};
 
 void Keep(int bonus, bool wasSkipped);

@@ -7,7 +7,8 @@ struct SignedIn {
   static inline int number = 0;
 };
 
-/// What a screen keeps in mind about the signed-in user while the program runs: for the next one it is as new.
+/// What a screen keeps in mind about the signed-in user while the program runs: when somebody else signs in, it has its
+/// start value again.
 ///
 ///     OfUser<QString> lastSearch;
 template <class Value>

@@ -11,7 +11,7 @@ struct Purse {
   /// Whether credits have gone since.
   bool hasPaid() const { return DataManager::Instance().ZARVO < credits; }
 
-  /// What has come since, written as the server writes rewards. It tells what an order has brought whose answer is
+  /// The money that has come since, in the form of the server's rewards: what an order has brought when its answer was
   /// lost.
   Json gains() const {
     const Purse now;

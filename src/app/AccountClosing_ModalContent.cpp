@@ -13,7 +13,7 @@ namespace {
 
 /// Preferences, everything held in memory, and the logins of the services outside.
 void ClearTokensAndData() {
-  // Asked before the answers are forgotten.
+  // Read before DataManager is reset.
   const DataManager& state = DataManager::Instance();
   const bool isLinked = state.FacebookIsConnected() && state.FacebookIsLoggedIn();
   auto& games = OrvaneGames::GooglePlayGames::Instance();
@@ -48,10 +48,10 @@ void AccountClosing_ModalContent::Set(const AccountClosingModal& asked) {
   closeButton->setActive(!isClosed_);
 }
 
-/// Without a line nobody knows how long it takes: he may leave meanwhile, and hears of it wherever he is.
+/// Without a connection this may take long. The user may close the modal meanwhile; the result is shown on any page.
 void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType type) {
   static const Owner client;
-  // When it is gone, the device's token leads to a new one.
+  // Once the account is closed, the device's token leads to a new one.
   const auto isGone = [own = DataManager::Instance().USERID](const Json& login) {
     bool isNew = false;
     qint64 found = 0;
@@ -72,5 +72,5 @@ void AccountClosing_ModalContent::closeAccount(AccountClosingModal::ConfirmType 
               .onGranted = {client, forget}});
 }
 
-/// When there is no user left to play on, the back key ends the program, too.
+/// Once the account is closed, closing the modal ends the program.
 void AccountClosing_ModalContent::Close() { isClosed_ ? AppManager::Instance().QuitApp() : ModalContent::Close(); }

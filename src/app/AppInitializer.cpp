@@ -79,7 +79,7 @@ Routine AppInitializer::Start() {
   }
   co_await nextFrame();
   AppManager::Instance().StartApp(Config::setting("SERVER_SELECT") == "1");
-  co_await nextFrame();  // the first page takes over the picture, which is not handed to the device again
+  co_await nextFrame();  // the first page shows the same picture: while both exist, they share its texture
   destroy();
 }
 

@@ -51,8 +51,8 @@ struct LastResume {
   static qint64 unixTime() { return preferences().getText(key).toLongLong() / stepsPerSecond - from1601To1970; }
 };
 
-/// When the server has refused which call, in Unix time. The client logged in anew then; a call that is refused again
-/// soon after has another reason, and the user is told. Much later it is the next login that has expired.
+/// When each call was last refused, in Unix time. A refusal mostly means that the login has expired, so the client logs
+/// in anew. A call that is refused again soon after has another reason, which the user is told.
 OfUser<QHash<QString, qint64>> refusedCalls;
 constexpr qint64 soon = 600;  // seconds
 
@@ -160,7 +160,8 @@ void AppManager::CheckApiCallErrors(const Json& reply, const QString& endpoint) 
   if (!lacksCredits && error != "not_enough_cash") return;
   lacksCredits ? openModal(ShopModal{ShopSection::CREDITS}) : openModal(CashInjectionModal{});
   const Reason& reason = reasonFor(error, endpoint);
-  if (lacksCredits || reason.call) say(reason.speaker, text(reason.term));  // the bank speaks for itself
+  // The bank's modal already says why it opens.
+  if (lacksCredits || reason.call) say(reason.speaker, text(reason.term));
 }
 
 void AppManager::CheckApiCallNotifications(const Json& reply) {
@@ -332,7 +333,7 @@ void AppManager::BackPressed() {
   if (!VideoAds::Instance().isVideoReady()) return;
   if (pages.modal->IsVisible()) return pages.modal->GoBack();
   if (pages.burgerMenu->MenuIsOpen()) return pages.burgerMenu->CloseMenuPanel(true);
-  // Where he was is kept for after the login: nothing leads into the game without one.
+  // The history is kept for after the login, but "back" must not lead into the game without one.
   const bool isSigningIn = pages.CurrentPageState == LOGIN_PAGE;
   if (isSigningIn || !pages.GoBackHistory()) ModalConfig::PopQuitApp();
 }

@@ -29,13 +29,13 @@ QString priceText(double price) {
   return device.toString(price, 'f', QLocale::FloatingPointShortest);
 }
 
-/// Tactics are shown where they are used.
+/// A player whom the line-up needs is shown on the tactics page instead.
 bool isShownElsewhere(const Json& rewards) {
   return std::any_of(rewards.begin(), rewards.end(),
                      [](const Json& reward) { return CheckIfJTokenExists(reward, "redir_tactics"); });
 }
 
-/// Ends the wait of the counters, whatever became of the purchase.
+/// The money counters show the new amount, however the purchase ended.
 void resumeCurrencies() { PageManager::Instance().topAppBar->ResumeCurrencies(); }
 
 /// The shop is usually still open below the reward. After a restart it isn't, and opens here.
@@ -44,20 +44,20 @@ void returnToShop() {
   if (Modal::Instance().IsFree()) openModal(ShopModal{ShopSection::NONE});
 }
 
-/// He has paid earlier, and the answer that told of the reward was lost.
+/// The purchase was rewarded earlier, but the answer with the reward was lost.
 void tellThatItWorked() {
   resumeCurrencies();
   openModal(staffNews(StaffMembers::SECRETARY, text("Game/Orders/Worked")));
 }
 
-/// The server's reason; as it came when it is a new one, for whoever helps him.
+/// The server's reason in words. An unknown one is shown as it came, so that the user can quote it to the support.
 QString reasonOf(const Order::Refusal& refusal) {
   const Reason& reason = reasonFor(refusal.error);
   return reason.isKnown() ? text(reason.term)
                           : text("Game/Refused/invalid_receipt") + " " + RichText::plain(refusal.error);
 }
 
-/// The store brings it again and again; a refusal is told once, and whenever he tries to buy it.
+/// The store delivers a refused payment again at each start. The user is told once, and each time he taps "buy".
 void refusePayment(const QString& payment, const Order::Refusal& refusal) {
   resumeCurrencies();
   ShopManager::Instance().AbandonPurchase();
@@ -92,7 +92,7 @@ void AppManager::OnPaymentChecked(const Json& reply, const ShopManager::Product&
   bool isAccepted = false;
   if (purchase.is_object()) Members{purchase}("success", isAccepted);
   if (!isAccepted) return refusePayment(payment, {.error = "invalid_receipt"});
-  // First of all the store: a reward that cannot be shown is paid all the same.
+  // Confirmed before the reward is shown: if showing it fails, the account has it all the same.
   ShopManager::Instance().ConfirmPurchase(product, purchase);
   if (!CheckIfJTokenExists(purchase, "rewards")) return tellThatItWorked();
   const bool isShown = !isShownElsewhere(purchase["rewards"]) && guarded(Place::current(), [&] {

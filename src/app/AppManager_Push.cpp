@@ -74,7 +74,7 @@ void AppManager::OnPushMessageReceived(const PushService::Message& message) {
   openModal(news);
 }
 
-/// Nothing leads out of the founding of a club: what comes meanwhile is told when there is one.
+/// While the user founds a club, messages are kept until he has one.
 void AppManager::TellPushMessages() {
   for (const PushService::Message& message : std::exchange(*untold_, {})) OnPushMessageReceived(message);
 }

@@ -34,8 +34,8 @@ namespace {
 
 StoredOnce wasAnswered{"LoginAnswered"};  // on this device
 
-/// Nothing of the one before is left, but the network's login, which may have led here. The money is the new user's: it
-/// came with the reply.
+/// Forgets the previous user, but for two things: the login to the social network, which may have led to this account,
+/// and the money, which the reply of this login has already set.
 void forgetUser() {
   const DataManager& before = DataManager::Instance();
   const std::tuple kept{before.FacebookToken, before.CASH, before.ZARVO};
@@ -44,20 +44,21 @@ void forgetUser() {
   std::tie(state.FacebookToken, state.CASH, state.ZARVO) = kept;
 }
 
-/// What lies open and where "back" leads is about somebody else.
+/// Open modals and the page history belong to the previous user.
 void leaveAccount() {
   for (const SceneItem* open : Modal::Instance().Contents()) Modal::Instance().Close(*open);
   PageManager::Instance().ClearHistory();
 }
 
-/// The device no longer waits for what its builders, staff and sponsors are about.
+/// Drops what the device keeps about the previous club: its negotiation and its reminders.
 void leaveClub() {
   Negotiation::Forget();
   Reminders::forget();
   LocalNotificationHelper::CancelAll();
 }
 
-/// He has closed his account, here before the answer was lost, or on another device: a new manager finds a new device.
+/// The account was closed, here (and the answer was lost) or on another device. The new account starts with empty
+/// preferences.
 void forgetDevice() {
   preferences().removeAll();
   EventMarks<TutorialEvent>::forget();
@@ -65,7 +66,7 @@ void forgetDevice() {
   OrvaneGames::TokenStores::SaveToken(DataManager::ApiToken());
 }
 
-/// In the middle of the game: nobody finds himself in another club without a word.
+/// When this happens in the middle of the game, the user has to be told why he is in another club.
 void tellOfClosing() { openModal(staffNews(StaffMembers::SECRETARY, text("Users/account_closed"))); }
 
 }  // namespace
@@ -83,7 +84,7 @@ APICallManager::Call LoginManager::question() {
 }
 
 void LoginManager::ResetLoginManager() {
-  // Its listeners stay for the next account.
+  // The object itself stays, and with it the listeners to its events.
   LoginManager& login = Instance();
   login.isConnected = login.isClubLoaded = false;
   login.noClub = true;
@@ -140,7 +141,7 @@ void LoginManager::OnFail(const QString& reason) {
 
 void LoginManager::OnConnect(const QString& token, const Json& data) {
   PageManager::HideLoadingOverlay();
-  // Read before any of it counts: after half a reply nobody is signed in.
+  // Everything is read before anything is changed: a reply that can't be read to its end signs nobody in.
   const Members member(data);
   std::optional<Zarvo::User> user;
   std::optional<Zarvo::Club> club;
@@ -193,7 +194,8 @@ void LoginManager::OnUserData(const Zarvo::User& user, bool hasClub, bool isNewU
   if (state.CREATED_DATE == 0) state.CREATED_DATE = user.userCreated;
   if (user.hasCompletedTutorial) TutorialProgress::MarkALLEventsAsCompleted();
   noClub = !hasClub;
-  // A newcomer keeps the device's language, also when the first answer was lost. The server hears of it with his club.
+  // A new user keeps the device's language, also when the answer to his first login was lost. The server is told it
+  // with his first club.
   const bool isFirstLogin = wasAnswered.isFirst();
   if (!isNewUser && !isFirstLogin && hasClub && !ChosenLanguage::isUntold()) {
     state.LANGUAGE = user.language;

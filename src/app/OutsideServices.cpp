@@ -49,7 +49,7 @@ void OutsideServices::joinStore() {
     };
     const auto fail = [&shop, isOpen] {
       if (shop.IsInitialized()) return;  // another answer was quicker
-      shop.OnInitialize = isOpen;        // a late answer no longer opens the shop by itself
+      shop.OnInitialize = isOpen;        // a late answer doesn't open the shop by itself
       PageManager::HideLoadingOverlay();
       ModalConfig::PopFailure();
     };

@@ -8,7 +8,7 @@ SceneItem {
 
     Picture { anchors.fill: parent; fit: Picture.Fit.Cover; sprite: "backgrounds/BG_Stadium_Lit" }
     Glow { anchors.centerIn: parent; width: 1200; height: 760; colour: Look.ink; strength: 0.8 }
-    LogoRoll {  // for who waits
+    LogoRoll {  // shows that something is under way
         anchors { centerIn: parent; verticalCenterOffset: -70 }
         width: 560
         height: 280

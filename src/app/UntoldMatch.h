@@ -3,8 +3,9 @@
 #include "platform/Callback.h"
 #include "ui/modals/MatchModals.h"
 
-/// The live match that the manager has begun to watch, until he has seen how it ended. Whatever takes him away, a cut
-/// line or his bedtime, the result and what it has brought wait for him: at home, or where he comes back to the match.
+/// The live match that the manager has begun to watch, until he has seen how it ended. If he leaves or loses the
+/// connection before, the result and the earnings are shown later: on the home screen, or when he opens the match
+/// again.
 namespace UntoldMatch {
 
 void begin(qint64 match);

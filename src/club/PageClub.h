@@ -5,8 +5,8 @@
 #include "platform/scene/Look.h"
 #include "records/Club.h"
 
-/// What the pages about a club's past wear: its own colours, also those of a rival. Only his main page is told what
-/// they are; it remembers him for the others.
+/// What the pages about a club's past wear: its own colours, also those of a rival. Only the reply for a club's main
+/// page has its colours; they are remembered for the other pages.
 class PageClub : public QObject {
   Q_OBJECT
   QML_ELEMENT

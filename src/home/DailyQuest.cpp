@@ -210,9 +210,9 @@ void DailyQuests::Show(const HubReply& reply) {
     const bool isKnown = UtilityFunctions::EnumUtils::Parse<QuestType>(quest.type).has_value();
     if (isKnown) AddCard().SetQuest(*this, quest);
   }
-  // A quest that this client does not know keeps its place free all the same.
+  // An unknown quest is not shown, but still takes one of the places.
   for (int taken = int(reply.quests.size()); taken < places; ++taken) SpawnEmptyQuest();
-  if (!before.isEmpty()) return;  // what is only looked at again doesn't fade in anew
+  if (!before.isEmpty()) return;  // the cards fade in only when the box was empty
   for (DailyQuest* card : childrenOf<DailyQuest>(*dailyQuestsHolder)) card->Appear();
 }
 
@@ -222,7 +222,7 @@ DailyQuest& DailyQuests::SpawnEmptyQuest() {
     card.SetLocked();
   } else {
     card.SetCountdown(nextQuestAt_);
-    comesDueIn(qMax<qint64>(1, nextQuestAt_ - gameClock().unixTime()));  // one may have waited for this place
+    comesDueIn(qMax<qint64>(1, nextQuestAt_ - gameClock().unixTime()));  // the next quest may be due already
   }
   return card;
 }

@@ -97,7 +97,7 @@ void read(const Json& json, HubReply& reply) {
   }
   member("to_next_quest", reply.toNextQuest);
   if (Json gift; member.filled("gifts", gift)) reply.gift = Zarvo::Gift::GiftFromToken(gift);
-  // What stands beside the next match costs nobody the page.
+  // Side panels: a value that can't be read leaves them out instead of failing the page.
   member.ifReadable("show_connect", reply.showConnect);
   member.ifReadable("achievement", reply.achievement);
   member.ifReadable("manager_info", reply.managerInfo);

@@ -17,14 +17,15 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-OfUser<std::optional<Purse>> purseAtUnansweredClaim;  // which may have been paid all the same
-OfUser<bool> wasHereInSeason;                         // else his login has told of the new league
+// Set when the answer to a claim was lost: the server may have paid.
+OfUser<std::optional<Purse>> purseAtUnansweredClaim;
+OfUser<bool> wasHereInSeason;  // otherwise the login has already brought the new league
 
 void tellSeason() {
   if (UntoldSeason::isWaiting()) UntoldSeason::tell();
 }
 
-/// Who has gone up or down plays in another league from now on.
+/// After a promotion or relegation that happened while the user was signed in, the new league has to be loaded.
 void learnOwnLeague() {
   if (!std::exchange(*wasHereInSeason, false)) return;
   const auto onReply = [](const Json& reply) {
@@ -90,7 +91,7 @@ void Surprises::AskForMatch() {
                     }});
 }
 
-/// The server tells it once. When the user has left the page by then, it waits for his next visit.
+/// The server sends the evaluation only once. If the user has left the page by then, it is shown at his next visit.
 void Surprises::ClaimEvaluation() {
   static const Owner client;
   isAsking_ = true;
@@ -111,7 +112,7 @@ void Surprises::ClaimEvaluation() {
   };
   const auto onRefused = [finish, before](const Order::Refusal& refusal) {
     if (!refusal.wasAnswered()) *purseAtUnansweredClaim = before;
-    finish();  // in silence: he hasn't asked for it
+    finish();  // no message: the client claims it by itself
   };
   placeOrder({.call = {"club/claim-season-evaluation"},
               .ifLost = Order::claimAgain,

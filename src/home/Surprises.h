@@ -6,9 +6,9 @@
 #include "home/HubReply.h"
 #include "home/gifts/GiftPanel.h"
 
-/// What a manager finds when he comes home: a welcome after a long time, how the match has ended that he was watching,
-/// how the season went, the gift of the day. One follows the other, and none lies over anything else. What he leaves
-/// behind waits for his next visit.
+/// The modals that open by themselves on the home screen: a welcome after a long absence, the end of a match that he
+/// left, the season's evaluation, the gift of the day. They open one after the other, and only while nothing else is
+/// open. What is not shown on this visit comes at the next one.
 class Surprises : public Owner {
  public:
   Surprises();
@@ -23,6 +23,6 @@ class Surprises : public Owner {
   void ClaimEvaluation();
 
   std::deque<std::function<void()>> waiting_;
-  std::set<QString> opened_;  // on this visit: what he puts away stays away
+  std::set<QString> opened_;  // on this visit: a closed one doesn't open again
   bool isAsking_ = false;
 };

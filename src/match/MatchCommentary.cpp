@@ -27,7 +27,7 @@ MatchCommentary::MatchCommentary(MatchController& controller) : controller_(cont
   controller.OnPauseMatch.add(*this, [this](qint64 club) { OnPauseMatch(club); });
   controller.OnEndMatchAction.add(*this, [this] { OnScore.raise(); });
   controller.OnNewMinute.add(*this, [this] {
-    // The next kick is taken where the card of the last one stands.
+    // In a shoot-out the last taker's card would cover the next kick.
     if (controller_.matchState == MatchState::PENALTIES) effectsPresenter.EndEffect();
   });
   controller.OnMatchSlideCatchup.add(*this, [this] { OnScore.raise(); });
@@ -97,7 +97,7 @@ void MatchCommentary::showEffect(MatchEffect effect, const MatchAction& action) 
                                    controller_._matchEnded, hasClips);
 }
 
-/// The stands make themselves heard when little happens: once after each of these minutes.
+/// The crowd is heard once after each of these minutes, unless clips have sounds of their own.
 void MatchCommentary::playAtmosphere() {
   static constexpr std::array after{15, 30, 60, 75, 110};
   if (atmospheres_ == after.size() || controller_.currentMinute < after[atmospheres_]) return;

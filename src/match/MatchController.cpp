@@ -91,7 +91,7 @@ void MatchController::OnGetMatchSuccess(const Json& reply) {
   firstLeg = Zarvo::goalsOf(result);
 
   if (!CheckIfJTokenExists(data, "match")) {
-    // The server has yet to start it.
+    // The match has not been started at the server.
     member("play_now", playNow_);
     member("play_in", playIn_);
     return ask("match/play-match-live", &MatchController::OnPlayMatchSuccess);

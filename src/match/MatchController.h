@@ -26,10 +26,11 @@ class MatchController : public MatchPlayback {
   /// Starts the match that OnMatchAvailable has announced.
   virtual void SetMatchData() { load(std::move(match), false); }
 
-  /// All count as of the next minute, or none does and the reason is told. Tactics are locked until then.
+  /// Either all orders take effect with the next minute, or none does and the user is told why. Until then further
+  /// orders are locked.
   virtual void GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer);
   void SkipdMatch();
-  /// Who has stepped in himself watches to the end.
+  /// After a booster or a substitution of his own the user has to watch the match to its end.
   bool isSkipForfeited() const { return blockSkipOnAction && (boostUsed || subs < 2); }
   /// To be called when the device has no network.
   void OnDeviceNetworkDisconnect();
@@ -60,8 +61,8 @@ class MatchController : public MatchPlayback {
   Event<MatchSkip> OnLiveActionError;
   Event<bool, bool> OnCheckPlayersOnline;  // home, away
   Event<const QString&> OnMatchTextShow;   // in place of a line of commentary
-  Event<> OnMatchSlideCatchup;             // what has been played so far counts, and is not told
-  /// A live match does not come: what it waits for, and how its connection stands.
+  Event<> OnMatchSlideCatchup;             // the minutes so far were counted without showing their commentary
+  /// A live match doesn't begin. Carries what it waits for and the state of the connection, for the log.
   Event<const QString&, const QString&> OnStall;
 
   // What the page is to show or, with false, to hide.

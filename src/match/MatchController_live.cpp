@@ -46,13 +46,13 @@ QString MatchController::describeConnection() const {
       .arg(matchId);
 }
 
-/// While the program slept, the line may have died without a word.
+/// While the program was suspended, the connection may have broken without a signal.
 void MatchController::comeBack(double secondsAway) {
   constexpr double longestNap = 10;
   if (secondsAway >= longestNap) connectAnew();
 }
 
-/// A new line brings all that was missed.
+/// After subscribing anew the server sends all that was missed.
 void MatchController::connectAnew() {
   if (isCut_ || _matchEnded) return;
   _con->Close();
@@ -88,7 +88,7 @@ void MatchController::advance() {
   apply(message);
 }
 
-/// A message may tell several things at once. What makes no sense is passed over: the rest counts.
+/// A message may tell several things at once. Members that can't be read are skipped.
 void MatchController::apply(const Json& message) {
   const Members member(message);
 
@@ -168,15 +168,15 @@ void MatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback
     }
   }
   const auto answer = [this, onAnswer](bool areDone) {
-    tacticsLocked = true;  // a minute that was on its way has unlocked them
+    tacticsLocked = true;  // a minute that arrived before the answer may have unlocked them
     onAnswer(areDone);
     if (!areDone) OnLiveActionError.raise(MatchSkip::ORDERINPROGRESS);
   };
   tacticsLocked = true;
   areOrdersHeard_ = false;
   constexpr auto call = "match/run-live-orders";
-  // The answer is lost, though the orders may count: then the match was paused for them, and a second time they are
-  // refused.
+  // The answer is lost, but the server may have taken the orders. It refuses them the second time then; that the match
+  // was paused for them tells that they were accepted.
   const auto sendAgain = [=, this](const QString&) {
     APICallManager::Instance().Ask(
         {call, fields}, {*this, [=, this](const Json& reply) { answer(areOrdersHeard_ || areAccepted(reply)); }},

@@ -53,7 +53,7 @@ void MatchPlayback::playMinute(const MatchMinute& minute) {
   if (useMatchSequence) startClips();
 }
 
-/// Counts the minutes so far without telling them: in minute 60 nobody wants to hear of the kick-off.
+/// Counts the minutes so far without showing their commentary, which would be far behind the match.
 void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
   frameLoop().stopRoutine(*this, "clips");
   restart();
@@ -65,7 +65,7 @@ void MatchPlayback::catchUp(std::optional<MatchMinute> end) {
     count(*minute);
     past.push_back(*minute);
   }
-  // Whether a booster still works is seen by the clock.
+  // Set first: the clock decides whether a booster is still running.
   if (!past.empty()) setClock(past.back());
   for (const MatchMinute& minute : past) tellBoosts(minute, true);
   setUpBoosterCards();
@@ -93,14 +93,14 @@ void MatchPlayback::queueActions(const MatchMinute& minute) {
     MatchActions actions = actionsOf(event, minute.number, match);
     for (MatchAction& action : actions) {
       action.score = scoreAfter(minute, number);
-      // The whistle before extra time or a shoot-out may be told like the last one.
+      // The server sends the same whistle effect before extra time or a shoot-out as at the end.
       const bool goesOn = nextMinute() || needsExtraTime();
       if (action.effect == MatchEffect::REFBLOW && goesOn) action.effect = MatchEffect::HALFTIME;
       if (action.vid.id == "refblow") castWhistle(action);
     }
     ++number;
     waiting_.insert(waiting_.end(), actions.begin(), actions.end());
-    // An event without words takes its time, too.
+    // An event without words still takes as long as a line.
     if (event.minuteContent.empty()) waiting_.emplace_back();
     if (useMatchSequence) forClips_.push_back(std::move(actions));
   }
@@ -180,7 +180,7 @@ void MatchPlayback::setUpBoosterCards() {
 
 void MatchPlayback::EndMatch() {
   if (_matchEnded) return;
-  // Anew and in order, whatever was missed or came late.
+  // Minutes may have been missed or have come late, so the whole report is counted again in order.
   restart();
   for (auto minute = MatchMinute{}.nextIn(match.report); minute; minute = minute->nextIn(match.report)) {
     count(*minute);

@@ -55,7 +55,7 @@ class MatchProgress {
   QString score() const;
   /// Who is ahead, over both legs and by kicks after a shoot-out; null when nobody is.
   const Zarvo::MatchClub* leader() const;
-  /// It can't end as it stands: one of the two has to go on.
+  /// A tie that is level can't end: one of the two clubs has to go through.
   bool needsExtraTime() const { return (matchType.isKnockOut || firstLeg) && !leader(); }
 
  protected:

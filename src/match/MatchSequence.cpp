@@ -26,7 +26,7 @@ MatchSequence::MatchSequence(MatchController& controller)
 }
 
 void MatchSequence::OnMatchSequenceMin(const std::vector<MatchActions>& minute) {
-  // What was not told yet comes first, if there is a word in it.
+  // Lines of the last minute that were not shown yet come first; those without words are dropped.
   actions_.erase(actions_.begin(), actions_.begin() + std::ptrdiff_t(told_));
   std::erase_if(actions_, [](const MatchAction& action) { return action.text.isEmpty(); });
   told_ = 0;

@@ -99,7 +99,7 @@ void TutorialMatchController::ContinueWithMatch() {
   Play();
 }
 
-/// The report tells of them already. Only which card is played is the manager's own choice.
+/// The scripted report has the effects of all orders already; only which booster card is played is up to the manager.
 void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, Callback<bool> onAnswer) {
   using Zarvo::MatchBooster;
   Lesson learnt = lesson_;
@@ -116,6 +116,6 @@ void TutorialMatchController::GiveOrders(const std::vector<MatchOrder>& orders, 
   }
   onAnswer(true);
   OnLearnt.raise(learnt);
-  if (learnt == Lesson::Mentality) OnPauseMatch.raise(ownClub().id);  // the commentator notices, as ever
+  if (learnt == Lesson::Mentality) OnPauseMatch.raise(ownClub().id);  // as in a live match, the commentary mentions it
   ContinueWithMatch();
 }

@@ -1,7 +1,7 @@
 #include "platform/Kept.h"
 
 RoomForKept& RoomForKept::Instance() {
-  // Never ends: who keeps something may do so until the program's last moment.
+  // Never deleted: other static objects may use it while the program ends.
   static RoomForKept& room = *new RoomForKept;
   return room;
 }

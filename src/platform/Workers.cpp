@@ -4,7 +4,7 @@
 #include <QThread>
 #include <QThreadPool>
 
-/// What they draw with is taken down after the program's end: they have to be done by then.
+/// Work must end before the application object is deleted, since drawing uses Qt's fonts and images.
 static void finish() {
   workers().clear();
   workers().waitForDone();
@@ -13,7 +13,7 @@ static void finish() {
 QThreadPool& workers() {
   struct Pool : QThreadPool {
     Pool() {
-      setMaxThreadCount(qMax(1, QThread::idealThreadCount() / 2));  // the frame loop shall not notice them
+      setMaxThreadCount(qMax(1, QThread::idealThreadCount() / 2));  // the other cores are left to the frame loop
       qAddPostRoutine(finish);
     }
   };

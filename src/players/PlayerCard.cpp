@@ -15,7 +15,7 @@ void PlayerCard::GeneratePlayerCard3D(const Zarvo::Player& player, const std::op
   open([&](PlayerCardController3D& card) { card.LoadData(player, kit); });
 }
 
-/// A second tap, while the card is still on its way, opens no second one.
+/// While a card is open, a second tap opens no other one.
 void PlayerCard::open(const std::function<void(PlayerCardController3D&)>& load) {
   if (qobject_cast<PlayerCardController3D*>(Modal::Instance().CurrentContent())) return;
   const auto fill = [&load](SceneItem& card) {
@@ -31,7 +31,8 @@ PlayerCardController2D* PlayerCard::GeneratePlayerCard2D(double x, double y, dou
   if (!card) return nullptr;
   card->setLocalPosition({x, y});
   card->setLocalScale(scale);
-  if (scale > 0) card->setProperty("detail", scale);  // else it is still to grow
+  // A card that grows in starts at 0, but its pictures are drawn for the full size.
+  if (scale > 0) card->setProperty("detail", scale);
   card->GenerateCardInfo(player);
   return card;
 }

@@ -18,7 +18,7 @@ void say(const char* term, const QString& player) {
   openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text(term).replace("[player]", player)));
 }
 
-/// Of all that credits are missing for, only the training is about somebody.
+/// Training is the one call without enough credits for which the message names a player.
 bool isUnpaidTraining(const APICallManager::Call& call, const Order::Refusal& refusal) {
   return call.path == "training/extra-train-player" && refusal.error == "not_enough_credits";
 }
@@ -31,7 +31,7 @@ void leadToCredits(const Player& player) {
 
 bool isOurs(const Player& player) { return player.clubID == ownClub().id; }
 
-/// The price of a listing only falls. Who is no longer on the market can't be bought, which the server tells.
+/// A listing's price only falls. A player without one can't be bought: the server refuses and says so.
 bool isAsCheap(const std::optional<Player::Transfer>& now, const Player::Transfer& shown) {
   if (!now || now->price <= shown.price) return true;
   return now->expiry == shown.expiry && now->initial_price <= shown.initial_price;
@@ -93,7 +93,7 @@ void PlayerDeals::make(const Deal& deal, const Player& player, OnAnswer onAnswer
   };
   const QString id = QString::number(player.id);
   const APICallManager::Call question{"player/get-player", {{"player_id", id}}};
-  // Who is no longer for sale may be his own by now: another device has just bought him.
+  // Not for sale may also mean that another device of the user has just bought him.
   const auto lookWhoseHeIs = [this, question, refused](const Order::Refusal& refusal) {
     if (refusal.error != "player_not_for_sale") return refused(refusal);
     const auto onReply = [refusal, refused](const Json& reply) {
@@ -145,7 +145,7 @@ void PlayerDeals::TrainPlayer(const Player& player, const Offer& offer, OnAnswer
   const auto onDone = [this, before = player](Answer& answer) {
     if (!answer.player) return;
     if (!answer.player->trainingGains) answer.player->trainingGains = gainsOf(before, *answer.player);
-    if (!OnPlayerTrained.hasListeners()) comesDueIn(0);  // the page below his card may show his skills, too
+    if (!OnPlayerTrained.hasListeners()) comesDueIn(0);  // no page listens, so the one below the card loads again
     OnPlayerTrained.raise(*answer.player);
     OnPlayerPriced.raise(*answer.player);
   };

@@ -58,7 +58,7 @@ static void read(const Json& json, Club::League_info& info) {
   member("games_played", info.games_played);
 }
 
-// The order decides what a broken club still has.
+// A club that can't be read to its end keeps the members before the error, so the important ones come first.
 static void fill(const Json& json, Club& club) {
   const Members member(json);
   member("franchise", club.franchise);
@@ -135,7 +135,7 @@ QString Club::ClubLeagueTypeIconFromToken(LeaguelLevelType type) {
   }
 }
 
-/// A club without a league type has the plain number.
+/// Without a league type the text is the number alone.
 QString Club::GetLeagueDivisionText(LeaguelLevelType type, int leagueDivision) {
   return GetLeagueDivisionText(GetLeagueTypeString(type), leagueDivision);
 }

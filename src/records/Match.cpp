@@ -37,7 +37,8 @@ static void read(const Json& json, Match::MatchSettings& settings) {
   member("live_clips_on", settings.liveClipsOn);
 }
 
-// What a match cannot be played without comes first: the order decides what a broken one still has.
+// A match that can't be read to its end keeps the members before the error, so those that it needs to be played come
+// first.
 static void fill(const Json& json, Match& match) {
   const Members member(json);
   member("started_by", match.startedBy);

@@ -107,7 +107,7 @@ static void read(const Json& json, Player::FreeAgentInfo& offer) {
   member("is_new", offer.IsNew);
 }
 
-// The order decides what a broken player still has.
+// A player who can't be read to the end keeps the members before the error, so the important ones come first.
 static void fill(const Json& json, Player& player) {
   const Members member(json);
   member("id", player.id);

@@ -6,7 +6,8 @@
 /// best one. Each visit to the page teaches one of them; the player's card goes on from there.
 namespace SquadLessons {
 
-/// Takes the squad's badge down, which stays up for the club's first hour. True when it called for a lesson.
+/// Removes the squad's badge, except in the account's first hour. True in its first three days, when the badge stands
+/// for a lesson.
 bool AnswerBadge();
 /// Tells of the player whom the lesson is about, and returns his id: 0 when there is nothing to teach.
 qint64 Begin(std::vector<Zarvo::Player> players);

@@ -148,7 +148,7 @@ void Squad_Slide::FillSquadSimpleData(const std::vector<Zarvo::Player>& sorted) 
   simpleSquadScroller->SetRows(rows);
 }
 
-/// Goalkeepers have other skills: they stand below a head of their own.
+/// Goalkeepers have other skills, so they are listed below a head of their own.
 void Squad_Slide::FillSquadAdvancedData(const std::vector<Zarvo::Player>& sorted) {
   Scroller::Rows rows;
   const auto add = [&](bool areGoalkeepers) {

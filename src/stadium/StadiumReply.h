@@ -77,7 +77,7 @@ struct StadiumReply {
   std::optional<std::array<Facility, upgradeTypes>> facilities;
 
   const Facility& of(UpgradeType facility) const;
-  /// Others come when the first ones have grown.
+  /// Some facilities can be built only when the first five have reached a level.
   bool isDue(UpgradeType facility) const;
   /// The one that the builders work on.
   std::optional<UpgradeType> upgrading() const;

@@ -77,14 +77,14 @@ void YouthCards::ArmTurning() {
   double when = 5;
   for (YouthCard* card : cards()) {
     tween::after(*this, when++, [this, card] {
-      isArmed_ = false;  // a finger would only be in the way
+      isArmed_ = false;  // all cards turn by themselves from here on
       hand_.hide();
       TurnCard(*card);
     }).named(automaticTurning);
   }
 }
 
-/// From then on the others wait for taps, too.
+/// After the first tap the other cards no longer turn by themselves.
 void YouthCards::TurnByTap(YouthCard& card) {
   if (!isArmed_ || card.hasTurned()) return;
   tweens().cancelCalls(*this, automaticTurning);

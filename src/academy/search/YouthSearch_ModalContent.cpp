@@ -39,7 +39,7 @@ void YouthSearch_ModalContent::WarningLabelController() {
   warningLabel->setText(text("Players/Youth/criteriavaluetxt").replace("[amount]", QStringLiteral("+%1%").arg(more)));
 }
 
-/// The page asks anew: what it shows follows from the wishes.
+/// The page is loaded again, since prices and chances depend on the wishes.
 void YouthSearch_ModalContent::UpdatePrefs() {
   edited_.wishes.store();
   Close();

@@ -20,7 +20,7 @@ constexpr std::array positions{Wish{"", "Players/Headers/Position"}, Wish{"g", "
                                Wish{"d", "Players/Tactics/Subs/Defender"}, Wish{"m", "Players/Tactics/Subs/Midfielder"},
                                Wish{"a", "Players/Tactics/Subs/Forward"}};
 
-/// A device may have stored anything.
+/// A stored number that stands for no wish counts as none.
 template <std::size_t size>
 int known(int stored, const std::array<Wish, size> &) {
   return stored >= 0 && stored < int(size) ? stored : 0;
@@ -29,7 +29,7 @@ int known(int stored, const std::array<Wish, size> &) {
 }  // namespace
 
 YouthWishes YouthWishes::stored() {
-  if (!Unlocked::youthWishes) return {};  // nobody could take them back
+  if (!Unlocked::youthWishes) return {};  // without that coach the user has no button to change them
   return {known(storedType, types), known(storedPosition, positions)};
 }
 

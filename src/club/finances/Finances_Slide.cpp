@@ -57,7 +57,7 @@ void Finances_Slide::OnShow() {
     tween::fadeTo(*finances, 1, 0.2);
     tween::moveXTo(*finances, 0, 0.2);
   });
-  eachFrame([this] {  // cash was injected, or a match brought some: the books have another line
+  eachFrame([this] {  // after a cash injection or a match the figures have changed
     const bool isShown = waiting->stage() == Waiting::Stage::Done && !waiting->isLoading();
     if (isShown && shownCash_ != DataManager::Instance().CASH) waiting->Reload();
   });

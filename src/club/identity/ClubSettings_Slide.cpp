@@ -26,7 +26,7 @@ std::function<void()> toKit(KitSelection_Slide::KIT_TYPE type) {
   return [type] { PageManager::Instance().ShowPage(PageState::Page_KitSelecion, KitPage{type}); };
 }
 
-/// Whatever shows the club or its manager does so anew, this slide with it.
+/// Updates everything that shows the club or its manager, this slide included.
 void showAnew() { PageManager::Instance().PageDataUpdated.raise(); }
 
 void wear(PlayerModel& player, const std::optional<Zarvo::ClubKit>& kit) {

@@ -32,7 +32,7 @@ QString otherColour(const QStringList& taken) {
   return colour;
 }
 
-/// As often as not one of those that most clubs wear.
+/// Every second time one of the colours that most clubs wear.
 QString firstColour() {
   static constexpr std::array usual{"#FF0000", "#FF0000", "#FF0000", "#A80000", "#FFFFFF",
                                     "#000000", "#0011C6", "#0011C6", "#0011C6", "#5991FF",

@@ -19,5 +19,5 @@ struct KitPart {
   static PhotoShootRequester::ViewModes view(KIT_PANEL_TYPE type);
 };
 
-/// A kit that nobody has seen before: the trousers and socks take up the shirt's colours.
+/// A random kit, whose trousers and socks have the shirt's colours.
 Zarvo::ClubKit shuffledKit(Zarvo::ClubKit kit);

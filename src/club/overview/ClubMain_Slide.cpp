@@ -48,7 +48,7 @@ void ClubMain_Slide::onDisable() {
   hand_.hide();
 }
 
-/// Until the user has once swiped on from a rival's first slide.
+/// Shown until the user has once swiped to a rival's second slide.
 void ClubMain_Slide::ShowSwipeHint(int slide) {
   using enum TutorialEvent;
   const bool isRival = !ShownClub::isOwn();
@@ -58,8 +58,8 @@ void ClubMain_Slide::ShowSwipeHint(int slide) {
   if (isDue && !hand_.isShown()) hand_.swipe(335, 125, TutorialHandController::TutorialHandState::SWIPE_LEFT);
 }
 
-/// At the first visit to the own club: its sponsor pays most, and the finances lead to him, too. While another lesson
-/// shows the way to the menu, this one waits.
+/// At the first visit to his own club the user is shown the sponsor, who pays most, or the finances, which lead to him.
+/// Not while the tutorial's arrow points at the menu.
 void ClubMain_Slide::PointAtMoney() {
   if (isDone(TutorialEvent::CLUB_ARROW) || PageManager::Instance().topAppBar->tutorialArrow->isActive()) return;
   markDone(TutorialEvent::CLUB_ARROW);

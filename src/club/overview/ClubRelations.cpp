@@ -6,7 +6,7 @@
 
 namespace {
 
-/// The one that is still to be played against that club.
+/// The friendly match against that club that has not been played yet.
 qint64 friendlyAgainst(qint64 club, const ClubFixturesReply& own) {
   const auto isIt = [club](const Zarvo::Fixture& match) {
     return match.matchType.is(MatchType::Friendly) && match.has(club) && !match.show_score;

@@ -12,7 +12,7 @@ class Ranking {
     own_ = page.own;
     goesOn_ = int(page.clubs.size()) > pageSize;
     for (std::size_t i = 0; i < std::min<std::size_t>(pageSize, page.clubs.size()); ++i) {
-      // One that has fallen back meanwhile comes again with the next page.
+      // A club that has lost a place since the last page was loaded comes again.
       const Zarvo::Club& club = page.clubs[i];
       if (std::ranges::count(clubs_, club.id, &Zarvo::Club::id) == 0) clubs_.push_back(club);
     }

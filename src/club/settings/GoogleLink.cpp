@@ -38,7 +38,7 @@ struct Attempt {
     ModalConfig::PopErrorMessage(text("Game/Error/auth_failed"));
   }
 
-  /// The user has been told already why the server refused.
+  /// For a refusal that the user has already been told.
   APICallManager::OnFail onFail() const {
     return {owner, [attempt = *this](const QString&) { attempt.giveUp(); }};
   }
@@ -59,15 +59,15 @@ struct Attempt {
     games().SaveToken(DataManager::ApiToken());
   }
 
-  /// The service knows another login already.
+  /// The service already keeps the login of another account.
   void compareWith(const QString& token) const {
     const auto onReply = [attempt = *this, token](const Json& reply) {
       if (CheckIfJTokenExists(reply, "error")) return attempt.fail();
       Json clubs;
       Members{reply}("data", "double_clubs", clubs);
       const bool areTwo = CheckIfJTokenExists(clubs, "new") && CheckIfJTokenExists(clubs, "old");
-      if (!areTwo) return attempt.keepThisLogin();  // the other one leads nowhere
-      PageManager::HideLoadingOverlay();            // nothing is safe before the choice
+      if (!areTwo) return attempt.keepThisLogin();  // the other account has no club
+      PageManager::HideLoadingOverlay();            // the login is linked only when the user has chosen
       openModal(SelectClubModal{clubs, ClubConflictLoginType::Google, "Google", token},
                 {attempt.owner, attempt.onDone});
     };

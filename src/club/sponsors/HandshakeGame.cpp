@@ -5,7 +5,7 @@
 
 namespace {
 
-// Found with simulated players: the average one reaches 115 %, an expert the top, and rubbing about wins nothing.
+// Tuned with simulated players: the average one reaches 115 %, an expert 120 %, and moving at random wins nothing.
 constexpr double touchDistance = 401;
 constexpr double lureDistance = 440;
 constexpr double lureSpeed = 0.2;  // both a step

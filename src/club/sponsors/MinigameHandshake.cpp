@@ -75,9 +75,9 @@ void MinigameHandshake::OnShow() {
     GameIntro();
   };
   eachFrame([this] { Step(); });
-  pageHold_.set(true);  // the finger belongs to the hand
+  pageHold_.set(true);  // dragging moves the hand, not the page
   const auto takeSkipCost = [this](const Json& reply) {
-    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;  // nobody negotiates without a club
+    if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return;  // a refusal: the cost stays as it was known
     Negotiation::skipCost = recordFrom<ClubReply>(reply).sponsorSkipCost;
     ShowSkipCost();
   };
@@ -149,7 +149,7 @@ void MinigameHandshake::Drag(const PointerEvent& event) {
   if (stage_ != Stage::Play && stage_ != Stage::Lesson) return;
   const double place = dragOffset_ + placeOf(event);
   if (stage_ == Stage::Lesson) {
-    if (wasDragged_) return;  // only where the lesson asks for it
+    if (wasDragged_) return;  // in the lesson the hand can be dragged once
     game_.Drag(place);
     return lesson_.Dragged();
   }
@@ -211,7 +211,7 @@ void MinigameHandshake::enter(Stage stage) {
   Q_EMIT changed();
 }
 
-/// Nobody skips before he knows what it costs.
+/// The button can be tapped only when its price is known.
 void MinigameHandshake::ShowSkipCost() {
   const int cost = Negotiation::skipCost;
   QString words = text("Clubs/Sponsor/Skip");

@@ -19,9 +19,9 @@ class SponsorContract : public SceneItem {
  public:
   void ShowSums(const SponsorOffer& offer, int bonus);
   void ShowSigned();
-  /// Calls when the stamp has fallen.
+  /// Plays the signature and the stamp, then calls onSigned.
   void Sign(std::function<void()> onSigned);
-  /// The signature counts for nothing.
+  /// Takes the signature off again, after a refusal.
   void TurnBack();
 
  private:

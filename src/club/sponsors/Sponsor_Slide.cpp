@@ -21,9 +21,9 @@ namespace {
 
 constexpr qint64 day = 86'400;  // seconds
 
-OfUser<std::size_t> tierForDeal;  // is still his choice when he comes back from the handshake
+OfUser<std::size_t> tierForDeal;  // the chosen offer, kept while the user is at the handshake
 
-/// Whenever the client hears of it: he may have left before the answer to his signature came.
+/// Called with each reply that has the time left: the answer to the signature may have been lost.
 void remindOfEnd(qint64 seconds) {
   constexpr int reminder = 300;  // takes the place of an earlier one
   LocalNotificationHelper::Schedule(LocalNotificationHelper::NotificationType::SPONSOR_EXPIRED, seconds, reminder);
@@ -78,7 +78,7 @@ void Sponsor_Slide::ShowSponsor(const SponsorsReply& reply) {
 }
 
 void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) {
-  Negotiation::Forget();  // it is signed, even if the reply that said so was lost
+  Negotiation::Forget();  // a running contract means that it was signed, even if that reply was lost
   *tierForDeal = 0;
   contractDetails->setActive(false);
   bonusSeal->setActive(false);
@@ -90,7 +90,7 @@ void Sponsor_Slide::ShowRunning(const SponsorOffer& income, qint64 secondsLeft) 
   remindOfEnd(secondsLeft);
 }
 
-/// The same sponsor may pay more or less by now, as after a promotion.
+/// The page may stay open while the offers change, after a promotion for example.
 void Sponsor_Slide::ShowOffers(const std::vector<SponsorOffer>& offers) {
   offers_ = offers;
   ChangeValueOfContract(*tierForDeal);
@@ -201,7 +201,7 @@ void Sponsor_Slide::Sign() {
 }
 
 void Sponsor_Slide::SignDeal() {
-  // The loading ball lies over everything. Who doesn't wait for it may leave.
+  // The loading ball blocks all taps until the user cancels it; then he may leave the page.
   PageManager::Instance().topAppBar->SetTopBarBlocking(false);
   pageHold_.set(false);
   const auto isSigned = [](const SponsorsReply& now) { return now.expiry.has_value(); };
@@ -209,7 +209,7 @@ void Sponsor_Slide::SignDeal() {
     return now.expiry || (tier < now.offers.size() && now.offers[tier].isAsGoodAs(shown));
   };
   const auto onSigned = [slide = QPointer(this), days = offers_[*tierForDeal].days](const Json& reply) {
-    Negotiation::Forget();  // also when he has left: it counts for this contract only
+    Negotiation::Forget();  // also when the page is gone: the bonus counts for this contract only
     qint64 duration = days * day;
     Json contract;  // the server's days may be shorter
     if (Members{reply}("data", "sponsors", contract)) Members{contract}("sponsor_expiry", duration);
@@ -258,7 +258,7 @@ void Sponsor_Slide::OnSignSuccess(qint64 duration) {
 
 void Sponsor_Slide::OnSignFailure(const Order::Refusal& refusal) {
   Hold(false);
-  if (refusal.error == "not_enough_credits") Negotiation::Forget();  // nobody paid for skipping it: it never was
+  if (refusal.error == "not_enough_credits") Negotiation::Forget();  // skipping was not paid, so the bonus is void
   refusal.Tell();
   waiting->Reload();
 }

@@ -10,7 +10,7 @@ void ClubStaffHires::Show(int role) {
   boost->setText(StaffPerks::traitOf(role));
   staffImage->setSprite(ConfigManager::Instance().iconsConfig.GetStaffSpriteLarge(role));
   hireButton->SetInteractable(true);
-  // The last one who was hired here has flown off: the card comes back.
+  // The last hire's animation has moved and shrunk the card.
   setOpacity(1);
   setLocalScale(1);
   setLocalPosition({0, 0});

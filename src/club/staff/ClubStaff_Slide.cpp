@@ -91,7 +91,7 @@ void ClubStaff_Slide::OnData(const PersonnelReply& reply) {
   if (mayHire && !unlock.available.empty()) OfferHires(unlock.available);
 }
 
-/// From this the device knows when to tell of somebody new.
+/// Kept for the reminder that somebody new can be hired.
 void ClubStaff_Slide::RememberUnlock(const PersonnelReply::Unlock& unlock) const {
   if (hired().size() >= jobOrder.size()) {
     Reminders::secondsToNextStaff = 0;
@@ -109,7 +109,7 @@ void ClubStaff_Slide::ShowStaff() {
   hireView->setActive(false);
   const qint64 gone = gameClock().unixTime() - toldAt_;
   const qint64 wait = reply_.unlock ? reply_.unlock->toNextPersonnel.value_or(0) - gone : 0;
-  bool isNext = wait > 0;  // the first empty place has the clock
+  bool isNext = wait > 0;  // the first empty place shows the countdown
   const std::vector<StaffPlace*> all = jobs();
   for (std::size_t i = 0; i < all.size(); ++i) {
     const int role = jobOrder[i];
@@ -157,7 +157,7 @@ void ClubStaff_Slide::TellLevel() {
   perkDescription->setText(StaffPerks::sentence(reply_.memberOf(staffType_), int(stairs->value())));
 }
 
-/// As long as there is no booster: how far it is to the next one.
+/// The experience that is missing for the next booster, while there is none.
 void ClubStaff_Slide::ShowExperience() {
   const Zarvo::Club::Manager_level& manager = reply_.managerLevel;
   levelUpNOTReady->setActive(manager.boostersAvailable < 1);
@@ -246,7 +246,7 @@ void ClubStaff_Slide::TryAndHire(ClubStaffHires& chosen) {
   };
   Instruct(*chosen.hireButton, {"personnel/hire-personnel", {{"type", QString::number(role)}}}, isThere,
            [this, &chosen] {
-             chosen.hireButton->SetInteractable(false);  // it can still be reached while he flies to his place
+             chosen.hireButton->SetInteractable(false);  // it could still be tapped while the card flies to its place
              hired().push_back(chosen.typeOfStaff());
              if (!isDone(TutorialEvent::FIRST_STAFF_HIRE)) {
                Orvane_DeltaDNA::SendTutEvent("tut_staffHire ");

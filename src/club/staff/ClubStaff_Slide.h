@@ -66,7 +66,7 @@ class ClubStaff_Slide : public Slide {
   void TryAndHire(ClubStaffHires& chosen);
   void WelcomeHired(ClubStaffHires& chosen);
 
-  /// Sends it once. When it isn't done the user is told, and sees the staff as the server has it.
+  /// Sends an order. When it fails, the user is told why and the staff is loaded again.
   void Instruct(MainButton& button, APICallManager::Call call, std::function<bool(const PersonnelReply& now)> isDone,
                 std::function<void()> onDone, OrderProof onlyIf = {});
 

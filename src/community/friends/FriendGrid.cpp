@@ -72,7 +72,7 @@ void FriendGrid::Toggle(const QString& id) {
   Choose(std::move(ids));
 }
 
-/// Those whom the search hides stay as they are.
+/// Friends whom the search hides keep their state.
 void FriendGrid::ToggleFirst(std::size_t most) {
   most = std::min(most, visible_.size());
   std::vector<QString> first, ids = chosen_;

@@ -23,7 +23,7 @@ void FriendsCenter_Page::componentComplete() {
   }
 }
 
-/// He may connect his account there, which brings the friends of the social network.
+/// If the user links the social network there, its friends belong to the list: it is loaded again.
 void FriendsCenter_Page::Invite() {
   const auto onClosed = [this, before = DataManager::Instance().FacebookToken] {
     if (DataManager::Instance().FacebookToken != before) LoadData();

@@ -73,7 +73,7 @@ void Friends_Gifts_Slide::Claim() {
               .onGranted = {*this, celebrate}});
 }
 
-/// The network asks its members first. Without its answer nothing has been sent.
+/// The social network asks the user to confirm. Only its answer means that something was sent.
 void Friends_Gifts_Slide::Send() {
   QStringList socialIds;
   std::vector<qint64> users;

@@ -54,7 +54,7 @@ void Friends_Slide::UpdateFriendsList() {
     rows.push_back(std::move(row));
   }
   noFriends->setActive(known_.total == 0);
-  if (known_.goesOn()) {  // the search may find some among them
+  if (known_.goesOn()) {  // there are more friends than those loaded
     rows.push_back(std::make_shared<ShowMoreScrollerData>(text("Misc/Buttons/Show More"), [this] { OnShowMore(); }));
   }
   friendList->SetRows(std::move(rows), filter.isEmpty());

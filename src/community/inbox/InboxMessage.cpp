@@ -75,7 +75,7 @@ static void read(const Json& json, Action& action) {
   member("offer_type", offer);
   action.isCash = offer == "cash";
   if (Json player; member.filled("player", player)) action.player = Zarvo::Player::PlayerFromToken(player);
-  // A club's members stand beside its type, or in an object of their own.
+  // The server writes a club's members beside "type" or in an object "club".
   const Json club = CheckIfJTokenExists(json, "club") && json["club"].is_object() ? json["club"] : json;
   if (action.kind != Kind::Club) return;
   const Members of(club);
@@ -147,7 +147,7 @@ QString InboxMessage::text() const {
   if (sender == Sender::Manager) return RichText::plain(content);
   if (sender == Sender::Game) return content;
   QString words = ::text("Staff/Messages/MSG_" + QString::number(messageType));
-  if (words.isEmpty()) words = ::text("Staff/Messages/Other");  // the server has learned to say something new
+  if (words.isEmpty()) words = ::text("Staff/Messages/Other");  // a type that this client doesn't know
   // Sums first: a name that somebody has chosen must not look like one.
   const auto put = [&](bool isSum) {
     for (const auto& [placeholder, value] : replace) {

@@ -89,8 +89,8 @@ void Inbox_Slide::ShowFirst(const InboxReply& reply) {
   NextUnreadMessage();
 }
 
-/// What has come meanwhile. What is being read stays open. After more than one page of news the older ones are further
-/// down: "Show more" leads there.
+/// Adds messages that came while the page was open; the open one stays. When a whole page of them is new, the older
+/// ones are dropped and come again with "Show more".
 void Inbox_Slide::ShowNew(const InboxReply& reply) {
   const auto isKnown = [this](const Message& told) {
     return std::ranges::any_of(messages_, [&](const Message& known) { return known->id == told->id; });
@@ -142,7 +142,8 @@ void Inbox_Slide::ShowMoreButtonClick(bool readsOn) {
   APICallManager::Instance().Ask(call, {*this, onReply}, {*this, onFail});
 }
 
-/// One that has come meanwhile has pushed others along: they are known. When there is nothing new, that was all.
+/// When new messages have come in, the next page begins with some that are known already. A page without any unknown
+/// one is the end.
 void Inbox_Slide::Add(const InboxReply& more) {
   const std::size_t before = messages_.size();
   for (const Message& message : more.messages) {

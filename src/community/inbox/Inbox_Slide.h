@@ -46,7 +46,7 @@ class Inbox_Slide : public Slide {
   void OpenClub(qint64 clubId);
   void Claim(MainButton& button);
   void ComposeMessage();
-  /// The way back leads to it.
+  /// Remembers the open message, so that it is open again on the way back.
   void RememberMessage();
 
   std::vector<Message> messages_;  // the newest first

@@ -23,7 +23,7 @@ void LeagueUnlocked_ModalContent::StartAnimation() {
   if (auto* confetti = copyTemplate<ConfettiController>("Effects/ConfettiController", confettiHolder)) {
     confetti->StartEmission();
   }
-  // These two play on when the user has already left.
+  // These two sounds play even if the modal is closed before.
   tween::after(PageManager::Instance(), 0.6, [&] { sounds().teamSelectShritExplode.Play(); });
   tween::after(PageManager::Instance(), 0.8, [&] { sounds().youthCardsAwesome.Play(); });
   tween::after(*this, 1.3, [&] {

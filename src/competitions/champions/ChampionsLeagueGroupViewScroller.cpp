@@ -14,7 +14,7 @@ constexpr double rowHeight = 70;
 
 void ChampionsLeagueGroupViewScroller::SetupScroller(SceneItem& slide, const ChampionsGroup& group) {
   ShowData(group);
-  if (parentItem() == &slide) return;  // the page has only looked again
+  if (parentItem() == &slide) return;  // only its data was loaded again
   setSceneParent(&slide, false);
   setOpacity(0);
   tween::fadeTo(*this, 1, 0.3);

@@ -8,7 +8,7 @@ namespace {
 
 const APICallManager::Call question{"tournament/get-international-cup"};
 
-/// In place of the page that is shown.
+/// Replaces the page that is shown, so that "back" doesn't lead to it.
 void makeWay(PageState page, const PageOptions& options = {}, int slide = 0) {
   PageManager::Instance().ShowPage(page, options, false, slide);
 }

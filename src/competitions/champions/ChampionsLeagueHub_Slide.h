@@ -10,8 +10,8 @@ struct ChampionsLeaguePage {
   std::optional<ChampionsLeagueReply> known = {};
 };
 
-/// The door to the champions league. It only asks how far the cup has come, and makes way for the groups, the bracket
-/// or the page of those who are not in it. Going back from there leads past the door.
+/// The entry to the champions league. It asks how far the cup has come, and is replaced by the groups, the bracket or
+/// the page for clubs that are not in it.
 class ChampionsLeagueHub_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(ChampionsLeagueHub_SlideBehaviour)

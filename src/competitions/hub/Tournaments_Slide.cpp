@@ -23,7 +23,7 @@ void openLeague(PageState league) {
 
 void openFixtures() { goToOwnClub("Fixtures"); }
 
-/// The division at the very top, for all to see.
+/// The premier division's table can be read by everybody.
 void openPremierDivision() {
   if (!*isSuperLeagueOpen)
     return ModalConfig::PopStaffModal(StaffMembers::PRESIDENT, text("Staff/Staff_modals/Super League"));
@@ -54,7 +54,7 @@ void Tournaments_Slide::ShowLeagues() {
   buttonLeague->ButtonClick = [league] { openLeague(league); };
 }
 
-/// A season may end, and the club go up, before the user's eyes.
+/// The season may end while the page is open, and the club may then play in another league.
 void Tournaments_Slide::keepLeagueTrue() {
   const auto onReply = [this](const Json& reply) -> DueIn {
     const auto table = recordFrom<LeagueTableReply>(reply.value("data", Json::object()));

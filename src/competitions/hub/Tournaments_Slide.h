@@ -4,7 +4,7 @@
 #include "ui/widgets/clubs/TeamFigures.h"
 #include "ui/widgets/controls/MainButton.h"
 
-/// The door to every competition. Clubs above the normal leagues find the Super League in the first place, and the
+/// The way to every competition. Clubs above the normal leagues find the Super League in the first place, and the
 /// Masters League, which isn't open yet, where others find the Super League.
 class Tournaments_Slide : public Slide {
   Q_OBJECT

@@ -103,7 +103,7 @@ void LadderMatch_Slide::ShowBlock(const QString& why) {
 
 /// Each challenge counts towards the day's limit.
 void LadderMatch_Slide::ChallengeOpponent(const LadderRival& rival) {
-  // Who is no longer among the opponents is played for what the server says.
+  // A rival who is no longer offered can't be compared: the server decides.
   const auto isWorthIt = [rival](const LadderReply& now) {
     const auto same =
         std::ranges::find(now.opponents, rival.club.id, [](const LadderRival& one) { return one.club.id; });

@@ -84,7 +84,8 @@ void LadderRanks_Slide::OnData(const LadderRanksReply& reply) {
   ShowPodium();
 }
 
-/// A season has just begun, perhaps. The tabs go with the list, so the way to the other season stands here.
+/// The ranking is empty when a season has just begun. The tabs are hidden with the list, so a button leads to the other
+/// season.
 void LadderRanks_Slide::ShowNobody() {
   const QString words = text("Game/Error/NoDataAvailable");
   if (!seasons->isActive()) return waiting->ShowEmpty(words);

@@ -2,7 +2,7 @@
 
 #include "ui/navigation/Slide.h"
 
-/// The way to a league for links that don't know which of the two pages shows it. Back leads past it.
+/// For links that don't know which of the two league pages to open. It is replaced by the right one.
 class LeagueRedirect_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(LeagueRedirect_SlideBehaviour)

@@ -22,7 +22,7 @@ ShownLeague ShownLeague::current() {
 void ShownLeague::learnFrom(const std::vector<Zarvo::Club>& clubs) {
   std::ranges::for_each(clubs, takeOwnLeague);
   isOwn = std::ranges::count(clubs, ownClub().id, &Zarvo::Club::id) > 0;
-  if (!fields.empty() || clubs.empty() || !clubs.front().hasLeagueType) return;  // it is the one that was asked for
+  if (!fields.empty() || clubs.empty() || !clubs.front().hasLeagueType) return;  // the league was named in the request
   type = clubs.front().league_type;
   division = clubs.front().league_division;
   group = clubs.front().group;
@@ -40,6 +40,6 @@ QString ShownLeague::name() const {
 }
 
 LeagueZone ShownLeague::zoneOf(int place) const {
-  // Whether anybody goes down is told by the division of the user's own club, whichever league he looks at.
+  // leagueZone() takes the division of the user's own club, whichever league is shown.
   return leagueZone(type, ownClub().league_division, place);
 }

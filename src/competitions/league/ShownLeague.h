@@ -16,7 +16,8 @@ struct ShownLeague {
 
   static ShownLeague current();
 
-  /// The clubs that the server has told tell which league it is: the user's own may be another one since yesterday.
+  /// Takes the league from the clubs in the reply: the user's club may have changed its league since the page was
+  /// opened.
   void learnFrom(const std::vector<Zarvo::Club>& clubs);
 
   /// The user's club has been promoted to the Super League, or left it, since the page was chosen.

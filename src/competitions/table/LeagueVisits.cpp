@@ -43,7 +43,7 @@ void FirstTimeModal(const Slide& slide, int seasonDay) {
       {slide, goOn});
 }
 
-/// After some days without an account that is linked, the club could be lost with the device.
+/// Whether to remind the user to link his account: without a link, losing the device means losing the club.
 bool mayLoseClub() {
   constexpr qint64 day = 86'400;
   const qint64 created = DataManager::Instance().CREATED_DATE;

@@ -8,7 +8,7 @@
 namespace LeagueVisits {
 
 void begin(const ShownLeague& league);
-/// The answer is there. Words about a table wait until there is one.
+/// To be called when the table has been loaded: some messages refer to it.
 void speak(const Slide& slide, const ShownLeague& league, bool hasTable, int seasonDay);
 
 }  // namespace LeagueVisits

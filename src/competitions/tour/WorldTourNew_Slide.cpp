@@ -27,7 +27,7 @@ using enum PlayerPrefsEvent;
 
 namespace {
 
-OfUser<bool> isBonusShown;  // for the tour that is complete
+OfUser<bool> isBonusShown;  // once for each completed tour
 
 void openRanking() {
   PageManager::Instance().ShowPage(PageState::Page_Ladder_Ranks, LadderRanksPage{.isOfWorldTour = true});
@@ -103,7 +103,7 @@ void WorldTourNew_Slide::Load(bool startsTour) {
   waiting->LoadWhole(question(startsTour), [this, startsTour, comesDue](const Json& json) {
     const auto reply = recordFrom<WorldTourReply>(json);
     comesDue(whenDue(reply));
-    if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // a new tour has nothing to tell of the last one
+    if (startsTour) Reminders::worldTourPoints = reply.pointsTotal;  // points of the last tour are not shown as a gain
     Show(reply);
   });
 }
@@ -134,11 +134,11 @@ void WorldTourNew_Slide::OnData(const WorldTourReply& reply) {
 void WorldTourNew_Slide::ShowTour(const WorldTour& tour) {
   const TourMatch* next = tour.next();
   rival->setActive(next);
-  journey->isWhole = !next;  // then nobody stands in its middle
+  journey->isWhole = !next;  // without a next rival the stops take the middle, too
   journey->Show(tour);
   if (!next) return;
   rival->Show(*next, reply_.isLive(*next));
-  // Without credits for a ticket the server is asked all the same: it may have a new one by now.
+  // A user without credits can't buy a ticket, so the button stays usable: the server may have a free one by now.
   const bool lacksTicket = reply_.tickets == 0 && next->id == 0 && DataManager::Instance().ZARVO != 0;
   rival->buttonKickOff->SetInteractable(!lacksTicket && !claims());
   *isBonusShown = false;
@@ -220,14 +220,14 @@ void WorldTourNew_Slide::CelebrateTier() const {
 
 // --- Prizes ---
 
-/// Once: nobody looks for prizes behind a score.
+/// Shown once, as it is not obvious that the score leads to prizes.
 void WorldTourNew_Slide::PointAtSeasonRewards() {
   if (reply_.seasonRewards.empty() || !head->seasonScoreBtn->isActive()) return;
   if (!PlayerPrefsHelper::IsFirstTime(WORLD_TOUR_SEASON_REWARDS_ARROW_SHOWN)) return;
   hand_.pointAt(*head->seasonScoreBtn, {0, -head->seasonScoreBtn->height()});  // from below: its words can be read
 }
 
-/// Those of the last season. When the last one has been seen, the ranking tells of the next.
+/// Shows the rewards of the last season; when all are claimed, the ranking opens, which shows those of the running one.
 void WorldTourNew_Slide::ShowSeasonRewards() {
   const auto forget = [this](const QString& ranking) {
     std::erase_if(reply_.seasonRewards, [&](const SeasonReward& reward) { return reward.ranking == ranking; });
@@ -253,7 +253,7 @@ void WorldTourNew_Slide::ClaimLifetimeReward(const LifetimeReward& reward, MainB
                            .leadsOn = false},
               {PageManager::Instance(), [points = reward.points] { PostClaim(points); }});
   };
-  // The order names no prize: sent again, it would open the next one.
+  // The call doesn't name the prize: if it were sent twice, it would open the next one, too.
   const APICallManager::Call prizes{"world-tour/get-lifetime-rewards",
                                     {{"points", QString::number(reward.points - 1)}}};
   const auto isOpened = [points = reward.points](const LifetimeRewardsReply& now) {
@@ -279,7 +279,7 @@ void WorldTourNew_Slide::PostClaim(int points) {
 // --- The flight ---
 
 void WorldTourNew_Slide::SetupTravelScreen() {
-  if (travel->isActive()) return;  // the page has looked again while points were still counted
+  if (travel->isActive()) return;  // the page may be filled again before the points are counted
   const WorldTour& tour = *reply_.tour;
   if (tour.startIn > 0) {
     travel->Depart({});
@@ -289,7 +289,7 @@ void WorldTourNew_Slide::SetupTravelScreen() {
   EndTour();
 }
 
-/// When the server doesn't end it, the user may ask again: the tour is then shown as it is there.
+/// When the call fails, the travel screen has a button to try again.
 void WorldTourNew_Slide::EndTour() {
   const auto onReply = [this](const Json& reply) {
     const Members member(reply);

@@ -50,7 +50,7 @@ class WorldTourNew_Slide : public Slide {
  private:
   void Load(bool startsTour);
   void SetupStartWorldTour();
-  /// With what has changed since the last look.
+  /// Shows the reply, and announces what has changed since the last one.
   void Show(const WorldTourReply& reply);
   void OnData(const WorldTourReply& reply);
   void ShowTour(const WorldTour& tour);

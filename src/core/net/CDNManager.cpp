@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int delivered = 200;
-constexpr auto awaited = "awaitedRequest";  // of a picture: the last one that it was given
+constexpr auto awaited = "awaitedRequest";  // property of a picture: the request that it waits for
 
 QString cacheFolder() { return QDir::cleanPath(dataFolder()) + "/cache/"; }
 
@@ -106,7 +106,7 @@ void CDNManager::SaveToCache(const QString& filePath, const QByteArray& content)
 
 bool CDNManager::IsCacheFileExpired(const QString& path) {
   const QFileInfo file(path);
-  // Files are only ever written whole, so that the last change is their beginning.
+  // Files are written at once, so the time of the last change is that of the download.
   return file.exists() && file.lastModified().secsTo(gameClock().utcNow()) >= cacheLifeMinutes * 60;
 }
 

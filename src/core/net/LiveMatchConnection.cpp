@@ -24,7 +24,7 @@ void LiveMatchConnection::Connect() {
   open();
 }
 
-/// Every attempt has a socket of its own: what an older one still has to say is not heard.
+/// Every attempt has a socket of its own, so that late signals of an older one are not mistaken for its own.
 void LiveMatchConnection::open() {
   frameLoop().stopRoutines(*this);
   setState(ConnectionState::Connecting);
@@ -48,7 +48,7 @@ void LiveMatchConnection::open() {
   socket_->open(QUrl(address_));
 }
 
-/// A line may die without a word. While the server has nothing to tell, it is asked whether it is still there.
+/// A connection can break without any signal. When nothing comes for a while, the server is pinged.
 void LiveMatchConnection::noticeSilence() {
   auto* silence = new QTimer(socket_);
   auto* question = new QTimer(socket_);
@@ -128,7 +128,7 @@ void LiveMatchConnection::Close() {
   if (!isOpen && state_ != ConnectionState::Connecting) return;
   setState(ConnectionState::Disconnecting);
   if (!socket_) return;
-  // A farewell needs somebody who hears it.
+  // close() waits for the server's answer, which only an open connection gets.
   isOpen ? socket_->close() : socket_->abort();
 }
 

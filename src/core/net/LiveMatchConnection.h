@@ -39,7 +39,7 @@ class LiveMatchConnection : public Owner {
   Event<> OnOpen;
   Event<> OnClose;
   Event<> OnDisconnected;
-  /// Nothing comes any more, though the connection seems to stand.
+  /// No message has come for longestSilence, though the socket is open.
   Event<> OnSilence;
   /// Acknowledgements, with the match.
   Event<const QString&> OnSubscribe;

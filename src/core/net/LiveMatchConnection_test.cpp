@@ -41,7 +41,7 @@ class LiveMatchConnectionTest : public Play {
 TEST_F(LiveMatchConnectionTest, SubscribesAndHandsOnWhatTheServerTells) {
   EXPECT_EQ(connection.LiveMatchGetConnectionState(), "Initialized");
   connectTo(server.serverUrl().toString());
-  connection.Subscribe("7", "3", "en-GB");  // too early: it has to be done again when the line is open
+  connection.Subscribe("7", "3", "en-GB");  // before the connection is open: it has to be repeated then
   ASSERT_TRUE(hears("open"));
   EXPECT_EQ(client->requestUrl().path(), "/app");
 

@@ -7,7 +7,7 @@ struct Reason {
   const char* word;            // the server's; null in the general reason
   int speaker;                 // of StaffMembers
   const char* term;            // may name a [player]
-  bool isNews = false;         // what he saw is over
+  bool isNews = false;         // what the user saw on the screen is no longer true
   const char* call = nullptr;  // the only one it is meant for
 
   bool isKnown() const { return word != nullptr; }

@@ -6,7 +6,7 @@
 namespace ZarvoHelper {
 Q_NAMESPACE
 
-/// The achievements by the server's names. Their numbers are those of the icons.
+/// The achievements by the server's names. An achievement's number is also that of its icon.
 enum class AchievementIndex {
   play_ball,
   powerhouse,

@@ -14,7 +14,8 @@ QString FormatExactly(double value, int decimals = 1);
 /// "+3", "0", "-3": how goal differences are written.
 QString WithSign(int value);
 
-/// "1,234,567", or abbreviated "1.2M". Abbreviated amounts are rounded down: nobody sees cash that is not there.
+/// "1,234,567", or abbreviated "1.2M". Abbreviated amounts are rounded down, so that nobody seems to have more than he
+/// can pay.
 QString CashToString(double cash, bool abbreviate, std::optional<int> decimals = {});
 
 }  // namespace UtilityFunctions

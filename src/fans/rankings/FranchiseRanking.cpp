@@ -5,7 +5,7 @@ void FranchiseRanking::Add(const FranchisesReply& page) {
     return std::ranges::count(franchises_, one.id, &Zarvo::Franchise::id) > 0;
   };
   for (std::size_t i = 0; i < std::min<std::size_t>(page.franchises.size(), resultsPerLoad); ++i) {
-    // One that has fallen back meanwhile comes again with the next page.
+    // A club that has lost a place since the last page was loaded comes again.
     const Zarvo::Franchise& franchise = page.franchises[i];
     if (franchise.active && !isHere(franchise)) franchises_.push_back(franchise);
   }

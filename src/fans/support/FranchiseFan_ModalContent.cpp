@@ -95,7 +95,7 @@ void FranchiseFan_ModalContent::Change() {
                     .button = btnConfirm,
                     .onGranted = {PageManager::Instance(), takeOver},
                     .onRefused = {*this, refuse}};
-  // Another device may have chosen it already: it isn't paid twice.
+  // If it was already chosen on another device, the change must not be paid again.
   const auto isOther = [isChosen](const Json& now) { return !isChosen(now); };
   const auto showChosen = [this, takeOver, refuse](const Order::Refusal& refusal) {
     btnConfirm->SetBusy(false);

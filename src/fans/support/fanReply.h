@@ -11,7 +11,7 @@ inline void inviteToChoose(Waiting& waiting, const char* term = "Staff/Staff_mod
                     text("Clubs/FanSection/Choose a club"), [] { openModal(FranchiseFanModal{}); });
 }
 
-/// What the server tells about fans. Its refusals are invitations, or there is a new season soon.
+/// Shows a reply about fans. A refusal means that the user supports no club, or that a new season is being prepared.
 template <class Reply>
 void showFans(Waiting& waiting, const Json& reply, const std::function<void(const Reply&)>& show) {
   QString error;

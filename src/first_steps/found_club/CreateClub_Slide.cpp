@@ -33,7 +33,7 @@ void read(const Json& json, CreateClub_Slide::Suggestion& suggestion) {
 
 void CreateClub_Slide::OnShow() {
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
-  bar->existingClub->setActive(false);  // the agent offers it himself
+  bar->existingClub->setActive(false);  // the first step has a button for that
   waiting->Load<Suggestion>({"public/get-team-create"}, [this](const Suggestion& suggestion) { ShowData(suggestion); });
   PageManager::Instance().interceptBack = [this] { return GoBack(); };
   OldClub::tellIfDeleted();
@@ -100,7 +100,7 @@ bool CreateClub_Slide::GoBack() {
   return true;
 }
 
-/// What he has said once stands there at once.
+/// When a step is shown again, its words appear at once instead of letter by letter.
 void CreateClub_Slide::speak() {
   const QString words = text("Staff/intro_text" + QString::number(step_ + 1)).replace("[gametitle]", Config::GAME_NAME);
   if (std::exchange(said_[std::size_t(step_)], true)) return textRevealer_.Show(*bubbleText, words);
@@ -183,5 +183,5 @@ void CreateClub_Slide::ConfirmSelection() {
   club.managerCountry = club.country;
   openModal(
       ClubCreateConfirmSelectionModal{.club = club, .onBurst = {*this, [this] { Celebration::StartIn(*celebration); }}},
-      {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // he stands before its kit again
+      {*this, [] { Orvane_DeltaDNA::SendTutorialEvent(1, Kit + 1, 10); }});  // closed without founding a club
 }

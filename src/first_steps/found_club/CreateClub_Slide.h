@@ -9,8 +9,8 @@
 #include "ui/widgets/Waiting.h"
 #include "ui/widgets/lists/Scroller.h"
 
-/// An agent leads a new manager to a club of his own: hello, its country, its name, its kit. Then he says his own name,
-/// and the club is there.
+/// An agent leads a new manager to a club of his own: hello, its country, its name, its kit. The club is founded when
+/// the manager has entered his own name.
 class CreateClub_Slide : public Slide {
   Q_OBJECT
   QML_NAMED_ELEMENT(CreateClub_SlideBehaviour)

@@ -31,7 +31,7 @@ void moveTo(const QString& token, std::function<void()> onMoved = {}) {
   });
 }
 
-/// Whether there is one is still open.
+/// The search failed: it is unknown whether there is an old club.
 void onNoAnswer(const QString& reason) {
   end();
   if (reason != APICallManager::stopped) ModalConfig::PopErrorMessage(APICallManager::wordsOf(reason));
@@ -52,7 +52,7 @@ void onNetworkLogin(const QString& facebookToken) {
 }
 
 void onSavedGame(GooglePlayGames::TokenStatus status, const QString& token) {
-  GooglePlayGames::Instance().SetNotAuthenticated();  // unless he moves there, it keeps no club of his
+  GooglePlayGames::Instance().SetNotAuthenticated();  // set again only when the user chooses the club that it leads to
   if (status != GooglePlayGames::TokenStatus::SUCCESS) return endWithoutClub();
   const QString left = DataManager::ApiToken();
   const qint64 leftUser = DataManager::Instance().USERID;

@@ -8,7 +8,7 @@ namespace OldClub {
 void findWithNetwork();
 void findWithGamesService();
 
-/// Whoever was away too long hears why he starts anew.
+/// Tells a user whose club was deleted after a long absence why he has to choose a new one.
 void tellIfDeleted();
 
 }  // namespace OldClub

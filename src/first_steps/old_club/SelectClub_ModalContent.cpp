@@ -25,7 +25,7 @@ void SelectClub_ModalContent::Set(const SelectClubModal& conflict) {
   if (login_ == ClubConflictLoginType::Google && found.token.isEmpty()) oldClub->selectButton->setActive(false);
   oldClub->selectButton->ButtonClick = [=, this] { Keep(found, own); };
   newClub->selectButton->ButtonClick = [=, this] { Keep(own, found); };
-  // Only the one that he has tapped last asks whether he is sure.
+  // Only one of the two buttons asks for a second tap at a time.
   oldClub->selectButton->OnFlipToConfirm = [this] { newClub->selectButton->CancelConfirmAnimation(false); };
   newClub->selectButton->OnFlipToConfirm = [this] { oldClub->selectButton->CancelConfirmAnimation(false); };
   if (!oldClub->hasClub()) Keep(own, found);
@@ -74,12 +74,12 @@ void SelectClub_ModalContent::SelectPlatformTokenGoogle(const Account& kept, con
        .onRefused = {*this, [this](const Order::Refusal&) { refuse(); }}});
 }
 
-/// What the server answers to his choice must find him here.
+/// While the server is asked, the modal stays open for its answer.
 void SelectClub_ModalContent::Close() {
   if (!newClub->selectButton->isBusy()) ModalContent::Close();
 }
 
-/// Until he has moved, the games service leads to the other club, and doesn't keep this one safe.
+/// Closed without a choice: the games service still leads to the other club, so this one doesn't count as linked.
 void SelectClub_ModalContent::onDisable() {
   if (login_ == ClubConflictLoginType::Google && !isDecided_) {
     GooglePlayGames::Instance().SetNotAuthenticated();

@@ -4,8 +4,8 @@
 #include "first_steps/old_club/ClubSelectionOverview.h"
 #include "ui/modals/ModalContent.h"
 
-/// One login, two clubs: both stand there with all they have, and one stays. Until the server has said so, nothing
-/// changes on this device.
+/// A login is linked with another club than the one played here: the user sees both and keeps one. Nothing changes on
+/// this device before the server has confirmed the choice.
 class SelectClub_ModalContent : public SceneItem, public ModalContent<SelectClubModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(SelectClub_ModalContentBehaviour)

@@ -8,7 +8,7 @@ struct TeamSelectAlreadyHaveClubModal {
   static constexpr auto modal = "TeamSelectAlreadyHaveClub_ModalContent";
 };
 
-/// The way chosen goes on without the modal. Until the old account is signed in, the new one stays.
+/// The modal closes when one is chosen. The new account stays signed in until the login to the old one has succeeded.
 class TeamSelectAlreadyHaveClub_ModalContent : public SceneItem, public ModalContent<TeamSelectAlreadyHaveClubModal> {
   Q_OBJECT
   QML_NAMED_ELEMENT(TeamSelectAlreadyHaveClub_ModalContentBehaviour)

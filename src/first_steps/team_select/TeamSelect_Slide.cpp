@@ -14,7 +14,7 @@
 void TeamSelect_Slide::OnShow() {
   bar->existingClub->ButtonClick = [] { openModal(TeamSelectAlreadyHaveClubModal{}); };
   Orvane_DeltaDNA::SendTutorialEvent(1, 1, 10);
-  // Whatever signs in from here opens that page first.
+  // Opened by the next login, whichever way the user signs in from here.
   AppManager::Instance().FirstPageAfterLogin = PageState::Page_Landing_Page;
   Look::wear(Look::raised(), Look::rim());  // the colours come with the club
   if (franchises->byCountry.empty()) {

@@ -39,9 +39,9 @@ class ConfirmClub : public SceneItem {
   void Refuse(const char* reason = "Users/club_not_made");
   /// The club is being made.
   bool isBusy() const { return btnConfirm->isBusy(); }
-  /// The club is his, but his own name was not taken.
+  /// The club was made, but the manager's name was refused.
   void RefuseName();
-  /// Ends with the burst, and with the modal.
+  /// The club was made: the shirt bursts and the modal closes.
   void HideTShirt(Callback<> onBurst);
 
   QString mistake() const { return mistake_; }

@@ -86,7 +86,7 @@ void GiftContent::Claim() {
     Members{reply.at("data")}("claimed", claimed);
     const std::vector<Reward> rewards = rewardsIn(claimed);
     if (rewards.empty()) return PageManager::Instance().topAppBar->ResumeCurrencies();
-    markDone(TutorialEvent::RETENTION_DAY1_ISON);  // a player is to find his place
+    markDone(TutorialEvent::RETENTION_DAY1_ISON);  // begins the lesson that puts the won player into the line-up
     openModal(BonusPacksModal{rewards});
   };
   const auto takeOver = [gift = gift_, home = home_,
@@ -100,7 +100,7 @@ void GiftContent::Claim() {
     close();
   };
   const auto sayWhy = [this](const Order::Refusal& refusal) {
-    Close();  // it waits on the home screen
+    Close();  // the gift stays on the home screen
     refusal.Tell();
   };
   placeOrder({.call = {"tutorial/claim-gift2", {{"gift_type", gift_.type()}}},

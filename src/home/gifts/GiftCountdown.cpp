@@ -9,7 +9,7 @@ void GiftCountdown::Run(const LoginGift& gift, std::function<void()> onReady) {
   tween::every(*this, 1, 1, [this, gift, onReady = std::move(onReady)] {
     setText(gift.waitingTime());
     if (!gift.isReady()) return;
-    const auto tell = onReady;  // goes with the calls
+    const auto tell = onReady;  // a copy: cancelling the call deletes this function
     tweens().cancelCalls(*this);
     tell();
   });

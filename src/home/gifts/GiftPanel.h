@@ -19,9 +19,9 @@ class GiftPanel : public SceneItem {
 
   void Show(const LoginGift& gift);
   const LoginGift& gift() const { return gift_; }
-  /// Opens it, wherever it has got to: it flies back here.
+  /// Opens the modal for the gift's present state. When that closes, the gift flies back here.
   void Open();
-  /// What has flown here pops up.
+  /// To be called when the gift has flown here: it pops up.
   void Arrive();
 
   bool isPlayer() const { return gift_.isPlayer(); }

@@ -1,7 +1,7 @@
 import QtQuick
 import Zyk.Platform
 
-// A player or a surprise. It can't keep still: it pops up, and bounces every five seconds.
+// A player or a surprise. It pops up, and bounces every five seconds.
 SceneItem {
     id: gift
 

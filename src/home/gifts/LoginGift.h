@@ -14,7 +14,7 @@ class LoginGift {
   static constexpr int campaignDays = 7;
 
   LoginGift() = default;
-  /// Its time runs from now on.
+  /// Counts the gift's waiting time from now on.
   explicit LoginGift(const Zarvo::Gift& gift);
 
   const QString& type() const { return gift_.type; }
@@ -28,7 +28,7 @@ class LoginGift {
   /// How long it takes, for all to see: "5:12:40" or "3 days".
   QString waitingTime() const;
 
-  /// Whether it shows itself now: when it is ready, and once for everything that is new about it.
+  /// Whether the gift opens by itself: always when it is ready, and once for each new state.
   bool takeNews() const;
   /// What comes after it, in so many seconds. The server tells when the campaign begins.
   LoginGift next(qint64 seconds) const;

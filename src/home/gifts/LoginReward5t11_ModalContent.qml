@@ -28,7 +28,7 @@ GiftContentBehaviour {
         width: each - 10
         height: 170 + index * 38
 
-        // Today's padlock shakes, and gives way.
+        // Today's padlock shakes and opens.
         SequentialAnimation {
             running: step.isToday
 

@@ -2,12 +2,12 @@
 
 #include "core/util/Json.h"
 
-/// How the club's last season went, until the manager has seen it. The server tells it only once, so the device keeps
-/// it for him: he may leave the game while it is open.
+/// How the club's last season went, until the manager has seen it. The server sends it only once, so the device keeps
+/// it: the program may end before he has seen it.
 namespace UntoldSeason {
 
 void keep(const Json& evaluation);
-/// When the server's words are lost, the money shows what was paid.
+/// For a lost reply: the rewards as they follow from the change of the money.
 void keepRewards(const Json& rewards);
 bool isWaiting();
 void tell();

@@ -91,7 +91,7 @@ void TransferResults::OnAdditionalPlayersLoadSuccess(const TransferListReply& re
   received_ += int(reply.transfers.size());
   hasMore_ = int(reply.transfers.size()) >= resultsPerLoad;
   std::vector<Zarvo::Player> more = reply.transfers;
-  // The market moves meanwhile, and may tell of somebody twice.
+  // The market changes between two requests, so a player may come twice.
   std::erase_if(more,
                 [this](const auto& player) { return std::ranges::count(players_, player.id, &Zarvo::Player::id); });
   AgePrices();

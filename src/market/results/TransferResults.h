@@ -14,8 +14,8 @@ struct TransferListReply {
 void read(const Json& json, TransferListReply& reply);
 
 /// The players on the market that fit a search, in a book of cards or in a table with all their skills, and what the
-/// wages leave room for. The market goes on as far as one leafs. A tap on a player opens his card, where he can be
-/// bought.
+/// wages leave room for. More players are loaded as the user turns the pages. A tap on a player opens his card, where
+/// he can be bought.
 class TransferResults : public SceneItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(TransferResultsBehaviour)

@@ -47,7 +47,7 @@ bool TransferLessons::IsMidfielderWanted() {
 }
 
 bool TransferLessons::AsksForPlayer() {
-  if (isGiftDue()) {  // the gift ends the first lesson
+  if (isGiftDue()) {  // when the gift is due, the first lesson counts as done
     for (const TutorialEvent event : {TRANSFER_EVENT, TRANSFER_SELECT, TRANSFER_TUTORIAL_1, TRANSFER_TUTORIAL_2,
                                       TRANSFER_TUTORIAL_3, TRANSFER_TUTORIAL_4}) {
       markDone(event);

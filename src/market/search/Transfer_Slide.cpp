@@ -96,7 +96,7 @@ void Transfer_Slide::onDisable() {
 void Transfer_Slide::LoadData() {
   const auto& chosen = transferWishes->like;
   if (!chosen || !transferWishes->isOwn) return LoadSearch();
-  // He may have left the squad since, or have become better.
+  // The player may have been sold or trained since he was chosen.
   waiting->LoadWhole({"player/get-player", {{"player_id", QString::number(chosen->id)}}}, [this](const Json& reply) {
     std::optional<Zarvo::Player> now;
     Members{reply}("data", "player", now);
@@ -109,7 +109,7 @@ void Transfer_Slide::LoadData() {
 void Transfer_Slide::LoadSearch() {
   const APICallManager::Call question{"transfer/get-transfer", {{"offset", "0"}}};
   const auto comesDue = lookAgain(*waiting, question, [this](const Json& reply) -> DueIn {
-    Members{reply}("data", "max_potential", skillCap_);  // what he has chosen so far stays
+    Members{reply}("data", "max_potential", skillCap_);  // only the limit is updated; the chosen filters stay
     return {};
   });
   waiting->Load<TransferReply>(question, [this, comesDue](const TransferReply& reply) {
@@ -248,7 +248,7 @@ void Transfer_Slide::SearchForPlayers() {
   results->Search(search_.request(), search_.position == TransferSearch::Goalkeeper);
 }
 
-/// He has been sold, and somebody else is the weakest now.
+/// The player to replace was sold: the server suggests another one.
 void Transfer_Slide::ReplaceReference() {
   transferWishes->like.reset();
   LoadData();

@@ -11,5 +11,5 @@ struct ClipPart {
   bool isFallback = false;                // stands in for somebody whom the match does not know: he has no name
 };
 
-/// Nobody plays two parts, as far as the line-ups reach.
+/// Each player has one part only, as long as the line-ups have enough players.
 std::vector<ClipPart> castOf(const Story& story, const MatchAction& action, const Zarvo::MatchClubs& clubs);

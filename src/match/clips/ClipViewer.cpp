@@ -6,7 +6,7 @@
 #include "platform/motion/FrameLoop.h"
 #include "records/clubColour.h"
 
-/// Some who are on the pitch, and no goalkeeper.
+/// Up to five players on the pitch, without the goalkeeper.
 static std::array<qint64, 5> someOf(const Zarvo::MatchClub& club) {
   std::vector<qint64> fielders;
   for (const Zarvo::MatchPlayer& player : club.players) {

@@ -126,7 +126,7 @@ void MatchTutorialOverlay::OpenTactics() {
             {*this, [this] { OnTacticsClosed(); }});
 }
 
-/// Without an order: the match goes on without the new mentality, and asks once more for the substitution.
+/// Closed without an order: the lesson about mentality is left out, the one about substitutions is given again.
 void MatchTutorialOverlay::OnTacticsClosed() {
   Reset();
   if (controller_->lesson() == Lesson::Mentality) controller_->ContinueWithMatch();
@@ -148,7 +148,7 @@ bool MatchTutorialOverlay::TeachMentality(LiveTactics_ModalContent& tactics) {
   return isLearnt;
 }
 
-/// The last substitute for the forward at the right; it may be told either way round.
+/// Asks for the last substitute to replace the forward at the right; the user may tap either of them first.
 bool MatchTutorialOverlay::TeachSubstitution(LiveTactics_ModalContent& tactics) {
   for (SceneItem* part :
        std::initializer_list<SceneItem*>{tactics.tacticsSlider, tactics.atackingStyle, tactics.focusSide}) {

@@ -16,7 +16,7 @@ namespace {
 
 constexpr double afterTheResult = 1;  // seconds
 
-/// Whatever becomes of the page meanwhile.
+/// Owned by the page manager, so that the message comes even when the match page is left.
 void say(int who, const QString& words, const char* answer) {
   StaffModal news = staffNews(who, words);
   news.buttonText = text(answer);

@@ -87,7 +87,8 @@ void LiveTactics_ModalContent::Set(const LiveTacticsModal& opened) {
 /// A planned change is dropped when its players stand elsewhere by now, or when the match can no longer be changed.
 void LiveTactics_ModalContent::Follow(MatchController& match) {
   match.OnNewMinute.add(*this, [this, &match, before = standing(match.ownClub())] {
-    const bool isAsked = Modal::Instance().CurrentContent() != this;  // he answers first
+    // A question is open: the change waits for the answer.
+    const bool isAsked = Modal::Instance().CurrentContent() != this;
     if (isOpen() && !isAsked && !isSent_ && !isSameTeam(before, standing(match.ownClub()))) Refresh(true);
   });
   match.OnConnectionLost.add(*this, [this](bool isLost) {
@@ -109,7 +110,7 @@ void LiveTactics_ModalContent::Submit() {
   isSent_ = true;
   PageManager::Instance().loadingSpinner->ShowUntilHidden();
   const auto orders = ordersFor(moves_, opened_.match->ownClub().matchData, wanted_);
-  // The end of the match may take the modal away while it waits.
+  // The modal may be closed by the end of the match before the answer comes.
   opened_.match->GiveOrders(orders, {PageManager::Instance(), [content = QPointer(this)](bool) {
                                        PageManager::HideLoadingOverlay();
                                        if (content) content->Close();

@@ -53,7 +53,7 @@ class LiveTactics_ModalContent : public SceneItem, public ModalContent<LiveTacti
   qint64 picked() const { return picked_; }
 
  private:
-  /// Not on its way out: then its match may be gone already.
+  /// False while it fades out: the match may be gone by then.
   bool isOpen() const { return Modal::Instance().Find<LiveTactics_ModalContent>() == this; }
   void Follow(MatchController& match);
   void Refresh(bool wasReset);

@@ -40,7 +40,8 @@ void MatchButtons::ShowWhatCanBeDone() {
 
 void MatchButtons::SkipButtonPress() {
   constexpr auto firstSkip = PlayerPrefsEvent::AFTER_TUT_FIRST_SKIP_MATCH_CLICK;
-  const bool isRefused = controller_->isSkipForfeited() || controller_->tacticsLocked;  // he is told why
+  // SkipdMatch() tells the user why.
+  const bool isRefused = controller_->isSkipForfeited() || controller_->tacticsLocked;
   if (isRefused || PlayerPrefsHelper::IsComplete(firstSkip)) return controller_->SkipdMatch();
   question_ = std::make_unique<Owner>();
   const auto skip = [this] {

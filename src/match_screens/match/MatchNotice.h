@@ -13,14 +13,14 @@ class MatchNotice : public SceneItem {
   WIDGET(MainButton, again)
 
  public:
-  /// What lasts; the last of them is what one reads.
+  /// States that last. Of several the last one in this list is shown.
   enum class State { Forfeit, Preparing, Waiting, Lost, Failed };
 
   static constexpr double flashTime = 5;  // seconds
 
   void Set(State state, bool isSo);
   void ShowFailure(const QString& reason);
-  /// For some seconds, whatever else there is to say.
+  /// Shows the text for some seconds, in place of any state.
   void Flash(const QString& text);
   void EndFlash();
 

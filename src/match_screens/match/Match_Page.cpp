@@ -33,8 +33,8 @@ void Match_Page::listen() {
   controller_.OnMatchLoad.add(*this, load);
   controller_.OnMatchLoadSkipAnim.add(*this, load);
   controller_.OnMatchLoad.add(*this, [this] {
-    if (controller_.forfeit()) return;     // nobody comes out
-    notice->Set(State::Preparing, false);  // the opening says it better
+    if (controller_.forfeit()) return;     // a match that was not played has no opening
+    notice->Set(State::Preparing, false);  // the opening replaces the notice
     if (!preAnimation->isActive()) preAnimation->Setup(controller_.match.clubs, controller_.matchTypeAndDescription);
   });
   controller_.OnFinaleWait.add(*this, [this](qint64 timeToStart) {

@@ -17,8 +17,8 @@
 #include "ui/widgets/controls/Tabs.h"
 
 /// The match centre, where a match is followed live or played again. Beside the pitch lie slides with the players, the
-/// managers' plans and figures; the report joins them at full time, and so does the man of the match. In his first match
-/// a new manager learns.
+/// managers' plans and figures; the report joins them at full time, and so does the man of the match. In his first
+/// match a new manager learns.
 class Match_Page : public OrvanePage {
   Q_OBJECT
   QML_NAMED_ELEMENT(Match_PageBehaviour)
@@ -55,7 +55,7 @@ class Match_Page : public OrvanePage {
   void OnEndMatch();
   void OnLiveActionError(MatchController::MatchSkip reason);
   void OnErrorMessage(const QString& text, bool isHopeless);
-  /// By the way it came.
+  /// Opens the match again, with its data or its id as before.
   void reload();
 
   static std::unique_ptr<MatchController> makeController();

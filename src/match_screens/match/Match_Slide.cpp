@@ -31,7 +31,7 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   controller.OnMatchAction.add(*this, [this](const MatchAction& action) { OnMatchAction(action); });
   controller.OnNewMinute.add(*this, [this, &controller] {
     if (!controller.useMatchSequence) return;
-    // Between two kicks of a shoot-out nobody plays on.
+    // Between two kicks of a shoot-out the ball rests.
     controller.matchState == MatchState::PENALTIES ? rendertexture->ShowGreeting() : rendertexture->RollBall();
   });
   controller.OnMatchSlideCatchup.add(*this, [this, &controller] {
@@ -39,7 +39,8 @@ void Match_Slide::OnData(MatchController& controller, MatchCommentary& commentar
   });
   controller.OnEndMatch.add(*this, [this] { OnMatchEnd(); });
   eachFrame([this, &commentary] {
-    rendertexture->isCovered = Modal::Instance().IsVisible() || !IsCurrentSlide();  // who reads the report sees no film
+    // Nothing is drawn while the pitch can't be seen.
+    rendertexture->isCovered = Modal::Instance().IsVisible() || !IsCurrentSlide();
     if (PageManager::Instance().IsCovered()) commentary.effectsPresenter.EndEffectInstant();
   });
 }
@@ -74,7 +75,7 @@ void Match_Slide::OnMatchEnd() {
   commentary->setActive(false);
   if (controller_->matchRunningType == MatchRunningType::TUTORIALMATCH) return FirstMatch::celebrate(*controller_);
   const Zarvo::PostMatch* earned = newsOf(*controller_);
-  if (UntoldMatch::isWaiting(controller_->matchId)) UntoldMatch::end();  // MatchOutcome has asked before
+  if (UntoldMatch::isWaiting(controller_->matchId)) UntoldMatch::end();  // MatchOutcome needs it, and runs before this
   if (!controller_->IsMyTeamPlaying() || !earned) return;
   const bool isLadder = controller_->matchType.is(MatchType::Ladder);
   openModal(PostMatchModal{.earned = *earned, .clubs = controller_->match.clubs, .isLadder = isLadder});

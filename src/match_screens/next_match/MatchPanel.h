@@ -34,7 +34,7 @@ struct MatchPanel {
   const char* button = "";
   Way way = Way::None;
 
-  /// The season is over for the club here, or has not begun: nobody stands opposite.
+  /// There is no opponent, since the season of this competition is over for the club or has not begun.
   bool isAlone() const { return !hasMatch() && state != NextMatchState::WaitingForDraw; }
   bool hasMatch() const { return state < NextMatchState::SeasonUpdate || state == NextMatchState::Tour; }
 };
@@ -50,7 +50,7 @@ struct CompetitionTabText {
 };
 CompetitionTabText tabTextOf(const NextMatchReply& reply, Competition competition);
 
-/// Nobody leaves a match that is being played for another competition's.
+/// While a match is live, the other competitions' tabs are locked.
 bool isLocked(const NextMatchReply& reply, Competition competition);
 
 /// The round that a cup's code stands for: 1 is the final. Empty for an unknown one.

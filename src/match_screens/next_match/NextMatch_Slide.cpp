@@ -67,7 +67,8 @@ std::vector<Zarvo::Player> someOf(const Zarvo::MatchClub& club) {
   return some;
 }
 
-/// A kick-off opens or is missed in one of the competitions, or what is under way there ends.
+/// When the first of the competitions changes: its kick-off begins or is missed, or its live match or season break
+/// ends.
 DueIn whenDue(const NextMatchReply& reply) {
   DueIn first;
   for (const Competition one : {Competition::League, Competition::Cup, Competition::ChampionsLeague}) {
@@ -138,7 +139,7 @@ void NextMatch_Slide::OnData(const NextMatchReply& reply) {
     return waiting->ShowEmpty(text("Matches/NextMatch/No More Matches This Season"));
   }
   UpdateLeagueStatus();
-  // When something has come due, the user stays where he is, and is offered nothing again.
+  // On a reload the user stays on his tab, and lessons and offers don't open again.
   const bool isVisit = !shown_;
   LeagueSelection(shown_.value_or(reply.firstTab));
   if (isVisit) FirstRunCheck();

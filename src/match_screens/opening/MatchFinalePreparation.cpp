@@ -9,7 +9,7 @@ void MatchFinalePreparation::SetupFinale(const Zarvo::MatchClubs& clubs, qint64 
   club2->Show(clubs.away, false);
   timerLabel->setActive(timeToStart != noTime);
   if (timeToStart == noTime) return;
-  // A server that still says "now" is not asked without a pause.
+  // At least a second: if the server answers 0, the client would ask again at once, over and over.
   timerLabel->ResetSeconds(double(qMax<qint64>(1, timeToStart))).Play();
   timerLabel->OnCountdownEnd.set(*this, [&controller, matchID](double) { controller.SetMatch(matchID); });
 }

@@ -5,7 +5,8 @@
 void OpeningManager::Show(const Zarvo::Club& club) {
   const QString user = QString::number(club.userId);
   LogoHelper& faces = LogoHelper::Instance();
-  if (!faces.pictures.Get(user)) faces.GetLogoFromServer(user, {});  // he waits outside, and is seen in a moment
+  // ProfilePicture loads only what is visible; this one slides in soon.
+  if (!faces.pictures.Get(user)) faces.GetLogoFromServer(user, {});
   managerInfoProfilePicture->SetPicture(user);
   const int world = club.ranks ? club.ranks->world : 0;
   worldRankLabel->setText(world > 0 ? QString::number(world) : club.ranks ? QString::number(club.id) : "-");

@@ -38,7 +38,7 @@ bool says(const Json& data, const char* key, bool otherwise) {
   return value;
 }
 
-/// The kick-off opens, or the match ends that keeps one of both clubs busy.
+/// When the kick-off is possible, or the other match ends that one of the clubs is playing.
 DueIn whenDue(const Json& reply) {
   qint64 playIn = 0;
   Members{reply}("data", "play_in", playIn);
@@ -241,7 +241,7 @@ void PreMatch_Slide::ShowKickoff(Kickoff kickoff) {
   }
 }
 
-/// For the hour of a cup match, which nobody begins earlier, or for the opponent.
+/// A cup match can't begin before its time: a countdown. Otherwise the opponent has to kick off.
 void PreMatch_Slide::ShowWait() {
   qint64 playIn = 0;
   Members{matchData}("data", "play_in", playIn);

@@ -42,7 +42,7 @@ class SoundStream {
     file_.goTo(std::fmod(startSeconds, file_.seconds()));
     alGenBuffers(ALsizei(free_.size()), free_.data());
   }
-  /// Its voice has to have let go of it.
+  /// The source must be deleted first: buffers in use can't be.
   ~SoundStream() { alDeleteBuffers(ALsizei(free_.size()), free_.data()); }
   SoundStream(const SoundStream&) = delete;
   SoundStream& operator=(const SoundStream&) = delete;
@@ -63,7 +63,8 @@ class SoundStream {
     free_.pop_back();
     ALint state = 0;
     alGetSourcei(voice, AL_SOURCE_STATE, &state);
-    if (state != AL_PLAYING) alSourcePlay(voice);  // the beginning, or the game stood still for longer than was sent
+    // At the start, or when the game stood still for longer than the buffers last.
+    if (state != AL_PLAYING) alSourcePlay(voice);
   }
 
  private:
@@ -87,7 +88,7 @@ double lengthOf(const QString& clip) {
 /// belongs to the frame loop.
 class Speakers : public Owner {
  public:
-  Speakers() { frameLoop(); }  // what the threads report to has to outlive them
+  Speakers() { frameLoop(); }  // created first, so that it is deleted after the threads that post to it
   ~Speakers();
 
   void open();
@@ -152,7 +153,7 @@ void Speakers::connect(ALCdevice* device) {
   }
   frameLoop().eachFrame(*this, [this] {
     for (const AudioSource* source : sources_) {
-      // Muted music runs out, instead of being decoded for nobody, and later goes on from there.
+      // Muted music gets no new buffers, which saves the decoding; unmuted it goes on from there.
       if (source->stream_ && !source->isMuted_) source->stream_->feed(source->voice_);
     }
   });

@@ -23,7 +23,7 @@ Preferences::Preferences(QString file) : file_(std::move(file)) {
   qCritical("the preferences could not be read and were set aside");
   wereDamaged_ = true;
   QFile::remove(damagedPath());
-  QFile::copy(file_, damagedPath());  // it stays where it is until the copy stands there: the game may end before
+  QFile::copy(file_, damagedPath());  // copied, not moved: the program may end before the backup is written back
   load(copyPath());
   saveLater();
 }

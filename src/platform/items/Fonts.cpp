@@ -6,8 +6,8 @@
 
 #include "platform/Translations.h"
 
-/// A second family makes the first text search all fonts of the system. Without it, Arabic names are written all the
-/// same, in whatever font has their letters.
+/// The Arabic font is named only for right-to-left languages: a second family makes the first text search all fonts of
+/// the system. Elsewhere Arabic names are written in whatever font has their letters.
 static QStringList withArabic(const QString& own) {
   return translations().isRightToLeft() ? QStringList{own, "Zyk Arabic"} : QStringList{own};
 }

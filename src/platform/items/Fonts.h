@@ -4,7 +4,7 @@
 
 /// The client's own faces: a wide one for texts, a bold condensed one for titles and numbers.
 namespace Fonts {
-/// The first text does so, too. But once there is a window, fonts that come make Qt lay out all its texts again.
+/// To be called before there is a window. The first text would load them, too, but then Qt lays out all texts again.
 void load();
 QFont text(bool isBold = false);
 QFont title();

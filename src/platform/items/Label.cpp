@@ -61,7 +61,7 @@ QString shortened(const QString& markup, double share) {
   return QString(markup).replace(longest.capturedStart(), longest.capturedLength(), RichText::plain(begin) + "…");
 }
 
-/// While it lives, the text waits with laying itself out: it would do so for each thing that is set.
+/// While it exists, the text is not laid out: otherwise that would happen for each property that is set.
 class AllAtOnce {
  public:
   explicit AllAtOnce(QQuickText& glyphs) : glyphs_(glyphs) { glyphs_.classBegin(); }
@@ -136,14 +136,14 @@ void Label::geometryChange(const QRectF& now, const QRectF& before) {
 
 void Label::updatePolish() {
   const QQuickScale* narrower = narrowing(*glyphs_);
-  const bool isNarrowed = narrower && narrower->xScale() < 1;  // its glyphs are wider than their place
+  const bool isNarrowed = narrower && narrower->xScale() < 1;  // then the text item is wider than the label
   const bool hasItsWidth = !widthValid() || (!isNarrowed && glyphs_->width() == width());
   const bool hasItsHeight = !heightValid() || glyphs_->height() == height();
   if (!hasItsWidth || !hasItsHeight) layOut();
 }
 
 void Label::apply(double fontSize) {
-  // Set before the layout waits: these would be forgotten where nothing else changes.
+  // Set outside of AllAtOnce: QQuickText ignores these changes there unless the text changes, too.
   const bool atLeft = align_ == (Mirror::isOn() ? Align::Right : Align::Left);
   glyphs_->setHAlign(align_ == Align::Center ? QQuickText::AlignHCenter
                      : atLeft                ? QQuickText::AlignLeft

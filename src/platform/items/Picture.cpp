@@ -17,7 +17,8 @@
 
 namespace {
 
-/// Signs that point somewhere turn with the layout. So does the training ground: its cones stand beside the panels.
+/// Icons that point somewhere are mirrored with the layout, and so is the training ground: its cones must stay beside
+/// the panels.
 bool isDirected(const QString& sprite) {
   static const QSet<QString> directed{"backgrounds/BG_Training", "icons/back", "icons/doubleArrow", "icons/handPointer",
                                       "icons/singleArrow"};
@@ -95,7 +96,7 @@ void Picture::redraw() {
 
 QSize Picture::pixelSize() const { return (QSizeF(width(), height()) * stage().dotsPerUnit()).toSize(); }
 
-/// Asked for by one side, a sprite keeps its shape; which side binds follows from the fit.
+/// Only one side is asked for, so that the sprite keeps its proportions; which one follows from the fit.
 QSize Picture::wanted(QSize pixels) const {
   if (fit_ == Fit::Stretch) return pixels;
   const QSize own = Pictures::sizeOf(sprite_);

@@ -17,7 +17,7 @@ struct Source {
   QSize size;  // in which it was drawn
 };
 
-/// Those who read drawings would take in a whole one to tell it.
+/// Reads only the first element; Qt's reader would parse the whole drawing to tell its size.
 QSize sizeOfDrawing(const QString& path) {
   QFile file(path);
   if (!file.open(QIODevice::ReadOnly)) return {};
@@ -27,10 +27,10 @@ QSize sizeOfDrawing(const QString& path) {
   return {side("width"), side("height")};
 }
 
-/// Told its format, it loads no plugins but the one for it.
+/// With the format given, Qt loads only the plugin for it.
 QImageReader readerOf(const QString& path) { return QImageReader(path, path.section('.', -1).toLatin1()); }
 
-/// Looked for once: a place asks for it whenever it is drawn.
+/// Cached, since it is asked for whenever a picture is drawn.
 Source sourceOf(const QString& name) {
   static QMutex mutex;
   static QHash<QString, Source> sources;

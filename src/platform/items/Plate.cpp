@@ -21,7 +21,7 @@ class CornersNode : public QSGGeometryNode {
   CornersNode() : geometry_(QSGGeometry::defaultAttributes_TexturedPoint2D(), lines * lines, int(strip.size())) {
     std::ranges::copy(strip, geometry_.indexDataAsUShort());
     setGeometry(&geometry_);
-    // Both, as an image node has them: so it is drawn at once with the pictures beside it.
+    // The same two materials as an image node's, so that the renderer can draw it in one batch with pictures.
     setMaterial(&faded_);
     setOpaqueMaterial(&whole_);
   }
@@ -89,7 +89,7 @@ QImage Plate::draw(QSize pixels, QSizeF size) const {
   return drawn;
 }
 
-/// Most plates look like another one.
+/// Many plates look alike, so their pictures are shared.
 QImage Plate::drawOnce(QSize pixels, QSizeF size) const {
   static Kept<QList<double>, QImage> kept;
   const double low = low_.isValid() ? low_.rgba() : -1.0;

@@ -119,9 +119,9 @@ void restyle(Style& style, const Tag& tag, double size) {
   if (tag.name.startsWith('#')) pile(style.colors, tag.closes, tag.name);
 }
 
-/// A line may always end behind a picture, but not before one. So that "<nobr>coin 500</nobr>" stays together, the coin
-/// is written last, in a part that is read the other way. A full stop behind it comes along, or it would begin the next
-/// line.
+/// Qt may break a line after a picture, but never before one. To keep "<nobr>coin 500</nobr>" together, the coin is
+/// written last, in a right-to-left part, which shows it first. A full stop after it is included, or it would begin the
+/// next line.
 QString picturesLast(QString markup) {
   static const QRegularExpression pattern("<nobr>(<sprite[^<>]*>)\\s*([^<]*)</nobr>([.,:;!?]*)");
   const QString fromLeft(QChar(0x2066)), fromRight(QChar(0x2067)), end(QChar(0x2069));

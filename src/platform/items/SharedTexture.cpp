@@ -19,8 +19,8 @@ std::shared_ptr<QSGTexture> textureOf(const QImage& image, QQuickWindow& window)
   const std::pair key(&window, image.cacheKey());
   if (std::shared_ptr<QSGTexture> known = shown.value(key).lock()) return known;
   shown.removeIf([](const auto& entry) { return entry.value().expired(); });
-  // What lies in one atlas is drawn at once. Few large pictures would take all of its room, and are copied twice on
-  // their way there: those of a film with each of its frames.
+  // Pictures in one atlas are drawn in one batch. A few large ones would fill it, and are copied twice on the way
+  // there, which costs most for films.
   constexpr int large = 256;  // pixels
   const bool fitsAtlas = std::max(image.width(), image.height()) <= large;
   const auto options = fitsAtlas ? QQuickWindow::TextureCanUseAtlas : QQuickWindow::CreateTextureOptions();

@@ -13,7 +13,7 @@ class Clock {
   double unscaledTime() const { return unscaledTime_; }
   double unscaledDeltaTime() const { return unscaledDelta_; }
 
-  /// Whether a moment has come. Frames add up with rounding: one that misses the moment by a hair counts.
+  /// Whether a moment has come, with a tolerance for the rounding of added frame times.
   bool hasReached(double due, bool unscaled = false) const { return (unscaled ? unscaledTime_ : time_) + 1e-6 >= due; }
 
   QDateTime utcNow() const { return wallTime_.isValid() ? wallTime_ : QDateTime::currentDateTimeUtc(); }

@@ -62,7 +62,7 @@ bool isWithinReach(const QQuickItem& item, QPointF scenePosition) {
   return place.adjusted(-besides, -above, besides, above).contains(scenePosition);
 }
 
-/// What is pressed there. Where nothing is, it is a small neighbour.
+/// The item that a press there goes to: the one below the finger, or else one within the reach of a fingertip.
 QQuickItem* pressedAt(QPointF scenePosition) {
   if (QQuickItem* item = closest<PressHandler>(pointer().itemAt(scenePosition))) return item;
   const double reach = fingertip * stage().dotsPerInch() / 4;
@@ -216,7 +216,7 @@ void Pointer::dispatch(const Touch& touch) {
   }
 }
 
-// Each of them is asked for anew before each call: the call before may have been the item's end.
+// Looked up before each call, since the call before may have deleted the item.
 PressHandler* Pointer::pressHandler() const { return dynamic_cast<PressHandler*>(pressed_.data()); }
 DragHandler* Pointer::dragHandler() const { return dynamic_cast<DragHandler*>(dragged_.data()); }
 

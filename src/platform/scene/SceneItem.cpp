@@ -152,7 +152,7 @@ void SceneItem::itemChange(ItemChange change, const ItemChangeData& data) {
   if (change == ItemVisibleHasChanged && flags() & ItemHasContents) update();  // hidden, it lets go of its picture
 }
 
-/// A row that a Repeater takes away is deleted later. Until then it counts as visible, but has no window.
+/// A row that a Repeater removes is deleted later; until then isVisible() is true, but window() is null.
 void SceneItem::updateEnabled() {
   const bool enabled = isComponentComplete() && isVisible() && window();
   if (enabled == enabledNow_) return;

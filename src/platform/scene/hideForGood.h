@@ -2,6 +2,7 @@
 
 class QQuickItem;
 
-/// Before an item is deleted: runs the hooks of all below while they are whole. Rows of a Repeater outlive their parent
-/// for a moment, and whatever has lost its parent counts as visible: none of them must come to life again.
+/// To be called before an item is deleted: runs onDisable() of all items below while they are complete. A Repeater's
+/// rows exist a little longer than their parent, and an item without a parent counts as visible: they must not be
+/// enabled again.
 void hideForGood(QQuickItem& item);

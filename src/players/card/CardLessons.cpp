@@ -85,7 +85,7 @@ void CardLessons::PraiseFirstTraining(const Zarvo::Player& player) {
                              text("Misc/Buttons/Awesome"));
 }
 
-/// The line-up, which comes next, goes on with the lesson. The first three signings are reported, each by itself.
+/// Marks the step of the lesson, which goes on in the line-up, and reports each of the first three signings.
 void CardLessons::PlayerBought() {
   isLessonBought_ = isBuyingTaught() && isDone(TRANSFER_TUTORIAL_1);
   if (isLessonBought_) markDone(TRANSFER_TUTORIAL_3);

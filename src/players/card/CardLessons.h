@@ -20,14 +20,14 @@ class CardLessons : public Owner {
   void CardOpened();
   void SideShown(int side);
   void PlayerSold();
-  /// The first time the card closes by itself, and the praise follows.
+  /// After the first training the card closes by itself, and PraiseFirstTraining follows.
   void PlayerTrained();
   bool isFirstTrained() const { return isFirstTrained_; }
-  /// The assistant is proud of the very first one, wherever it was.
+  /// The assistant's message after the user's first training, on whichever screen that was.
   static void PraiseFirstTraining(const Zarvo::Player& player);
   void TrainingRefused();
   void PlayerBought();
-  /// After all else, since it may lead on to a message.
+  /// To be called last: it may open a message.
   void CardClosed();
 
  private:

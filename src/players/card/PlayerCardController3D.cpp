@@ -95,7 +95,7 @@ void PlayerCardController3D::SetupCard(Zarvo::Player player) {
   StartAnimatingCard();
 }
 
-/// A round or a season can end while the card is open. It is filled anew only when something else counts by then.
+/// Asks again when a round or a season ends while the card is open, and fills the card only if something has changed.
 void PlayerCardController3D::KeepTrue() {
   const auto comesDue = lookAgain(*this, question(player_.id), [this](const Json& reply) -> DueIn {
     const Zarvo::Player now = Zarvo::Player::PlayerFromToken(reply.at("data").at("player"));
@@ -106,7 +106,7 @@ void PlayerCardController3D::KeepTrue() {
   comesDue(whenDue());
 }
 
-/// When a listing or an offer ends, another price counts.
+/// When the listing or the training offer ends, since the price changes then.
 DueIn PlayerCardController3D::whenDue() const {
   const qint64 now = gameClock().unixTime();
   return soonest({listedUntil(player_) - now, offer_ ? offer_->endsAt - now : 0});
@@ -147,7 +147,7 @@ void PlayerCardController3D::ShowPlayer() {
 
 void PlayerCardController3D::ShowTimeOut() {
   const qint64 injury = player_.status.injury > 0 ? injuryEndsAt_ - gameClock().unixTime() : 0;
-  // Once he has recovered, a ban doesn't come back into sight.
+  // An injury hides a ban, which is then not shown until the card opens again.
   const qint64 ban = player_.status.injury > 0 ? 0 : player_.status.red;
   for (LargeCardFace* face : {front, person}) face->ShowTimeOut(injury, ban);
 }

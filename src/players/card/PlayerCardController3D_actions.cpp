@@ -35,8 +35,8 @@ void flyCash(const SceneItem& from) {
   ParticleSpawner::StaticSpawner(from, bar.buttonCash, ParticleType::Cash, 20, 0.5);
 }
 
-/// The page behind the card may still show who has been sold: one that doesn't listen is loaded anew, unless the user
-/// has left it meanwhile.
+/// Loads the page behind the card again, which may still show the sold player; not if it listens to OnPlayerSold, or if
+/// the user has left it.
 void forgetHimOn(const QPointer<OrvanePage>& page) {
   constexpr double cardIsGone = 1.6;  // seconds
   PlayerDeals& deals = PlayerDeals::Instance();
@@ -148,7 +148,7 @@ void PlayerCardController3D::BuyPlayer() {
   if (cardStatus_ == CardStatus::PURCHASEABLE_SHOP) {
     const auto onBought = [this](const Zarvo::Player& bought) { BuySuccess(bought); };
     if (player_.FreeAgent->OnBuyRequest) player_.FreeAgent->OnBuyRequest({*this, onBought});
-    return SetupButtons();  // the store asks for itself, and may be left without a purchase
+    return SetupButtons();  // the store's dialog may be cancelled, so the button stays usable
   }
   PlayerDeals::Instance().BuyPlayer(player_, {*this, [this](const Answer& answer) {
                                                 answer.isDone ? BuySuccess(answer.player) : OnRefused(answer);
@@ -189,7 +189,7 @@ void PlayerCardController3D::OnTrainSuccess(const Zarvo::Player& trained) {
     for (LargeCardFace* face : {front, person}) face->ShowPlayer(player_, true);
     skills->ShowGains(gains);
     person->ShowGains(player_);
-    if (!lessons_.isFirstTrained()) OfferTraining();  // else the card is about to close
+    if (!lessons_.isFirstTrained()) OfferTraining();  // after the first training the card closes by itself
   });
   tween::after(*this, gainsCome + gainsAreSeen, [this] {
     skills->ShowGains({});

@@ -37,7 +37,8 @@ void PlayerSale::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   const auto onAnswer = [this](const PlayerDeals::Answer& answer) {
     buttonSellPlayer->SetBusy(false);
-    if (!answer.isDone && answer.player) TakeOver(*answer.player);  // worth less now: the next tap agrees to it
+    // His value has fallen: the card shows the new one, which the next tap accepts.
+    if (!answer.isDone && answer.player) TakeOver(*answer.player);
   };
   PlayerDeals::Instance().SellPlayer(player_, {*this, onAnswer});
 }

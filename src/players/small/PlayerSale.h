@@ -17,7 +17,7 @@ class PlayerSale : public SceneItem {
   void ShowSold();
   bool isDone() const { return isDone_; }
 
-  /// He is worth something else than the card says, or plays better: his large card can train him.
+  /// Called when his value or his skills have changed, by a training on his large card for example.
   std::function<void(const Zarvo::Player& now)> OnChanged;
 
  private:

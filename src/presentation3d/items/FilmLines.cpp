@@ -6,9 +6,9 @@
 
 namespace {
 constexpr double frame = 1.0 / FrameLoop::framesPerSecond;
-// Far enough apart that the picture doesn't change its mind all the time.
+// Far enough apart that the resolution doesn't switch to and fro.
 constexpr double tooLong = 0.9 * frame, longEnough = 0.65 * frame;
-constexpr double weight = 0.1;  // of one picture: a hiccup changes nothing
+constexpr double weight = 0.1;  // of the newest picture: a single slow one changes little
 }  // namespace
 
 QSize FilmLines::fit(QSize place) const {

@@ -54,9 +54,10 @@ void PhotoShoot::develop(const Shot& shot, const std::weak_ptr<Photo>& photo) {
 
 void PhotoShoot::deliver(const Shot& shot, const std::weak_ptr<Photo>& photo, const QImage& picture) {
   auto taken = photo.lock();
-  if (waiting_.value(shot).lock() == taken) waiting_.remove(shot);  // else it has been asked for anew meanwhile
+  // Otherwise another photo of the same shot waits there.
+  if (waiting_.value(shot).lock() == taken) waiting_.remove(shot);
   if (picture.isNull()) return;
-  if (!taken) taken = std::make_shared<Photo>();  // nobody waits any more, but he may come back
+  if (!taken) taken = std::make_shared<Photo>();  // no item waits any more, but the picture is kept for the next one
   taken->picture = picture;
   kept_.insert(shot, taken, picture.sizeInBytes());
   taken->taken.raise();

@@ -98,7 +98,7 @@ void PhotoShootRequester::hide() {
 }
 
 void PhotoShootRequester::show() {
-  if (!window()) return;  // a screen that ends switches on for a moment what was hidden in it
+  if (!window()) return;  // while a screen is deleted, its hidden items are enabled for a moment
   photoSize_ = pixels();
   if (!shot_ || photoSize_ <= 0) return;
   shot_->size = photoSize_;

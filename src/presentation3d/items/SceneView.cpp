@@ -17,7 +17,7 @@ SceneView::SceneView(QQuickItem* parent) : Picture(parent) {
 void SceneView::redrawScene() { isWanted_ = true; }
 
 void SceneView::start() {
-  if (!window()) return;  // its list has let go of it
+  if (!window()) return;  // its row was removed from the list
   if (!window()->isExposed() || (isCovered && hasImage())) return;
   const QSize place = pixelSize();  // the window may have another size than before
   if ((!isWanted_ && place == drawnSize_) || isDrawing_ || place.isEmpty()) return;
@@ -34,7 +34,7 @@ void SceneView::start() {
       if (!watch.expired()) finish(picture, pixels, seconds);
     });
   };
-  // Films and what isn't there yet come before portraits; who moves on lets them pass.
+  // Films and first pictures are drawn before portraits. A figure that is shown already can wait.
   workers().start(work, isFilm() || image().isNull() ? 1 : 0);
 }
 

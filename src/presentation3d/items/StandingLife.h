@@ -2,19 +2,20 @@
 
 #include <cmath>
 
-/// Who only stands there lives all the same: he breathes for a while, and blinks now and then.
+/// The small movements of a standing figure: it breathes for a while, and blinks now and then.
 class StandingLife {
  public:
-  /// Neighbours need different numbers, or they blink together.
+  /// `who` shifts the blinks: neighbours with different numbers don't blink together.
   StandingLife(bool breathes, int who) : count_(breathes ? depths + 1 : 2), who_(who) {}
 
   int count() const { return count_; }
 
-  /// The picture for that moment: the deeper the breath, the higher its number. The last one has closed eyes.
+  /// The number of the picture for that moment: higher for a deeper breath; the last one has closed eyes.
   int numberAt(double seconds) const {
     const double breath = std::floor(seconds / breathSeconds);
     const double since = seconds - breath * breathSeconds;
-    // Sooner or later after each breath but the first; who is seen to breathe does it with empty lungs.
+    // Blinks come at a different moment of each breath, not in the first one. A figure that breathes blinks only while
+    // its chest is low, as there is only one picture with closed eyes.
     const double mood = std::fmod((breath * 7 + who_) * 0.618, 1);
     const double blinksAt = 0.1 + mood * (count_ > 2 ? 0.2 : breathSeconds - 0.4);
     const bool isAtRest = count_ == 2 || breath >= breaths;

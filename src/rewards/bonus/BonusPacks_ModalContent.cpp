@@ -98,7 +98,7 @@ void BonusPacks_ModalContent::ShowSellButton() {
   tween::after(*this, 0.4, [this] { ShowProceedButton(); });
 }
 
-/// The card stays where the sale is refused: the reason is told.
+/// When the sale is refused, the user is told why and the card stays.
 void BonusPacks_ModalContent::SellPlayer() {
   buttonSellPlayer->SetBusy(true);
   proceedButton->SetInteractable(false);
@@ -106,7 +106,7 @@ void BonusPacks_ModalContent::SellPlayer() {
     buttonSellPlayer->SetBusy(false);
     proceedButton->SetInteractable(true);
     if (answer.isDone || !answer.player) return;
-    rewardedPlayer_ = answer.player;  // he is worth less now: the next tap agrees to it
+    rewardedPlayer_ = answer.player;  // his value has fallen: the button shows the new one, which the next tap accepts
     buttonSellPlayer->SetLabelCash(rewardedPlayer_->sellPrice);
   };
   PlayerDeals::Instance().SellPlayer(*rewardedPlayer_, {*this, onAnswer});
@@ -130,8 +130,7 @@ void BonusPacks_ModalContent::Proceed() {
   Close();
 }
 
-/// On the first day the tactics show the new manager where his new player belongs. Without a player there is nothing to
-/// show.
+/// On the first day the tactics page opens next and shows where to put the new player.
 void BonusPacks_ModalContent::MindFirstDay() const {
   using enum TutorialEvent;
   if (!isDone(RETENTION_DAY1_ISON)) return;

@@ -18,10 +18,10 @@ class BoosterPackController : public SceneItem {
 
   /// Shows the pack, which then waits.
   void ShowBooster(int rarity);
-  /// Opens by itself: the more was paid, the more light. Told when the pack has burst.
+  /// Opens without a tap; a higher tier shows more light. Calls back when the pack has burst.
   void OpenByItself(int tier, std::function<void()> onBurst);
 
-  /// From here on it swells and tears until it is told to burst.
+  /// Swells and tears until Burst() is called.
   void CardBulge01();
   /// The pack bursts: its halves fly off.
   void Burst();

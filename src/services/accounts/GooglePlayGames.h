@@ -16,16 +16,17 @@ class GooglePlayGames {
   static bool IsAvailable();
 
   void Authenticate(std::function<void(bool)> callback);
-  /// Whoever was signed in at the last start still is.
+  /// Restores the login of the last start.
   void SignInAgain();
-  /// Also means that the saved game leads to the club that is played here: whoever finds that it doesn't, signs out.
+  /// True only while the saved game leads to the club that is played here; whoever finds another club in it calls
+  /// SetNotAuthenticated.
   bool IsAuthenticated() const { return isAuthenticated_; }
   void SetAuthenticated();
   void SetNotAuthenticated();
   QString GetUserName() const;
 
   void LoadToken();
-  /// Only for who is signed in. An empty one has the next device begin anew.
+  /// Does nothing while nobody is signed in. After an empty token other devices find no club.
   void SaveToken(const QString& token);
 
   Event<TokenStatus, const QString&> OnTokenLoaded;

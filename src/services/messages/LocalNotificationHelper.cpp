@@ -44,7 +44,7 @@ QString textOf(const NotificationInfo& info) {
 
 void LocalNotificationHelper::InitLocalNotifications() {
   isInitialized = true;
-  ReminderScheduler::Instance();  // shows what came due meanwhile
+  ReminderScheduler::Instance();  // its constructor shows the reminders that came due while the program didn't run
 }
 
 void LocalNotificationHelper::Schedule(NotificationType type, qint64 timerInSeconds, int notificationId) {

@@ -22,6 +22,6 @@ class LocalNotificationHelper {
   /// With an id above 0 it can be cancelled, and takes the place of an earlier one.
   static void Schedule(NotificationType type, qint64 timerInSeconds, int notificationId = 0);
   static void CancelSheduledNotification(int id);
-  /// They are about a club that the device no longer plays with.
+  /// For a change of the account or the club.
   static void CancelAll();
 };

@@ -19,7 +19,7 @@ std::unique_ptr<ReminderScheduler>& held() {
 
 QString keyOf(int id) { return id > 0 ? QString::number(id) : QUuid::createUuid().toString(QUuid::WithoutBraces); }
 
-/// As every desktop of today shows what a program has to say.
+/// Through the notification service that desktops share.
 void showOnDesktop(const QString& title, const QString& text) {
   const QDBusConnection desktop = QDBusConnection::sessionBus();
   if (!desktop.isConnected()) return;

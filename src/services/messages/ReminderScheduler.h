@@ -22,7 +22,7 @@ class ReminderScheduler {
   };
 
   static ReminderScheduler& Instance();
-  /// What the end of the program does to it.
+  /// For tests: as if the program had been started again.
   static void restart();
 
   /// Replaces a reminder with the same id.

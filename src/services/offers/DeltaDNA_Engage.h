@@ -21,11 +21,12 @@ constexpr auto FIRST_OFFER = "first_offer";
 constexpr auto REWARDED_VIDEO_WORLD_TOUR = "rewarded_video_world_tour";
 }  // namespace DecisionPoints
 
-/// Closed for half a minute after each request: nobody is offered one thing after the other.
+/// False for half a minute after each request, so that offers don't follow each other directly.
 bool isReadyForEngage();
-/// Dropped while that is closed, but for the tickets of the world tour, which the user has asked for himself.
+/// Does nothing while isReadyForEngage() is false, except for the tickets of the world tour: the user has asked for
+/// those.
 void Engage(const QString& point);
-/// For a place whose buttons wait for the answer: while that is closed, the question is asked later instead of dropped.
+/// For screens whose buttons depend on the answer: asks as soon as isReadyForEngage() is true.
 void EngageWhenReady(const Owner& place, const QString& point);
 
 /// Asks for a rating in the store.

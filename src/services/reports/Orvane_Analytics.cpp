@@ -32,7 +32,7 @@ Routine TrackAfterSignup(Tracker::Parameters user) {
   }
 }
 
-/// A routine that is started again begins anew.
+/// Stops the owner's running routine before it starts the new one.
 void restart(const Owner& owner, Routine routine) {
   frameLoop().stopRoutines(owner);
   frameLoop().start(owner, std::move(routine));

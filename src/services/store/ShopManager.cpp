@@ -107,7 +107,7 @@ void ShopManager::ProcessPurchase(const Product& purchase) {
 void ShopManager::ConfirmPurchase(const Product& product, const Json& purchaseToken) {
   Store::Instance().confirm(product);
   *isPurchaseInProgress_ = false;
-  // Here and not in the shop, which is closed by now, or was never opened in this run.
+  // Reported here, since the shop may be closed by now.
   if (!purchaseToken.is_null()) reportPurchase(product);
   OnPurchaseComplete.raise(product, purchaseToken);
 }

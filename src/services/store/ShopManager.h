@@ -43,7 +43,8 @@ class ShopManager : private Store::Listener {
   void CheckOpenPurchases();
   /// With the server's record of the purchase, or null where no server was asked.
   Event<const Product&, const Json&> OnPurchaseComplete;
-  /// The buyer has changed his mind, or the store its own, or the payment could not be checked yet. He may try again.
+  /// The purchase was cancelled by the buyer or by the store, or the payment could not be checked yet. The buyer can
+  /// try again.
   Event<> OnPurchaseAbandoned;
   void AbandonPurchase();
 

@@ -41,7 +41,7 @@ void Store::open(const QStringList& productIds, Listener& listener) {
   for (const QString& id : productIds) {
     products_.push_back(makeProduct(id, prices[products_.size() % std::size(prices)]));
   }
-  tweens().cancelCalls(owner_);  // asked twice, it opens once
+  tweens().cancelCalls(owner_);  // a second call replaces the first
   tween::after(owner_, 0, [this, &listener] {
     listener_ = &listener;
     listener.OnInitialized();
@@ -63,7 +63,7 @@ void Store::buy(const QString& productId) {
     tween::after(owner_, 0, [=, this] { listener_->OnPurchaseFailed(productId, FailureReason::Cancelled); });
     return;
   }
-  // What the buyer has paid and not got yet he doesn't pay again.
+  // A payment for this product that was not confirmed yet is used instead of a new one.
   const QStringList open = paid_.keys();
   const auto same = std::ranges::find(open, productId, [this](const QString& one) { return paid_.getText(one); });
   const QString transaction =

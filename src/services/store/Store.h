@@ -38,7 +38,7 @@ class Store {
   };
 
   static Store& Instance();
-  /// What the end of the program does to it.
+  /// For tests: as if the program had been started again.
   static void restart();
 
   void open(const QStringList& productIds, Listener& listener);

@@ -30,7 +30,7 @@ class AppRating : public SceneItem {
 
   /// Counts the day.
   void Init();
-  /// Whether it asks; the language is a code such as "en-GB".
+  /// Shows the dialog if it is due, and returns whether it does; the language is a code such as "en-GB".
   bool Run(const QString& appName, const QString& language);
   void ForceRun(const QString& appName, const QString& language);
   bool ForceRunIfNotShown(const QString& appName, const QString& language);

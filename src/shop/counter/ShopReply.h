@@ -30,7 +30,7 @@ struct ShopReply {
   bool hasGift() const;
   const SpecialOffer* special(const QString& key) const;
   const ShopProduct* product(const QString& sku) const;
-  /// A visitor would notice nothing: clocks go on by themselves.
+  /// Equal but for the time that has passed: then an open shop needn't be filled again.
   bool looksLike(const ShopReply& other) const;
   /// In how many seconds the first offer ends, if there is one.
   DueIn due() const;

@@ -110,7 +110,8 @@ void Shop_Modal::OnData(const ShopReply& reply) {
   CreateShopTabs();
   const bool isFirstVisit = PlayerPrefsHelper::IsFirstTime(SHOP_FIRST_BIWEEKLY_GIFT_CLAIMED);
   const bool beginsWithGift = isFirstVisit && shop_.hasGift() && isNewManager();
-  // The tiles wait for the first gift. It is over, too, for who isn't led to it, and when nobody heard of its grant.
+  // Until this is marked, the other tiles are locked for the first gift. It also has to be marked when the lesson
+  // doesn't take place, or when the gift was granted but the answer was lost.
   const bool isGiftOver = isFirstVisit ? !beginsWithGift : !shop_.hasGift();
   if (isGiftOver) PlayerPrefsHelper::MarkAsComplete(SHOP_FIRST_BIWEEKLY_GIFT_FIRST_SHOP_REDIRECT);
   if (isFirstVisit) {
@@ -158,7 +159,7 @@ void Shop_Modal::OpenSection(int index) {
     if (shopTabs_[i]) shopTabs_[i]->SetActive(int(i) == index, shop_.sections[i].hasOffer);
   }
   SetOfferCountdown(section);
-  opened_.section = section.type;  // where he goes on when the shop has looked again
+  opened_.section = section.type;  // the section to return to when the shop is loaded again
 }
 
 void Shop_Modal::SetOfferCountdown(const ShopSectionReply& section) {

@@ -18,7 +18,7 @@ QString whenPaid(qint64 secondsAgo) {
 
 }  // namespace
 
-/// The time goes on while he looks at it.
+/// Updates the text every minute.
 void LoyaltyShopProductPrefab::ShowLastPayout(qint64 paidAt) {
   lastPayout_ = whenPaid(gameClock().unixTime() - paidAt);
   Q_EMIT changed();

@@ -10,7 +10,7 @@ using JsonUtilityFunctions::CheckIfJTokenExists;
 
 namespace {
 
-/// The one who has come with a purchase. When the answer that named him was lost, it is the one who was offered.
+/// The player that a purchase brought. When the reply with the rewards was lost, it is the one who was offered.
 std::optional<Zarvo::Player> playerIn(const Json& purchase, const Zarvo::Player& offered) {
   if (purchase.is_null()) return {};
   if (!CheckIfJTokenExists(purchase, "rewards")) return offered;
@@ -22,7 +22,7 @@ std::optional<Zarvo::Player> playerIn(const Json& purchase, const Zarvo::Player&
   return {};
 }
 
-/// The shop closes before the purchase is complete, so nothing here belongs to it.
+/// The callbacks have an owner of their own: the shop closes before the purchase is complete.
 void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
                const Zarvo::Player::FreeAgentInfo::Bought& onBought) {
   static const Owner purchase;
@@ -37,7 +37,7 @@ void buyPlayer(const ShopProduct& product, const Zarvo::Player& offered,
   store.OnPurchaseComplete.add(purchase, [=](const ShopManager::Product& bought, const Json& record) {
     if (bought.id != product.SKU) return;
     const auto player = playerIn(record, offered);
-    const auto tell = onBought;  // forgetting ends what this function holds
+    const auto tell = onBought;  // a copy: forget() deletes this function and all that it captures
     forget();
     if (player) tell(*player);
   });

@@ -86,7 +86,8 @@ bool ShopProductPrefab::isOnSale() const {
 
 void ShopProductPrefab::Buy() {
   ShopManager& store = ShopManager::Instance();
-  if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();  // he waits for the first one again
+  // One at a time: the earlier purchase is checked again.
+  if (store.IsPurchaseInProgress()) return store.CheckOpenPurchases();
   if (!isOnSale()) return;
   store.OnPurchaseAbandoned.remove(*this);
   store.OnPurchaseAbandoned.add(*this, [this] { button->SetBusy(false); });

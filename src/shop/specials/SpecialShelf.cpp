@@ -24,7 +24,7 @@ SpecialShopProductPrefab* SpecialShelf::offer(const QString& key) const {
   return nullptr;
 }
 
-/// They may be spent elsewhere while the question is open.
+/// Called every second, as credits may be spent elsewhere while the question is open.
 void SpecialShelf::ShowCredits(qint64 cost) {
   const auto number = [](qint64 credits) { return UtilityFunctions::FormatNumber(double(credits)); };
   const qint64 owned = DataManager::Instance().ZARVO;

@@ -32,7 +32,8 @@ void Builders::UpgradeFacility(const QString& facility, double cash, Http::Field
     double seconds = 0;
     bool showNotification = false;
     data("show_notification", showNotification);
-    if (!data("upgrade_finished", seconds)) {  // the answer was lost, and the stadium doesn't tell of reminders
+    // The answer was lost; this reply is the stadium's, which has no "show_notification".
+    if (!data("upgrade_finished", seconds)) {
       seconds = recordFrom<StadiumReply>(reply.at("data")).of(type).upgrade_finished;
       showNotification = true;
     }
@@ -59,7 +60,7 @@ void Builders::came(const QString& facility, double seconds, bool showNotificati
 
 void Builders::Saw(const QString& facility, double seconds) {
   isOrdering_ = false;
-  if (!Reminders::areBuildersBusy) remind(facility, seconds);  // they came when he had left already
+  if (!Reminders::areBuildersBusy) remind(facility, seconds);  // the answer to the order came when the page was gone
   for (int i = 0; i < upgradeTypes; ++i) {
     const UpgradeType type = UpgradeType(i);
     if (ConvertUpgradeTypeToString(type) != facility) {

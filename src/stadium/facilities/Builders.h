@@ -5,10 +5,11 @@
 #include "stadium/UpgradeType.h"
 #include "ui/widgets/Order.h"
 
-/// An upgrade costs money: there is no second order until the stadium has shown what came of the first.
+/// Orders upgrades. There is no second order before the stadium was loaded again after the first one, as each costs
+/// money.
 class Builders : public Owner {
  public:
-  /// For the price that he has seen. "More" is what else that page says to the server.
+  /// For the price that the user has seen. `more` are further fields of the request.
   void UpgradeFacility(const QString& facility, double cash, Http::Fields more = {});
   /// Pays credits to finish the upgrade at once.
   void SkipUpgrade(const QString& facility, int credits);

@@ -22,7 +22,8 @@ bool covers(const SceneItem& one, const SceneItem& other) {
          std::abs(away.y()) < (one.height() + other.height()) / 2;
 }
 
-/// Comes out from below what lies at the right edge, the shorter way: to its left, or towards the middle.
+/// Moves a label that is covered by something at the right edge: to its left or towards the middle, whichever is
+/// nearer.
 void makeWay(SceneItem& label, const SceneItem& other) {
   if (!covers(label, other)) return;
   const QPointF away = label.localPosition() - other.localPosition();
@@ -94,7 +95,7 @@ void ClubStadium_Slide::Update(const StadiumReply& reply) {
   UpgradeCheck();
 }
 
-/// Where this fails too, the page says so and offers to try again.
+/// If this fails, too, LoadData() shows the reason and "Try again".
 void ClubStadium_Slide::RefreshData() {
   const auto onReply = [this](const Json& reply) {
     if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return LoadData();
@@ -189,7 +190,7 @@ void ClubStadium_Slide::ShowEditStadiumModal() {
                              .OnChangeVisuals = [] { PageManager::Instance().ReloadPage(); }});
 }
 
-/// The usual appearance is sent without a question. Only when that is refused the manager has to choose.
+/// At the first visit the default appearance is sent. Only if the server refuses it the manager has to choose.
 void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
   StadiumAppearance& chosen = *stadiumData_.appearance;
   choicePanel->setActive(step != FirstVisit::Send);
@@ -217,7 +218,7 @@ void ClubStadium_Slide::SetupFirstVisit(FirstVisit step) {
 // --- The panel ---
 
 void ClubStadium_Slide::Open(UpgradeType facility) {
-  if (!view->world()) return;  // the signs wait for it, out of sight
+  if (!view->world()) return;  // the signs are hidden until the world is loaded
   panel->UpdateSlideoverObject(facility, stadiumData_);
   ShowTimeLeft();
   if (!isFacilityShowing_) ToggleLayout();

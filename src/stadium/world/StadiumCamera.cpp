@@ -25,7 +25,8 @@ OfUser<std::tuple<StadiumCamera::CameraHorizontalPostion, StadiumCamera::CameraV
                   StadiumCamera::ZoomLevelState>>
     lastPosition;
 
-/// At the end of a glide nothing moves by a pixel any more, though each picture of it would be drawn anew.
+/// The last part of the easing moves nothing by a full pixel, but would still need a new picture for each frame: it is
+/// cut off.
 constexpr double seenShare = 0.7;  // of its time
 double untilNobodySees(double time) { return ease::outExpo(seenShare * time) / ease::outExpo(seenShare); }
 
@@ -94,7 +95,8 @@ void StadiumCamera::LoadLastCameraPosition() {
   std::tie(currentCameraHorizontalPostion_, currentCameraVerticalPostion_, currentZoomState_) = *lastPosition;
 }
 
-/// Back from the pitch and a little round it: so far that the view still needs only one picture for the whole way.
+/// The opening glide begins further away and a little to the side, just so far that one picture can be bent for the
+/// whole way.
 void StadiumCamera::LoadPrefabs() {
   constexpr double share = 0.8, turn = 8;  // degrees
   constexpr auto angle = CameraHorizontalPostion::POS2;

@@ -28,15 +28,15 @@ void StadiumView::Show(std::shared_ptr<StadiumWorld> world) {
   redrawScene();
 }
 
-/// The device bends the last picture until it would look wrong: a glide needs few of them.
+/// While the camera moves, the last picture is transformed to fit. A new one is drawn only when that would look wrong.
 void StadiumView::followCamera() {
   if (!canBend(drawn_, camera.camera())) redrawScene();
   update();
   OnDrawn.raise();
 }
 
-/// While the camera glides, what it will see at its end, as soon as that can be bent; once it stands, a picture with
-/// smooth edges follows, and nothing more.
+/// While the camera glides, the view at the end of the glide is drawn as soon as it can be transformed back to the
+/// present one. When the camera stands, one picture with smooth edges follows.
 SceneView::Drawing StadiumView::nextDrawing() {
   if (!world_) return [](QSize) { return QImage(); };
   stands_ = !camera.isGliding();
@@ -78,7 +78,7 @@ double StadiumView::missing(const QTransform& bent) const {
   return most;
 }
 
-/// It fills the view, and nobody sees that what is high leans.
+/// Whether the transformed picture fills the view, and high buildings don't visibly lean.
 bool StadiumView::canBend(const Camera& from, const Camera& to) const {
   constexpr float closeBy = 0.975f;  // cosine of the angle between both
   return QVector3D::dotProduct(unit(from.eye - from.target), unit(to.eye - to.target)) > closeBy &&
@@ -91,7 +91,7 @@ QSGNode* StadiumView::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
   if (picture) picture->setRect(boundingRect());
   if (picture && !picture->parent()) node->appendChildNode(picture);
   const QTransform bent = bend(shown_, camera.camera());
-  // Where a turn begins, the next picture isn't there yet.
+  // At the start of a turn the picture may be too small for the view until the next one is drawn: it is enlarged.
   const double larger = std::max(1.0, missing(bent));
   const QPointF middle = boundingRect().center();
   QTransform whole = QTransform::fromTranslate(middle.x(), middle.y());

@@ -21,7 +21,7 @@ static void say(const char* term, const char* answer, MainButton* pointsAt = nul
                        .pointsAt = pointsAt});
 }
 
-/// The bar outlives the page.
+/// The top bar belongs to no page, so it has to be enabled again when the page ends.
 static void closeBar(bool isClosed) { PageManager::Instance().topAppBar->SetTopBarBlocking(isClosed); }
 
 LineUpLesson::~LineUpLesson() {

@@ -14,17 +14,17 @@ class LineUpLesson : public Owner {
  public:
   ~LineUpLesson();
 
-  /// Until a team was set up once, the pitch begins empty.
+  /// Whether the pitch is shown empty: until the user has set up a team once.
   static bool beginsEmpty();
   bool isRunning() const { return !others_.empty(); }
 
-  /// Closes the other parts of the page, unless the user has learnt it.
+  /// Disables the other parts of the page and points at the button, unless the lesson is done.
   void begin(MainButton& wayToTeam, std::vector<QQuickItem*> others);
-  /// The user is on his way.
+  /// The user has tapped the button.
   void wayIsFound();
-  /// He is back, perhaps without a team.
+  /// The user has come back from it, perhaps without a team: points at the button again.
   void showWay();
-  /// The pitch is filled.
+  /// Ends the lesson.
   void teamIsSet();
 
  private:

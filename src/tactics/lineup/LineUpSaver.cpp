@@ -28,7 +28,7 @@ LineUpSaver& LineUpSaver::Instance() {
 }
 
 LineUpSaver::LineUpSaver() {
-  // A phone may end a program that is not in sight without a word.
+  // A phone may end a program in the background without a signal.
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &listener_, [this] { Flush(); });
   QObject::connect(qGuiApp, &QGuiApplication::aboutToQuit, &listener_, [this] { saveBeforeEnd(); });
 }

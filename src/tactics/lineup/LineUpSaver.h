@@ -30,7 +30,7 @@ class LineUpSaver : public Owner {
   void WhenSaved(Callback<> action);
   /// The server hasn't heard of the latest line-up yet.
   bool isLate() const { return isLate_; }
-  /// What the server hasn't heard by now is forgotten.
+  /// Drops all changes that have not been sent.
   void GiveUp();
 
  private:

@@ -29,7 +29,7 @@ void Tactics_Page::LoadData() {
       if (tacticsSlide->OnNews(reply)) style->OnNews(reply.tactics);
       return;
     }
-    if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the line is back
+    if (isOld && !std::exchange(hasSavedAgain_, true)) return SaveAndLoad();  // the server can be reached again
     if (isOld) {  // the server answers, but doesn't take this one
       LineUpSaver::Instance().GiveUp();
       openModal(staffNews(StaffMembers::ASSISTANT_MANAGER, text("Matches/Tactics/Not saved")));

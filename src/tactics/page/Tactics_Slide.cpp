@@ -61,7 +61,7 @@ void Tactics_Slide::OnData(const TacticsReply& reply) {
 }
 
 bool Tactics_Slide::OnNews(const TacticsReply& reply) {
-  constexpr double onTheirWay = 5;  // seconds, in which an answer may tell of the line-up before the last move
+  constexpr double onTheirWay = 5;  // seconds after a move; a reply may still have the line-up from before it
   const bool hasJustMoved = gameClock().unscaledTime() - changedAt_ < onTheirWay || LineUpSaver::Instance().isBusy();
   if (hasJustMoved || picked_ || newPlayer_ || lineUpLesson_.isRunning()) return false;
   loadedAt_ = gameClock().unixTime();
@@ -144,7 +144,8 @@ void Tactics_Slide::Pick(qint64 player) {
   sounds().tacticsTabPlayerSelected.Play();
 }
 
-/// To a place on the pitch or the bench, or off them: the sidebar lies where the list of the others was.
+/// On a place of the pitch or the bench the player is put there. On the sidebar, which covers the list of the other
+/// players, he is taken off.
 bool Tactics_Slide::DropPlayer(qint64 player, QPointF finger) {
   if (const auto* place = pointer().itemUnder<FieldPositionBox>(finger)) {
     return tacticsField->SetPlayerFieldBox(place->GetBoxPosition(), player);

@@ -7,7 +7,7 @@ namespace StrengthRecord {
 /// counts for the record, too.
 bool isBeaten(int before, int now);
 void keep(int strength);
-/// No record is below what he has had before, though nobody has celebrated that.
+/// Raises the record to that strength without a celebration.
 void see(int strength);
 
 }  // namespace StrengthRecord

@@ -2,7 +2,7 @@
 
 #include "tactics/style/TacticsAdvanced_Slide.h"
 
-/// The place of the team's style beside its line-up. Most visitors only set the latter.
+/// The slide with the team's style. It is created when it is first seen, since most visits are about the line-up.
 class LaterStyle : public SlideContainer {
   Q_OBJECT
   QML_ELEMENT

@@ -21,7 +21,7 @@ void Training_Slide::onStart() {
 void Training_Slide::OnShow() {
   PageManager& pages = PageManager::Instance();
   const std::optional<int> skipCost = pages.GetPageOptions().Get<TrainingPage>().skipCost;
-  if (!skipCost) {  // a message led straight here: nobody has asked yet what holds today
+  if (!skipCost) {  // opened by a push message, without the data that Page_Training_Redirect loads
     return pages.ShowPage(PageState::Page_Training_Redirect, {}, false);
   }
   team->ShowOwn(ownKit());
@@ -50,7 +50,8 @@ void Training_Slide::OnShow() {
 void Training_Slide::StartDailyTraining() {
   const auto onEnd = [](SquadTraining::Outcome outcome) {
     if (outcome == SquadTraining::Outcome::Trained) return;
-    PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);  // which asks how things are
+    // Loads whether the training is due.
+    PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
   };
   SquadTraining::Start({}, {*this, onEnd});
 }

@@ -6,7 +6,7 @@ namespace {
 
 std::ptrdiff_t tackles(const DribbleRun& run) { return std::ranges::count(run.duels(), DribbleRun::Duel::Tackle); }
 
-/// Soon, when he goes on as he does.
+/// Whether the runner is tackled soon if he stays in his lane.
 bool isTackled(DribbleRun run) {
   constexpr double soon = 0.8;  // seconds
   const auto before = tackles(run);
@@ -22,7 +22,7 @@ bool isWayOut(DribbleRun run, double after) {
 
 }  // namespace
 
-/// Once given, it holds for as long as it helps.
+/// The sign appears only if the player has time to react, and stays until dodging is of no use.
 void DodgeAdvice::look(const DribbleRun& run) {
   const bool isNeeded = !run.isChangingLane() && isTackled(run);
   isGiven_ = isNeeded && isWayOut(run, 0) && (isGiven_ || isWayOut(run, reaction));

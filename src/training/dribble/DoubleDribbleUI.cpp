@@ -295,7 +295,7 @@ void DoubleDribbleUI::OnAnswer(SquadTraining::Outcome outcome) {
       if (currentGameState != GameState::EndScreen) {
         return PageManager::Instance().ShowPage(PageState::Page_Training_Redirect, {}, false);
       }
-      // The bonus is kept, though the call has failed: the user can go on with it.
+      // The call for another run has failed: the user goes on with the bonus of this one.
       retryBtn->setActive(false);
       proceedBtn->setActive(true);
   }

@@ -83,7 +83,8 @@ void DribbleRun::move(Defender& defender) {
     defender.sideTime = defendersChangeLane;
     defender.sideSpeed = (laneX(lane_) - defender.x) / defendersChangeLane;
   }
-  if (defender.lane != lane_ && defender.z > followUntil) defender.speed = lungeSpeed;  // past him, into the void
+  // He misses the runner in the other lane.
+  if (defender.lane != lane_ && defender.z > followUntil) defender.speed = lungeSpeed;
   meet(defender);
 }
 

@@ -3,14 +3,14 @@
 /// What the staff tells new managers after their first trainings, one thing at a time.
 namespace ReportLessons {
 
-/// Whether the manager has still to see his first report: nothing distracts him from it.
+/// Whether the manager has not seen a report yet; then the page shows nothing else.
 bool isFirst();
 void AfterTraining(bool isFromCamp);
 
-/// After a few trainings, or some days in the game.
+/// True after a few trainings, or some days in the game.
 bool isExpert();
 
-/// Whether all lessons are over: only then the page may offer something.
+/// Whether all lessons are over; before that the page makes no offers.
 bool areDone(bool isFromCamp);
 
 }  // namespace ReportLessons

@@ -13,7 +13,7 @@ struct Plan {
   int score = 100;  // of the dribbling game, 100 to 120
   bool skipsGame = false;
   std::optional<qint64> bonusPack;  // which pays for the camp
-  // What he has seen.
+  // What the screen showed: nothing is sent if it has got worse.
   qint64 price = 0;  // credits
   int boost = 0;     // of a camp, per cent
 };

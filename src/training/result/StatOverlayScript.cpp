@@ -25,7 +25,7 @@ void StatOverlayScript::onEnable() {
   pages.ShowTopBar(false);
   pages.BlockBackButton = true;
   pageHold_.set(true);
-  // Whatever leads to another page ends the show.
+  // Ends when the page changes, a tapped push message for example.
   pages.OnPageLeave.add(*this, [this] {
     setActive(false);
     destroy();
@@ -139,7 +139,7 @@ void StatOverlayScript::ShowTutorialPrompt() {
                              text("Misc/Buttons/Got It"));
 }
 
-/// Without an answer the report asks once more, and says what is wrong.
+/// If the call fails, the report opens all the same: it loads again and shows the reason.
 void StatOverlayScript::Proceed() {
   proceedButton->SetBusy(true);
   const auto showReport = [](const Json& next) {

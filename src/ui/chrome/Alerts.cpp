@@ -143,7 +143,7 @@ void Alerts::SquadTutorialAlertHandler() {
                         !isDone(SQUAD_CHECK_SELLPLAYER_NOTIF);
   const bool isAtTraining =
       isDone(SQUAD_CHECK_SELLPLAYER_NOTIF) && !isDone(SQUAD_CHECK_PT_NOTIF) && !isDone(PERSONAL_TRAINING_DONE);
-  // The badges look again when all is known: else those that stay would leave and pop up anew.
+  // currentAlerts is changed directly, without an event: badges would disappear and appear again in between.
   if (isAtSale || isAtTraining)
     currentAlerts.insert(Type::Squad);
   else

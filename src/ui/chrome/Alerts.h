@@ -79,7 +79,7 @@ class Alerts {
   static void AlertHandler();
   /// Whether a new user who knows his league has yet to hear of the Super League.
   static bool IsSuperLeagueNews();
-  /// Whether the squad waits, as long as the lessons about it last. The badges look again with the next refresh.
+  /// Sets the squad's alert while its lessons last. The badges change with the next refresh.
   static void SquadTutorialAlertHandler();
 
   static void RemoveSquadNotif() { RemoveAlert(AlertType::Squad); }

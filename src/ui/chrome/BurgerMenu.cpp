@@ -20,7 +20,7 @@ void BurgerMenu::componentComplete() {
   buttonMenu->ButtonClick = [this] { burgerMenuPanelOpen_ ? CloseMenuPanel(true) : OpenMenuPanel(); };
   Alerts::Changed().add(*this, [this] { UpdateMenuButton(); });
   stage().resized.add(*this, [this] {
-    if (burgerMenuPanelOpen_) panel_->UpdateEntries();  // the hand follows its entry
+    if (burgerMenuPanelOpen_) panel_->UpdateEntries();  // the tutorial's hand moves with its entry
   });
   UpdateMenuButton();
 }

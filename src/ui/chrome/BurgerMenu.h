@@ -27,7 +27,7 @@ class BurgerMenu : public SceneItem {
   void ShowNotifications();
 
   void LiveMatchNotif(bool hasLiveMatches, const Json& dataForMatches = Json::array());
-  /// The user is watching: the menu button need not tell him.
+  /// For the match page: while the user watches, the menu button doesn't mark his live matches.
   void TurnLiveMatchOff();
 
   /// The help of the customer service; it is opened above the menu.
@@ -43,7 +43,7 @@ class BurgerMenu : public SceneItem {
   MenuPanel* panel_ = nullptr;
   bool burgerMenuPanelOpen_ = false;
   bool menuIsClosing_ = false;
-  PageHold pageHold_;  // until the menu is gone: the finger that closes it goes on
+  PageHold pageHold_;  // until the menu is gone: the swipe that closes it must not move the page
   bool currentHasLiveMatches_ = false;
   bool tellsOfLiveMatches_ = false;  // the menu button; not to somebody who is watching
   Json currentLiveMatchData_ = Json::array();

@@ -24,7 +24,7 @@ inline QString youthSearchAt(int tier) { return preferences().getText(youthSearc
 inline void setYouthSearchAt(int tier, const QString& moment) { preferences().setText(youthSearchKey(tier), moment); }
 constexpr int youthTiers = 7;
 
-/// They were about the club of somebody else.
+/// For a change of the account.
 inline void forget() {
   for (StoredText* moment : {&staffSince, &stadiumSince}) *moment = QString();
   for (StoredInt* number : {&secondsToNextStaff, &stadiumLevel}) *number = 0;

@@ -219,7 +219,7 @@ void TopAppBar::SurfaceCurrencyCounters(bool isOnTop) {
   tweens().cancelCalls(*this, sinkCounters);
   SceneItem* layer = (isOnTop || shop_) && !isTopBarUp ? PageManager::Instance().counterLayer : this;
   if (currencyCanvas->parentItem() == layer) return;
-  constexpr bool keepPlace = false;  // the bar may be on its way, their place in it stays the same
+  constexpr bool keepPlace = false;  // false keeps the place relative to the bar, which may be moving
   currencyCanvas->setSceneParent(layer, keepPlace);
 }
 

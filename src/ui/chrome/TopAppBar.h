@@ -42,15 +42,16 @@ class TopAppBar : public SceneItem {
   void UpdateCurrencies();
   void UpdateCurrencyLabelsNow();
   void UpdateZarvoLabelNow(bool animate);
-  /// Screens show a purchase at once with what is displayed less the price; -1 is what the user owns.
+  /// Counts to the amount: screens pass the displayed one less the price, to show a purchase at once. -1 stands for
+  /// what the user owns.
   void AnimateZarvoLabel(qint64 amountNow = -1);
-  /// What is claimed from here on is counted when it flies to its counter.
+  /// From now on the counters don't count new amounts before ResumeCurrencies: the reward flies to them first.
   void HoldCurrencies() { delayCurrencyCount = delayZarvoCount = true; }
-  /// Ends the wait, however the reward went.
+  /// To be called also when the reward failed.
   void ResumeCurrencies();
   /// The counters are above everything, modals included, until they have counted what flies in.
   void SurfaceWhileCounting();
-  /// Where money is spent one always sees what one has.
+  /// Shows the counters above a shop's modal for as long as it is open.
   void KeepCurrenciesInView(const SceneItem& shop, bool isKept);
 
   void SetTopBarBlocking(bool isBlocked) { blockerOfTheTopBar->setActive(isBlocked); }
@@ -70,7 +71,7 @@ class TopAppBar : public SceneItem {
   bool delayZarvoCount = false;
   bool isTopBarUp = false;
 
-  /// Set as long as the store's products are unknown: loads them and calls back when they are there.
+  /// Loads the store's products and calls back; set only until they are loaded.
   std::function<void(std::function<void()>)> loadStore;
 
  protected:

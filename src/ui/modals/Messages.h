@@ -13,19 +13,19 @@ using Action = Callback<>;
 /// What the staff says. The answer closes the message, and may lead to a page or act.
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText,
                    PageState pageStateLink = PageState::Page_Empty, int slideNumber = 0);
-/// There is nothing to answer but "OK".
+/// With "OK" as its only answer.
 void PopStaffModal(int personnelType, const QString& mainText);
 void PopStaffModal(int personnelType, const QString& mainText, const QString& buttonText, Action buttonClick);
 /// The client cannot go on: its only answer tries again, or closes the message about a club that is gone.
 void PopStaffModalNoButton(int personnelType, const QString& mainText, bool deletedOldClub = false);
 
 void PopErrorMessage(const QString& error, bool addRedirect = false);
-/// What the user asked for was not done, and nobody has told him yet.
+/// "Something went wrong", for failures that have shown no message of their own.
 void PopFailure();
 void PopLostConnection();
-/// What a way says that leads to nothing yet.
+/// For pages and modals that don't exist yet.
 void PopComingSoon();
-/// To whoever plays before the game is finished: who answers him.
+/// For testers of a beta: the e-mail address to write to.
 void PopBetaMessage(const QString& email);
 void PopQuitApp();
 /// The message is a term.

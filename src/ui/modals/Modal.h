@@ -93,11 +93,11 @@ class Modal : public SceneItem {
   void Hide();
   /// Closes the content that the item is, or belongs to, wherever it lies.
   void Close(const QQuickItem& part);
-  /// Another page comes: only messages stay.
+  /// Closes all but messages, before another page is shown.
   void LeavePage();
   /// The back key.
   void GoBack();
-  /// Everything goes at once, and nobody hears of it.
+  /// Removes everything at once, without calling onClosed.
   void Reset();
 
  private:

@@ -158,11 +158,11 @@ void StaffModalNoButton_ModalContent::Set(const StaffRetryModal& notice) {
 }
 
 void StaffModalNoButton_ModalContent::AskServer() {
-  // A small question, which needs no login and changes nothing.
+  // Any answer shows that the maintenance is over. This call needs no login and changes nothing.
   APICallManager::Instance().Ask({"public/get-random-manager-name"}, {*this, [this](const Json&) { Close(); }});
 }
 
-/// Only what is missing on the page is asked for again: the user may be writing elsewhere on it.
+/// Loads only the failed parts of the page again: the user may be writing in another one.
 void StaffModalNoButton_ModalContent::DisableStaffModal() {
   StaffSpeech::DisableStaffModal();
   if (oldClubDeleted_) return;

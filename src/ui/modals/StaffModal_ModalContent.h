@@ -51,7 +51,7 @@ struct StaffModal {
   QPointer<MainButton> pointsAt = {};  // a button of the page, which can be pressed at once
 };
 
-/// What has happened, wherever the user is by now. There is nothing to answer but "OK".
+/// News that stay open when the page changes, with "OK" as their only answer.
 StaffModal staffNews(int personnelType, const QString& mainText);
 
 class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffModal> {
@@ -76,7 +76,7 @@ class StaffModal_ModalContent : public StaffSpeech, public ModalContent<StaffMod
   void PayOut();
 
   StaffModal message_{};
-  bool isAnswered_ = false;  // who closes the message stays where he is
+  bool isAnswered_ = false;  // closing the message without an answer leads to no other page
   bool showMoneyExplosion_ = false;
 };
 
@@ -98,7 +98,7 @@ class StaffModalNoButton_ModalContent : public StaffSpeech, public ModalContent<
   void Set(const StaffRetryModal& notice) override;
   bool isAboutServer() const { return !oldClubDeleted_; }
 
-  /// How the connecting page tries again.
+  /// Set by the connecting page: called by "Try again".
   static Callback<>& retryWasClicked();
 
  protected:

@@ -23,10 +23,10 @@ class LoadingSpinner : public SceneItem {
 
  public:
   void Show(bool hasDimmedBackground);
-  /// For what tells its end itself, however late: an order, or a picture on its way to the server. It never gives up.
-  /// The user can stop waiting, but what is on its way counts. The number is for EndWait.
+  /// For work that always reports its end, such as an order or an upload: there is no time limit. The user can stop
+  /// waiting, but the work goes on. Returns the number for EndWait.
   int ShowUntilHidden();
-  /// Unless something else is waited for by then.
+  /// Hides the ball, unless another wait has begun since.
   void EndWait(int number);
   void Hide();
 
@@ -39,7 +39,7 @@ class LoadingSpinner : public SceneItem {
 
   /// How to ask again; set by the waiting screen before it shows the overlay, forgotten when it hides.
   std::function<void()> OnRetryClicked;
-  /// What ends together with his wait when he cancels it; set and forgotten in the same way.
+  /// Called when the user cancels the wait; set and forgotten in the same way.
   Callback<> OnAbort;
   /// After a minute without an answer. Carries the text to show.
   Event<QString> OnGaveUp;

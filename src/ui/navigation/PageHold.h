@@ -2,8 +2,8 @@
 
 #include <utility>
 
-/// While anybody holds the page, no finger moves it on to another slide: a player is being carried, a lesson goes on,
-/// or a bracket is moved instead. Whoever held it lets go when he ends.
+/// While any PageHold is set, a swipe doesn't change the slide: because a player is being dragged, for example, or a
+/// lesson goes on, or the swipe moves a bracket instead. It ends with its owner.
 class PageHold {
  public:
   PageHold() = default;

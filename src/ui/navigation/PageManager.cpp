@@ -49,7 +49,7 @@ void PageManager::OpenPage(PageState pageState, std::shared_ptr<PageOptions> opt
                            int startAtSlide) {
   OnPageLeave.raise();
   HideLoadingOverlay();
-  // Whatever the page held the counters for does not come any more.
+  // The counters may have waited for a reward of the page that is being left.
   topAppBar->delayCurrencyCount = topAppBar->delayZarvoCount = false;
   options->startSlide = startAtSlide;
   UpdateOptionsSlideIndex();
@@ -132,7 +132,7 @@ void PageManager::ShowLastOfHistory() {
   sounds().generalBack.Play();
 }
 
-/// He may have come from where he is now: that page doesn't lead back to itself.
+/// If the entry before is the same page, it is skipped, so that "back" always changes the page.
 bool PageManager::PopPageOutOfHistory() {
   if (!HistoryExists()) return false;
   history_.pop_back();
@@ -149,7 +149,7 @@ void PageManager::GoToSlide(int index, bool animate) {
   for (int i = qMin(index, CurrentSlideIndex); i <= qMax(index, CurrentSlideIndex); ++i) {
     Slide* slide = CurrentUI_Page->SlideAt(i);
     if (!slide) continue;
-    i == index ? slide->ShowSlide() : slide->setOpacity(1);  // one that is only passed isn't built for that
+    i == index ? slide->ShowSlide() : slide->setOpacity(1);  // slides between are not loaded just to be passed
   }
   CurrentUI_Page->GoToSlide(index, animate);
 }

@@ -62,10 +62,10 @@ class PageManager : public SceneItem {
   void ShowPage(PageState pageState, PageOptions options = {}, bool addHistory = true, int startAtSlide = 0);
   /// The same page anew, below whatever is open.
   void ReloadPage();
-  /// False when there is nothing to go back to. Forced, it goes back whatever a tutorial or the page says.
+  /// False when there is nothing to go back to. With `force` neither a lesson nor the page can prevent it.
   bool GoBackHistory(bool force = false);
   void GoToSlide(int index, bool animate);
-  /// Leaving a page by oneself, back or by the menu, ends the lessons about transfers and tactics.
+  /// To be called when the user leaves a page by "back" or the menu: that ends the lessons about transfers and tactics.
   void EndTutorialOnLeave();
 
   bool HistoryExists() const { return !history_.empty(); }
@@ -119,7 +119,7 @@ class PageManager : public SceneItem {
   /// When the user has ended the lessons about transfers.
   Event<> OnTransferTutorialEnded;
 
-  /// Asked before a step back; true when somebody took it, as a search form does that brings its own results back.
+  /// Called before going back. Returns true if the page has handled it, such as a search that closes its results first.
   std::function<bool()> interceptBack;
 
  private:

@@ -27,7 +27,7 @@ class Slide : public SceneItem {
   virtual void RunSlide(const Json&) {}
 
   bool IsCurrentSlide() const;
-  /// Whether the slide was current when it last looked.
+  /// Whether the slide was current at the last CheckOnShow.
   bool IsVisible() const { return isCurrent_; }
 
   void CheckOnShow();
@@ -42,7 +42,7 @@ class Slide : public SceneItem {
 
   SlideState slideState = SlideState::EMPTY_IGNORE;
   bool onlyRunOnShowOnce = true;
-  /// The slide takes no notice of page changes: something around it runs it.
+  /// For a slide inside another one, which calls OnShow itself.
   bool CheckOnShowDisabled = false;
 
  protected:

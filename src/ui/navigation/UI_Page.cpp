@@ -162,7 +162,7 @@ void UI_Page::GoToSlide(int index, bool animate) {
   Tween& motion = useY_ ? tween::moveYTo(*slideContainer, target, SWIPE_DEFAULT_TIME)
                         : tween::moveXTo(*slideContainer, target, SWIPE_DEFAULT_TIME);
   motion.ease(ease::outExpo);
-  // Also when a window of another size ends the motion.
+  // Called by time, not at the end of the motion, which a change of the window's size cancels.
   tween::after(*this, nearlyThere * SWIPE_DEFAULT_TIME, arrived).named(arrives);
 }
 

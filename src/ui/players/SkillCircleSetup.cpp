@@ -7,7 +7,7 @@ static void showGoalkeeper(const SkillCircles& circles, bool isGoalkeeper) {
   circles.goalkeeping->setActive(isGoalkeeper);
 }
 
-/// True when that is all there is to show.
+/// True for a goalkeeper, who has no other circles.
 static bool setUpGoalkeeper(const Sums& sums, const SkillCircles& circles, bool animate) {
   const int goalkeeping = sums[3];
   showGoalkeeper(circles, goalkeeping > 0);

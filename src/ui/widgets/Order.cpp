@@ -31,7 +31,7 @@ void say(const char* term, const Callback<>& onClosed = {}) {
 
 Json dataOf(const Json& reply) { return CheckIfJTokenExists(reply, "data") ? reply["data"] : Json::object(); }
 
-/// To who has left meanwhile: a match waits for him, all else is in his club.
+/// Tells a user who has left the screen that the order was carried out: with a button to the match if there is one.
 void sayFromAfar(const char* term, const Json& reply) {
   const Json data = dataOf(reply);
   const Members member(data);
@@ -55,12 +55,12 @@ bool isRefused(const Json& reply) {
   return !isDone || CheckIfJTokenExists(reply, "error");
 }
 
-/// It says neither that the order is done nor that it isn't.
+/// The reply has neither "data" nor "error".
 bool isUnclear(const Json& reply) {
   return !CheckIfJTokenExists(reply, "error") && !CheckIfJTokenExists(reply, "data");
 }
 
-/// It stands alone or names a limit: {"ladder_max_reached": 5}.
+/// The error is a text, or an object that names a limit: {"ladder_max_reached": 5}.
 void readWord(const Json& error, Order::Refusal& refusal) {
   if (!error.is_object()) return read(error, refusal.error);
   if (error.empty()) return;
@@ -68,7 +68,7 @@ void readWord(const Json& error, Order::Refusal& refusal) {
   read(*error.begin(), refusal.limit);
 }
 
-/// An order from its first tap until it is known what became of it. It ends with the user who gave it.
+/// An order from the tap until its result is known. It is dropped when somebody else signs in.
 class PlacedOrder : public Owner {
  public:
   explicit PlacedOrder(Order order) { take(std::move(order)); }
@@ -78,11 +78,12 @@ class PlacedOrder : public Owner {
   bool isSame(const Order& other) const {
     return order_.call.path == other.call.path && order_.call.fields == other.call.fields;
   }
-  /// Whoever no longer waits for one search may begin another: whether he still wants it, the first one's end tells.
+  /// The user can stop waiting for such an order and place another one. That one is held back until the result of the
+  /// first is known.
   bool excludes(const Order& other) const {
     return order_.call.path == other.call.path && order_.blocksTaps && order_.onlyIf.isDone;
   }
-  /// Of two screens that want the same the later one hears of it.
+  /// The same order placed again from another screen: that one gets the answer.
   void take(Order order);
   void begin();
   void letWait(PlacedOrder& next) { next_ = &next; }
@@ -157,8 +158,8 @@ void PlacedOrder::onReply(const Json& reply) {
   refuse(refusal);
 }
 
-/// The server may have carried it out all the same. Only what it stops at the first sending has certainly not arrived.
-/// Then it has told why, and the line is there.
+/// The order may have been carried out although no answer came. Only `stopped` at the first sending means that it was
+/// not; the user has been told why then.
 void PlacedOrder::onLost(const QString& told) {
   if (told == APICallManager::stopped) return looks_ == 0 ? refuse({.error = told}) : findOutLater();
   if (looks_ == 2) {
@@ -166,7 +167,7 @@ void PlacedOrder::onLost(const QString& told) {
     asking_ = Modal::Instance().CurrentContent();
   }
   if (order_.ifLost.way == Way::LookAt || looks_ < mostRepeats) return findOutLater();
-  // Without a line the order waits for it. With one, it is the server that fails.
+  // While the device is offline, the order waits. If it is online, the server has failed.
   const auto onCheck = [this](bool isOnline) {
     isOnline ? refuse({.error = Order::Refusal::noAnswer}) : findOutLater();
   };
@@ -210,14 +211,15 @@ void PlacedOrder::grant(const Json& reply) {
   if (next) next->refuse({.error = Order::Refusal::overtaken});
 }
 
-/// He has not waited for what he has paid, and sees nothing of it where he is now.
+/// The screen that placed a paid order is gone, so that the user has to be told of the result by a message.
 bool PlacedOrder::hasLeft() const {
   const bool isWorthTelling = order_.blocksTaps || order_.onlyIf.isDone;
   const bool isThere = order_.button ? !button_.isNull() : !order_.onGranted || !order_.onGranted.isOrphaned();
   return isWorthTelling && !order_.brings && !next_ && !isThere;
 }
 
-/// The server has carried the order out, but the reply with the rewards is lost. Money is shown all the same.
+/// The order was carried out, but the reply with the rewards is lost: the money is shown as it follows from the
+/// balance.
 void PlacedOrder::bringLater(const Json& found) {
   const Order order = order_;
   if (order.brings) {
@@ -238,7 +240,7 @@ void PlacedOrder::lookAgain() const {
   if (PageManager::Instance().CurrentPageState == page_) PageManager::Instance().ReloadPage();
 }
 
-/// The window that he gave the order in, unless it looks again by itself.
+/// Closes the modal that the order was placed in, unless it has a Waiting, which loads again.
 void PlacedOrder::closeWindow() const {
   const std::vector<SceneItem*> opened = Modal::Instance().Contents();
   const auto window = std::ranges::find_if(opened, [this](SceneItem* item) { return item->isAncestorOf(button_); });
@@ -260,7 +262,7 @@ void PlacedOrder::refuse(const Order::Refusal& refusal) {
   refusal.error == Order::Refusal::overtaken ? next->refuse(refusal) : next->begin();
 }
 
-/// Somebody else has signed in.
+/// Ends the order when somebody else has signed in.
 void PlacedOrder::drop() {
   if (order_.brings) PageManager::Instance().topAppBar->ResumeCurrencies();
   end();
@@ -296,7 +298,7 @@ void Order::Refusal::Tell(const QString& player) const {
   openModal(staffNews(reasonFor(error).speaker, words().replace("[player]", player)));
 }
 
-/// Every reply tells how many there are.
+/// Any reply would do: all of them have the user's credits.
 OrderProof lookAtCredits() {
   return {Way::LookAt, {"user/session-info"}, [](const Json&, const OrderProof::Before& before) {
             return before.purse.hasPaid();

@@ -10,7 +10,7 @@
 /// lookAt.
 struct OrderProof {
   enum class Way { SendAgain, ClaimAgain, LookAt } way;
-  /// How things were when the order was sent. Another device may have changed them since he saw them.
+  /// The state when the order was sent. Another device may have changed it since the screen was loaded.
   struct Before {
     Purse purse;
     Json told = Json::object();  // by the server, when onlyIf has asked it
@@ -29,8 +29,8 @@ struct OrderProof {
 ///                 .button = buttonZarvoInjection,
 ///                 .onGranted = {*this, [this](const Json&) { Celebrate(); }}});
 ///
-/// When the answer is lost, it is no failure: the button stays busy until the server has told what holds. An order
-/// outlives the screen that gave it.
+/// A lost answer is no failure: the button stays busy until the server has told whether the order was carried out. The
+/// order goes on when its screen is closed.
 struct Order {
   /// For orders that set a value: sending them twice changes nothing.
   static const OrderProof sendAgain;
@@ -39,8 +39,8 @@ struct Order {
 
   struct Refusal {
     static constexpr auto noAnswer = "no_answer";
-    static constexpr auto changed = "changed";      // for the worse, since he saw it: nothing has been sent
-    static constexpr auto overtaken = "overtaken";  // by an earlier one, which has worked: nothing has been sent
+    static constexpr auto changed = "changed";      // the offer has got worse since the user saw it: nothing was sent
+    static constexpr auto overtaken = "overtaken";  // an earlier order has done the same: nothing was sent
 
     QString error;                // the server's word for it; none when the order has not been carried out at all
     Json reply = Json::object();  // after "changed" the one that tells how things are now
@@ -48,45 +48,46 @@ struct Order {
 
     /// The server has heard of the order, and said no.
     bool wasAnswered() const;
-    /// What he saw is over.
+    /// What the user saw has changed, so the screen has to load again.
     bool isNews() const;
-    /// For a place of the screen's own. Empty for what he reads elsewhere: missing money leads to where there is some.
+    /// The reason, for a label on the screen. Empty for missing money, which opens the shop or the bank.
     QString words() const;
-    /// By whom of the staff it concerns; an order about a player names him. Whatever is open looks again.
+    /// Shows the reason as a message of the staff, with the player's name if the order is about one. Open pages load
+    /// again.
     void Tell(const QString& player = {}) const;
   };
 
-  /// For who has not waited for it, and sees nothing of it where he is now.
+  /// Tells a user who has left the screen that his order was carried out.
   static void TellDone();
 
   APICallManager::Call call;
   OrderProof ifLost;
-  /// What he agreed to, wherever something is paid or comes: that the server offers now what the screen shows, or
-  /// better. The server is asked first, and when it says no, nothing is sent.
+  /// For orders that cost or bring something: checks first whether the server still offers what the screen shows, or
+  /// better. If it doesn't, nothing is sent.
   OrderProof onlyIf = {};
   MainButton* button = nullptr;  // busy meanwhile
-  bool blocksTaps = false;       // on anything, since what follows belongs to where the user is, as long as he waits
-  /// Shows what came, wherever the user is by then. The money waits for it.
+  bool blocksTaps = false;       // all over the screen, because the result opens another page
+  /// Shows the rewards on whichever page the user is by then. The money counters don't change before that.
   std::function<void(const Json& reply)> brings = {};
-  /// What else changes where he gave the order. After a lost answer it gets the reply that told how things are. When he
-  /// has left, he hears that it has worked.
+  /// Updates the screen that placed the order. After a lost answer it gets the reply of `ifLost` instead. When the
+  /// screen is gone, a message tells the user that it has worked.
   Callback<const Json&> onGranted = {};
-  /// Without it the refusal is told. When the order was about something that is over, its window closes.
+  /// Without it the user is told the reason, and the modal closes if what it shows is no longer true.
   Callback<const Refusal&> onRefused = {};
 };
 
 void placeOrder(Order order);
 
-/// The first step of every order, which a purchase in the device's store has to take by itself: asks the server whether
-/// he would still get what he has seen, and goes on with what it has told.
+/// The first step of every order; purchases in the device's store call it themselves. Asks the server whether the offer
+/// is still as good as the user has seen it, and passes its reply on.
 void lookFirst(const OrderProof& onlyIf, const Callback<const Json&>& goOn,
                const Callback<const Order::Refusal&>& onRefused);
 
-/// For what costs credits: it is done when there are fewer than before.
+/// For orders that cost credits: carried out if there are fewer credits than before.
 OrderProof lookAtCredits();
 
-/// The server has carried it out when its answer to the question says so, what was paid since, or what has changed:
-/// isDone(now), isDone(now, purse) or isDone(now, purse, before), where onlyIf has the same question.
+/// Asks the server, and isDone decides whether the order was carried out: isDone(now), isDone(now, purse) with what was
+/// paid since, or isDone(now, purse, before) with the earlier reply, if onlyIf has the same call.
 template <class Reply, class Check>
 OrderProof lookAt(APICallManager::Call question, Check isDone) {
   return {OrderProof::Way::LookAt, std::move(question),

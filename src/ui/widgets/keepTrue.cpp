@@ -17,14 +17,14 @@ namespace {
 constexpr auto looks = "look again";
 constexpr qint64 never = std::numeric_limits<qint64>::max();
 // In seconds.
-constexpr qint64 longestTrust = 60;  // rounds end also where no page tells when
-constexpr qint64 firstPause = 2;     // between two questions; longer while the server has nothing new
+constexpr qint64 longestTrust = 60;  // a page is loaded again after this time at the latest: a round may have ended
+constexpr qint64 firstPause = 2;     // between two requests; doubled while the reply has nothing new
 constexpr qint64 longestRest = 60;
-constexpr qint64 breath = 1;       // the server counts whole seconds: the last one has to be over
-constexpr qint64 roundsWork = 10;  // until the end of a round is booked everywhere
+constexpr qint64 breath = 1;       // the server counts whole seconds, so the last one has to pass
+constexpr qint64 roundsWork = 10;  // the server needs this long to settle a round
 constexpr double shortTrip = 30;   // to another program and back
 
-/// Unix times. What one page was told concerns the next one, too: a round ends for all of them.
+/// Unix times at which something changes. They are shared by all pages, since a round ends for all of them.
 OfUser<std::set<qint64>> changes;
 
 bool isWriting() {
@@ -33,13 +33,13 @@ bool isWriting() {
   return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
 }
 
-/// The page can change below a message, which is not about what stands there.
+/// A message is not about the page, so the page may change below it.
 bool isMessage(const SceneItem* opened) {
   const auto* content = dynamic_cast<const AnyModalContent*>(opened);
   return content && content->isMessage();
 }
 
-/// With something else than the page, or the window, that the part belongs to.
+/// Whether something is open above the page or modal that the part belongs to.
 bool isUserBusy(const SceneItem& part) {
   const PageManager& pages = PageManager::Instance();
   const std::vector<SceneItem*> opened = pages.modal->Contents();
@@ -61,7 +61,7 @@ bool isAside(const SceneItem& part) {
   return slide && slide != current && !(current && current->isAncestorOf(slide));
 }
 
-/// What a page shows, and when that has to be looked at again.
+/// The reply that a page shows, and when it has to be loaded again.
 class ShownAnswer : public Owner {
  public:
   using Show = std::function<DueIn(const Json&)>;
@@ -119,15 +119,15 @@ void ShownAnswer::onReply(const Json& reply) {
   if (!page_) return;
   if (!JsonUtilityFunctions::CheckIfJTokenExists(reply, "data")) return onFail();
   isAsking_ = false;
-  if (!isLookedAt()) return;  // he has begun something meanwhile: it is asked for again when he is done
+  if (!isLookedAt()) return;  // the user is busy with something else: loaded again when he is done
   rest();
   showInPlace(reply);
   const bool isNews = nextDue() >= shownAt_ + firstPause;
   if (isNews) restsUntil_ = 0, pause_ = firstPause;
 }
 
-/// No answer, one that can't be read, or one by which the same is due again at once: the server is busy with the end of
-/// a round.
+/// After a failure, or a reply by which the same is due again at once, the server is probably still settling a round:
+/// the next request waits longer each time.
 void ShownAnswer::rest() {
   restsUntil_ = gameClock().unixTime() + pause_;
   pause_ = std::min(2 * pause_, longestRest);
@@ -157,7 +157,8 @@ DueIn soonest(std::initializer_list<qint64> seconds) {
 
 void comesDueIn(qint64 seconds) {
   const qint64 now = gameClock().unixTime();
-  std::erase_if(*changes, [now](qint64 past) { return past < now - longestTrust; });  // every page has looked since
+  // All pages have loaded again since then.
+  std::erase_if(*changes, [now](qint64 past) { return past < now - longestTrust; });
   const qint64 due = now + seconds;
   changes->insert({due, due + roundsWork});
 }

@@ -8,23 +8,24 @@
 /// has told of nothing.
 using DueIn = std::optional<qint64>;
 
-/// For what is under way, and ends nobody knows when.
+/// How often to load again while something goes on whose end is unknown, such as a live match.
 constexpr qint64 underWay = 20;  // seconds
 
-/// The first that lies ahead; 0 and less stand for what has no time.
+/// The smallest number above 0; 0 and less stand for "never".
 DueIn soonest(std::initializer_list<qint64> seconds);
 
-/// What an order has begun: builders, a search. The page that is open then looks again.
+/// For something that an order has started and that ends after so many seconds, such as an upgrade: the page that is
+/// open then loads again.
 void comesDueIn(qint64 seconds);
 
-/// Asks the server for what the page shows once more, when something has come due and when the game comes back from the
-/// pocket. The user notices nothing but what has changed: lists keep their place, failures are not told, and whoever is
-/// in the middle of an order, a question or a reveal ends it first.
+/// Loads again what the page shows, when something has come due and when the program returns from the background. This
+/// happens unnoticed: lists keep their position, failures are not shown, and while the user is busy with an order, a
+/// question or a reveal it waits.
 ///
-/// The page calls what it gets back whenever it has been filled in another way.
+/// The page calls the returned function whenever it was filled by another request.
 std::function<void(DueIn)> lookAgain(SceneItem& page, APICallManager::Call call,
                                      std::function<DueIn(const Json& reply)> show);
-/// From now on it stays as it is. A Waiting that loads something else, such as more of a list, does so by itself.
+/// Stops loading this page again. A Waiting that loads something else, such as more of a list, calls it by itself.
 void stopLooking(SceneItem& page);
 
 /// For the few calls that tell something beside their "error": the same as below with the whole reply.

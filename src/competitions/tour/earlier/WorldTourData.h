@@ -9,7 +9,7 @@ struct WorldTourData : WorldTour {
   int points = 0;
 
   bool isOver() const { return done && claimed && !active; }
-  /// All matches are played, and nobody has taken what they have brought.
+  /// All matches are played, and the reward has not been claimed.
   bool hasRewardWaiting() const { return active && !claimed && !matches.empty() && !next(); }
 };
 

@@ -27,7 +27,7 @@ QString chestSprite(int rarity) {
   return chest.sprite();
 }
 
-/// Once, and not before there is something to see.
+/// Greets the user at his first visit, when the page has been filled.
 void welcome() {
   using enum PlayerPrefsEvent;
   if (PlayerPrefsHelper::IsFirstTime(AFTER_TUT_FIRST_VISIT_WORLD_TOUR)) {

@@ -27,7 +27,7 @@ void NextRival::OpenMatch() const {
   goToMatch(matchId_);
 }
 
-/// A match is arranged once, and found again when the user comes back to it.
+/// Arranges the match at the server and opens it. When it was arranged before, matchId_ is known and this isn't called.
 void NextRival::CreateMatch() {
   const auto open = [this](const Json& reply) {
     if (!Members(reply)("data", "match_id", matchId_)) return;

@@ -18,11 +18,11 @@ class NextRival : public SceneItem {
   Q_PROPERTY(QColor colour MEMBER colour_ NOTIFY colourChanged)
 
  public:
-  /// Somebody plays it already where it is live.
+  /// A live match is already being played: the button leads to it.
   void Show(const TourMatch& match, bool isLive);
 
   QString createCall = "world-tour/create-match";
-  /// Whether it is still him who is played next: the order for a match doesn't name him.
+  /// Checks that this club is still the next rival, as the order for a match doesn't name it.
   std::function<OrderProof(qint64 club)> IsNext;
   std::function<void(qint64 match)> OnGoToMatch;
 

@@ -53,7 +53,7 @@ void TravelScreen::OfferWay(const QString& term) {
 }
 
 void TravelScreen::Fly(double to, double seconds) {
-  tweens().cancel(*this);  // it may land before it cruises
+  tweens().cancel(*this);  // the landing may begin before the take-off is over
   tween::value(*this, flown_, to, seconds, [this](double share) {
     flown_ = share;
     Q_EMIT flownChanged();

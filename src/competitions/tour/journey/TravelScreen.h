@@ -23,12 +23,12 @@ class TravelScreen : public SceneItem {
  public:
   static constexpr double flightTime = 3;  // seconds
 
-  /// Takes off; where to is not known yet.
+  /// Takes off before the destination is known.
   void Depart(const QString& country);
   /// Lands after so many seconds.
   void FlyTo(const QString& country, qint64 seconds);
   void Arrive();
-  /// Nobody could say where to: he may ask once more.
+  /// The destination could not be loaded: shows a button to try again.
   void AskAgain() { OfferWay("Game/Retry"); }
 
   std::function<void()> OnStartTour;

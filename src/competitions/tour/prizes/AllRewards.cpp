@@ -61,7 +61,7 @@ int AllRewards::PageOfUser() const {
 void AllRewards::ShowPage(int page) {
   page_ = page;
   const auto first = rewards_.begin() + page * rewardsOnPage;
-  const bool isVeryFirst = page == 0 && tier_ == WorldTourTier::ROOKIE;  // elsewhere the way begins at a prize
+  const bool isVeryFirst = page == 0 && tier_ == WorldTourTier::ROOKIE;  // all other pages follow a prize
   track->Show({first, first + std::min<std::ptrdiff_t>(rewardsOnPage, rewards_.end() - first)},
               isVeryFirst || points_ >= first->points ? points_ : 0, next_);
   previousBtn->setActive(page > 0 || tier_ != WorldTourTier::ROOKIE);
@@ -82,7 +82,7 @@ void AllRewards::ShowTiers() {
   }
 }
 
-/// In the list before this one.
+/// Points that belong to the list before this one.
 int AllRewards::PointsBefore() const {
   constexpr int masterList = 2000;  // points from one list of the highest level to the next
   const int first = rewards_.front().points;

@@ -41,7 +41,8 @@ void SeasonRewards_ModalContent::ClaimReward(const SeasonRewardsModal& from, con
   const auto reveal = [onSeen](const Json& reply) { openModal(BonusPacksModal{rewardsIn(reply)}, onSeen); };
   const Callback<const Json&> mark{*this, [this, &row](const Json& reply) {
                                      row.ShowClaimed();
-                                     const bool isRevealed = !rewardsIn(reply).empty();  // unless its answer was lost
+                                     // False when the answer with the reward was lost.
+                                     const bool isRevealed = !rewardsIn(reply).empty();
                                      if (--left_ == 0 && !isRevealed) Close();
                                    }};
   const auto onGranted = [mark, ranking, onClaimed = from.onClaimed](const Json& reply) {

@@ -112,7 +112,7 @@ void WorldTourTickets_ModalContent::UpdateVideoButton() {
 
 void WorldTourTickets_ModalContent::Buy(MainButton& button, const QString& path, const APICallManager::Fields& fields,
                                         const Price& price) {
-  // Tickets come by themselves, too: what was spent tells whether these were bought.
+  // The number of tickets is no proof, as free ones come with time. What was spent is.
   const auto arePaid = [isForCash = &button == buttonBuyTicketsWithCash](const TicketOffers& now, const Purse& purse,
                                                                          const TicketOffers& before) {
     return isForCash ? now.cashToday > before.cashToday : purse.hasPaid();

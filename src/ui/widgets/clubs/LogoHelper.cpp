@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int keptSide = 256;  // pixels: more than any screen shows of a manager
-constexpr int sentSide = 512;  // a phone's photo would have fifteen megabytes, which nobody loads
+constexpr int sentSide = 512;  // pixels: a phone's photo can have 15 MB
 
 QByteArray toPng(const QImage& picture) {
   QByteArray png;

@@ -117,14 +117,14 @@ void Scroller::setPaddingBottom(double padding) {
   RefreshActiveCellViews();
 }
 
-/// At which a row stands at the top, or as near to it as the list allows.
+/// The position at which the row is at the top, or as near to it as the list's end allows.
 double Scroller::positionOf(int dataIndex) const {
   if (rows_.empty()) return 0;
   const int index = std::clamp(dataIndex, 0, GetNumberOfCells() - 1);
   return std::min(placeOf(index) - paddingTop_, longestWay());
 }
 
-/// The top as long as the row is in sight from there, else such that it stands in the middle.
+/// 0 if the row can be seen from there, otherwise the position at which it is in the middle.
 double Scroller::positionAround(int dataIndex) const {
   const double size = GetCellViewSize(dataIndex), end = placeOf(dataIndex) + size;
   return end <= viewLength() ? 0 : std::min(end - (viewLength() + size) / 2, longestWay());
