@@ -276,16 +276,9 @@ def double_arrow(p):
     p.bar('M46 18L76 48L46 78', 13)
 
 
-def round_arrows(p):
-    p.bar(arc(48, 48, 34, 15, 140), 11)
-    p.bar(arc(48, 48, 34, 195, 320), 11)
-    for turn in (0, 180):
-        p.fill(polygon((58, 66), (88, 66), (68, 90), soft=3), WHITE, transform=f'rotate({turn} 48 48)')
-
-
 TINTED = {
     'expandPanelExpand': expand, 'expandPanelCollapse': collapse,
-    'singleArrow': single_arrow, 'doubleArrow': double_arrow, 'roundArrows': round_arrows,
+    'singleArrow': single_arrow, 'doubleArrow': double_arrow,
     'back': back, 'close': close, 'menu': menu, 'social': social, 'play': play, 'lock': lock, 'grip': grip, 'tick': white_tick, 'dash': dash, 'info': info,
     'zoomIn': zoom_in, 'zoomOut': zoom_out, 'fullScreen': full_screen, 'eye': eye,
     'warning': warning, 'noConnection': no_connection, 'reload': reload, 'whistle': white_whistle,
