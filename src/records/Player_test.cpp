@@ -28,7 +28,7 @@ TEST(PlayerRecord, ReadsWhatTheServerTells) {
   EXPECT_TRUE(keeper.customTraining->regime);
   EXPECT_EQ(keeper.trainingGains->at(Player::stamina), 3);
   EXPECT_FALSE(keeper.trainingGainQualities);
-  EXPECT_TRUE(keeper.transfer);
+  EXPECT_TRUE(keeper.isForSaleInShop());
   EXPECT_EQ(keeper.club->name, "Rovers");
   ASSERT_EQ(keeper.playerTransfer.size(), 1u);
   EXPECT_EQ(keeper.playerTransfer[0].avg_rating, 6.5f);
