@@ -127,6 +127,7 @@ TEST_F(NavigationTest, ChoosesTheStartSlide) {
   EXPECT_EQ(manager.CurrentSlideIndex, 2);
 
   manager.GoToSlide(1, false);
+  manager.UpdateOptionsSlideIndex();
   manager.ShowPage(first, manager.GetPageOptions());  // the slide remembered in the options wins
   pass(1);
   EXPECT_EQ(manager.CurrentSlideIndex, 1);
