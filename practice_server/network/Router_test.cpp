@@ -42,6 +42,13 @@ TEST_F(RouterTest, NobodyIsTakenForSomebodyElseAfterAnAccountWasClosed) {
   EXPECT_NE(world.addUser("third").profile.id, second);
 }
 
+TEST_F(RouterTest, AnAccountIsFoundOnlyByWhatItIsLinkedWith) {
+  EXPECT_FALSE(data("public/get-facebook-user").contains("token")) << "of somebody without a link";
+  data("user/connect-facebook", {{"facebook_token", "member"}});
+  EXPECT_EQ(data("public/get-facebook-user", {{"facebook_token", "member"}})["token"], "me");
+  EXPECT_EQ(data("user/reconnect-facebook")["success"], false);
+}
+
 TEST_F(RouterTest, EveryScreenFindsItsDataAtOnce) {
   world.skipDays(10);  // into the next season
   const QString rival = text(world.clubs()[3].id()), player = text(own().squad[0].id);
