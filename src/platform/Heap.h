@@ -1,4 +1,4 @@
 #pragma once
 
-/// Makes the heap fit a client that draws much. To be called first of all: it counts for what comes after.
+/// Sets the allocator up for a client that draws much. To be called first in main().
 void setUpHeap();
