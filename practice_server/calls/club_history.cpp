@@ -38,7 +38,7 @@ int placeIn(const Json& season, const char* cup) {
   return round == "won" ? 1 : round == "runnerup" ? 2 : 0;
 }
 
-/// The managers of the world look in every day.
+/// When a club's user was last online. Clubs without a user count as online now.
 qint64 lastSeen(World& world, const Club& club) {
   for (const auto& [token, user] : world.users()) {
     if (user.hasClub() && &world.clubOf(user) == &club) return user.visits.last.value_or(world.now());

@@ -62,7 +62,7 @@ Json ranksBy(World& world, const User& user, const Request& request, Season::Ran
   const auto rows = [&](std::size_t from, std::size_t count) {
     Json page = Json::array();
     for (std::size_t i = from; i < std::min(from + count, clubs.size()); ++i) {
-      const int rating = points(*clubs[i]);  // who has as many shares the place, and its prize
+      const int rating = points(*clubs[i]);  // clubs with equal points share the place and its prize
       const auto better = std::ranges::count_if(clubs, [&](const Club* club) { return points(*club) > rating; });
       Json& row = page.emplace_back(Json{{"club", rivalCard(world, *clubs[i])}, {"rank", better + 1}});
       row["rating"] = rating;

@@ -7,7 +7,7 @@
 Player makePlayer(World& world, const std::string& place, int quality, int age);
 /// Every player of the world by his id, or none.
 Player* findPlayer(World& world, qint64 id);
-/// As much as is known of a player whom everybody has forgotten.
+/// A retired player whom the world no longer stores: as much as follows from his id.
 Player longRetired(const World& world, qint64 id, const std::string& place = "mcl");
 
 bool isOnPitch(const std::string& place);

@@ -25,7 +25,8 @@ QString platformName() {
 constexpr int longestUpload = 120'000;  // milliseconds
 constexpr int longestProbe = 5'000;
 
-/// Seconds. The first time only an idle connection may have ended; all together outlast a short tunnel.
+/// Seconds. The first re-send comes at once, as often only an idle connection was closed; all together last longer than
+/// a short loss of the network.
 double pauseAfter(int resends) { return 0.5 * resends; }
 
 void setField(Http::Fields& fields, const QString& key, const QString& value) {

@@ -14,7 +14,8 @@
 /// except where that could do something twice.
 ///
 /// A request ends within half a minute and in exactly one way: with its success callback, with its failure callback, or
-/// with neither when who asked is gone. What only reads ("club/get-fixtures") ends together with him.
+/// with neither when its owner is gone. Calls that only read ("club/get-fixtures") are broken off together with their
+/// owner.
 class APICallManager : public Owner {
   Q_GADGET
 
@@ -32,9 +33,10 @@ class APICallManager : public Owner {
   Q_ENUM(ErrorType)
 
   static inline int longestCall = 30'000;  // milliseconds
-  /// What a failure says when the server talks of something else, such as maintenance: the user has read it.
+  /// What onFail gets when the server has answered with a message of its own, such as maintenance, which the user has
+  /// read.
   static constexpr auto stopped = "stopped";
-  /// What a place of the screen's own says then: the reason that onFail was given, or that something went wrong.
+  /// For a label on the screen: the reason that onFail was given, or "something went wrong".
   static QString wordsOf(const QString& failure);
 
   /// What somebody asks for. Whatever is special about it stands beside it:
@@ -70,20 +72,20 @@ class APICallManager : public Owner {
     std::vector<std::pair<QByteArray, QByteArray>> headers = {};
 
     bool isAbandoned() const { return onRequest ? onRequest.isOrphaned() : onSuccess && onSuccess.isOrphaned(); }
-    /// Such a request changes nothing at the server: nobody misses it when it is broken off.
+    /// Such a request changes nothing at the server, so it can be broken off.
     bool onlyReads() const { return path.section('/', -1).startsWith("get-"); }
   };
   using RequestPointer = std::shared_ptr<Request>;
 
   static APICallManager& Instance();
 
-  /// Who asks tells of a failure himself, unless the call says otherwise: onFail gets the reason in the user's words,
-  /// where there is one, or `stopped`. A login that is lost is noticed all the same.
+  /// The caller shows a failure itself, unless the call says otherwise: onFail gets the reason in the user's language,
+  /// where there is one, or `stopped`. An expired login is renewed all the same.
   void Ask(const Call& call, OnSuccess onSuccess = {}, OnFail onFail = {});
-  /// The picture is null when there is none, or none can be had: nobody needs a message about that.
+  /// The picture is null when there is none or it can't be loaded; no message appears then.
   void GetTexture(const Call& call, Callback<const QImage&> onPicture);
 
-  /// Whether anything at all can be reached: whatever answers is enough.
+  /// Whether the device is online: any answer is enough.
   void CheckInternetConnection(Callback<bool> onCheck);
 
   /// The login token. It goes out with every request, and into no log.
@@ -93,7 +95,7 @@ class APICallManager : public Owner {
   std::function<bool(const Json&, const Request&)> OnApiData;
   /// Hears of every failure of a request that is not silent.
   std::function<void(ErrorType, const RequestPointer&)> OnApiError;
-  /// A request ended whose screen is gone, and no other is waited for.
+  /// Raised when the last request under way has ended without its owner.
   Event<> OnReplyDropped;
 
  private:
